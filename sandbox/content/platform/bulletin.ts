@@ -25,7 +25,7 @@ export default defineContent({
     announcement_feedback: "反馈",
     announcement_server: "切换区服",
     announcement_feedback_desc: "请将问题或建议连同角色编号{}发给客服：\n{}",
-    announcement_copy_contact: "复制地址",
+    announcement_copy_contact: "复制账号",
     change_server_ask: "是否离开当前区服，返回选服界面？",
   },
 });

@@ -37,7 +37,7 @@ export default defineContent(functions, {
       [PlatformAwardPre.tamsinFollow]: prize(100, SampleGoods.travelChest),
     },
   },
-  config: { TMS_FOCUS_WELFARE: `${ACCOUNT}|1`, SERVICE_CONTACT: "help@example.com" },
+  config: { TMS_FOCUS_WELFARE: `${ACCOUNT}|1`, SERVICE_CONTACT: ACCOUNT },
   sheets: { qqcustom: { group: "QQCustomFrame", frames: { qqcustom_title: pageTitle("客服中心") } } },
   files: {
     [getHostBanner("service")]: banner("有求必应", "crane", "cyan", { subtitle: "修行路上，有事相询" }),

@@ -165,6 +165,7 @@ export default defineContent(maps, functions, goods, {
     campaign10_1: "材料加成：+{}%",
     campaign12_1: "材料加成：未开启",
     public219: "可挑战",
+    camp_free_run: "可免费挑战",
     public229: "{}（令牌{}）",
     daily17_6: "悟道秘境",
     daily17_7: "聚宝秘境",

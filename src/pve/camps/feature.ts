@@ -109,7 +109,8 @@ export default defineFeature({
           const tickets = App.goods.getCountByTId(App.campaign.getChallengeEnterTid(type) ?? 0);
           const title = Language.getString("public229", Language.getString(`camp_tab_${name}`), tickets);
           const isReady = entryChecks[name]();
-          return { title, state: isReady ? "public219" : "public220", dot: isReady };
+          const readyState = tickets > 0 ? "public219" : "camp_free_run";
+          return { title, state: isReady ? readyState : "public220", dot: isReady };
         },
         events: CAMP_EVENTS,
         go,

@@ -132,7 +132,7 @@ export default defineContent(functions, {
     explore_meet: "前去一会",
     explore_idle: "可派遣",
     explore_over: "探索归来",
-    explore_gain: "收获",
+    explore_gain: "产出",
     explore_party_gain: "法身助力：收获+{}%",
     explore_gain_short: "收获+{}%",
     explore_most: "加派",
