@@ -85,10 +85,15 @@ export class ChatManager {
     if (vo.op === ChatType.CHANNEL_16 || (isPublic && this.checkIsInstall(vo))) return;
     if (vo.uid === App.playerVo.uid) vo.read = true;
     if (vo.op === ChatType.CHANNEL_13 && !vo.typed) vo.text = decodeInvitation(vo.text);
-    if (vo.op === ChatType.CHANNEL_8 && vo.item?.jt !== LOCAL_SHOW) {
-      this.addOneChatVo(ChatVO.of({ ...vo, op: ChatType.CHANNEL_2 }));
-    }
     if (belongsOnStrip(vo)) this.newestChatList = [...this.newestChatList, vo].slice(-MAX_NUM_20);
+    this.store(vo);
+    // The world channel has the local lines too, but the strip shows each only once.
+    if (vo.op === ChatType.CHANNEL_8 && vo.item?.jt !== LOCAL_SHOW) {
+      this.store(ChatVO.of({ ...vo, op: ChatType.CHANNEL_2 }));
+    }
+  }
+
+  private store(vo: ChatVO): void {
     const channel = channels.get(vo.op);
     if (!channel) return;
     const max = channel.list === "chatList" && App.playerVo.urt ? MAX_NUM_20 : channel.max;

@@ -42,6 +42,7 @@ it("routes each line, repeats the local ones to the world, and keeps only the ne
     ["本服"],
     ["公告"],
   ]);
+  expect(texts(App.chat.newestChatList)).toEqual(["本服"]);
   expect(notices).toHaveLength(1);
   for (let index = 0; index < MAX_NUM; index++) hear({ text: String(index) });
   expect([App.chat.chatList.length, App.chat.chatList[0]?.text]).toEqual([MAX_NUM, "0"]);
