@@ -100,7 +100,7 @@ journey("the band feeds its beast and takes what that brings", async ({ game }) 
   await game.tap("灵岛");
   await game.tap("BTeamManagerEnterItem[0]");
   expect(await game.sees("敬请期待")).toBe(true);
-  await game.tap("BTeamManagerEnterItem[3]");
+  await game.tap("护队神兽");
   await game.tap("ball");
   expect(await game.sees(/0\.3%/)).toBe(true);
   await game.tap("targetBtn");

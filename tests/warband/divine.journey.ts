@@ -15,7 +15,7 @@ journey("a band's legion beats the boss that bars its way, and the next one wait
   await foundBand(game);
   await game.openFrame(UIConst.BATTLE_TEAM);
   await game.tap("灵岛");
-  await game.tap("BTeamManagerEnterItem[1]");
+  await game.tap("神域远征");
 
   await game.tap("changeBtn");
   await game.tap("DivineExpUpMainPop > onekeyBtn");

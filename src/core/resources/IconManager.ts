@@ -49,6 +49,8 @@ export const IconManager = {
   getTypeIcon: iconPath("type"),
   getResultsOpenIcon: iconPath("results"),
   getEmotionIcon: iconPath("emoticon"),
+  /** A festive sign beside the news of an activation. */
+  getUpgActiveEmoji: iconPath("activation"),
   getForging: iconPath("forging"),
   getAppellIconById: iconPath("title"),
   /** A player's head picture. */

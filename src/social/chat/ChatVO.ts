@@ -41,7 +41,7 @@ export interface ChatItem {
   /** What a shown child holds, and its wings. */
   p3?: number;
   p4?: number;
-  /** The emoticon beside an activation. */
+  /** The festive sign beside an activation. */
   emoji?: number;
   /** Words of the line's own, for the kinds that have none. */
   txt?: string;

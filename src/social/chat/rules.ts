@@ -14,6 +14,9 @@ declare module "@/core/config/StaticData" {
 export const CHAT_SWITCH = 220;
 export const MAX_LINE_LENGTH = 38;
 
+/** The festive signs beside the news of activations. */
+export const ActivationSign = { Lantern: 1, Crackers: 2, Knot: 3 } as const;
+
 /** After this many lines to the world in a day, each takes a horn. */
 export const FREE_WORLD_LINES = 30;
 export const HORN = 111901501;

@@ -9,6 +9,7 @@ import { ChatTab } from "@/social/chat/ChatTab";
 import { ChatType } from "@/social/chat/ChatType";
 import { ACTIVATION } from "@/social/chat/ChatVO";
 import { ChatPush } from "@/social/chat/protocol";
+import { ActivationSign } from "@/social/chat/rules";
 import { defineScreens } from "../../driver/sweep/defineScreens";
 
 /** Lines of every shape, from the player and from others. */
@@ -35,7 +36,7 @@ async function openWithLines(game: Game): Promise<void> {
     });
     say({ ...other, cfrm: 3, item: { mt: 149, st: 1, gr: 3, cap: 5000, p1: 9000, p2: 4 } });
     say({ text: "#e13#", typed: true });
-    say({ ...other, cfrm: 0, item: { op: ACTIVATION, mt: 168, st: 4, emoji: 30 } });
+    say({ ...other, cfrm: 0, item: { op: ACTIVATION, mt: 168, st: 4, emoji: ActivationSign.Crackers } });
     say({ text: "首领的弱点是背后，绕到身后再放技能，一回合就能打掉三分之一的血", typed: true, cfrm: 9, urt: 0 });
     return profileOf(player).chapter;
   });

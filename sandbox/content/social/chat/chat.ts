@@ -1,6 +1,9 @@
 import { GuideId } from "@/core/guide/GuideId";
-import { CHAT_SWITCH } from "@/social/chat/rules";
+import { IconManager } from "@/core/resources/IconManager";
+import { ActivationSign, CHAT_SWITCH } from "@/social/chat/rules";
 import { sceneryName } from "@/widgets/frame/sceneryName";
+import { luckyKnot } from "../../art/emblems";
+import { crackerString, redLantern } from "../../art/festive";
 import { redEnvelope } from "../../art/keepsakes";
 import { atResolution, picture, place, resized } from "../../art/picture";
 import { backdrop } from "../../art/recipes/backdrop";
@@ -85,6 +88,11 @@ export default defineContent(functions, {
       '获得了<font color={}>{}</font>{}<a href="event:upgItem"><font color={} stroke=1 strokeColor={}><u>【{}】</u></font></a>！',
     chat160: '我换上了<a href="event:show"><font color=#48deff><u>【{}】</u></font></a>，好看吗？',
     upg_append: "称号",
+  },
+  files: {
+    [IconManager.getUpgActiveEmoji(ActivationSign.Lantern)]: redLantern,
+    [IconManager.getUpgActiveEmoji(ActivationSign.Crackers)]: crackerString,
+    [IconManager.getUpgActiveEmoji(ActivationSign.Knot)]: luckyKnot,
   },
   images: {
     [sceneryName("chat").replace(/_jpg$/, ".jpg")]: atResolution(

@@ -25,7 +25,7 @@ import { PassType } from "@/shop/passes/rules";
 import { charge, give } from "../../core/goods/inventory";
 import { ensureOpen } from "../../core/switches";
 import { sendMail } from "../../social/mail/mail";
-import { cardOf, isResident, type Person, personById, residents } from "../../social/people/people";
+import { cardOf, isResident, personById, residents } from "../../social/people/people";
 import { countForPass } from "../passes/passBook";
 import { activateBowl, bowls, endOfFirstInvestments, ensureBowl, giveDailyTickets, hasBowl, sendBowl } from "./bowl";
 import { luckyResidents } from "./luckyResidents";
@@ -37,11 +37,16 @@ const OTHER_WINNERS = 8;
 const FIRST_PRIZE = 500;
 const OTHER_PRIZE = 100;
 
+interface Ticket {
+  uid: number;
+  number: number;
+}
+
 interface Lottery {
   /** The great prizes of late. */
   records: JBowlRecord[];
   /** Today's tickets of players. */
-  tickets: { uid: number; number: number }[];
+  tickets: Ticket[];
   /** The winners of the last day. */
   winners: JBowlLuckyVo[];
 }
@@ -49,9 +54,30 @@ interface Lottery {
 const lottery = worldRecord("bowlLottery", (): Lottery => ({ records: [], tickets: [], winners: [] }));
 const numbers = dailyRecord("bowlNumbers", () => ({ list: [] as number[] }));
 
+const luckyEntry = (world: World, { uid, number }: Ticket): JBowlLuckyVo => {
+  const { name, sex, hfrm, head, vip, svip } = cardOf(personById(world, uid));
+  return { uid, name, sex, hfrm, head, vip, svip, luckyNum: number };
+};
+
+/** The numbers that win, the first prize before the others. Every resident holds one. */
+function drawNumbers(world: World, sold: readonly Ticket[]): Ticket[] {
+  const held = [
+    ...sold,
+    ...residents(world).map(({ id }) => ({ uid: id, number: Math.floor(world.random() * LUCKY_NUMBERS) })),
+  ];
+  return sequence(OTHER_WINNERS + 1).flatMap(() => {
+    const ticket = world.pick(held);
+    if (ticket) held.splice(held.indexOf(ticket), 1);
+    return ticket ?? [];
+  });
+}
+
 function sendLottery(player: Player): void {
-  const { winners } = lottery.of(player.world);
-  const [ln1, ...ln2] = winners;
+  const { world } = player;
+  const state = lottery.of(world);
+  // The residents drew numbers before the first player came.
+  if (state.winners.length === 0) state.winners = drawNumbers(world, []).map((ticket) => luckyEntry(world, ticket));
+  const [ln1, ...ln2] = state.winners;
   player.push(JBowlPush.info, { numbers: numbers.of(player).list, ...(ln1 && { ln1, ln2 }) });
 }
 
@@ -86,28 +112,16 @@ function openTickets(player: Player, count: number): void {
   sendRecords(player);
 }
 
-const luckyEntry = (person: Person, luckyNum: number): JBowlLuckyVo => {
-  const { uid, name, sex, hfrm, head, vip, svip } = cardOf(person);
-  return { uid, name, sex, hfrm, head, vip, svip, luckyNum };
-};
-
-/** At midnight some of the day's numbers win. Every resident holds one. */
+/** At midnight some of the day's numbers win. */
 function drawWinners(world: World): void {
   const state = lottery.of(world);
-  const held = [
-    ...state.tickets,
-    ...residents(world).map(({ id }) => ({ uid: id, number: Math.floor(world.random() * LUCKY_NUMBERS) })),
-  ];
-  state.winners = [];
+  const won = drawNumbers(world, state.tickets);
   state.tickets = [];
-  for (const place of sequence(OTHER_WINNERS + 1)) {
-    const ticket = world.pick(held);
-    if (!ticket) return;
-    held.splice(held.indexOf(ticket), 1);
-    const person = personById(world, ticket.uid);
-    state.winners.push(luckyEntry(person, ticket.number));
+  state.winners = won.map((ticket) => luckyEntry(world, ticket));
+  for (const [place, { uid, number }] of won.entries()) {
+    const person = personById(world, uid);
     const goods = [{ tid: Currency.point, count: place === 0 ? FIRST_PRIZE : OTHER_PRIZE }];
-    if (!isResident(person)) sendMail(person, { key: "lucky_number", args: [ticket.number], goods });
+    if (!isResident(person)) sendMail(person, { key: "lucky_number", args: [number], goods });
   }
 }
 

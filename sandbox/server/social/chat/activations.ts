@@ -10,6 +10,7 @@ import { FairyTrack } from "@/fairy/finding/protocol";
 import { ChatType } from "@/social/chat/ChatType";
 import { ACTIVATION, type ChatItem } from "@/social/chat/ChatVO";
 import type { ChatLine } from "@/social/chat/protocol";
+import { ActivationSign } from "@/social/chat/rules";
 import { starRaised } from "../../advance/shared/cardOperations";
 import { titleWon } from "../../cultivation/titles";
 import type { Person } from "../people/people";
@@ -19,8 +20,7 @@ import { recordOf } from "./shownPiece";
 
 /** The quality from which a new card is news to the world. */
 const NOTED = 6;
-/** The emoticons of the proud. */
-const FACES = [14, 16, 17, 30] as const;
+const SIGNS = Object.values(ActivationSign);
 
 /** Their news open what the player has, and not just the goods that it is made of. */
 const SHOWN_WHOLE: ReadonlySet<number> = new Set([LegendTrack.Weapon, FairyTrack.Fairies, NINE_SWORDS]);
@@ -30,7 +30,7 @@ export const isNoted = ({ qua = 0 }: UpgradeTemp): boolean => qua >= NOTED;
 const news = (person: Person, number: number, what: ChatItem): ChatLine => ({
   ...senderOf(person),
   op: ChatType.CHANNEL_2,
-  item: { ...what, op: ACTIVATION, emoji: FACES[number % FACES.length] },
+  item: { ...what, op: ACTIVATION, emoji: SIGNS[number % SIGNS.length] },
 });
 const activation = (person: Person, { masType: mt, sonType: st }: CardId, details?: ChatItem): ChatLine =>
   news(person, st, { ...details, mt, st });

@@ -73,7 +73,7 @@ export const formationTabs = (renderer: new () => FormationTab): List<UpgradeTem
   list({ renderer, horizontal: true, gap: 8, requireSelection: true });
 
 /** A circle of the formation, round which things stand. */
-export const formationCircle = () => image({ horizontalCenter: 0, verticalCenter: 0, width: 250, height: 250 });
+export const formationCircle = (side: number) => image({ ...CENTER, width: side, height: side });
 
 /** A page of the formations' pop-up: their tabs, and what it shows of the selected one. */
 export abstract class FormationPage<P extends { btnList: List<UpgradeTemp, FormationTab> }> extends BaseUI<P> {

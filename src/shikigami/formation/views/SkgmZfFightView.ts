@@ -16,18 +16,16 @@ import { FormationPage, formationCircle, formationTabs, SkgmZhenFaTopItem } from
 import { SkgmZfFightItem } from "./SkgmZfFightItem";
 import { SkgmZfGongMingAttrItem } from "./SkgmZfGongMingAttrItem";
 
+/** It lies behind the places, which must stay the clearest. */
+const CIRCLE = { side: 170, alpha: 0.3 } as const;
+
 const fightViewSkin = skin("SkgmZfFightView", () => {
   const btnList = formationTabs(SkgmZhenFaTopItem);
-  const circleImg = formationCircle();
+  const circleImg = formationCircle(CIRCLE.side).set({ alpha: CIRCLE.alpha });
   const fightList = list({ renderer: SkgmZfFightItem, horizontal: true, gap: spacing.md, useVirtualLayout: false });
   const power = centredPower({ horizontalCenter: 0, bottom: 0 });
   const descTxt = hint({ ...ONE_LINE, alignSelf: "center" });
-  const stage = group(
-    { height: 176 },
-    circleImg.set({ width: 170, height: 170 }),
-    row({ horizontalCenter: 0, verticalCenter: -12 }, fightList),
-    power,
-  );
+  const stage = group({ height: 176 }, circleImg, row({ horizontalCenter: 0, verticalCenter: -12 }, fightList), power);
   const levelList = list({ renderer: SkgmZfGongMingAttrItem, gap: spacing.sm });
   const itemGroup = tileList({ renderer: SkgmSmallItem, columns: CARDS_PER_ROW, gap: 6, justify: "start" });
   const emptyTxt = caption("zhenfa_no_idle", { textAlign: "center" });

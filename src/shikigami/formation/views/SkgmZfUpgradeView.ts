@@ -20,7 +20,8 @@ import { FormationPage, formationCircle, formationTabs, SkgmZfUpgradeTopItem } f
 import { SkgmZfAttrPop } from "./SkgmZfAttrPop";
 import { StageNode } from "./StageNode";
 
-const BIG = { side: 52, radius: 118 } as const;
+const BIG = { side: 52, radius: 106 } as const;
+const CIRCLE = 226;
 const SMALL_SIDE = 30;
 const TURN_MS = 6000;
 /** The banner of an upgrade. */
@@ -39,7 +40,7 @@ const ringOf = (count: number): StageNode[] =>
 const upgradeViewSkin = skin("SkgmZfUpgradeView", () => {
   const btnList = formationTabs(SkgmZfUpgradeTopItem);
   const stepBadge = stepView();
-  const circleImg = formationCircle();
+  const circleImg = formationCircle(CIRCLE);
   const selImg = image({ source: zhenFaPicture("zf_sel_big"), width: 96, height: 96, x: 48, y: 48 });
   selImg.set({ anchorOffsetX: 48, anchorOffsetY: 48 });
   const selGroup = group({ ...CENTER, width: 96, height: 96 }, selImg);
@@ -48,7 +49,7 @@ const upgradeViewSkin = skin("SkgmZfUpgradeView", () => {
   const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs", { right: 0, top: 0 });
   const power = centredPower({ horizontalCenter: 0, verticalCenter: 0 });
   const stage = group(
-    { flex: 1, minHeight: 300 },
+    { flex: 1, minHeight: 268 },
     circleImg,
     selGroup,
     ...bigNodes,

@@ -20,7 +20,7 @@ declare module "@/core/config/StaticData" {
 const CELL = { width: 96, height: 154 } as const;
 const STARS_BOTTOM = 36;
 const STAR_SCALE = 0.5;
-const FIGURE = { x: -17, y: 6, scaleX: 0.36, scaleY: 0.36 } as const;
+const FIGURE = { x: -10, y: 16, scaleX: 0.32, scaleY: 0.32 } as const;
 
 const infoItemSkin = skin("ShikigamiInfoItem", () => {
   const figure = cardFigure({ ...FIGURE, includeInLayout: false });

@@ -54,7 +54,7 @@ export class JBowlLuckyPop extends BasePopFrame<PartsOf<typeof luckySkin>> {
     const { view, nameLab, numLab, itemList } = this.parts;
     const { ln1, ln2 = [] } = App.jewelbowl.ticketInfo;
     if (ln1) view.player = ln1;
-    else view.setData(1, 1);
+    else view.setData();
     nameLab.text = ln1?.name ?? Language.getString("rank10");
     numLab.text = ln1 ? luckyNumber(ln1.luckyNum) : "";
     itemList.items = sequence(OTHER_WINNERS).map((index) => ({ entry: ln2[index] }));

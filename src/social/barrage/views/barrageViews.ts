@@ -24,7 +24,7 @@ export class BteamBarrageView extends DeedsBarrageView {
   }
 
   protected override setWH(): void {
-    this.set({ width: 508, height: 320 });
+    this.set({ width: App.layer.width, height: 320, horizontalCenter: 0 });
   }
 
   protected override source(): string[] {

@@ -57,10 +57,10 @@ export class ChatItemView extends BaseItemRenderer<ChatVO, PartsOf<typeof chatIt
   private showMessage(vo: ChatVO): void {
     const { text, emoticon, emoji, bubble } = this.parts;
     const picture = getEmoticonPathStr(vo);
-    const face = !picture && vo.item?.op === ACTIVATION ? vo.item.emoji : undefined;
-    const hasEmoji = face !== undefined;
+    const sign = !picture && vo.item?.op === ACTIVATION ? vo.item.emoji : undefined;
+    const hasEmoji = sign !== undefined;
     emoticon.set({ visible: Boolean(picture), source: picture });
-    emoji.set({ visible: hasEmoji, source: hasEmoji ? IconManager.getEmotionIcon(face) : undefined });
+    emoji.set({ visible: hasEmoji, source: hasEmoji ? IconManager.getUpgActiveEmoji(sign) : undefined });
     text.set({ width: hasEmoji ? TEXT_WIDTH.besideEmoji : TEXT_WIDTH.usual, richText: picture ? "" : messageText(vo) });
     bubble.visible = !picture;
     this.showSender(vo, vo.uid === App.playerVo.uid, vo.cfrm);

@@ -17,7 +17,8 @@ const PICTURE = 132;
 const DARK = 0x777777;
 const PRESSED = 0.98;
 const BEAST = { x: 90, y: 138, scaleX: 0.5, scaleY: 0.5, includeInLayout: false } as const;
-const UNBUILT_ALPHA = 0.5;
+/** Still being built: a sight in the distance, without a name. */
+const UNBUILT = { alpha: 0.5, zoom: 0.6 } as const;
 
 const enterSkin = (type: number) =>
   skin("BTeamManagerEnterItem", () => {
@@ -31,7 +32,7 @@ const enterSkin = (type: number) =>
     const goodsView = moneyView({ visible: false });
     const isBuilt = type in hubEntries;
     const stage = group(
-      { width: 180, height: 150, alpha: isBuilt ? 1 : UNBUILT_ALPHA },
+      { width: 180, height: 150, ...(isBuilt ? {} : UNBUILT) },
       glow,
       picture,
       ...(beast ? [beast] : []),
@@ -41,7 +42,7 @@ const enterSkin = (type: number) =>
     const root = column(
       { align: "center", gap: 2, touchThrough: false },
       stage,
-      isBuilt ? outlinedText(`btm_place${type}`, { size: 22, bold: true }) : caption("public032"),
+      ...(isBuilt ? [outlinedText(`btm_place${type}`, { size: 22, bold: true })] : []),
       grade,
       goodsView,
     );

@@ -2,14 +2,14 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import { FILL, group, type PartsOf, skin } from "@/engine";
 import { BTeamManagerEnterItem } from "./BTeamManagerEnterItem";
 
-/** Where the six places of the isle stand, by their number. */
+/** Where the six places of the isle stand, by their number. Those that are still being built lie far off in the sky. */
 const PLACES: readonly [x: number, y: number][] = [
-  [50, 10],
-  [310, 40],
-  [50, 240],
-  [310, 270],
-  [50, 470],
-  [310, 500],
+  [20, 10],
+  [300, 160],
+  [50, 290],
+  [300, 440],
+  [195, 0],
+  [370, 20],
 ];
 
 const hubSkin = skin("BTeamManagerView", () => {

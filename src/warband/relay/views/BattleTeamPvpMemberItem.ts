@@ -22,7 +22,7 @@ export class BattleTeamPvpMemberItem extends Component<PartsOf<typeof memberSkin
   constructor(private readonly fighter?: RelayFighter) {
     super(memberSkin);
     if (fighter) this.parts.head.player = fighter;
-    else this.parts.head.setData(1, 1);
+    else this.parts.head.setData();
   }
 
   /** Marks the fallen, and whoever fights just now. */
