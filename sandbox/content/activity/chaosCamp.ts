@@ -337,6 +337,7 @@ export default defineContent(arenaMap, activities, goods, {
     chaos_ten: "祈愿十次",
     chaos_round: "第{}轮",
     chaos_found: "本轮所得",
+    chaos_found_none: "尚无所得",
   },
   json: {
     output: { [linkTo(ActivityType.ChaosTasks)]: "魔窟回馈", [linkTo(ActivityType.ChaosCamp)]: "混沌魔窟" },

@@ -244,6 +244,7 @@ export default defineContent(functions, activities, draw, goods, button, {
   texts: {
     draw_event_rank_how: "活动期间每抽取一次，积1分",
     draw_event_go: "前往抽取",
+    draw_event_locked: "{}，再抽取{}次开启",
     draw_event_score: "抽取次数",
     dragonwish3: "祈龙{}次",
     dragonwish4: "再祈{}次，即可向龙神许下一愿",

@@ -7,12 +7,12 @@ export const EXCHANGE_POINT = 300132901;
 const POINTS_PER_YUAN = 10;
 const POINTS_PER_DAY = 30;
 
-/** The highest open floor. The activity's `p4` lists what each asks to have been paid, in yuan. */
-export function openFloor({ p4 = "" }: Pick<ActivityTemplate, "p4">, yuan: number): number {
-  return asNumbers(p4).filter((needed) => yuan >= needed).length;
+/** The highest open floor. The activity's `p4` lists what each asks: yuan to have been paid, or draws. */
+export function openFloor({ p4 = "" }: Pick<ActivityTemplate, "p4">, reached: number): number {
+  return asNumbers(p4).filter((needed) => reached >= needed).length;
 }
 
-export const yuanForFloor = ({ p4 = "" }: Pick<ActivityTemplate, "p4">, floor: number): number =>
+export const neededForFloor = ({ p4 = "" }: Pick<ActivityTemplate, "p4">, floor: number): number =>
   asNumbers(p4)[floor - 1] ?? 0;
 
 /** What payments and days of coming have brought so far. */

@@ -17,11 +17,11 @@ import {
   goldPill,
   heading,
   helpButton,
+  hint,
   linkButton,
   pill,
   primaryButton,
   RED_DOT,
-  sectionHeading,
   spacing,
 } from "@/widgets/theme";
 import { ActivityType } from "../../model/ActivityType";
@@ -37,15 +37,15 @@ import { HuntOp, isBigPrize, roundOfPrize } from "../rules";
 const MAP = { width: 500, height: 400 };
 /** Where the treasures lie, along the path to the great one. */
 const PLACES = [
-  [202, 20],
-  [30, 290],
+  [202, 28],
+  [36, 290],
   [124, 222],
-  [20, 152],
+  [28, 152],
   [96, 62],
   [322, 62],
-  [396, 152],
+  [388, 152],
   [292, 222],
-  [386, 290],
+  [380, 290],
 ] as const;
 const BIG_SCALE = 1.15;
 
@@ -59,7 +59,8 @@ const huntSkin = skin("FunnyChaosTreasureHuntView", () => {
   const helpBtn = helpButton();
   const descBtn = linkButton("public107");
   const descTxt = bodyText("chaosCamp_7", { textAlign: "center" });
-  const gotStrip = rewardStrip({ size: 52 });
+  const gotStrip = rewardStrip({ size: 52, flex: 1, justify: "start" });
+  const noneTxt = hint("chaos_found_none");
   const cost = costLine();
   const linkBtn = linkButton("chaosCamp_8", { alignSelf: "center" });
   const drawBtn = primaryButton("chaosCamp_9");
@@ -70,14 +71,14 @@ const huntSkin = skin("FunnyChaosTreasureHuntView", () => {
     row({ gap: spacing.sm }, helpBtn, goldPill(floorTxt), descBtn, spacer(), pill(timeLab)),
     map,
     descTxt,
-    glassPanel({ flex: 1 }, sectionHeading("chaos_found"), gotStrip),
+    glassPanel({ flex: 1 }, row({ gap: spacing.md }, bodyText("chaos_found", { bold: true }), noneTxt, gotStrip)),
     cost,
     row({ justify: "center" }, drawBtn, nextBtn),
     linkBtn,
   );
   return {
     root,
-    parts: { cells, floorTxt, timeLab, helpBtn, descBtn, gotStrip, cost, linkBtn, drawBtn, nextBtn },
+    parts: { cells, floorTxt, timeLab, helpBtn, descBtn, gotStrip, noneTxt, cost, linkBtn, drawBtn, nextBtn },
   };
 });
 
@@ -114,7 +115,7 @@ export class FunnyChaosTreasureHuntView extends ActivityView<PartsOf<typeof hunt
     this.run ??= this.startRun(activity);
     if (this.run.busy) return;
 
-    const { cells, floorTxt, timeLab, gotStrip, cost, drawBtn, nextBtn } = this.parts;
+    const { cells, floorTxt, timeLab, gotStrip, noneTxt, cost, drawBtn, nextBtn } = this.parts;
     const isLast = activity.bagList.every((tier) => roundOfPrize(tier) <= floor);
     const hasBig = chaos.treasureHuntBigRewardGeted(activity);
     const isEmpty = this.prizes.every(({ haveGet }) => haveGet > 0);
@@ -123,6 +124,7 @@ export class FunnyChaosTreasureHuntView extends ActivityView<PartsOf<typeof hunt
     floorTxt.text = Language.getString("chaos_round", floor);
     timeLab.endSecond = activity.countdownEnd;
     gotStrip.goods = chaos.getTreasureHuntRewards(activity);
+    noneTxt.visible = gotStrip.goods.length === 0;
     cost.cost = isEmpty ? undefined : parseGoodsList(activity.p4);
     drawBtn.visible = !isEmpty || isLast;
     nextBtn.visible = hasBig && !isLast;

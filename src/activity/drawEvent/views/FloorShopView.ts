@@ -8,6 +8,7 @@ import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { lightPath, pathLine } from "@/widgets/kit/pathLine";
 import { bodyText, glassPanel, page, spacing, warningText } from "@/widgets/theme";
+import { neededForFloor } from "../../floorExchange/rules";
 import { SelExChangeFloorItem } from "../../floorExchange/views/SelExChangeFloorItem";
 import { floorOffer, SelExChangeGoodsItem } from "../../floorExchange/views/SelExChangeGoodsItem";
 import type { FunnyVo } from "../../model/FunnyVo";
@@ -27,7 +28,7 @@ const shopSkin = (picture: (floor: number) => string) =>
     );
     const descLab = bodyText();
     const moneyLab = moneyView();
-    const tipLab = warningText("funny108", { textAlign: "center" });
+    const tipLab = warningText({ wordWrap: false });
     const timeLab = countdown("time_left", { endedKey: "public035" });
     const goodsDataGroup = tileList({ columns: 3, gap: spacing.sm, renderer: SelExChangeGoodsItem });
     const root = page(
@@ -61,7 +62,7 @@ export class FloorShopView extends ActivityView<PartsOf<ReturnType<typeof shopSk
   }
 
   protected updateView(activity: FunnyVo): void {
-    const { paths, floors, timeLab } = this.parts;
+    const { paths, floors, tipLab, timeLab } = this.parts;
     const highest = this.model.getSecAreaEsFloor();
     this.floor ||= this.getDefaultIndex(highest);
     timeLab.endSecond = activity.countdownEnd;
@@ -70,6 +71,8 @@ export class FloorShopView extends ActivityView<PartsOf<ReturnType<typeof shopSk
       const isOpen = item.floor <= highest;
       item.show({ isOpen, isChosen: item.floor === this.floor, isRed: isOpen && this.model.isFloorRed(item.floor) });
     }
+    const missing = neededForFloor(activity, this.floor) - activity.actData.p1;
+    tipLab.text = Language.getString("draw_event_locked", Language.getString("funny108"), missing);
     this.showGoods(this.floor <= highest);
   }
 

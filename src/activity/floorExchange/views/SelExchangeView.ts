@@ -10,7 +10,7 @@ import { bodyText, page, spacing } from "@/widgets/theme";
 import type { FunnyVo } from "../../model/FunnyVo";
 import { ActivityView } from "../../tiers/views/ActivityView";
 import { floorPicture } from "../floorArt";
-import { EXCHANGE_POINT, FLOORS, yuanForFloor } from "../rules";
+import { EXCHANGE_POINT, FLOORS, neededForFloor } from "../rules";
 import { SelExChangeFloorItem } from "./SelExChangeFloorItem";
 import { floorOffer, SelExChangeGoodsItem } from "./SelExChangeGoodsItem";
 
@@ -51,7 +51,7 @@ export class SelExchangeView extends ActivityView<PartsOf<typeof selExchangeSkin
     timeLab.endSecond = activity.countdownEnd;
     pointsLab.richText =
       floor > highest
-        ? Language.getString("floor_locked", yuanForFloor(activity, floor))
+        ? Language.getString("floor_locked", neededForFloor(activity, floor))
         : Language.getString("floor_points", activity.p2);
     for (const item of floors) {
       const isOpen = item.floor <= highest;

@@ -6,7 +6,7 @@ import type { TowerFloor } from "../protocol";
 import { DROP_MS, PickStarTowerItem } from "./PickStarTowerItem";
 
 const MOST_ITEMS = 8;
-const TOP = 76;
+const TOP = 66;
 /** From one floor to the next, whose eaves cover its railing. */
 const PITCH = TOWER_FLOOR.height - 12;
 /** The two first floors stand on the ground. */

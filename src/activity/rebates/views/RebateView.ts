@@ -51,6 +51,20 @@ export class RebateView extends SubTabView {
   }
 
   protected override initEvent(): void {
-    this.refreshOn([GEvent.FUNNY_TEMP_UPDATE], () => this.pager.refresh());
+    this.refreshOn([GEvent.FUNNY_TEMP_UPDATE], () => {
+      this.pager.refresh();
+      this.fitTabs();
+    });
+  }
+
+  protected override initData(): void {
+    this.fitTabs();
+  }
+
+  /** A single rebate needs no tab: its banner names it. */
+  private fitTabs(): void {
+    const { subTabRow, pages } = this.parts;
+    subTabRow.visible = App.funny.getRebateFunnys(this.group).length > 1;
+    pages.top = subTabRow.visible ? subTabRow.height : 0;
   }
 }
