@@ -1,7 +1,7 @@
 import { arg, defineServerFeature, ensure, found, on, type Player, type World } from "@sandbox/server/runtime";
 import { Currency } from "@/core/goods/currencies";
 import { GoodsReason } from "@/core/goods/protocol";
-import { BadgeOp, badgeRow, badgesOfLevel, isLevelEmblem } from "@/guild/badge/rules";
+import { BadgeOp, badgeRow, badgeRows, badgesOfLevel, isLevelEmblem } from "@/guild/badge/rules";
 import { Position } from "@/guild/model/positions";
 import { GuildOp, GuildRequest } from "@/guild/model/protocol";
 import { charge } from "../core/goods/inventory";
@@ -19,6 +19,13 @@ const ownedBy = (world: World, guild: Guild): number[] => [
 /** Until a badge is chosen, a guild wears the highest of its level. */
 export const badgeOf = (world: World, guild: Guild): number =>
   badges.of(world, guild).worn || (badgesOfLevel(levelOf(guild)).at(-1) ?? 0);
+
+/** Has a guild of residents wear a badge that it bought, so that it is told from a player's new guild. */
+export function adorn(world: World, guild: Guild): void {
+  const forSale = badgeRows().filter((row) => !isLevelEmblem(row));
+  const badge = forSale[guild.id % forSale.length];
+  if (badge) Object.assign(badges.of(world, guild), { worn: badge.sonType, bought: [badge.sonType] });
+}
 
 function buy(player: Player, sonType: number): void {
   const { world } = player;

@@ -4,6 +4,7 @@ import { builtFor } from "@/guild/model/rules";
 import { isResident } from "../social/people/people";
 import type { Resident } from "../social/people/Resident";
 import { foundByResidents, residentSocieties } from "../social/people/residentSocieties";
+import { adorn } from "./badge";
 import { feed } from "./beasts";
 import { contribute } from "./building";
 import {
@@ -57,6 +58,7 @@ function foundGuilds(world: World): void {
   foundByResidents(world, "guild", FOUNDED, ({ name, notice, level }, leader, others) => {
     const guild = createGuild(world, name, leader);
     Object.assign(guild, { notice, built: builtFor(level) ?? 0 });
+    adorn(world, guild);
     for (const [index, person] of others.entries()) enrol(guild, person, OFFICERS[index]);
   });
   donationTime.set(world, world.now + DONATION_PAUSE);

@@ -56,7 +56,7 @@ export const killDevilSkin = skin("FamilyKillDevilView", () => {
     scroller({ height: 330 }, howTo("guild_devil")),
     hint("fkd_10", { textAlign: "center" }),
   );
-  const squads = list({ renderer: FamilyWarItem, horizontal: true, gap: 6 });
+  const squads = list({ renderer: FamilyWarItem, horizontal: true, gap: spacing.sm });
   const hintTxt = caption("fkd_32", { ...ONE_LINE, textColor: colors.warning });
   const hintGroup = glassPanel({ padding: [2, 8], visible: false, includeInLayout: false, y: -14 }, hintTxt);
   const squadBtn = smallButton("familybattle03");

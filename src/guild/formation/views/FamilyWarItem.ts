@@ -11,7 +11,7 @@ import type { SquadMember } from "../protocol";
 import { squadBadge } from "../squadArt";
 import { FamilyWarTeamPop } from "./FamilyWarTeamPop";
 
-const COLUMN = { width: 117, height: 314 };
+const COLUMN = { width: 119, height: 314 };
 
 const fighterSkin = skin("FamilyWarFighterItem", () => {
   const head = headView({ size: 46 });

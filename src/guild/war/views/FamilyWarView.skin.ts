@@ -59,7 +59,7 @@ export const familyWarSkin = skin("FamilyWarView", () => {
   const ownTog = subTabButton("guild_war_own");
   const foeTog = subTabButton("guild_war_foe");
   const squadBtn = smallButton("guild_squad_own");
-  const squads = list({ renderer: FamilyWarItem, horizontal: true, gap: 6 });
+  const squads = list({ renderer: FamilyWarItem, horizontal: true, gap: spacing.sm });
   const hintTxt = caption("fd_32", { ...ONE_LINE, textColor: colors.warning });
   const hintGroup = glassPanel({ padding: [2, 8], visible: false, includeInLayout: false, y: -14 }, hintTxt);
   const battleGroup = column(
