@@ -8,8 +8,8 @@ export default defineContent({
       frames: {
         announcement_sign: goodsIcon("calendar"),
         announcement_code: goodsIcon("present"),
-        announcement_service: goodsIcon("headphones"),
-        announcement_focus: goodsIcon("hearts"),
+        announcement_service: goodsIcon("crane"),
+        announcement_focus: goodsIcon("swallow"),
         announcement_feedback: goodsIcon("ink-brush"),
         announcement_server: goodsIcon("magic-portal"),
       },

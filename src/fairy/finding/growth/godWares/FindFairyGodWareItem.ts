@@ -21,7 +21,7 @@ const wareSkin = skin("FindFairyGodWareItem", () => {
   const figure = group({ horizontalCenter: 0, bottom: 74, width: 0, height: 0, touchChildren: false });
   const nameImg = image({ horizontalCenter: 0, bottom: 22 });
   const stepTxt = outlinedText({ ...ONE_LINE, left: 0, right: 0, bottom: 0 });
-  const dot = redDot({ right: 20, top: 14 });
+  const dot = redDot({ right: 4, top: 0 });
   return {
     root: group(
       { width: WIDTH, height: HEIGHT, touchThrough: false },
