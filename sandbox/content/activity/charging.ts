@@ -86,7 +86,7 @@ const activities = defineActivities([
     schedule: calendar.everyWeek,
     restType: 1,
     describe: "每日返利",
-    art: ["coins", "red"],
+    art: ["gold-stack", "red"],
     tiers: paidGoals([6, 30, 68], 3),
   },
   {

@@ -190,7 +190,7 @@ export default defineContent(button, activities, functions, packTables, {
     head(18, "冲榜礼包", "一臂之力，助君登榜", "present", "red"),
     head(19, "进阶目标", "步步进阶，步步有礼", "stairs", "jade"),
     head(21, "珍藏礼包", "奇珍在手，榜首可期", "open-treasure-chest", "violet"),
-    head(LAST_RACES_BANNER, "往期榜首", "名列前茅者，厚礼相赠", "crown", "gold"),
+    head(LAST_RACES_BANNER, "往期榜首", "名列前茅者，厚礼相赠", "honour-roll", "gold"),
     head(64, "升星目标", "星光璀璨，厚礼相待", "star-swirl", "blue"),
     head(65, "风采目标", "新颜初上，好礼同来", "sparkles", "cyan"),
   ]),

@@ -23,7 +23,7 @@ const PAGES: Readonly<Record<DemonPage, readonly [subject: Subject, tone: Tone]>
   [DemonPage.Shop]: ["swap-bag", "violet"],
   [DemonPage.Charge]: ["gold-stack", "red"],
   [DemonPage.Pass]: ["command-token", "gold"],
-  [DemonPage.Feedback]: ["command-token", "cyan"],
+  [DemonPage.Feedback]: ["open-treasure-chest", "cyan"],
   [DemonPage.Draw]: [gourd, "violet"],
   [DemonPage.Packs]: ["present", "red"],
   [DemonPage.SixthFeedback]: ["ding", "gold"],
@@ -77,7 +77,7 @@ export default defineContent({
       resolution: 1.5,
       frames: {
         ddc_node_light: node("orange", "gold"),
-        ddc_node_gary: node("ink", "silver"),
+        ddc_node_gary: node("ink", "gold"),
         ddc_tasks: skillIcon("scroll-unfurled", "jade"),
       },
     },

@@ -41,9 +41,9 @@ const viewSkin = skin("ChargeLotteryView", () => {
     "charge_lottery",
     banner,
     row({ gap: spacing.sm }, helpBtn, roundLab, spacer(), timeLab),
-    column({ flex: 1, gap: 6, justify: "center" }, ...rows),
+    column({ flex: 1, gap: 4, justify: "center" }, ...rows),
     glassPanel(
-      { gap: spacing.sm },
+      { gap: spacing.xs },
       descLab,
       row({ gap: spacing.md, justify: "center" }, chargeLab, chargeBtn),
       row({ gap: spacing.lg, justify: "center" }, changeBtn, lotteryBtn),
