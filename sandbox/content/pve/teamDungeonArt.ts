@@ -7,7 +7,7 @@ import { backdrop, type Mood } from "../art/recipes/backdrop";
 import { textBadge } from "../art/recipes/badge";
 import { card } from "../art/recipes/card";
 import { lettering } from "../art/recipes/lettering";
-import { circle, rect } from "../art/svg";
+import { circle, clipped, rect } from "../art/svg";
 import { defineContent } from "../build/defineContent";
 
 /** The grades of a climb, from the lowest. */
@@ -45,7 +45,7 @@ export const difficultyPlate = (mood: Mood, sign: Subject, seed: string): Pictur
   const { width, height } = PLATE;
   const land = backdrop(mood, { ...PLATE, seed, pagoda: false, orb: false, dim: 0.3 });
   return picture(width, height, () => [
-    place(land, width / 2, height / 2),
+    clipped(rect(2, 2, width - 4, height - 4, { rx: 8 }), place(land, width / 2, height / 2)),
     circle(width / 2, 62, 44, { fill: halo(0xffe6b0, 0.55) }),
     emblem(sign, width / 2, 62, 62),
     rect(2, 2, width - 4, height - 4, { rx: 8, fill: "none", stroke: metal("gold"), strokeWidth: 3 }),

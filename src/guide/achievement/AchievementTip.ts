@@ -17,7 +17,7 @@ const achievementTipSkin = sideTipSkin("AchievementTip", () => goodsItem({ size:
 export class AchievementTip extends SpecialBaseTip<PartsOf<typeof achievementTipSkin>> {
   constructor() {
     super("AchievementTip", achievementTipSkin);
-    this.parts.titleTxt.text = Language.getString("achievement_reached");
+    this.parts.nameTxt.text = Language.getString("achievement_reached");
     this.parts.confirmBtn.label = Language.getString("task_claim");
   }
 
@@ -32,7 +32,8 @@ export class AchievementTip extends SpecialBaseTip<PartsOf<typeof achievementTip
   override updateView(): void {
     const { de = "", reward } = this.task?.tem ?? {};
     const [goods] = parseGoodsList(reward);
-    this.parts.nameTxt.text = de;
+    // Deeds have long names, and the title has the most room.
+    this.parts.titleTxt.text = de;
     this.parts.item.data = goods && GoodsInfo.of(goods);
   }
 

@@ -6,7 +6,7 @@ import { barMetrics } from "../barMetrics";
 export const PICTURE_SIZE = 56;
 const COLUMN_WIDTH = 74;
 /** Ends left of the close button. */
-const TITLE = { ...ONE_LINE, textAlign: "left", size: 16, maxWidth: 112 } as const;
+const TITLE = { ...ONE_LINE, alignSelf: "start", size: 16, maxWidth: 112 } as const;
 
 /** The card of a side tip, around a picture of what it offers. It is low enough to end above the skill buttons. */
 export function sideTipSkin<Picture extends DisplayObject>(name: string, createPicture: () => Picture) {

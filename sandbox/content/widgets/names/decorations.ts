@@ -2,7 +2,7 @@ import { IconManager } from "@/core/resources/IconManager";
 import { Sex } from "@/core/utils/StringConst";
 import { colors } from "@/widgets/theme/tokens";
 import { WidgetEffect } from "@/widgets/widgetEffects";
-import { shades, type Tone } from "../../art/color";
+import { mix, shades, type Tone } from "../../art/color";
 import { sparkle } from "../../art/effects/sparkle";
 import { metal, vertical } from "../../art/gradients";
 import { picture } from "../../art/picture";
@@ -20,8 +20,8 @@ const plainFrame = picture(96, 96, () => [
 const plainBubble = picture(160, 80, () =>
   path("M22 4H144Q156 4 156 16V64Q156 76 144 76H22Q10 76 10 64V34L2 26L10 20V16Q10 4 22 4Z", {
     fill: colors.panelTop,
-    stroke: colors.line,
-    strokeWidth: 1.5,
+    stroke: mix(colors.line, colors.text, 0.35),
+    strokeWidth: 2,
   }),
 );
 

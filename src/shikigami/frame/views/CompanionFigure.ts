@@ -9,7 +9,7 @@ import { voiceOf } from "../../shikigamiArt";
 
 /** So small that its words fit between its name and its head. A zoom would shrink them too. */
 const SCALE = 0.72;
-const BUBBLE = { x: 172, y: 56, height: 60, includeInLayout: false } as const;
+const BUBBLE = { x: 162, y: 56, height: 60, includeInLayout: false } as const;
 const TALK_MS = 4000;
 
 /** A companion on its pedestal. It makes an entrance, and has something to say. */

@@ -9,7 +9,7 @@ import { FirstCPop2AwardItem, FirstCPop2BtnItem } from "./firstChargeRows";
 const STAGE = { width: 456, height: 268 } as const;
 
 export const firstChargePop2Skin = skin("FirstChargePop2", () => {
-  const figure = cardFigure({ x: 96, y: -8 });
+  const figure = cardFigure({ x: 94, y: 0, scaleX: 0.9, scaleY: 0.9 });
   const namePlate = nameGroup({ x: 396, y: 60 });
   const stage = group(
     STAGE,

@@ -8,11 +8,11 @@ import { attrComparison } from "@/widgets/rows/AttrComparison";
 import {
   bodyText,
   footer,
-  gainText,
   glow,
   goldPanel,
   nextButton,
   ONE_LINE,
+  outlinedText,
   page,
   previousButton,
   primaryButton,
@@ -37,7 +37,7 @@ export const fetterViewSkin = skin("BaseFetterView", () => {
   const nameImg = iconView(CENTER);
   const memberGroup = group(FILL);
   const skillBtn = slotButton({ right: 0, bottom: -6 });
-  const rateLab = gainText({ left: 0, bottom: 0, wordWrap: false });
+  const rateLab = outlinedText({ left: 0, bottom: 0, wordWrap: false });
   const godForce = godForceAttrView({ right: 0, top: 0 });
   const linkGroup = column({ left: 0, top: 0, gap: spacing.sm });
   const nameEffect = loopingEffect(CENTER);

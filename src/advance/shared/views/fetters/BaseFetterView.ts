@@ -142,7 +142,7 @@ export class BaseFetterView extends BaseUI<FetterViewParts> {
     parts.rateLab.set({
       visible: Number(rate) > 0,
       text: Language.getString("advance_fetter_rate", rate ?? 0),
-      textColor: grade > 0 ? colors.gain : colors.textMuted,
+      textColor: grade > 0 ? colors.gain : colors.text,
     });
     const skill = TemplateManager.getSkillTempById(skillid);
     parts.skillBtn.visible = skill !== undefined;
