@@ -1,4 +1,4 @@
-import { type DisplayObject, FILL, group, image, row, skin, tiles } from "@/engine";
+import { column, type DisplayObject, FILL, group, image, row, skin, tiles } from "@/engine";
 import { awardBox } from "@/widgets/buttons/AwardBoxView";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
@@ -14,6 +14,7 @@ import {
   sectionHeading,
   spacing,
 } from "@/widgets/theme";
+import { widgetArt } from "@/widgets/widgetArt";
 import { OffineRevenueItem } from "./OffineRevenueItem";
 
 /** An arc over the basin, filled from its middle. */
@@ -54,15 +55,17 @@ export const offineRevenuePopSkin = skin("OffineRevenuePopUI", () => {
 export const offLineRewardPopSkin = skin("OffLineRewardPop", () => {
   const rewardList = rewardStrip({ size: 72 });
   const sweepTxt = caption({ textAlign: "center" });
+  const chest = image(widgetArt("box_closed"), { width: 56, height: 56, alignSelf: "center" });
+  const sweepGroup = column({}, chest, sweepTxt);
   const hourGroup = tiles({ columns: 2, gap: spacing.sm });
   const privilegeBtn = linkButton("offline_privilege");
   const parts = incomeParts(
     "offline18",
     image({ source: "offline_banner_jpg", width: 440, height: 150, alignSelf: "center" }),
-    insetPanel({ height: 100, justify: "center" }, rewardList, sweepTxt),
+    insetPanel({ height: 100, justify: "center" }, rewardList, sweepGroup),
     sectionHeading("offline20"),
     hourGroup,
     privilegeBtn,
   );
-  return { root: parts.frameGroup, parts: { ...parts, rewardList, sweepTxt, hourGroup, privilegeBtn } };
+  return { root: parts.frameGroup, parts: { ...parts, rewardList, sweepGroup, sweepTxt, hourGroup, privilegeBtn } };
 });
