@@ -1,3 +1,5 @@
+import { RetrieveType } from "@/guide/retrieve/protocol";
+import { getFucRetrieveIcon } from "@/guide/retrieve/retrieveArt";
 import { DONATION_JUMP } from "@/guild/daily/protocol";
 import { BUILD_POINTS } from "@/guild/daily/rules";
 import { GUILD_COIN, GUILD_HONOUR } from "@/guild/model/rules";
@@ -108,6 +110,7 @@ export default defineContent(goods, {
       },
     },
   },
+  files: { [getFucRetrieveIcon(RetrieveType.GuildWelfare)]: medallion(palace, "", { size: 72 }) },
   images: {
     "family_newbie_1.jpg": atResolution(
       backdrop("dawn", { width: 480, height: 330, pagoda: true, seed: "newbie", dim: 0.3 }),
@@ -119,6 +122,7 @@ export default defineContent(goods, {
     family130: "仙盟等级越高，福利越丰厚",
     family131: "仙盟福利",
     family_claimed: "已领取",
+    [`retrieve_type_${RetrieveType.GuildWelfare}`]: "仙盟福利",
 
     // The worshipped member
     family_worship_today: "今日膜拜",

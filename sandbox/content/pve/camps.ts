@@ -1,6 +1,8 @@
 import { Currency } from "@/core/goods/currencies";
 import { GuideId } from "@/core/guide/GuideId";
 import { getFucQueueIcon, QueueType } from "@/guide/daily/queueRows";
+import { RetrieveType } from "@/guide/retrieve/protocol";
+import { getFucRetrieveIcon } from "@/guide/retrieve/retrieveArt";
 import { type CampTemp, CampType } from "@/pve/campaign/camps";
 import { CAMP_JUMP, CAMPAIGN_SWITCH, CampConstType, CampSwitch } from "@/pve/camps/protocol";
 import { SWEEP_PRIVILEGE } from "@/pve/modes/floors/rules";
@@ -128,6 +130,7 @@ export default defineContent(maps, functions, goods, {
     [getFucQueueIcon(QueueType.ExpCamp)]: medallion(EMBLEMS[0][0], "", { size: 72 }),
     [getFucQueueIcon(QueueType.GoldCamp)]: medallion(EMBLEMS[1][0], "", { size: 72 }),
     [getFucQueueIcon(QueueType.BatchCamp)]: medallion(EMBLEMS[2][0], "", { size: 72 }),
+    [getFucRetrieveIcon(RetrieveType.Camps)]: medallion("temple-gate", "", { size: 72 }),
   },
   sheets: {
     expmap: {
@@ -170,5 +173,6 @@ export default defineContent(maps, functions, goods, {
     daily17_6: "悟道秘境",
     daily17_7: "聚宝秘境",
     daily17_8: "炼材秘境",
+    [`retrieve_type_${RetrieveType.Camps}`]: "资源秘境",
   },
 });

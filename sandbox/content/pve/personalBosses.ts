@@ -1,8 +1,11 @@
 import { ConditionType } from "@/core/conditions/ConditionType";
 import { GuideId } from "@/core/guide/GuideId";
+import { RetrieveType } from "@/guide/retrieve/protocol";
+import { getFucRetrieveIcon } from "@/guide/retrieve/retrieveArt";
 import { BossSwitch } from "@/pve/bossHall/protocol";
 import { CampType } from "@/pve/campaign/camps";
 import { PERSONAL_SWEEP, PERSONAL_VICTORIES } from "@/pve/personalBoss/protocol";
+import { medallion } from "../art/recipes/medallion";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { SampleGoods } from "../core/goods/sampleGoods";
@@ -60,8 +63,10 @@ export default defineContent(camps, functions, {
       ].join("\n"),
     },
   },
+  files: { [getFucRetrieveIcon(RetrieveType.PersonalBosses)]: medallion("demon-face", "", { size: 72, tone: "red" }) },
   texts: {
     personal_boss_tab: "个人首领",
+    [`retrieve_type_${RetrieveType.PersonalBosses}`]: "个人首领",
     personal_boss_sweep: "{}：一键碾压已击败的首领",
   },
 });

@@ -1,5 +1,6 @@
 import {
   arg,
+  DAY,
   dailyRecord,
   dayOf,
   defineServerFeature,
@@ -9,7 +10,9 @@ import {
   type Player,
   playerRecord,
 } from "@sandbox/server/runtime";
+import { parseGoodsList } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
+import { RetrieveType } from "@/guide/retrieve/protocol";
 import { DailyOp, DonationRequest } from "@/guild/daily/protocol";
 import { DONATION_KINDS, type DonationKind, donationOf, welfareOf } from "@/guild/daily/rules";
 import { Position } from "@/guild/model/positions";
@@ -17,6 +20,7 @@ import { GuildPush, type GuildRecord, GuildRequest, GuildResult } from "@/guild/
 import { charge, give, giveConfigured } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
 import { profileOf, updateProfile } from "../core/player/profile";
+import { offerRetrieval } from "../guide/retrieve";
 import { nothing } from "../social/groups";
 import { isResident } from "../social/people/people";
 import { contribute } from "./building";
@@ -24,10 +28,18 @@ import { ensurePosition, type Guild, guildOf, guildRecord, leaderOf, levelOf, me
 import { sendGuild, tellMembers } from "./info";
 import { GuildNews, tellNews } from "./news";
 
-const today = dailyRecord("guildWelfare", () => ({ fmdr: 0 }));
+const today = dailyRecord("guildWelfare", () => ({ fmdr: 0 }), offerMissed);
 const guidance = playerRecord("guildGuidance", () => ({ isDone: false }));
 /** The worshipped member, and the day of that choice. */
 const worship = guildRecord("guildWorship", nothing, () => ({ uid: 0, day: 0 }));
+
+function offerMissed(player: Player, { fmdr }: { fmdr: number }, day: number): void {
+  const guild = guildOf(player);
+  const isClaimed = fmdr > 0 && day === dayOf(player.now - DAY);
+  if (guild && !isClaimed) {
+    offerRetrieval(player, RetrieveType.GuildWelfare, parseGoodsList(welfareOf(levelOf(guild))));
+  }
+}
 
 function claimWelfare(player: Player): void {
   const guild = ensurePosition(player);

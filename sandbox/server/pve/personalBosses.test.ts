@@ -2,6 +2,7 @@ import { SampleGoods } from "@sandbox/content/core/goods/sampleGoods";
 import { DAY } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
+import { RetrievePush, RetrieveType } from "@/guide/retrieve/protocol";
 import { CampaignPush } from "@/pve/campaign/protocol";
 import { PersonalBossRequest } from "@/pve/personalBoss/protocol";
 import { MapPush, MapRequest } from "@/world/map/protocol";
@@ -24,8 +25,11 @@ it("lets a boss of one's own pay as often as it does in a day, and nobles sweep 
   expect(chests()).toBe(1);
   expect(ann.attempt(PersonalBossRequest.sweep)).toContain("may not sweep");
 
+  const missed = () => ann.last(RetrievePush.info)?.[RetrieveType.PersonalBosses]?.[SampleGoods.travelChest];
   server.advance(DAY);
-  expect(ann.last(CampaignPush.singleBoss)).toMatchObject({ [FIRST]: 0 });
+  expect([ann.last(CampaignPush.singleBoss)?.[FIRST], missed()]).toEqual([0, undefined]);
+  server.advance(DAY);
+  expect(missed()).toBe(1);
   ann.gm("vip 5");
   expect(ann.send(PersonalBossRequest.sweep).last(CampaignPush.singleBoss)).toMatchObject({
     [FIRST]: 2,

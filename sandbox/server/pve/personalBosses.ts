@@ -1,5 +1,7 @@
 import {
+  DAY,
   dailyRecord,
+  dayOf,
   defineServerFeature,
   ensure,
   MINUTE,
@@ -9,8 +11,9 @@ import {
 } from "@sandbox/server/runtime";
 import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
 import { isRowReached } from "@/core/conditions/rules";
-import { previewGoods } from "@/core/goods/goodsList";
+import { multiplyGoods, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
+import { RetrieveType } from "@/guide/retrieve/protocol";
 import { type CampTemp, CampType, campsOfType } from "@/pve/campaign/camps";
 import { CampaignPush, type Counters } from "@/pve/campaign/protocol";
 import { PERSONAL_SWEEP, PERSONAL_VICTORIES, PersonalBossRequest } from "@/pve/personalBoss/protocol";
@@ -19,10 +22,11 @@ import type { BossMode } from "../battle/bossRoom/BossMode";
 import { campOfMap, isCampOpen } from "../battle/floorCamp";
 import { conditionTest } from "../core/conditions";
 import { give } from "../core/goods/inventory";
+import { offerRetrieval } from "../guide/retrieve";
 import { refuseEntry } from "../world/maps";
 
 /** By map id: today's victories, and the bosses that have ever been beaten. */
-const today = dailyRecord("personalBossesToday", (): Counters => ({}));
+const today = dailyRecord("personalBossesToday", (): Counters => ({}), offerMissed);
 const beaten = playerRecord("personalBosses", (): Counters => ({}));
 
 const bosses = (): CampTemp[] => campsOfType(CampType.PersonalBoss);
@@ -32,11 +36,27 @@ function stateOf(player: Player): Counters {
   return { ...none, ...today.of(player), ...beaten.of(player) };
 }
 
-const leftOf = (player: Player, camp: CampTemp): number => {
+/** @param won A day's victories. */
+const leftOf = (player: Player, camp: CampTemp, won = today.of(player)): number => {
   const { masterType, sonType } = PERSONAL_VICTORIES;
   const victories = PrivilegeTempCate.instance.getTotalReward(masterType, sonType, conditionTest(player));
-  return isCampOpen(player, camp) ? victoriesLeft(today.of(player), camp, victories) : 0;
+  return isCampOpen(player, camp) ? victoriesLeft(won, camp, victories) : 0;
 };
+
+/** How often those who have been beaten before would still pay. */
+const sureVictories = (player: Player, won?: Counters) =>
+  bosses()
+    .filter((camp) => hasBeaten(beaten.of(player), camp))
+    .map((camp) => ({ camp, times: leftOf(player, camp, won) }))
+    .filter(({ times }) => times > 0);
+
+const spoilsOf = (victories: ReturnType<typeof sureVictories>) =>
+  victories.flatMap(({ camp, times }) => multiplyGoods(previewGoods(camp.pre), times));
+
+function offerMissed(player: Player, left: Counters, day: number): void {
+  const wonYesterday = day === dayOf(player.now - DAY) ? left : {};
+  offerRetrieval(player, RetrieveType.PersonalBosses, spoilsOf(sureVictories(player, wonYesterday)));
+}
 
 function noteVictories(player: Player, mapId: number, count: number): void {
   const victories = today.of(player);
@@ -67,13 +87,10 @@ function sweep(player: Player): void {
     PERSONAL_SWEEP.sonType,
   );
   ensure(isRowReached(privilege, conditionTest(player)), "may not sweep");
-  const spoils = bosses().flatMap((camp) => {
-    const times = hasBeaten(beaten.of(player), camp) ? leftOf(player, camp) : 0;
-    if (times > 0) noteVictories(player, camp.mapid, times);
-    return times > 0 ? previewGoods(camp.pre).map(({ tid, count }) => ({ tid, count: count * times })) : [];
-  });
-  ensure(spoils.length > 0, "no boss is left to sweep");
-  give(player, spoils, GoodsReason.Reward);
+  const victories = sureVictories(player);
+  ensure(victories.length > 0, "no boss is left to sweep");
+  for (const { camp, times } of victories) noteVictories(player, camp.mapid, times);
+  give(player, spoilsOf(victories), GoodsReason.Reward);
   send(player);
 }
 

@@ -3,7 +3,7 @@ import { push, request } from "@/core/net/messages";
 export const RETRIEVE_SWITCH = 511;
 
 /** The features whose rewards can be retrieved. */
-export const RetrieveType = { DayTasks: 1, ActivityBoxes: 2 } as const;
+export const RetrieveType = { DayTasks: 1, ActivityBoxes: 2, Camps: 3, PersonalBosses: 4, GuildWelfare: 5 } as const;
 /** In a request: every type. */
 export const ALL_TYPES = 0;
 

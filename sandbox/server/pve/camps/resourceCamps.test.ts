@@ -4,6 +4,7 @@ import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, it } from "vitest";
 import { Currency } from "@/core/goods/currencies";
+import { RetrievePush, RetrieveType } from "@/guide/retrieve/protocol";
 import { CampType } from "@/pve/campaign/camps";
 import { CampaignPush, CampaignRequest } from "@/pve/campaign/protocol";
 import { FloorRequest } from "@/pve/modes/floors/protocol";
@@ -61,6 +62,19 @@ it("pays for every floor at once, goes on until the time is up, and can be swept
 
   server.advance(DAY);
   expect(floorOf(ann)).toBe(0);
+});
+
+it("lets the floors that a day leaves out be retrieved, but not those that it has paid for", async () => {
+  const server = await startTestServer();
+  const ann = server.login("ann");
+  ann.gm("chapter 13");
+  const missed = () => ann.last(RetrievePush.info)?.[RetrieveType.Camps]?.[Currency.gp];
+  clear(ann, clear(ann, standing(ann.send(MapRequest.enter, CAMP))));
+  server.advance(DAY);
+  expect(missed()).toBeUndefined();
+  // Half of what the two floors pay.
+  server.advance(DAY);
+  expect(missed()).toBe((1500 + 1650) / 2);
 });
 
 it("tells of passed floors as they are passed, and not again after a login", async () => {

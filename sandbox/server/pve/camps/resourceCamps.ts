@@ -1,10 +1,22 @@
-import { arg, defineServerFeature, ensure, found, on, type Player, playerRecord } from "@sandbox/server/runtime";
+import {
+  arg,
+  DAY,
+  dayOf,
+  defineServerFeature,
+  ensure,
+  found,
+  on,
+  type Player,
+  playerRecord,
+} from "@sandbox/server/runtime";
 import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
 import { isRowReached } from "@/core/conditions/rules";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { type GoodsAmount, mergeGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
+import { sequence } from "@/core/utils/lists";
 import { PER_MILLE } from "@/core/utils/shares";
+import { RetrieveType } from "@/guide/retrieve/protocol";
 import { type CampTemp, CampType } from "@/pve/campaign/camps";
 import { CampaignPush, CampaignRequest, ChallengeRequest, type InfiniteCampInfo } from "@/pve/campaign/protocol";
 import { CAMP_PACKS, FloorRequest, RESOURCE_CAMPS, type ResourceCamp } from "@/pve/modes/floors/protocol";
@@ -14,6 +26,7 @@ import { clearFloor, type FloorCamp, floorMode, isCampOpen, nextFloor } from "..
 import { conditionTest } from "../../core/conditions";
 import { charge } from "../../core/goods/inventory";
 import { powerOf } from "../../core/player/power";
+import { offerRetrieval } from "../../guide/retrieve";
 import { campRate } from "../../shop/campRates";
 import { vaultVisits } from "./vaultVisits";
 
@@ -27,6 +40,7 @@ const EASY_SHARE = 0.45;
 
 /** By camp type. */
 const runs = playerRecord("resourceCamps", (): Partial<Record<number, InfiniteCampInfo>> => ({}));
+const lastClimb = playerRecord("lastResourceClimb", () => ({ day: 0 }));
 
 function runOf(player: Player, type: number): Required<Pick<InfiniteCampInfo, "l_" | "hl_">> & InfiniteCampInfo {
   const records = runs.of(player);
@@ -58,6 +72,7 @@ const resourceCamp = (type: ResourceCamp): FloorCamp => ({
   store(player, _camp, floor) {
     const run = runOf(player, type);
     Object.assign(run, { l_: floor, hl_: Math.max(run.hl_, floor), fw_: 1 });
+    lastClimb.of(player).day = dayOf(player.now);
     pushRun(player, type);
   },
   /** The first visit of a run is free. It begins at the first floor that is worth a fight. */
@@ -108,8 +123,20 @@ function reset(player: Player, type: ResourceCamp): void {
   pushRun(player, type);
 }
 
+/** The floors that the player knows, and did not climb yesterday. */
+function offerMissed(player: Player): void {
+  const hasClimbed = lastClimb.of(player).day === dayOf(player.now - DAY);
+  const missed = RESOURCE_CAMPS.flatMap((type) => {
+    const { l_: floor, hl_: best } = runOf(player, type);
+    const climbed = hasClimbed ? floor : 0;
+    return sequence(best - climbed, climbed + 1).flatMap((next) => camps[type].rewards(player, campRow(type), next));
+  });
+  offerRetrieval(player, RetrieveType.Camps, missed);
+}
+
 /** A new day begins a new run. */
 function startDay(player: Player): void {
+  offerMissed(player);
   for (const type of RESOURCE_CAMPS) {
     runOf(player, type).l_ = 0;
     pushRun(player, type);

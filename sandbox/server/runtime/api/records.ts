@@ -31,13 +31,13 @@ export function playerRecord<T extends object>(name: string, initial: (player: P
 
 /**
  * A player's record that starts afresh every midnight.
- * @param settle Is told what the last day has left, when all else may have changed: the place to mail what was earned and
- * not claimed. Read the record in `onNewDay`, so that the player need not wait for it.
+ * @param settle Is told what the last day has left and which day that was, when all else may have changed: the place to
+ * mail what was earned and not claimed. Read the record in `onNewDay`, so that the player need not wait for it.
  */
 export function dailyRecord<T extends object>(
   name: string,
   initial: (player: Player) => T,
-  settle?: (player: Player, left: T) => void,
+  settle?: (player: Player, left: T, day: number) => void,
 ): StoredRecord<Player, T> {
   const dated = playerRecord(name, (player) => ({ day: dayOf(player.now), value: initial(player) }));
   return {
@@ -45,7 +45,7 @@ export function dailyRecord<T extends object>(
       const { day, value } = dated.of(player);
       if (day === dayOf(player.now)) return value;
       dated.reset(player);
-      settle?.(player, value);
+      settle?.(player, value, day);
       return dated.of(player).value;
     },
     reset: dated.reset,

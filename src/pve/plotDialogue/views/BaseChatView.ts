@@ -121,7 +121,8 @@ export class BaseChatView extends BaseUI<PartsOf<typeof chatSkin>> {
     chatList.itemRenderer = style.line;
     chatList.dataProvider = this.said;
     answerList.itemRenderer = style.answer;
-    chatScroller.set(style.chat);
+    // What has been said before is first seen from its end.
+    chatScroller.set({ ...style.chat, alpha: 0 });
     answers.y = style.answersY;
     tipTxt.alpha = style.hideTip ? 0 : 1;
 
@@ -207,7 +208,7 @@ export class BaseChatView extends BaseUI<PartsOf<typeof chatSkin>> {
 
   private settle(): void {
     const { chatScroller } = this.parts;
-    ClockManager.setTimeout(() => chatScroller.set({ scrollV: Number.POSITIVE_INFINITY }), this, SETTLE_MS);
+    ClockManager.setTimeout(() => chatScroller.set({ scrollV: Number.POSITIVE_INFINITY, alpha: 1 }), this, SETTLE_MS);
   }
 
   private showDayEnd(): void {
