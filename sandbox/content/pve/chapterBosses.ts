@@ -1,4 +1,4 @@
-import type { BossTemp } from "@/battle/room/rules";
+import { type BossTemp, godForceAt } from "@/battle/room/rules";
 import { Currency } from "@/core/goods/currencies";
 import { formatGoodsList } from "@/core/goods/goodsList";
 import { mainBossId } from "@/guide/task/rules";
@@ -31,14 +31,10 @@ const chapterDrops = times(CHAPTERS + 1, (chapter) => {
     : { gid: finestLoot(chapter) ?? chest, type: "a" };
 });
 
-/** The late ones have god force, too. */
-const GOD_FORCE = { fromChapter: 50, perChapter: 4 };
-
 function greatness(chapter: number): Pick<BossTemp, "lifeScale" | "atkScale" | "godForce"> {
   const { from, every, lifeScale, atkScale } = GREAT_BOSSES;
   if (chapter < from || chapter % every !== 0) return {};
-  const godForce = chapter >= GOD_FORCE.fromChapter ? GOD_FORCE.perChapter * chapter : undefined;
-  return { lifeScale, atkScale, godForce };
+  return { lifeScale, atkScale, godForce: godForceAt(chapter) };
 }
 
 export function chapterBoss(chapter: number): BossTemp {

@@ -70,7 +70,7 @@ function guardAt(mapId: number, floor: number): BossTemp | undefined {
   if (!guard) return undefined;
   const chapter = Math.min(CHAPTER.last, CHAPTER.first + CHAPTER.perFloor * floor);
   const own = { id: mapId + floor * NEXT_BOSS, chapter, godForce: godForceToKill(floor) };
-  const temp = { ...guard, ...own, attr: undefined, reward: undefined };
+  const temp = { ...guard, ...own, attr: undefined };
   return { ...temp, attr: { ...bossAttributes(temp), hp: chaosLife(floor) } };
 }
 

@@ -122,7 +122,6 @@ function foesOf(camp: FloorCamp, temp: CampTemp, cleared: number): BossTemp[] {
       chapter,
       lifeScale: 1 / places.length,
       atkScale: 1 / places.length,
-      reward: undefined,
       place: { x: base.x + x, y: base.y + y },
     };
   });

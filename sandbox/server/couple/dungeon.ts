@@ -162,7 +162,6 @@ function foesAt(player: Player, mapId: number, floor: number): BossTemp[] {
       place,
       chapter: FIRST_CHAPTER + floor,
       attr: attributesAt(floor, index === 0),
-      reward: undefined,
     };
   });
 }

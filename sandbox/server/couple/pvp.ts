@@ -198,7 +198,6 @@ const mode: BossMode = {
         name,
         chapter: chapterAtPower(cap),
         place,
-        reward: undefined,
       };
     });
   },

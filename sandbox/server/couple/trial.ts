@@ -14,7 +14,7 @@ import {
   weekOf,
   when,
 } from "@sandbox/server/runtime";
-import { type BossTemp, bossAttributes, NEXT_BOSS } from "@/battle/room/rules";
+import { type BossTemp, bossAttributes, godForceAt, NEXT_BOSS } from "@/battle/room/rules";
 import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { COUPLE_SWITCH } from "@/couple/model/rules";
@@ -90,15 +90,16 @@ function ordealOf(world: World, couple: Couple, mapId: number): Ordeal {
 
 /** Each floor has a guard with an id of its own, so that a late blow does not fall on the next. */
 function guardAt(camp: CampTemp, floor: number): BossTemp {
+  const chapter = (camp.conval ?? 1) + CHAPTERS_PER_FLOOR * (floor - 1);
   return {
     ...found(guardOf(Number(camp.sp3 ?? 1)), "no such foe"),
     id: camp.mapid + floor * NEXT_BOSS,
     name: camp.name,
     head: Number(camp.icon ?? 1),
     foible: Number(camp.sp2 ?? 0) || undefined,
-    chapter: (camp.conval ?? 1) + CHAPTERS_PER_FLOOR * (floor - 1),
+    chapter,
     lifeScale: LIFE_SCALE,
-    reward: undefined,
+    godForce: godForceAt(chapter),
   };
 }
 

@@ -312,7 +312,7 @@ const demon: BossMode = {
   },
   boss(player, mapId) {
     const look = found(guardOf(profileOf(player).chapter), "no demon to lend");
-    return { ...look, ...DEMON_STRENGTH, id: mapId, chapter: chapterAtPower(powerOf(player)), reward: undefined };
+    return { ...look, ...DEMON_STRENGTH, id: mapId, chapter: chapterAtPower(powerOf(player)) };
   },
   rewards: (player, { won }) => (won ? withRoadPrivilege(player, previewGoods(DEMON_GOODS)) : []),
   settle(player, { won }) {

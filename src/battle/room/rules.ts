@@ -59,6 +59,12 @@ export interface BossTemp {
   place?: XY;
 }
 
+const GOD_FORCE = { fromChapter: 50, perChapter: 4 };
+
+/** The god force of a boss as strong as this chapter's; only the late ones have any. */
+export const godForceAt = (chapter: number): number | undefined =>
+  chapter >= GOD_FORCE.fromChapter ? Math.round(GOD_FORCE.perChapter * chapter) : undefined;
+
 /** Keeps the bosses' unit ids clear of the players'. */
 const NODE_IDS = 90_000_000;
 

@@ -10,7 +10,7 @@ import {
   worldTimer,
 } from "@sandbox/server/runtime";
 import * as v from "valibot";
-import { type BossTemp, NEXT_BOSS } from "@/battle/room/rules";
+import { type BossTemp, godForceAt, NEXT_BOSS } from "@/battle/room/rules";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GoodsReason } from "@/core/goods/protocol";
 import { type CampTemp, CampType } from "@/pve/campaign/camps";
@@ -57,14 +57,15 @@ const CHAPTERS_PER_LAYER = 0.8;
 
 function foesOn({ mapid, conval = 1, ...camp }: CampTemp, layer: number): BossTemp[] {
   const base = TemplateManager.getRow("maptemp", mapid)?.boss ?? { x: 0, y: 0 };
+  const chapter = conval + CHAPTERS_PER_LAYER * (layer - 1);
   return FOES.map(({ x, y, life, attack }, index) => ({
     ...found(guardOf(layerLook(camp, layer) + FOLLOWER_LOOKS * index), "no such foe"),
     // Blows that are late for one layer must not fall on the next.
     id: mapid + (index + (layer % 2) * FOES.length) * NEXT_BOSS,
-    chapter: conval + CHAPTERS_PER_LAYER * (layer - 1),
+    chapter,
     lifeScale: life,
     atkScale: attack,
-    reward: undefined,
+    godForce: godForceAt(chapter),
     place: { x: base.x + x, y: base.y + y },
   }));
 }

@@ -81,7 +81,7 @@ const timeBosses = (): CampTemp[] => campsOfType(CampType.TimeBoss);
 function bossAt(camp: CampTemp, floor: number): BossTemp {
   const look = found(guardOf(guardNumber(camp, floor)), "no such boss");
   const chapter = chapterAtPower(templatePower(camp, floor));
-  return { ...look, id: camp.mapid + floor * NEXT_BOSS, chapter, lifeScale: LIFE_SCALE, reward: undefined };
+  return { ...look, id: camp.mapid + floor * NEXT_BOSS, chapter, lifeScale: LIFE_SCALE };
 }
 
 const lifeOf = (camp: CampTemp, floor: number): number =>

@@ -1,5 +1,9 @@
-import { expect, it } from "vitest";
-import { canKnockOut, floorPower, sweepPanel } from "./rules";
+import { loadGameData } from "@tests/unit/startTestApp";
+import { beforeAll, expect, it } from "vitest";
+import { type BossTemp, bossAttributes } from "@/battle/room/rules";
+import { canKnockOut, floorPower, guardOf, sweepPanel } from "./rules";
+
+beforeAll(loadGameData);
 
 const camp = { sp6: "1000,2,3,5" };
 const reached = { reached: true };
@@ -20,4 +24,11 @@ it("asks for more with every floor, and lets the strong knock one out", () => {
   expect([1, 2, 31, 32].map((floor) => floorPower(camp, floor))).toEqual([1000, 2000, 15_000, 45_000]);
   expect([999, 1000].map((power) => canKnockOut(power, 500, 500))).toEqual([false, true]);
   expect(canKnockOut(1000, 0, 0)).toBe(false);
+});
+
+it("lends a floor the looks of a chapter's boss, but not its greatness", () => {
+  // Of these two, one looks like a great boss.
+  const [great, plain] = [50, 51].map((floor) => bossAttributes({ ...(guardOf(floor) as BossTemp), chapter: 20 }));
+  expect(great).toEqual(plain);
+  expect(guardOf(50)?.godForce).toBeUndefined();
 });

@@ -30,9 +30,10 @@ const KNOCK_OUT_PRIVILEGE = 131;
 /** The floors' guards come round after so many. */
 const FLOOR_LOOKS = 100;
 
-/** Whoever guards a floor looks like a chapter's boss. */
+/** Whoever guards a floor looks and fights like a chapter's boss, but has neither its greatness nor its reward. */
 export function guardOf(floor: number): BossTemp | undefined {
-  return TemplateManager.getRow("bosstemp", mainBossId(1 + ((floor - 1) % FLOOR_LOOKS)));
+  const boss = TemplateManager.getRow("bosstemp", mainBossId(1 + ((floor - 1) % FLOOR_LOOKS)));
+  return boss && { ...boss, lifeScale: undefined, atkScale: undefined, godForce: undefined, reward: undefined };
 }
 
 /** The number of the guard on a camp's floor. Each camp begins with another, `sp4` later than the first. */
