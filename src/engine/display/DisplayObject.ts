@@ -106,6 +106,11 @@ export class DisplayObject extends LayoutElement {
     this.#touchEnabled = enabled;
   }
 
+  /** Whether a tap does something here: a mouse then shows a hand. */
+  get answersTap(): boolean {
+    return this.hasListener("tap");
+  }
+
   get x(): number {
     return this.#position.x;
   }

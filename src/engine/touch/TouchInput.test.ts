@@ -90,6 +90,19 @@ test("a finger comes too late for a view that has gone: where it was tapped away
   expect(late()).toEqual([]);
 });
 
+test("the mouse points at what answers a tap, unless that fills the screen", () => {
+  const { stage, button, touches } = createScene("tap");
+  const ground = stage.addChildAt(new Shape().rect(0, 0, stage.stageWidth, stage.stageHeight).fill(0), 0);
+  ground.on("tap", () => {});
+  const pointsAt = (x: number) => {
+    touches.hover(x, 150);
+    return touches.isOverControl;
+  };
+  expect([pointsAt(150), pointsAt(300)]).toEqual([true, false]);
+  button.removeAllListeners();
+  expect(pointsAt(150)).toBe(false);
+});
+
 test("hover is told once on entering and once on leaving", () => {
   const { heard, touches } = createScene("hoverIn", "hoverOut");
   for (const x of [10, 140, 150, 300, 310]) touches.hover(x, 150);

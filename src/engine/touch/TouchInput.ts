@@ -144,6 +144,13 @@ export class TouchInput {
     }
   }
 
+  /** Whether the mouse is over something to tap. What fills the screen may answer too, but is nothing to point at. */
+  get isOverControl(): boolean {
+    const { stageWidth, stageHeight } = this.#stage;
+    const isPart = ({ width, height }: DisplayObject) => width < stageWidth || height < stageHeight;
+    return this.#hovered.some((object) => object !== this.#stage && object.answersTap && isPart(object));
+  }
+
   wheel(stageX: number, stageY: number, wheelY: number, wheelX = 0): void {
     dispatchTouch("wheel", this.#stage.touchTargetAt(stageX, stageY), { stageX, stageY, wheelX, wheelY });
   }

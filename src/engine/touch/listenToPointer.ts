@@ -15,6 +15,11 @@ export function listenToPointer(stage: Stage, canvas: HTMLCanvasElement): void {
     ];
   }
 
+  function hover(stageX: number, stageY: number): void {
+    touches.hover(stageX, stageY);
+    canvas.style.cursor = touches.isOverControl ? "pointer" : "";
+  }
+
   canvas.addEventListener("pointerdown", (event) => {
     const [stageX, stageY] = toStage(event);
     if (event.button !== MAIN_BUTTON || touches.isLate(stageX, stageY)) return;
@@ -24,11 +29,11 @@ export function listenToPointer(stage: Stage, canvas: HTMLCanvasElement): void {
   });
   canvas.addEventListener("pointermove", (event) => {
     if (touches.isDown(event.pointerId)) touches.move(...toStage(event), event.pointerId);
-    else if (event.pointerType === "mouse") touches.hover(...toStage(event));
+    else if (event.pointerType === "mouse") hover(...toStage(event));
   });
   canvas.addEventListener("pointerup", (event) => touches.end(...toStage(event), event.pointerId));
   canvas.addEventListener("pointercancel", (event) => touches.abort(event.pointerId));
-  canvas.addEventListener("pointerleave", () => touches.hover(-1, -1));
+  canvas.addEventListener("pointerleave", () => hover(-1, -1));
   canvas.addEventListener("contextmenu", (event) => event.preventDefault());
   canvas.addEventListener(
     "wheel",

@@ -60,6 +60,10 @@ export class Component<P extends object = NoParts> extends Group {
     this.invalidateState();
   }
 
+  override get answersTap(): boolean {
+    return this.enabled && super.answersTap;
+  }
+
   /** A disabled component shows its "disabled" state, and emits `refused` in place of `tap`. */
   get enabled(): boolean {
     return this.isEnabled;

@@ -54,6 +54,11 @@ export class List<T, R extends ListRow<T> = ListRow<T>> extends DataGroup<T, R> 
     this.selectedIndex = item === undefined ? -1 : this.dataProvider.getItemIndex(item);
   }
 
+  /** Every list listens for taps, but many only show their rows. */
+  override get answersTap(): boolean {
+    return this.hasListener("itemTap") || this.hasListener("change");
+  }
+
   /** Selects as a tap would, with `changing` and `change`. */
   select(index: number): void {
     const previous = this.#selectedIndex;
