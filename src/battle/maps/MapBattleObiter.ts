@@ -17,7 +17,8 @@ import type { MapData, MapEffectRecord, MapFigure, NodeContent, PlayerNode } fro
 import type { BuffSync } from "@/world/map/protocol";
 import { type BossAttack, type Hit, type HitRecord, type MapResult, NodeState } from "@/world/map/protocol";
 import { type MapController, MapStatus } from "@/world/scene/MapController";
-import { shakeScreen } from "../actions/shakeScreen";
+import { ActionId } from "../actions/ActionId";
+import { BattleAction } from "../actions/BattleAction";
 import type { BuffInfo } from "../buffs/BuffInfo";
 import { BuffUtils } from "../buffs/BuffUtils";
 import { NpcHpView } from "../hud/NpcHpView";
@@ -31,6 +32,7 @@ import { NpcHandler } from "../units/NpcHandler";
 import { PlayerHandler } from "../units/PlayerHandler";
 import { RobotHandler } from "../units/RobotHandler";
 import { showsEffects } from "../units/unitEffects";
+import { isFightInSight } from "../visuals/isFightInSight";
 import { playBossSkill, warnOfBossSkill } from "./bossAttack";
 import { showExitButton } from "./exitButton";
 import {
@@ -50,8 +52,8 @@ import { createNodeUnit, figureRecord, getChatPopData, nodeMonsters, shifted } f
 const DROP_CHANCE = 50;
 const RESULT_WAIT = { leastMs: 1000, extraMs: 500 };
 const SUMMON_SPREAD = 150;
-/** The burst of light in which a great boss dies. */
-const DEATH_SHOW = { ms: 900, shake: { shakeRate: 100, shakeRange: 8, bruiseDelay: 0, shakeTime: 500 } };
+/** The burst of light in which a great boss dies, and the quake that goes through the whole screen. */
+const DEATH_SHOW = { ms: 900, quake: { range: 8, ms: 500 } };
 
 /**
  * Runs the fight on a map: whom the player attacks, where it walks, and when it stops. The scene calls `actionNext`
@@ -446,7 +448,8 @@ export class MapBattleObiter extends MapObiter implements MapController {
     if (!this._demonPos || !showsEffects()) return;
     const burst = App.uiEffFactory.getBurst(RewardEffect.js_baodian2, this._demonPos.x, this._demonPos.y);
     App.layer.overlayLayer.addChild(burst);
-    shakeScreen(DEATH_SHOW.shake);
+    const { range, ms } = DEATH_SHOW.quake;
+    if (isFightInSight()) BattleAction.instance.do(ActionId.ShakeFull, undefined, range, 0, undefined, ms);
     this._demonPlay = true;
     this.later(DEATH_SHOW.ms, () => {
       this._demonPlay = false;

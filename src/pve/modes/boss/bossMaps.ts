@@ -6,7 +6,7 @@ import type { MapResult } from "@/world/map/protocol";
 import { MapOutcome } from "@/world/map/protocol";
 import { MapStatus } from "@/world/scene/MapController";
 import type { SceneTraits, SceneTypeDefinition } from "@/world/scene/sceneTypes";
-import { FIELD_LUCK } from "../../bossHall/protocol";
+import { CONTESTED_FIELD, FIELD_LUCK } from "../../bossHall/protocol";
 import { CampType } from "../../campaign/camps";
 import { CONTESTED_MONSTER_CAMP } from "../../monsterCamp/protocol";
 import { auraBesideMap } from "../hud/auraBesideMap";
@@ -17,8 +17,6 @@ import { ManyBossBelongView, UltimateBlongView } from "../hud/UltimateBlongView"
 import { BossMapObiter, type BossMapOptions, type MapPanel } from "./BossMapObiter";
 import { RobotCrowd, RobotRing } from "./RobotAllies";
 
-/** On these maps the players fight over the boss. */
-const CONTESTED_SCENE = 66;
 /** On these the fight goes on when a monster has fallen. */
 const CONTESTED_CAMPS: readonly number[] = [CONTESTED_MONSTER_CAMP, CampType.GuildUnrealMonster];
 const GATHER_MS = 500;
@@ -43,7 +41,7 @@ export class MapVipBossotiter extends MapSingleBossObiter {
 /** Who leads, or whom the boss belongs to. The first field bosses are fought alone. */
 function standingPanel(map: BossMapObiter): MapPanel | undefined {
   if (map.sceneType === CampType.FirstFieldBoss) return undefined;
-  return map.sceneType === CONTESTED_SCENE ? new ManyBossBelongView(map) : new MonsterRankView(map);
+  return map.sceneType === CONTESTED_FIELD ? new ManyBossBelongView(map) : new MonsterRankView(map);
 }
 
 /** A field boss with everybody round it. */
@@ -54,7 +52,7 @@ export class MapManyBossObiter extends BossMapObiter {
       panels: [
         standingPanel,
         () => auraBesideMap(auraLuck(FIELD_LUCK, App.pc.getRemainLuckyCount())),
-        (map) => (map.sceneType === CONTESTED_SCENE ? new RivalWarning(map) : undefined),
+        (map) => (map.sceneType === CONTESTED_FIELD ? new RivalWarning(map) : undefined),
       ],
     });
   }

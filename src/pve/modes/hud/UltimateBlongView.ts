@@ -11,6 +11,7 @@ import { Color } from "@/core/utils/Color";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { escapeMarkup, type PartsOf } from "@/engine";
 import { clamp } from "@/engine/math";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { MapNews } from "@/world/effects/MapNews";
 import type { BossBelong } from "@/world/map/protocol";
 import type { BossMapObiter, MapPanel } from "../boss/BossMapObiter";
@@ -93,6 +94,7 @@ export class UltimateBlongView extends BaseUI<PartsOf<typeof ultimateBlongSkin>>
   }
 
   protected override initData(): void {
+    TweenPlugin.showBtmToTopTween(this);
     this.refresh();
   }
 
@@ -122,7 +124,9 @@ export class UltimateBlongView extends BaseUI<PartsOf<typeof ultimateBlongSkin>>
     const { group2, colorBg2, headView2, nameTxt2, hpPro2 } = this.parts;
     this.rivalId = this.getcurEnemyId();
     const enemy = this.map._roleDict.get(this.rivalId);
-    group2.visible = this.showsNear(enemy);
+    const showsRival = this.showsNear(enemy);
+    if (showsRival && !group2.visible) TweenPlugin.showBtmToTopTween(group2);
+    group2.visible = showsRival;
     this.displayBackBtn(enemy);
     if (!enemy) return;
     colorBg2.source = sideGround(isGuildMate(enemy.data.familyid));
