@@ -17,9 +17,7 @@ const AWAITING_CALLERS = [
   "src/core/time/ExecQueueManager.ts",
   "src/core/ui/graphics/BitmapUtil.ts",
   "src/core/utils/Hashmap.ts",
-  "src/items/bag/sweepTickets.ts",
   "src/items/forging/views/LegendEquipItem.ts",
-  "src/world/avatar/plates/AvatarNameWithBg.ts",
 ];
 
 /** `npx knip` lists dead code. An export that awaits its first caller is tagged as public. */
