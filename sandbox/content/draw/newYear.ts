@@ -20,9 +20,7 @@ import { BagJump } from "@/items/bag/BagTab";
 import { ItemTask } from "@/items/bag/ItemTask";
 import { ForgingJump, ForgingTask } from "@/items/forging/protocol";
 import { REFINING_JUMP, RefiningTask } from "@/items/refining/protocol";
-import { BossJump } from "@/pve/bossHall/protocol";
 import { CampType } from "@/pve/campaign/camps";
-import { PassTask } from "@/shop/passes/rules";
 import { calendar } from "../activity/calendar";
 import { defineEditionCamps } from "../activity/defineEditionCamps";
 import { crackerString, redLantern } from "../art/festive";
@@ -34,7 +32,7 @@ import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
 import { SampleGoods } from "../core/goods/sampleGoods";
 import { atChapter } from "../core/privilegeRows";
-import { kill, type TaskGoal } from "../guide/taskGoals";
+import { beatBosses, kill, type TaskGoal } from "../guide/taskGoals";
 import { barButtons } from "../mainui/barButtons";
 import { definePacks } from "../shop/definePacks";
 import { card, chests, food, gold, join, points } from "../shop/growthGoods";
@@ -68,7 +66,7 @@ const TRIAL: readonly TaskGoal[] = [
   { type: ItemTask.Make, mv: 3, jid: BagJump.Make, de: "打造装备", reward: wishes(2) },
   { type: RefiningTask.PutIn, mv: 5, jid: REFINING_JUMP, de: "投入妖魄", reward: crackers(2) },
   { type: RefiningTask.Claim, mv: 5, jid: REFINING_JUMP, de: "收取炼化所得", reward: wishes(2) },
-  { type: PassTask.Boss, mv: 5, jid: BossJump.Field, de: "击败首领", reward: join(crackers(3), chests(1)) },
+  { ...beatBosses(5), reward: join(crackers(3), chests(1)) },
   { ...kill(5000), de: "除尽妖氛", reward: join(wishes(3), gold(60_000)) },
 ];
 
@@ -78,7 +76,7 @@ const DAILY: readonly TaskGoal[] = [
   { type: ItemTask.Smelt, mv: 20, jid: BagJump.Smelting, de: "熔炼装备", reward: crackers(1) },
   { type: ForgingTask.Strengthen, mv: 5, jid: ForgingJump.Strengthen, de: "强化装备", reward: wishes(1) },
   { type: RefiningTask.Claim, mv: 2, jid: REFINING_JUMP, de: "收取炼化所得", reward: crackers(1) },
-  { type: PassTask.Boss, mv: 3, jid: BossJump.Field, de: "击败首领", reward: join(wishes(2), crackers(1)) },
+  { ...beatBosses(3), reward: join(wishes(2), crackers(1)) },
 ];
 
 const JADE_STEPS = [100, 300, 800, 1500, 3000, 6000];
@@ -99,10 +97,8 @@ const taskRows = [
       reward: join(points(mv / 10), wishes(Math.ceil(mv / 300))),
     })),
     ...BOSS_STEPS.map((mv, index) => ({
-      type: PassTask.Boss,
+      ...beatBosses(mv),
       p1: RebateKind.Bosses,
-      mv,
-      jid: BossJump.Field,
       de: `累计击败${mv}名首领`,
       reward: join(crackers(1 + index), chests(1 + index)),
     })),

@@ -2,11 +2,21 @@ import type { TaskTemp } from "@/core/config/rows";
 import { TaskCondition } from "@/guide/task/protocol";
 import { ForgingJump } from "@/items/forging/protocol";
 import { REFINING_JUMP } from "@/items/refining/protocol";
+import { BossJump } from "@/pve/bossHall/protocol";
+import { PassTask } from "@/shop/passes/rules";
 
 /** What a task asks for, apart from the list that it is in. */
 export type TaskGoal = Pick<TaskTemp, "type" | "mv" | "de" | "tar" | "tar2" | "jid" | "reward">;
 
 export const kill = (count: number): TaskGoal => ({ type: TaskCondition.KillMonsters, mv: count, de: "清剿沿途妖物" });
+
+/** In any mode. */
+export const beatBosses = (count: number): TaskGoal => ({
+  type: PassTask.Boss,
+  mv: count,
+  jid: BossJump.Field,
+  de: "击败首领",
+});
 
 export const level = (grade: number): TaskGoal => ({ type: TaskCondition.Level, mv: grade, de: `角色升到${grade}级` });
 

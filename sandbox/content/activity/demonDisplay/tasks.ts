@@ -5,10 +5,8 @@ import { BagJump } from "@/items/bag/BagTab";
 import { ItemTask } from "@/items/bag/ItemTask";
 import { ForgingJump, ForgingTask } from "@/items/forging/protocol";
 import { REFINING_JUMP, RefiningTask } from "@/items/refining/protocol";
-import { BossJump } from "@/pve/bossHall/protocol";
-import { PassTask } from "@/shop/passes/rules";
 import { defineContent, rowsBy } from "../../build/defineContent";
-import { kill, type TaskGoal } from "../../guide/taskGoals";
+import { beatBosses, kill, type TaskGoal } from "../../guide/taskGoals";
 import { gold, join } from "../../shop/growthGoods";
 import { passTasks } from "../../shop/passes/passTasks";
 
@@ -25,15 +23,14 @@ const forge = (mv: number): TaskGoal => ({
 });
 const feed = (mv: number): TaskGoal => ({ type: RefiningTask.PutIn, mv, jid: REFINING_JUMP, de: "投入妖魄" });
 const refine = (mv: number): TaskGoal => ({ type: RefiningTask.Claim, mv, jid: REFINING_JUMP, de: "收取炼化所得" });
-const boss = (mv: number): TaskGoal => ({ type: PassTask.Boss, mv, jid: BossJump.Field, de: "击败首领" });
 
 /** Each day wants four deeds, and a little more than the day before. */
 const DAYS: readonly (readonly TaskGoal[])[] = [
-  [kill(500), smelt(20), forge(5), boss(2)],
-  [kill(800), make(2), refine(2), boss(3)],
-  [kill(1200), smelt(40), feed(3), boss(4)],
-  [kill(1600), forge(15), refine(3), boss(5)],
-  [kill(2000), make(4), smelt(60), boss(6)],
+  [kill(500), smelt(20), forge(5), beatBosses(2)],
+  [kill(800), make(2), refine(2), beatBosses(3)],
+  [kill(1200), smelt(40), feed(3), beatBosses(4)],
+  [kill(1600), forge(15), refine(3), beatBosses(5)],
+  [kill(2000), make(4), smelt(60), beatBosses(6)],
 ];
 
 const TRIAL: readonly TaskGoal[] = [
@@ -43,7 +40,7 @@ const TRIAL: readonly TaskGoal[] = [
   make(5),
   feed(8),
   refine(8),
-  boss(10),
+  beatBosses(10),
   { ...kill(8000), de: "荡尽妖氛" },
 ];
 

@@ -9,6 +9,7 @@ import { ItemTask } from "@/items/bag/ItemTask";
 import { SmeltGoods } from "@/items/bag/rules";
 import { ForgingJump, ForgingTask } from "@/items/forging/protocol";
 import { REFINING_JUMP, RefiningTask } from "@/items/refining/protocol";
+import { OFFLINE_JUMP, OfflineTask } from "@/pve/offline/protocol";
 import { banner } from "../../art/recipes/banner";
 import { pageTitle } from "../../art/recipes/lettering";
 import { medallion } from "../../art/recipes/medallion";
@@ -17,7 +18,7 @@ import { defineFunctions } from "../../core/defineFunctions";
 import { atChapter } from "../../core/privilegeRows";
 import { barButtons } from "../../mainui/barButtons";
 import { defineHowTo } from "../../widgets/defineHowTo";
-import { kill, type TaskGoal } from "../taskGoals";
+import { beatBosses, kill, type TaskGoal } from "../taskGoals";
 import {
   cultivation,
   evolutionStones,
@@ -92,6 +93,17 @@ const DAY_GOALS: readonly [goal: TaskGoal, activeness: number][] = [
     },
     10,
   ],
+  [{ ...beatBosses(3), reward: prize(evolutionStones(1), cultivation(20)) }, 20],
+  [
+    {
+      type: OfflineTask.Receive,
+      mv: 1,
+      jid: OFFLINE_JUMP,
+      de: "领取挂机收益",
+      reward: prize(speedUp(600), cultivation(20)),
+    },
+    10,
+  ],
 ];
 
 const WEEK_GOALS: readonly TaskGoal[] = [
@@ -110,6 +122,7 @@ const WEEK_GOALS: readonly TaskGoal[] = [
     de: "收取炼化所得",
     reward: prize(evolutionStones(4), treasuryCoins(20)),
   },
+  { ...beatBosses(30), reward: prize(spirits(6), points(30)) },
 ];
 
 const BOXES = {
