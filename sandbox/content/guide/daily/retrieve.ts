@@ -10,7 +10,7 @@ import { defineHowTo } from "../../widgets/defineHowTo";
 const functions = defineFunctions([{ id: RETRIEVE_SWITCH, name: "奖励找回", opens: atChapter(20) }]);
 
 const howTo = defineHowTo("retrieve", "如何找回", "blue", [
-  ["scroll-unfurled", "昨日未领", "错过的任务、宝箱、秘境、首领与福利，次日列在这里。"],
+  ["scroll-unfurled", "昨日未领", "错过的任务、秘境与首领奖励，次日可领。"],
   ["open-treasure-chest", "免费找回", "不花分文，领回原有奖励的一半。"],
   ["hourglass", "当日有效", "过了零点便不再保留，记得及时领取。"],
 ]);
