@@ -8,6 +8,7 @@ journey("random cards are placed, replaced, bought and combined", async ({ game 
   const powerOfType = () => game.onServer((player) => randomCardsOf(player).getCapByType(1));
   await game.openFrame(UIConst.PHANTOM_XIAN, 4);
   await game.tap("RandomCardSlotsView > autoBtn");
+  await game.tap("RandomCardAutoPop > okBtn");
   await game.advance(1000);
   const placed = await powerOfType();
   expect(placed).toBeGreaterThan(0);

@@ -64,7 +64,11 @@ export class RandomCardState {
   }
 
   getCapByType(type: number, added?: RandomCard, removed?: RandomCard): number {
-    const cards = this.placedWith(type, added, removed);
+    return this.capWith(type, this.placedWith(type, added, removed));
+  }
+
+  /** The power of a type with these cards in its slots. */
+  capWith(type: number, cards: RandomCard[]): number {
     return powerOf(this.getBaseAttrByType(type, cards)) + sumOf(cards, cardPower);
   }
 

@@ -9,12 +9,13 @@ import { Currency } from "@/core/goods/currencies";
 import { SourceJump } from "@/items/tips/protocol";
 import { LEVELS_PER_CHAPTER } from "../../advance/growthLoot";
 import { basicAttrs } from "../../advance/shared/RowBook";
-import type { Tone } from "../../art/color";
-import { resized } from "../../art/picture";
+import { alpha, BLACK, type Tone } from "../../art/color";
+import { radial } from "../../art/gradients";
+import { picture, resized } from "../../art/picture";
 import { card } from "../../art/recipes/card";
 import { pageScenery } from "../../art/recipes/pageScenery";
 import { skillIcon } from "../../art/recipes/skillIcon";
-import { times } from "../../art/svg";
+import { ellipse, times } from "../../art/svg";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { attributeRecord } from "../../core/attributeRecord";
 import { defineFunctions } from "../../core/defineFunctions";
@@ -148,6 +149,8 @@ const packs = definePacks(
   ),
 );
 
+const shadow = picture(84, 22, () => ellipse(42, 11, 42, 11, { fill: radial(alpha(BLACK, 0.6), alpha(BLACK, 0)) }));
+
 export default defineContent(functions, goods, packs, {
   texts: {
     rc_title: "灵符",
@@ -171,6 +174,8 @@ export default defineContent(functions, goods, packs, {
     rc_again: "继续合成",
     rc_too_few: "没有足够的闲置灵符",
     rc_best: "已是最佳搭配",
+    rc_best_title: "最佳搭配",
+    rc_gain: "战力 {} → <font color='#41ff28'>{}</font>",
     rc_packs: "灵符礼包",
     rc_unreached: "未达成",
     rc_power: "战力 {}",
@@ -205,6 +210,6 @@ export default defineContent(functions, goods, packs, {
     ]),
     ...AFFIXES.map(({ art, tone }, index) => [randomCardArt.getRandomAttrIcon(index + 1), skillIcon(art, tone, 32)]),
   ]),
-  images: pageScenery({ randomCards: ["mystic", 0.6, "terrace"] }),
+  images: { ...pageScenery({ randomCards: ["mystic", 0.6, "terrace"] }), "rc_21.png": shadow },
   json: { output: { [RANDOM_CARD_JUMP]: "灵符" } },
 });

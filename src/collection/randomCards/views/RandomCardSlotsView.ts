@@ -18,6 +18,7 @@ import { RandomCardMsgProxy } from "../RandomCardMsgProxy";
 import { cardTypes } from "../RandomCardState";
 import { randomCardChecks } from "../redPoints";
 import { RandomCardAttrItem } from "./RandomCardAttrItem";
+import { RandomCardAutoPop } from "./RandomCardAutoPop";
 import { RandomCardChangePop } from "./RandomCardChangePop";
 import { RandomCardItem } from "./RandomCardItem";
 import { pickCard } from "./RandomCardPickPop";
@@ -67,7 +68,7 @@ export class RandomCardSlotsView extends BaseUI<PartsOf<typeof slotsSkin>> {
     const { typeList, cells, autoBtn, packBtn } = this.parts;
     this.addEnginEvent(typeList, "change", this.updateView);
     for (const [index, cell] of cells.entries()) this.onTap(cell, () => this.openSlot(index + 1));
-    this.onTap(autoBtn, this.placeBest);
+    this.onTap(autoBtn, this.offerBest);
     this.onTap(packBtn, () => void App.ui.open("RandomCardPackFrame"));
     this.refreshOn(RANDOM_CARD_EVENTS, this.updateView);
     bindRedPoint(packBtn, randomCardChecks.checkRandomPackEnterRed, [...RANDOM_CARD_EVENTS, ...HELD_COUNT_EVENTS]);
@@ -107,9 +108,9 @@ export class RandomCardSlotsView extends BaseUI<PartsOf<typeof slotsSkin>> {
     else pickCard(App.rc.spareCards(type), ({ id }) => RandomCardMsgProxy.place(type, slot, id));
   }
 
-  private placeBest(): void {
+  private offerBest(): void {
     if (!this.isOpen()) return;
-    if (App.rc.canImprove(this.type)) RandomCardMsgProxy.placeBest(this.type);
+    if (App.rc.canImprove(this.type)) App.ui.popup(UIConst.PHANTOM_XIAN, RandomCardAutoPop, null, this.type);
     else showTip("rc_best");
   }
 }
