@@ -35,6 +35,7 @@ export class NSStarPartPopUI extends BaseSkillTipPopUI<[part: number]> {
     const star = ns.getStarPartGrade(part);
     const item = row ? costOf(row).tid : 0;
     const grows = row !== undefined && star < row.maxgrade;
+    const need = grows ? nSPartStarCostFunc(row, star) : 0;
     return {
       titleKey: "ns_part",
       icon: IconManager.getGoodsIconSrc(item),
@@ -49,10 +50,13 @@ export class NSStarPartPopUI extends BaseSkillTipPopUI<[part: number]> {
       ],
       passivesKey: "ns_suit",
       passives: swordRow && [suitTitle(swordRow), ...ns.getStarPartSubVec(sword).map((each) => partLine(each, sword))],
+      progress: grows
+        ? { fed: App.goods.getCountByTId(item), need, label: Language.getString("shikigami161") }
+        : undefined,
       upStep: grows
         ? {
             labelKey: star > 0 ? "sets_star_up" : "public012",
-            cost: { tid: item, count: nSPartStarCostFunc(row, star) },
+            cost: { tid: item, count: need },
             verdict: ns.partVerdict(part),
             send: () => NewSwordMsgProxy.partStar(sword, part),
           }

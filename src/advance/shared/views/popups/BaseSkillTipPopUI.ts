@@ -51,8 +51,8 @@ export interface SkillTip {
   passives?: string[];
   /** What they are about, where that is not other skills. */
   passivesKey?: string;
-  /** How much of the next step has been fed, where that is kept. */
-  progress?: { fed: number; need: number };
+  /** How much of the next step has been fed or gathered; in figures, unless the bar has a label of its own. */
+  progress?: { fed: number; need: number; label?: string };
   /** The next step, while there is one. */
   upStep?: UpStep;
   /** The effect that a button beside the name plays, to show what the skill looks like. */
@@ -129,8 +129,8 @@ export abstract class BaseSkillTipPopUI<Params extends unknown[]> extends Refres
     this.progress = tip.progress;
     if (before && (before.fed !== tip.progress?.fed || before.need !== tip.progress.need)) this.playFeeding();
     if (tip.progress) {
-      const { fed, need } = tip.progress;
-      parts.proBar.set({ labelFunction: () => `${fed}/${need}`, maximum: need, value: fed });
+      const { fed, need, label = `${fed}/${need}` } = tip.progress;
+      parts.proBar.set({ labelFunction: () => label, maximum: need, value: fed });
     }
 
     this.upStep = upStep;
