@@ -292,6 +292,7 @@ export default defineContent(camps, functions, draw, goods, button, packs, {
     ...mailTexts({
       new_year_over: ["新年庆典奖励补发", "本届新年庆典已经落幕，道友尚未领取的奖励随信奉上。"],
     }),
+    newyear_tasks: "灯会任务",
     newyear_tasks_hint: "每日零点重置，完成可得祈愿灯与驱兽爆竹",
   },
 });

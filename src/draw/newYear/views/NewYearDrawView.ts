@@ -156,12 +156,14 @@ export class NewYearDrawView extends SubTabView {
       {
         key: DrawSubTab.Draw,
         label: "newyear102",
+        title: "newyear_tab_1",
         page: () => new NewYearLanternView(),
         redDot: { check: newYearChecks.checkNewYearDrawTogRp, events: DRAW_EVENTS },
       },
       {
         key: DrawSubTab.Tasks,
         label: "flg_93",
+        title: "newyear_tasks",
         page: () => new NewYearDrawTaskView(),
         redDot: { check: newYearChecks.checkNewYearDrawTaskRp, events: DRAW_EVENTS },
       },

@@ -95,4 +95,18 @@ export class NewYearMainFrame extends TabFrame {
     App.funny.setClickFlag(NEW_YEAR_CLICK);
     if (App.newyear.getOpenGiftStatus() === GiftStatus.Claimable) NewYearMsgProxy.claimOpeningGift();
   }
+
+  protected override tabChanged(): void {
+    const { currentPage } = this.pager;
+    if (!(currentPage instanceof NewYearDrawView)) return;
+    currentPage.on("change", this.showDrawTitle, this);
+    this.showDrawTitle();
+  }
+
+  /** The draw and its tasks have titles of their own. */
+  private showDrawTitle(): void {
+    const { currentPage } = this.pager;
+    const part = currentPage instanceof NewYearDrawView ? currentPage.pager.current : undefined;
+    if (part?.title) this.title = Language.getString(part.title);
+  }
 }
