@@ -58,6 +58,8 @@ export default defineContent(maps, functions, guide, {
     fd_3_4: "对决进行中：{}",
     fd_3_5: "下次报名：{}",
     fd_7: "伤害排行",
+    fd_8: "出手道友",
+    fd_9: "累计伤害",
     fd_10: "对决结束后即可领取",
     fd_11: "最佳道友额外奖励",
     fd_14: "对决奖励",

@@ -1,11 +1,11 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
-import { FILL, group, list, type PartsOf, scroller, skin } from "@/engine";
+import { FILL, group, list, type PartsOf, row, scroller, skin } from "@/engine";
 import { MapDamageRankItem } from "@/pve/modes/hud/damageRows";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { emptyListTip } from "@/widgets/rows/EmptyListTipView";
-import { spacing } from "@/widgets/theme";
+import { caption, spacing } from "@/widgets/theme";
 import type { DamageRankEntry } from "@/world/map/protocol";
 import { FamilyDuelMsgProxy } from "../FamilyDuelMsgProxy";
 import { DuelOp } from "../protocol";
@@ -15,8 +15,9 @@ const FRESH_SECONDS = 60;
 const rankSkin = skin("FamilyDuelHelpRankPop", () => {
   const places = list({ renderer: MapDamageRankItem, gap: spacing.xs });
   const emptyTip = emptyListTip("fd_nobody");
-  const frameGroup = popGroup("fd_7", group({ height: 460 }, scroller(FILL, places), emptyTip));
-  return { root: frameGroup, parts: { frameGroup, places, emptyTip } };
+  const headings = row({ padding: [0, spacing.md] }, caption("fd_8", { flex: 1 }), caption("fd_9"));
+  const frameGroup = popGroup("fd_7", headings, group({ height: 460 }, scroller(FILL, places), emptyTip));
+  return { root: frameGroup, parts: { frameGroup, headings, places, emptyTip } };
 });
 
 /** Who has done how much to a member of a guild, in all fights of the duel. */
@@ -36,7 +37,9 @@ export class FamilyDuelBattleRankPop extends BasePopFrame<PartsOf<typeof rankSki
   }
 
   private showPlaces(rank: readonly DamageRankEntry[]): void {
-    this.parts.places.items = [...rank];
-    this.parts.emptyTip.visible = rank.length === 0;
+    const { headings, places, emptyTip } = this.parts;
+    places.items = [...rank];
+    headings.visible = rank.length > 0;
+    emptyTip.visible = rank.length === 0;
   }
 }

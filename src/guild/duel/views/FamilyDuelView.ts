@@ -17,6 +17,7 @@ import { RankType } from "@/social/ranks/RankType";
 import { effectButton } from "@/widgets/buttons/SimpleEffectBtn";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { howTo } from "@/widgets/kit/howTo";
+import { BaseListTween3 } from "@/widgets/lists/BaseListTween";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import {
@@ -62,20 +63,22 @@ const foeSkin = skin("FamilyDuelFoeItem", () => {
   const rankBtn = smallButton("fd_rank", { width: 76 });
   const fightBtn = smallPrimaryButton("fd_challenge", { width: 88 });
   const felledImg = stamp("fd_felled_stamp", "grey");
-  return {
-    root: rowPlate(head, column({ flex: 1, gap: 2 }, nameTxt, capTxt, lifeBar), rankBtn, fightBtn, felledImg),
-    parts: { head, nameTxt, capTxt, lifeBar, rankBtn, fightBtn, felledImg },
-  };
+  const text = column({ flex: 1, gap: 2 }, nameTxt, capTxt, lifeBar);
+  const mainGroup = rowPlate(head, text, rankBtn, fightBtn, felledImg);
+  return { root: mainGroup, parts: { mainGroup, head, nameTxt, capTxt, lifeBar, rankBtn, fightBtn, felledImg } };
 });
 
-/** A member of the other guild. */
+/** A member of the other guild. The first of them come in from their side. */
 class FamilyDuelFoeItem extends BaseItemRenderer<DuelFoe, PartsOf<typeof foeSkin>> {
+  private readonly entrance = new BaseListTween3();
+
   constructor() {
     super(foeSkin);
   }
 
   protected override initEvent(): void {
     const { rankBtn, fightBtn } = this.parts;
+    this.own(() => this.entrance.dispose());
     this.onTap(rankBtn, () => App.ui.popup("FamilyDuelFrame", FamilyDuelBattleRankPop, null, this.data?.uid ?? 0));
     this.onTap(fightBtn, () => this.data && challenge(this.data));
   }
@@ -89,6 +92,8 @@ class FamilyDuelFoeItem extends BaseItemRenderer<DuelFoe, PartsOf<typeof foeSkin
     fightBtn.visible = foe.l > 0 && App.fd.currStep === DuelStep.Fight && !App.fd.isMiss && !App.fd.info.win;
     showRedPoint(fightBtn, App.fd.fdc > 0);
     felledImg.visible = foe.l <= 0;
+    this.entrance.registerTarget(this, this.itemIndex);
+    this.entrance.enterTween();
   }
 }
 
