@@ -6,6 +6,8 @@ import { parseGoodsList } from "@/core/goods/goodsList";
 import { Language } from "@/core/text/Language";
 import { LuckyDrawItem } from "@/draw/lucky/views/LuckyDrawItem";
 import { FILL, group, image, type PartsOf, row, skin, spacer } from "@/engine";
+import { EffectData } from "@/widgets/effects/EffectData";
+import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { scenicPage } from "@/widgets/frame/scenicPage";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { costLine } from "@/widgets/kit/CostLine";
@@ -48,6 +50,9 @@ const PLACES = [
   [380, 290],
 ] as const;
 const BIG_SCALE = 1.15;
+/** Light behind the great treasure, and motes that rise along the path to it. */
+const GLOW = { x: 247, y: 73, key: EffectData.js_guang };
+const MOTES = { x: 250, y: 270, scaleX: 2.4, scaleY: 2.4, key: EffectData.ty_lizi };
 
 const huntSkin = skin("FunnyChaosTreasureHuntView", () => {
   const cells = PLACES.map(([x, y], index) => {
@@ -65,7 +70,13 @@ const huntSkin = skin("FunnyChaosTreasureHuntView", () => {
   const linkBtn = linkButton("chaosCamp_8", { alignSelf: "center" });
   const drawBtn = primaryButton("chaosCamp_9");
   const nextBtn = primaryButton("chaosCamp_11", { icon: RED_DOT });
-  const map = group({ ...MAP, alignSelf: "center" }, image({ ...FILL, source: chaosPicture("map") }), ...cells);
+  const map = group(
+    { ...MAP, alignSelf: "center" },
+    image({ ...FILL, source: chaosPicture("map") }),
+    loopingEffect(GLOW),
+    loopingEffect(MOTES),
+    ...cells,
+  );
   const root = scenicPage(
     "chaos_hunt",
     row({ gap: spacing.sm }, helpBtn, goldPill(floorTxt), descBtn, spacer(), pill(timeLab)),
