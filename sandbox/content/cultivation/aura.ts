@@ -13,6 +13,7 @@ import {
   HatchLuck,
 } from "@/cultivation/aura/protocol";
 import { SMELT_BONUS_PRIVILEGE } from "@/items/bag/rules";
+import { LABYRINTH_YIELD } from "@/pve/labyrinth/protocol";
 import { CAMP_YIELDS } from "@/pve/modes/floors/protocol";
 import { YIELD_PRIVILEGE } from "@/pve/modes/floors/yields";
 import { HATCHED_MOUNTS } from "../advance/ride";
@@ -84,8 +85,9 @@ const collecting = {
   ...privilegeRows(AuraPrivilege.Aura, 1, [{ p2: 200, p3: 400_000 }]),
   ...privilegeRows(AuraPrivilege.Eggs, AuraType.BlueEgg, [{ p2: 10, p3: 10_000 }]),
   ...privilegeRows(AuraPrivilege.Eggs, AuraType.VioletEgg, [{ p2: 10, p3: 10_000 }]),
-  // Told beside what it raises: the hang-up income, and the resource camps.
+  // Told beside what it raises: the hang-up income, the labyrinth and the resource camps.
   ...privilegeRows(YIELD_PRIVILEGE, 1, [auraBonus]),
+  ...privilegeRows(YIELD_PRIVILEGE, LABYRINTH_YIELD, [{ ...auraBonus, reward: 500 }]),
   ...Object.assign({}, ...Object.values(CAMP_YIELDS).map((camp) => privilegeRows(YIELD_PRIVILEGE, camp, [auraBonus]))),
   ...privilegeRows(SMELT_BONUS_PRIVILEGE, 1, [{ condictionType: AURA_CONDITION, condictionValue: 1, p1: 200 }]),
 };

@@ -13,14 +13,12 @@ import { isRowReached } from "@/core/conditions/rules";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { type GoodsAmount, mergeGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
-import { PER_MILLE } from "@/core/utils/shares";
 import { type CampTemp, CampType } from "@/pve/campaign/camps";
 import { CampaignPush, CampaignRequest } from "@/pve/campaign/protocol";
 import { PlaneSwitch } from "@/pve/godsPlane/protocol";
 import { LABYRINTH_PET, LABYRINTH_TICKET } from "@/pve/labyrinth/protocol";
-import { labyrinthPower, labyrinthSweep } from "@/pve/labyrinth/rules";
+import { labyrinthBonus, labyrinthPower, labyrinthRewards, labyrinthSweep, raisedIncome } from "@/pve/labyrinth/rules";
 import { FloorRequest } from "@/pve/modes/floors/protocol";
-import { floorRewards } from "@/pve/modes/floors/rules";
 import { RankType } from "@/social/ranks/RankType";
 import { planeOf, pushPlane } from "./planes";
 
@@ -37,8 +35,9 @@ const labyrinth: FloorCamp = {
   top: topFloor,
   power: labyrinthPower,
   rewards(player, camp, floor) {
-    const bonus = 1 + campRate(player, LABYRINTH_PET) / PER_MILLE;
-    return floorRewards(camp, floor).map(({ tid, count }) => ({ tid, count: Math.floor(count * bonus) }));
+    const petRate = campRate(player, LABYRINTH_PET);
+    const hasBonus = petRate > 0 && isRowReached(labyrinthBonus(), conditionTest(player));
+    return labyrinthRewards(camp, floor, petRate, (count) => (hasBonus ? raisedIncome(count) : count));
   },
   store(player, _camp, floor) {
     const { mazeInfo } = planeOf(player);

@@ -1,3 +1,4 @@
+import { getMinoTaozMazeIncome } from "@/advance/formulas/mazeIncome";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
@@ -8,6 +9,7 @@ import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
+import { auraEntry } from "@/cultivation/aura/auraEntry";
 import type { PartsOf } from "@/engine";
 import { type CampTemp, CampType } from "@/pve/campaign/camps";
 import { campPetLabel, hasWayToCampPet, openCampPet } from "@/pve/camps/openCampPet";
@@ -15,7 +17,7 @@ import { resourceCampSkin } from "@/pve/camps/views/ResourceCampView.skin";
 import { enterCamp } from "@/pve/modes/entry/enterCamp";
 import { usualChecks } from "@/pve/modes/entry/usualChecks";
 import { FloorRequest } from "@/pve/modes/floors/protocol";
-import { floorRewards, guardNumber } from "@/pve/modes/floors/rules";
+import { guardNumber } from "@/pve/modes/floors/rules";
 import { NewRankEnterView } from "@/social/ranks/kit/NewRankEnterView";
 import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
 import { RankType } from "@/social/ranks/RankType";
@@ -23,12 +25,17 @@ import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { glowBehind } from "@/widgets/effects/glowBehind";
 import { LABYRINTH_PET } from "../protocol";
 import { LABYRINTH_EVENTS, labyrinthChecks, labyrinthPetDot } from "../redPoints";
-import { labyrinthPower, labyrinthSweep } from "../rules";
+import { labyrinthBonus, labyrinthPower, labyrinthRewards, labyrinthSweep } from "../rules";
+
+const bonusLabel = () => Language.getString("turnup080", Math.floor((labyrinthBonus()?.reward ?? 0) / 10));
 
 /** The labyrinth: the floor that comes next, who guards it and what it gives. */
 export class MinoTaosMazeView extends BaseUI<PartsOf<typeof resourceCampSkin>> {
   private readonly camp = App.campaign.getCampsByType(CampType.Maze)[0];
   private readonly rankEntry = this.addChild(new NewRankEnterView().set({ right: 14, top: 12 }));
+  private readonly auraEntry = this.parts.scene.addChild(
+    auraEntry({ right: 12, bottom: 64 }, { direction: "up", label: bonusLabel() }),
+  );
   /** The floor at the last look. */
   private shownStep = -1;
 
@@ -49,14 +56,13 @@ export class MinoTaosMazeView extends BaseUI<PartsOf<typeof resourceCampSkin>> {
     bindRedPoint(petBtn, labyrinthPetDot.check, labyrinthPetDot.events);
     this.rankEntry.rankFunc = () => SwitchHelps.openWorldRank([RankType.MAZE_RANK]);
     this.refreshOn([GEvent.RANK_UPDATE_DATA], this.updateRank);
-    this.refreshOn([GEvent.MINOTAOS_MAZE_UPDATE, GEvent.TOTAL_FIGHT_CHANGE], this.updateView);
+    this.refreshOn([GEvent.MINOTAOS_MAZE_UPDATE, GEvent.TOTAL_FIGHT_CHANGE, GEvent.ROLE_AURA], this.updateView);
     this.refreshOn([GEvent.GOODPACKAGE_UPDATE, GEvent.CAMP_EXP_GOLD_ADD], this.updatePet);
   }
 
   protected override initData(): void {
     RankMsgProxy.getRankList(RankType.MAZE_RANK);
     this.updateRank();
-    this.updateView();
     this.updatePet();
   }
 
@@ -70,7 +76,7 @@ export class MinoTaosMazeView extends BaseUI<PartsOf<typeof resourceCampSkin>> {
     stepTxt.text = Language.getString("camp_floor", step);
     bestTxt.richText = Language.getString("camp_best", best);
     scene.show(guardNumber(camp, step));
-    goodsList.goods = floorRewards(camp, step);
+    goodsList.goods = labyrinthRewards(camp, step, App.directBuy.gle, getMinoTaozMazeIncome);
     cost.cost = floor > 0 ? `${camp.ticket},1` : "";
     freeTxt.visible = floor === 0;
     if (this.shownStep > step && step < best) showTip("southrelic42");
@@ -98,9 +104,12 @@ export class MinoTaosMazeView extends BaseUI<PartsOf<typeof resourceCampSkin>> {
 
   private updatePet(): void {
     const { gle } = App.directBuy;
+    this.updateView();
     this.parts.bonusTxt.richText = gle
       ? Language.getString("campaign10", Math.floor(gle / 10))
       : Language.getString("campaign12");
+    // The aura helps whoever has the pet.
+    this.auraEntry.visible = gle > 0;
     this.parts.petBtn.set({
       visible: hasWayToCampPet(LABYRINTH_PET),
       label: campPetLabel(LABYRINTH_PET),
