@@ -1,6 +1,7 @@
 import { arg, defineServerFeature, gmCommand, Order, type Player, when } from "@sandbox/server/runtime";
 import type { TaskTemp } from "@/core/config/rows";
 import { GoodsReason } from "@/core/goods/protocol";
+import { clamp } from "@/engine/math";
 import { TaskCondition, TaskType } from "@/guide/task/protocol";
 import { chapterOfMainBoss, mainBossId } from "@/guide/task/rules";
 import { chapterChanged, profileOf } from "../core/player/profile";
@@ -18,8 +19,11 @@ function skipToBoss(player: Player): void {
   skipToTask(player, TaskType.Main, ({ type, tar }) => type === TaskCondition.MainBoss && tar === bossId);
 }
 
-const bossesBeaten = (player: Player, { tar = 0 }: TaskTemp) =>
-  Number(profileOf(player).chapter > chapterOfMainBoss(tar));
+/** Of the chapters from that of `tar2`, or else only that of `tar`. */
+function bossesBeaten(player: Player, { tar = 0, tar2 = tar }: TaskTemp): number {
+  const [first, last] = [chapterOfMainBoss(tar2), chapterOfMainBoss(tar)];
+  return clamp(profileOf(player).chapter - first, 0, last - first + 1);
+}
 
 export default defineServerFeature({
   order: Order.Late,

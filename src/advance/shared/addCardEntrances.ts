@@ -1,4 +1,5 @@
-import { addJump } from "@/core/links/addJump";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { addJump, type LinkedTask } from "@/core/links/addJump";
 import { openHelper } from "@/core/switches/openHelper";
 import { functionEntries } from "@/core/switches/SwitchHelps";
 import { CardPage } from "./CardPage";
@@ -23,9 +24,16 @@ export function addCardEntrances({ screen, switchId, types }: CardSystem, jumps:
   const dots = () => ownerOf(types.card).cards?.dots;
   const gradeGrows = () => Boolean(dots()?.isOpen && dots()?.track());
   addJump(jumps.grade, () => open(CardPage.Grade), { ...link, canGrow: gradeGrows });
-  addJump(jumps.cards, () => open(CardPage.Cards), { ...link, canGrow: () => Boolean(dots()?.anyCardGrows()) });
+  addJump(jumps.cards, (task?: LinkedTask) => open(CardPage.Cards, cardAskedFor(task)), {
+    ...link,
+    canGrow: () => Boolean(dots()?.anyCardGrows()),
+  });
   if (jumps.finerLook) {
     addJump(jumps.finerLook, () => open(CardPage.Cards, ownerOf(types.card).cards?.finerLook()?.sonType), link);
   }
   return open;
 }
+
+/** The card whose goods a task names. */
+const cardAskedFor = (task: LinkedTask | undefined): number | undefined =>
+  TemplateManager.getGoodsTempsById(task?.tem?.tar ?? 0)?.sontype;

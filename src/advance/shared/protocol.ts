@@ -1,3 +1,4 @@
+import { TASK_AWARE_CONDITION } from "@/core/links/addJump";
 import { push, request } from "@/core/net/messages";
 
 export const TurnSuitPush = {
@@ -20,8 +21,8 @@ export const CardTask = {
   Grade: 31010,
   /** Its cards have `mv` stars between them. */
   Stars: 31011,
-  /** The player wears a card, or one as rare. Here `tar` is the card's goods. */
-  Wear: 31012,
+  /** The player wears a card, or one as rare. Here `tar` is the card's goods, which the task's link shows. */
+  Wear: TASK_AWARE_CONDITION,
 } as const;
 
 /** The keys of a system's records, besides those of plain son types. */

@@ -10,7 +10,7 @@ import type { ScreenId } from "../ui/screens/screenTypes";
 import { UIConst } from "../ui/UIConst";
 import { ComConst } from "../utils/ComConst";
 import { readActivityLink } from "./activityLinks";
-import { activityJumpSlot, skipDict } from "./addJump";
+import { activityJumpSlot, type LinkedTask, skipDict, TASK_AWARE_CONDITION } from "./addJump";
 
 declare module "@/core/events/GEvent" {
   interface GameEvents {
@@ -22,16 +22,9 @@ declare module "@/core/events/GEvent" {
 /** One id, or several joined by commas for the player to choose from. */
 export type JumpId = number | string;
 
-/** What a link needs of a task record. */
-export interface LinkedTask {
-  readonly tem?: { readonly jid?: JumpId; readonly type?: number };
-}
-
 /** Ids beyond it name activities, unless a feature has registered a link of its own there. */
 const LAST_TABLE_ID = 10_000;
 const ACTIVITY_SCREENS = [UIConst.FUNNY, UIConst.THEMEWEEK, UIConst.COMB_FUNNY];
-/** The condition type of the tasks whose link needs to know the task. */
-const TASK_AWARE_CONDITION = 248;
 /** The kind of task that is either done or not, whatever its target. */
 const ONE_STEP_KIND = 4;
 

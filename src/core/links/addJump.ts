@@ -2,6 +2,14 @@ import { Registry } from "../features/Registry";
 import { Slot } from "../features/Slot";
 import type { ScreenId } from "../ui/screens/screenTypes";
 
+/** The condition type of the tasks whose link needs to know the task, and is given it. */
+export const TASK_AWARE_CONDITION = 248;
+
+/** What a link needs of a task record. */
+export interface LinkedTask {
+  readonly tem?: { readonly jid?: number | string; readonly type?: number; readonly tar?: number };
+}
+
 export interface JumpOptions {
   /** A switch that must be open. The text "openTip" + its id, where there is one, replaces the switch's own tip. */
   openType?: number;

@@ -14,6 +14,7 @@ import { borderSweep } from "../../art/effects/borderSweep";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { chapterBoss } from "../../pve/chapterBosses";
 import { effectSheets } from "../../widgets/effects/effectSheets";
+import { landOf } from "../../world/maps/lands";
 import { guideList } from "../guideList";
 import { kill, level, type TaskGoal } from "../taskGoals";
 import { cultivation, points, prize } from "./prizes";
@@ -21,6 +22,8 @@ import { cultivation, points, prize } from "./prizes";
 export const FIRST_TRIAL = 723_001;
 const FROM_CHAPTER = 19;
 const BOSS_CHAPTER = 25;
+/** The chapters of the land in which the trials end. */
+const LAND = { first: 21, last: 30 };
 const AUTO_CLAIM_SECONDS = 5;
 const GLOW_ROOM = 12;
 
@@ -37,6 +40,13 @@ const GOALS: readonly TaskGoal[] = [
     de: `击败${chapterBoss(BOSS_CHAPTER).name}`,
   },
   level(60),
+  {
+    type: TaskCondition.Paired,
+    tar2: mainBossId(LAND.first),
+    tar: mainBossId(LAND.last),
+    mv: LAND.last - LAND.first + 1,
+    de: `荡平${landOf(LAND.first)?.name}的全部首领`,
+  },
 ];
 
 /** What some of them, once claimed, let the player look forward to. */
