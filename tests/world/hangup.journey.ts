@@ -17,6 +17,9 @@ function atChapter(chapter: number) {
   };
 }
 
+/** A chapter of the land where they do. */
+const AMBUSHED = 72;
+
 const nodesMet = async (game: Game) => (await game.requests(HangupRequest.drops)).length;
 const monsterPlaces = (game: Game) => game.evaluate(({ fight }) => fight.foes().map(({ x, y }) => ({ x, y })));
 const mapFile = (game: Game) => game.evaluate(({ App }) => App.scene.scene?.mapData);
@@ -83,6 +86,17 @@ journey("a sweeping blow spends its count on the living in range, and rouses the
   expect(struck).toEqual({ short: [false, false, true], roused: true, long: [false, true, true] });
 });
 
+journey("where foes lie in ambush, the hero stands fast and they come to him", async ({ game }) => {
+  await game.login("ann", { hangup: true, seed: atChapter(AMBUSHED) });
+  expect(await shownMap(game)).toBe(ChapterMap.GhostMarket);
+  await game.until(async () => (await nodesMet(game)) > 3, 60_000);
+
+  await game.gm("level 300");
+  await game.gm("bosstask");
+  await game.tap("TaskBar > goBtn");
+  await game.until("MainBossWinFrame", 90_000);
+});
+
 journey("a long run leaves nothing behind", async ({ game }) => {
   await game.login("ann", { hangup: true, seed: atChapter(6) });
   const playOn = () =>
@@ -97,12 +111,12 @@ journey("a long run leaves nothing behind", async ({ game }) => {
   expect((await playOn()) - early).toBeLessThan(40);
 });
 
-for (const { outcome, hp, atk } of [
-  { outcome: "won", hp: 200, atk: 1 },
-  { outcome: "lost", hp: 1e9, atk: 1e6 },
+for (const { outcome, hp, atk, chapter } of [
+  { outcome: "won", hp: 200, atk: 1, chapter: AMBUSHED },
+  { outcome: "lost", hp: 1e9, atk: 1e6, chapter: 6 },
 ]) {
   journey(`a duel on the road is ${outcome}, and the run goes on`, async ({ game }) => {
-    await game.login("ann", { hangup: true, seed: atChapter(6) });
+    await game.login("ann", { hangup: true, seed: atChapter(chapter) });
     await game.evaluate(
       ({ DispatcherManager, GEvent, fight }, { hp, atk }) =>
         DispatcherManager.dispatch(GEvent.PVP_ROBOT_INFO, fight.duelRobot(hp, atk)),

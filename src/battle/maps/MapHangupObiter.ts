@@ -34,7 +34,7 @@ import { showExitButton } from "./exitButton";
 import { companionsSlot } from "./fightSlots";
 import { MapBattleObiter } from "./MapBattleObiter";
 import { MapMsgProxy } from "./MapMsgProxy";
-import { MapUtils } from "./MapUtils";
+import { APPROACH_SHARE, MapUtils } from "./MapUtils";
 import type { NodeVO } from "./NodeVO";
 import { shifted } from "./nodeUnits";
 import { greetDisguised, shedDisguise, showTrueLand } from "./novicePlot";
@@ -234,8 +234,11 @@ export class MapHangupObiter extends MapBattleObiter {
   protected override resetBossPos(node: NodeVO): void {
     super.resetBossPos(node);
     if (!this._loop && node.x) return;
-    node.x = Math.round(this._playerHandler.x) + BOSS_AHEAD;
-    node.y = this._birthNodes[0]?.y ?? this._playerHandler.y;
+    const player = this._playerHandler;
+    // Whoever stands fast needs the boss within reach.
+    const reach = APPROACH_SHARE * MapUtils.reachAgainst(player, { x: player.x, y: player.y, data: node });
+    node.x = Math.round(player.x + (this._data?.isstand ? reach : BOSS_AHEAD));
+    node.y = this._birthNodes[0]?.y ?? player.y;
   }
 
   protected override onNodesAdded(): void {
@@ -319,6 +322,7 @@ export class MapHangupObiter extends MapBattleObiter {
     // A dead player asks for no next action, but the robot finds that it has nothing left to fight.
     robot.setActionCall(() => this.settleDuel());
     this._foesDic.set(robot.data.id, robot);
+    if (this._data?.isstand) robot.selectedFoe = this._playerHandler;
     this.startRun();
     this.checkNextAction();
   }

@@ -19,7 +19,7 @@ export interface Quarry extends Readonly<XY> {
 /** A boss is this much broader than a monster, and is struck from further away. */
 const BOSS_GIRTH = 60;
 /** A walk ends this far inside the reach, so that a foe's small step does not call for another. */
-const APPROACH_SHARE = 0.85;
+export const APPROACH_SHARE = 0.85;
 /** How far generated monsters stand from their node's place. */
 const SPAWN_SPREAD = { x: 90, y: 60 };
 const FOLLOW_DISTANCE = { x: 70, y: 40 };

@@ -37,7 +37,7 @@ const PACK = [
 const BELOW_MIDDLE = 30;
 
 export function chapterMap(land: Land): MapRecipe {
-  const { mapId, name, theme, bgm, monsters, wanderer, weather, decorations, arrival = LEAP, emergence } = land;
+  const { mapId, name, theme, bgm, monsters, wanderer, weather, decorations, arrival = LEAP, emergence, ambush } = land;
   const { width: w, height: h, horizon } = LANDSCAPE;
   const files: Record<string, Picture> = {};
   const file = (part: string, picture: Picture) => {
@@ -90,6 +90,7 @@ export function chapterMap(land: Land): MapRecipe {
       coy: BELOW_MIDDLE,
       loop: true,
       hor: WIDTHS_PER_LAP,
+      isstand: ambush,
       robot: 2,
       role: { birth: [BIRTH], nodes: route },
       nodes,

@@ -37,6 +37,8 @@ export interface Land {
   arrival?: Arrival;
   /** How its monsters and bosses appear, if not in a rising light. */
   emergence?: string;
+  /** Its monsters swarm to the hero, who stands fast. */
+  ambush?: boolean;
 }
 
 /** The road from the first chapter to the last. */
@@ -148,6 +150,7 @@ export const LANDS: readonly Land[] = [
     weather: { count: 16, velocity: { x: 14, y: -30 } },
     decorations: [...decorate("fireflies", [350, 640], [1120, 650], [800, 1090])],
     emergence: FROM_GLOOM,
+    ambush: true,
   },
   {
     mapId: ChapterMap.CloudPalace,
