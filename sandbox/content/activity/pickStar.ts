@@ -8,7 +8,7 @@ import { giftBox } from "../art/festive";
 import { glow } from "../art/filters";
 import { halo, metal, vertical } from "../art/gradients";
 import type { Subject } from "../art/icon";
-import { glints, luckyCloud } from "../art/ornaments";
+import { glint, glints, luckyCloud } from "../art/ornaments";
 import { type Picture, picture } from "../art/picture";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { pageScenery } from "../art/recipes/pageScenery";
@@ -168,6 +168,7 @@ export default defineContent(functions, activities, draw, goods, button, {
         ps_1: storey("gold", true),
         ps_2: storey("blue"),
         ps_ground: ground,
+        ps_star: picture(32, 32, () => glint(16, 16, 15, 0xdce8ff)),
         ...Object.fromEntries(
           FLOORS.map((subject, index) => [
             `ps_floor${index + 1}`,

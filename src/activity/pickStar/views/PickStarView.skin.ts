@@ -9,10 +9,22 @@ import { StarTower } from "./StarTower";
 
 const SKY = { source: "pick_star_sky_jpg", x: 0, width: frameMetrics.width, height: SKY_HEIGHT } as const;
 const PANEL = 196;
+/** Where its largest stars twinkle. */
+const STARS = [
+  [64, 150],
+  [178, 62],
+  [330, 236],
+  [486, 372],
+  [150, 590],
+  [402, 668],
+] as const;
+const STAR = { source: starPicture("star"), anchorOffsetX: 16, anchorOffsetY: 16 };
 
 export const pickStarSkin = skin("PickStarView", () => {
   /** Two skies, one above the other, pass without end. */
-  const sky = group({ x: 0, y: 0 }, image({ ...SKY, y: 0 }), image({ ...SKY, y: -SKY_HEIGHT }));
+  const skies = [0, -SKY_HEIGHT];
+  const stars = skies.flatMap((top) => STARS.map(([x, y]) => image({ ...STAR, x, y: top + y })));
+  const sky = group({ x: 0, y: 0 }, ...skies.map((y) => image({ ...SKY, y })), ...stars);
   const groundImg = image({ source: starPicture("ground"), left: 0, bottom: PANEL - 20, visible: false });
   const tower = new StarTower();
   const floors = scroller(tower).set({ left: 0, right: 0, top: 0, bottom: PANEL });
@@ -36,6 +48,7 @@ export const pickStarSkin = skin("PickStarView", () => {
     root,
     parts: {
       sky,
+      stars,
       groundImg,
       tower,
       floors,

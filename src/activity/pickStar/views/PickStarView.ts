@@ -8,6 +8,7 @@ import { DrawRewardPreviewPop } from "@/draw/shared/views/LotterySkgmHelpPop";
 import { type PartsOf, Tween } from "@/engine";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
+import { BaseScalePlugin } from "@/widgets/lists/BaseScalePlugin";
 import type { RewardBoxFrame } from "@/widgets/reward/RewardBoxFrame";
 import { PrizeBox } from "../../drawEvent/PrizeBox";
 import type { FunnyVo } from "../../model/FunnyVo";
@@ -26,6 +27,8 @@ const SKY_STEP = 140;
 const SKY_MS = 400;
 /** Pixels a millisecond. */
 const SCROLL_SPEED = 4;
+/** The stars swell and fade, one after another. */
+const TWINKLE = { interval: 33, speed: 0.02, apartMs: 270 };
 /** Should the tower never answer, the prizes are shown without it. */
 const PATIENCE_MS = 6000;
 
@@ -68,7 +71,10 @@ export class PickStarView extends ActivityView<PartsOf<typeof pickStarSkin>> {
   }
 
   protected override initData(): void {
-    const { rankEntry, previewBtn, helpBtn } = this.parts;
+    const { rankEntry, previewBtn, helpBtn, stars } = this.parts;
+    for (const [index, star] of stars.entries()) {
+      new BaseScalePlugin().registerTarget(star, TWINKLE, index * TWINKLE.apartMs);
+    }
     followRanks(this, rankEntry, App.ps.race);
     for (const button of [previewBtn, helpBtn]) TweenPlugin.showBtnTween(button);
     this.setAuto(App.ps.auto);
