@@ -158,6 +158,9 @@ const skills = entries.map(({ family, phantom: { skill } }) => ({
   desc: `化身期间施放，对至多6个敌人造成${skill.share / 10}%伤害。`,
 }));
 
+/** Those whose wings would reach beyond their place in a profile. */
+const winged = entries.flatMap(({ hero }, index) => ("wings" in hero ? index + 1 : []));
+
 export default defineContent(content, {
   texts: { [phantomSystem.texts.attrTitle]: "幻神属性" },
   json: {
@@ -170,6 +173,7 @@ export default defineContent(content, {
       skillIcon(phantom.skill.icon, tone),
     ]),
   ),
+  config: { PHD_INFO_POS: winged.map((type) => [type, 500].join()).join("|") },
   staticData: {
     SKILL_INFO: Object.fromEntries(entries.map(({ family, phantom }) => [family, phantom.skill.show])),
     MORPH: "7911",

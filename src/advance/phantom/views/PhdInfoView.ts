@@ -1,6 +1,7 @@
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
 import { BaseUI } from "@/core/ui/views/BaseUI";
+import { PER_MILLE } from "@/core/utils/shares";
 import { column, FILL, group, type PartsOf, scroller, skin, tileList } from "@/engine";
 import type { ProfilePage, ShownProfile } from "@/social/profile/profileTabs";
 import { qualityBadge } from "@/widgets/names/QualityBadge";
@@ -8,14 +9,16 @@ import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { centredPower } from "@/widgets/numbers/FightView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { insetPanel, spacing } from "@/widgets/theme";
+import { profilePlaces } from "../phantomConfig";
 import { PhantomType } from "../protocol";
 
 const PLACES = 4;
 const CELL = { width: 210, height: 262 } as const;
-const FIGURE_SCALE = 0.56;
+/** Per mille. */
+const FIGURE_SCALE = 560;
 
 const cellSkin = skin("PhdInfoItem", () => {
-  const figure = cardFigure({ horizontalCenter: 0, bottom: 30, scaleX: FIGURE_SCALE, scaleY: FIGURE_SCALE });
+  const figure = cardFigure({ horizontalCenter: 0, bottom: 30 });
   const quaImg = qualityBadge({ left: 10, top: 10 });
   const nameLab = qualityLabel({ wordWrap: false, horizontalCenter: 0, bottom: 6 });
   return {
@@ -35,7 +38,8 @@ class PhdInfoItem extends BaseItemRenderer<{ phantom: number | undefined }, Part
     const card = phantom === undefined ? undefined : rowOf(PhantomType.card, phantom);
     for (const part of [figure, quaImg, nameLab]) part.visible = card !== undefined;
     if (!card) return;
-    figure.showCard(card);
+    const [, scale = FIGURE_SCALE, x = 0, y = 0] = profilePlaces().find(([type]) => type === phantom) ?? [];
+    figure.set({ scaleX: scale / PER_MILLE, scaleY: scale / PER_MILLE, shiftX: x, shiftY: y }).showCard(card);
     quaImg.show(card.qua ?? 0);
     nameLab.set({ text: card.name ?? "", quality: card.qua ?? 0 });
   }
