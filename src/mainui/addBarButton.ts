@@ -21,6 +21,8 @@ export interface ButtonDescription {
   call?(): string | undefined;
   /** A light runs round it until it is first tapped. */
   attention?: boolean;
+  /** The picture of a ribbon across its upper left corner. */
+  ribbon?: string;
 }
 
 /** When a button exists, and what its tap does. */

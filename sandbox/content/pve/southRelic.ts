@@ -16,6 +16,7 @@ import { RankType } from "@/social/ranks/RankType";
 import { calendar } from "../activity/calendar";
 import { type ActivityRecipe, defineActivities, type TierRecipe } from "../activity/defineActivity";
 import { raceSteps } from "../activity/raceSteps";
+import { ribbon } from "../art/recipes/badge";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { medallion } from "../art/recipes/medallion";
 import { pageScenery } from "../art/recipes/pageScenery";
@@ -326,6 +327,7 @@ export default defineContent(camps, functions, activities, goods, button, {
   ),
   sheets: {
     ...barIcons({ SOUTH_RELIC: BUTTON, SOUTH_RELIC_2: ["ding", "遗迹", "violet"] }),
+    core: { frames: { core_sr_tog: ribbon("首领", "red") } },
     southrelic: {
       group: "SouthRelicFrame",
       frames: {

@@ -6,7 +6,7 @@ import { IconManager } from "@/core/resources/IconManager";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { GATE_EVENTS, isopen } from "@/core/switches/switchTests";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { type PartsOf, Tween } from "@/engine";
+import { image, type PartsOf, Tween } from "@/engine";
 import { actAsButton } from "@/widgets/buttons/actAsButton";
 import type { MeanEffect } from "@/widgets/effects/MeanEffect";
 import type { BarEntry, ButtonDescription } from "../addBarButton";
@@ -24,6 +24,7 @@ const PRESSED_ZOOM = 0.92;
 const LOCKED_TINT = 0x6f7a80;
 const PLAIN_TINT = 0xffffff;
 const ROCK = { degrees: 9, ms: 90, restMs: 1800 };
+const RIBBON = { left: -6, top: -2, scaleX: 0.5, scaleY: 0.5, includeInLayout: false };
 const LIGHT = { x: -7, y: -7, includeInLayout: false };
 
 /**
@@ -101,8 +102,9 @@ export class BarButton extends BaseUI<PartsOf<typeof barButtonSkin>> {
   }
 
   protected override initData(): void {
-    const { dot, attention } = this.description;
+    const { dot, attention, ribbon } = this.description;
     if (attention) this.showBtnMc = true;
+    if (ribbon) this.parts.contentGroup.addChild(image(ribbon, RIBBON));
     this.updateView();
     const events = [GEvent.SEEN_DOTS, ...(dot?.events ?? [])];
     this.updateDot = dot && bindRedPoint(this, () => !this.isLocked && this.calls(dot), events);

@@ -161,6 +161,7 @@ export default defineFeature({
       dot: { check: relicChecks.checkSouthRelicPoint, events: RELIC_EVENTS },
       events: RELIC_EVENTS,
       attention: true,
+      ribbon: "core_json.core_sr_tog_png",
     });
   },
 });
