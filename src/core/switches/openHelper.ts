@@ -6,10 +6,11 @@ import { isopen } from "./switchTests";
 
 declare module "@/core/events/GEvent" {
   interface GameEvents {
-    /** Asks the open screen to turn to a page; so do the next two, for the screens that listen for those instead. */
+    /** Asks the open screen to turn to a page; so do the next three, for the screens that listen for those instead. */
     TOG_CHANGE: [page: number | string, ...params: unknown[]];
     CHANGE_PAGE: [page: number | string, ...params: unknown[]];
     PAGECHANGE: [page: number | string, ...params: unknown[]];
+    SELECT_TASK_VIEW: [page: number | string, ...params: unknown[]];
   }
 }
 
@@ -23,7 +24,7 @@ export interface ScreenEntry {
   /** Any other precondition. It tells the player itself when it fails. */
   allows?(page: number, sub: number): boolean;
   /** What the screen hears when it is open already, `TOG_CHANGE` unless named; null if it is not asked. */
-  pageEvent?: "TOG_CHANGE" | "CHANGE_PAGE" | "PAGECHANGE" | null;
+  pageEvent?: "TOG_CHANGE" | "CHANGE_PAGE" | "PAGECHANGE" | "SELECT_TASK_VIEW" | null;
   /** The open parameters, where they are not the page and the sub page. */
   params?(page: number, sub: number): readonly unknown[];
   sound?: string;

@@ -22,8 +22,6 @@ declare module "@/core/events/GEvent" {
   interface GameEvents {
     ACVALUE_CHANGE: [];
     ACVALUE_REWARD_CHANGE: [];
-    /** Turns the daily hub, or the retrieval screen, to a tab. */
-    SELECT_TASK_VIEW: [tab?: number];
     /** The player has come to look at the day's tasks. */
     DAY_TASKS_SHOWN: [];
   }
@@ -84,7 +82,12 @@ export default defineFeature({
     announcePlayerField("acbox", GEvent.ACVALUE_REWARD_CHANGE);
     addRedPointChecks(dailyChecks);
     addOpenHelpers({
-      openDailyFrame: openHelper({ screen: UIConst.TASK, switches: [DailySwitch.Hub], params: (tab) => [tab] }),
+      openDailyFrame: openHelper({
+        screen: UIConst.TASK,
+        switches: [DailySwitch.Hub],
+        pageEvent: "SELECT_TASK_VIEW",
+        params: (tab) => [tab],
+      }),
     });
     functionEntries.register(DailySwitch.Hub, () => SwitchHelps.openDailyFrame());
     addJump(DailyJump.Tasks, () => SwitchHelps.openDailyFrame(DailyTab.Tasks), { openType: DailySwitch.DayTasks });

@@ -7,7 +7,7 @@ import { hubTabs } from "./hubTabs";
 import type { Tab, TabKey } from "./Tab";
 import { TabPager } from "./TabPager";
 
-const PAGE_EVENTS = [GEvent.TOG_CHANGE, GEvent.CHANGE_PAGE, GEvent.PAGECHANGE];
+const PAGE_EVENTS = [GEvent.TOG_CHANGE, GEvent.CHANGE_PAGE, GEvent.PAGECHANGE, GEvent.SELECT_TASK_VIEW];
 
 /**
  * A full screen made from a table of tabs, together with those that other features have added by `addHubTab`.
