@@ -139,6 +139,8 @@ const teaser = (title: string, subtitle: string, subject: Subject, tone: "violet
   atResolution(banner(title, subject, tone, { subtitle, width: 500, height: 236, opaque: true }), 1.5);
 
 export default defineContent(button, activities, {
+  // The first day has enough that is new.
+  staticData: { ICON_ACTIVE_OPEN: { super_member: 2 } },
   files: { [memberPicture(1)]: memberCode, [memberPicture("page")]: memberPage },
   images: {
     "preheat_bg1.jpg": teaser("云海新篇", "万里云海，新境将启", goldenCloud, "violet"),
