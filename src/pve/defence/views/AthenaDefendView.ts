@@ -64,7 +64,7 @@ const viewSkin = skin("AthenaDefendView", () => {
       panel(ownCapView, capView, row({ justify: "center", gap: spacing.lg }, needTxt, bestTxt)),
       scroller({ height: 128, scrollPolicyV: "off" }, typeList),
       panel(
-        column({ gap: spacing.xs }, heading("athenadf_each_wave"), waveList),
+        column({ gap: spacing.xs }, heading("athenadf_6"), waveList),
         column({ gap: spacing.xs }, heading("athenadf_victory"), goodsList),
       ),
       cost,
