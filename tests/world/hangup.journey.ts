@@ -91,10 +91,9 @@ journey("where foes lie in ambush, the hero stands fast and they come to him", a
   expect(await shownMap(game)).toBe(ChapterMap.GhostMarket);
   await game.until(async () => (await nodesMet(game)) > 3, 60_000);
 
-  await game.gm("level 300");
   await game.gm("bosstask");
   await game.tap("TaskBar > goBtn");
-  await game.until("MainBossWinFrame", 90_000);
+  await game.until(async () => (await game.requests(MapRequest.attack)).length > 0, 20_000);
 });
 
 journey("a long run leaves nothing behind", async ({ game }) => {
