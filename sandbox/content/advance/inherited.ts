@@ -2,6 +2,7 @@ import { inheritedSystem } from "@/advance/inherited/inheritedSystem";
 import { INHERITED_JUMP, INHERITED_SWITCH } from "@/advance/inherited/protocol";
 import { formatGoodsList } from "@/core/goods/goodsList";
 import { GuideId } from "@/core/guide/GuideId";
+import { jadeSlip } from "../art/keepsakes";
 import { medallion } from "../art/recipes/medallion";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
@@ -23,12 +24,12 @@ const content = setContent(inheritedSystem, {
       name: "万法归宗",
       art: ["enlightenment", "gold"],
       pieces: [
-        { name: "剑道玉简", art: ["sword-altar", "cyan"] },
-        { name: "丹道玉简", art: ["cauldron", "orange"] },
-        { name: "符道玉简", art: ["rune-stone", "orange"] },
-        { name: "阵道玉简", art: ["yin-yang", "blue"] },
-        { name: "器道玉简", art: ["anvil", "red"] },
-        { name: "心道玉简", art: ["meditation", "jade"] },
+        { name: "剑道玉简", art: [jadeSlip("sword-altar", "cyan"), "cyan"] },
+        { name: "丹道玉简", art: [jadeSlip("cauldron", "orange"), "orange"] },
+        { name: "符道玉简", art: [jadeSlip("rune-stone", "orange"), "orange"] },
+        { name: "阵道玉简", art: [jadeSlip("yin-yang", "blue"), "blue"] },
+        { name: "器道玉简", art: [jadeSlip("anvil", "red"), "red"] },
+        { name: "心道玉简", art: [jadeSlip("meditation", "jade"), "jade"] },
       ],
     },
   ],

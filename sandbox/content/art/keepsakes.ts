@@ -1,5 +1,6 @@
-import { alpha, darken, lighten, shades } from "./color";
+import { alpha, darken, lighten, shades, type Tone } from "./color";
 import { halo, radial, vertical } from "./gradients";
+import { icon, type Subject } from "./icon";
 import { luckyCloud } from "./ornaments";
 import { type Picture, picture } from "./picture";
 import { circle, ellipse, group, type Markup, path, rect, times } from "./svg";
@@ -156,3 +157,23 @@ export const clayTeapot: Picture = picture(SIDE, SIDE, () => {
     path("M28 62Q32 52 42 50", { fill: "none", stroke: 0xf0c0a4, strokeWidth: 3.4, strokeLinecap: "round" }),
   ];
 });
+
+/** A slip of jade that holds a teaching, with a sign of what it teaches carved in it. */
+export const jadeSlip = (sign: Subject, tone: Tone = "jade"): Picture =>
+  picture(SIDE, SIDE, () => {
+    const { light, base, dark } = shades(tone);
+    const line = { stroke: darken(dark, 0.45), strokeWidth: 2.4, strokeLinejoin: "round" };
+    const cord = { fill: "none", stroke: RED.base, strokeWidth: 3.4, strokeLinecap: "round" };
+    return group(
+      { transform: "rotate(8 50 50)" },
+      path("M50 12Q66-2 78 12T84 34", cord),
+      path("M80 32H88L91 58H77Z", { fill: vertical(RED.light, RED.base, RED.dark), ...line, strokeWidth: 1.4 }),
+      path("M28 6H72Q72 14 78 14V86Q72 86 72 94H28Q28 86 22 86V14Q28 14 28 6Z", {
+        fill: vertical(lighten(light, 0.55), lighten(base, 0.25), base),
+        ...line,
+      }),
+      rect(28, 24, 44, 62, { rx: 3, fill: alpha(0xffffff, 0.28), stroke: alpha(dark, 0.6), strokeWidth: 1.4 }),
+      circle(50, 15, 4, { fill: darken(dark, 0.3) }),
+      icon(sign, 50, 55, 42, darken(dark, 0.3)),
+    );
+  });

@@ -1,6 +1,6 @@
 import { darken, lighten, WHITE } from "@sandbox/content/art/color";
 import { luckyKnot } from "@sandbox/content/art/emblems";
-import { halo } from "@sandbox/content/art/gradients";
+import { halo, radial } from "@sandbox/content/art/gradients";
 import { place } from "@sandbox/content/art/picture";
 import { circle, ellipse, type Markup, path, polar, times } from "@sandbox/content/art/svg";
 import type { Showpiece } from "../../advance/looks/showpiece";
@@ -9,6 +9,7 @@ import { serpentHead } from "../../world/creatures/waterFolk";
 import { at, band, GOLD, INK, inked, line, paired, wave } from "../../world/inking";
 
 const RUBY = 0xe23c54;
+const JADE = 0x7fd8b0;
 const SILVER = 0xdfe8f6;
 
 const aura = (color: number): Markup => circle(0, 0, 52, { fill: halo(color, 0.6) });
@@ -31,23 +32,26 @@ function hoop(color: number, radius: number, width: number): Markup {
   ];
 }
 
-function gem(color: number, size: number, phase: number): Markup {
-  const glow = circle(0, 0, size * 2.2, { fill: halo(lighten(color, 0.3), 0.5 + 0.25 * wave(phase)) });
-  const facets = `M-10-4L-6-10H6L10-4L0 10Z`;
-  return [
-    glow,
+/** The flaming pearl that dragons and phoenixes play with. */
+function pearl(size: number, phase: number): Markup {
+  const flame = (turn: number) =>
     at(
-      { scale: size / 10 },
-      path(facets, inked(color, 1.4)),
-      line("M-10-4H10M-4-4L0 10L4-4M-4-4L-6-10M4-4L6-10", lighten(color, 0.5), 0.9, 0.8),
-      path("M-6-9H-1L-3-5H-8Z", { fill: WHITE, opacity: 0.6 }),
-    ),
+      { turn: turn + 4 * wave(phase + turn / 90) },
+      path(
+        `M${-size * 0.7} ${-size * 0.5}Q${-size * 0.3}-${size * 1.5} ${size * 0.2}-${size * 2}Q${size * 0.1}-${size * 1.3} ${size * 0.8}-${size * 0.4}Z`,
+        inked(0xffcf4a, 1),
+      ),
+    );
+  return [
+    circle(0, 0, size * 2.2, { fill: halo(0xffc8a8, 0.5 + 0.25 * wave(phase)) }),
+    [-40, 0, 40].map(flame),
+    circle(0, 0, size, { fill: radial(WHITE, 0xfff0ea, 0xf2b0a8), stroke: INK, strokeWidth: 1.4 }),
+    ellipse(-size * 0.32, -size * 0.36, size * 0.26, size * 0.18, { fill: WHITE }),
   ];
 }
 
 /** A band of jade that wears the knot of two hearts that beat as one. */
 export const knotRing: Showpiece = (phase) => {
-  const JADE = 0x7fd8b0;
   return [
     aura(RUBY),
     at({ y: 12 }, hoop(JADE, 27, 8), paired(circle(24, 12, 2.6, inked(GOLD, 0.8)), circle(27, 0, 2, inked(GOLD, 0.8)))),
@@ -68,7 +72,10 @@ export const starAndMoon: Showpiece = (phase) => {
       path("M10 18.5A21 21 0 0 0 20.4 5", { fill: "none", stroke: INK, strokeWidth: 9 }),
       path("M9 19A21 21 0 0 0 20.6 4", { fill: "none", stroke: SILVER, strokeWidth: 6.4 }),
     ),
-    at({ x: -17, y: -17, turn: 8 * wave(phase) }, path("M5-11A11 11 0 1 0 5 11A9 9 0 1 1 5-11Z", inked(0xcfe0ff, 1.3))),
+    at(
+      { x: -17, y: -17, turn: 8 * wave(phase) },
+      path("M6-9A11 11 0 1 0 6 9A9.2 9.2 0 0 1 6-9Z", inked(0xcfe0ff, 1.3)),
+    ),
     at({ x: 17, y: -17, turn: -8 * wave(phase) }, path(`M${points.join("L")}Z`, inked(0xffdc6a, 1.3))),
   ];
 };
@@ -101,7 +108,7 @@ export const beanVine: Showpiece = (phase) => {
   ];
 };
 
-/** A dragon and a phoenix hold up a ruby. */
+/** A dragon and a phoenix play with a pearl, on a band of gold inlaid with jade. */
 export const dragonAndPhoenix: Showpiece = (phase) => {
   const plume = (index: number) =>
     at(
@@ -119,9 +126,15 @@ export const dragonAndPhoenix: Showpiece = (phase) => {
     at(
       { y: 14 },
       hoop(GOLD, 27, 9),
-      times(7, (index) => circle(...polar(0, 0, 27, 90 + index * 30), 1.7, { fill: RUBY })),
+      path("M25 10A27 27 0 0 1-25 10", {
+        fill: "none",
+        stroke: darken(JADE, 0.5),
+        strokeWidth: 5,
+        strokeLinecap: "round",
+      }),
+      path("M25 10A27 27 0 0 1-25 10", { fill: "none", stroke: JADE, strokeWidth: 3.4, strokeLinecap: "round" }),
     ),
     dragon,
-    at({ y: -17 }, gem(RUBY, 13, phase)),
+    at({ y: -16 }, pearl(9, phase)),
   ];
 };

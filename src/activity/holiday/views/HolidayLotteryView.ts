@@ -80,8 +80,10 @@ export class HolidayLotteryView extends ActivityView<PartsOf<typeof viewSkin>> {
   }
 
   protected override initEvent(): void {
-    this.onTap(this.parts.lotteryBtn, () => this.draw());
-    this.onTap(this.parts.boxBtn, () => this.__boxBtnHandler());
+    const { lotteryBtn, boxBtn } = this.parts;
+    this.onTap(lotteryBtn, this.draw);
+    this.addEnginEvent(lotteryBtn, "refused", this.draw);
+    this.onTap(boxBtn, () => this.__boxBtnHandler());
   }
 
   protected updateView(activity: FunnyVo): void {
@@ -93,8 +95,11 @@ export class HolidayLotteryView extends ActivityView<PartsOf<typeof viewSkin>> {
     banner.funnyVo = activity;
     timeLab.endSecond = activity.countdownEnd;
     showTiers(cells, this.prizes);
-    lotteryBtn.label = Language.getString("funny87", drawsLeft);
-    lotteryBtn.icon = drawsLeft > 0 ? RED_DOT : undefined;
+    lotteryBtn.set({
+      label: Language.getString("funny87", drawsLeft),
+      enabled: drawsLeft > 0,
+      icon: drawsLeft > 0 ? RED_DOT : undefined,
+    });
     boxBtn.visible = box !== undefined;
     if (box) boxBtn.state = claimStateOf(box.status === TierStatus.Claimable, isClaimedOut(box));
     this.updateDesc(activity);

@@ -22,7 +22,9 @@ export class FTWLotteryView extends ActivityView<PartsOf<typeof themeLotterySkin
   }
 
   protected override initEvent(): void {
-    this.onTap(this.parts.lotteryBtn, this.draw);
+    const { lotteryBtn } = this.parts;
+    this.onTap(lotteryBtn, this.draw);
+    this.addEnginEvent(lotteryBtn, "refused", this.draw);
   }
 
   protected override updateView(activity: FunnyVo): void {
@@ -33,7 +35,12 @@ export class FTWLotteryView extends ActivityView<PartsOf<typeof themeLotterySkin
     banner.funnyVo = activity;
     timeLab.endSecond = countdownEnd;
     showTiers(cells, bagList);
-    lotteryBtn.set({ visible: !App.funny.checkHasGetOver(activity), icon: actData.p1 > 0 ? RED_DOT : undefined });
+    const canDraw = actData.p1 > 0;
+    lotteryBtn.set({
+      visible: !App.funny.checkHasGetOver(activity),
+      enabled: canDraw,
+      icon: canDraw ? RED_DOT : undefined,
+    });
     descLab.richText = Language.getString("theme_draws_left", actData.p1, p3, actData.p2);
   }
 

@@ -73,8 +73,10 @@ export class UniTreasureView extends ActivityView<PartsOf<typeof viewSkin>> {
   }
 
   protected override initEvent(): void {
-    this.onTap(this.parts.sureBtn, () => this.draw());
-    this.onTap(this.parts.refreshBtn, () => {
+    const { sureBtn, refreshBtn } = this.parts;
+    this.onTap(sureBtn, this.draw);
+    this.addEnginEvent(sureBtn, "refused", this.draw);
+    this.onTap(refreshBtn, () => {
       const [first] = this.prizes;
       if (first) FunnyMsgProxy.sendReceiveReward(first.id, null, { op: TreasureOp.NextWheel });
     });
@@ -90,7 +92,8 @@ export class UniTreasureView extends ActivityView<PartsOf<typeof viewSkin>> {
     for (const [index, cell] of cells.entries()) cell.rare = this.prizes[index]?.getConditionInfo()?.p2 === RARE;
     timeLab.endSecond = activity.countdownEnd;
     countLab.richText = Language.getString("treasure_wheel", wheel, wheels, drawsLeft);
-    sureBtn.set({ visible: !isEmpty || wheel >= wheels, icon: drawsLeft > 0 && !isEmpty ? RED_DOT : undefined });
+    const canDraw = drawsLeft > 0 && !isEmpty;
+    sureBtn.set({ visible: !isEmpty || wheel >= wheels, enabled: canDraw, icon: canDraw ? RED_DOT : undefined });
     refreshBtn.set({ visible: isEmpty && wheel < wheels, icon: RED_DOT });
     taskGroup.items = (this.tasks?.bagList ?? []).toSorted(App.funny.bagListSortFunc);
   }

@@ -11,7 +11,7 @@ import { colors, insetPanel, ONE_LINE, outlinedText, redDot, slotHighlight } fro
 import { AnecdotePicture } from "../anecdoteArt";
 import { AnecdoteMaster } from "../protocol";
 
-export const SUIT_CELL = { width: 108, height: 104 } as const;
+export const SUIT_CELL = { width: 106, height: 104 } as const;
 
 const suitItemSkin = skin("AnecdoteSuitItem", () => {
   const suitImg = iconView({ horizontalCenter: 0, top: 8, width: 64, height: 64 });

@@ -6,6 +6,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
+import { ARROW_ROOM } from "@/widgets/frame/FrameEffectTogView.skin";
 import { ANECDOTE_EVENTS } from "../AnecdoteManager";
 import { AnecdoteMsgProxy } from "../AnecdoteMsgProxy";
 import { AnecdoteMaster, AnecdotePage } from "../protocol";
@@ -133,7 +134,7 @@ export class AnecdoteView extends BaseUI<AnecdoteViewParts> {
     const scrolls = suits.length > SHOWN_SUITS;
     suitScroller.set(
       scrolls
-        ? { left: 0, right: 0, horizontalCenter: undefined }
+        ? { left: ARROW_ROOM, right: ARROW_ROOM, horizontalCenter: undefined }
         : { left: undefined, right: undefined, horizontalCenter: 0 },
     );
     suitItemList.items = suits;

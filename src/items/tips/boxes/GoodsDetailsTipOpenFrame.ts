@@ -50,15 +50,16 @@ export class GoodsDetailsTipOpenFrame extends GoodsTipBaseView {
     openBox(stack, count, () => this.dispose());
   }
 
-  /** The keys for the count chosen, or the condition; red while the player falls short. */
+  /** The keys for the count chosen, or the condition that still keeps it shut; red while the player falls short. */
   private showOpenCost(box: GoodsTemp): void {
     const { costTxt, sellBtn, actionGroup } = this.parts;
     const keys = keyCost(box, actionGroup.visible ? this.currSelectedCount : 1);
     const isMet = keys ? App.goods.checkCostEnough(keys.tid, keys.count) : checkCondValue(box, this.goodsData, false);
-    const richText = keys ? keyLine(GoodsInfo.of(keys)) : getCondValueStr(this.goodsData);
+    const condition = isMet ? undefined : getCondValueStr(this.goodsData);
+    const richText = keys ? keyLine(GoodsInfo.of(keys)) : condition;
     costTxt.set({ richText: richText ?? "", visible: Boolean(richText) });
     costTxt.textColor = isMet ? colors.textSoft : colors.warning;
-    sellBtn.filters = isMet || keys || !richText ? [] : [UIFilter.getGrayFilter()];
+    sellBtn.filters = keys || !condition ? [] : [UIFilter.getGrayFilter()];
   }
 }
 

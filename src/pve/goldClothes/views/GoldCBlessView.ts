@@ -110,7 +110,9 @@ export class GoldCBlessView extends BaseUI<PartsOf<typeof viewSkin>> {
     const { curSelQua } = App.godsplane;
     singleItem.stype = part;
     offerList.items = (offers ?? []).map((attr) => ({ attr, take: () => this.take(attr) }));
-    offerTxt.text = Language.getString(offers ? "athena_bless_choose" : "athena_bless_none");
+    const isActive = App.godsplane.getGoldClothesPartGrade(part) > 0;
+    const unblessed = isActive ? "athena_bless_none" : "athena_bless_inactive";
+    offerTxt.text = Language.getString(offers ? "athena_bless_choose" : unblessed);
     const target = curSelQua > 0 ? GoodsQuality.getQuaNameByQua(curSelQua) : Language.getString("athena_bless_any");
     targetBtn.label = `${Language.getString("athena_bless_target")}：${target}`;
     showRedPoint(refreshBtn, canBless(part, slot).ok);

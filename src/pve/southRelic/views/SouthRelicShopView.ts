@@ -83,8 +83,10 @@ export class SouthRelicShopView extends ActivityView<PartsOf<typeof shopSkin>> {
   }
 
   protected override initEvent(): void {
-    this.onTap(this.parts.getBtn, this.claimGreat);
-    this.onTap(this.parts.unlockBtn, this.unlock);
+    const { getBtn, unlockBtn } = this.parts;
+    this.onTap(getBtn, this.claimGreat);
+    this.addEnginEvent(getBtn, "refused", this.claimGreat);
+    this.onTap(unlockBtn, this.unlock);
     this.refreshOn(HELD_COUNT_EVENTS, this.redraw);
   }
 
@@ -99,8 +101,9 @@ export class SouthRelicShopView extends ActivityView<PartsOf<typeof shopSkin>> {
     timeTxt.endSecond = countdownEnd;
     moneyLab.follow(RelicGoods.coin);
     proBar.set({ maximum: needed, value: Math.min(needed, purchasesIn(bagList, level)) });
-    getBtn.visible = great?.status !== TierStatus.Claimed;
-    showRedPoint(getBtn, great?.status === TierStatus.Claimable);
+    const isClaimable = great?.status === TierStatus.Claimable;
+    getBtn.set({ visible: great?.status !== TierStatus.Claimed, enabled: isClaimable });
+    showRedPoint(getBtn, isClaimable);
     // Only the great reward calls: the coins may be saved for what comes later.
     goodsList.items = goodsOfLevel(bagList, level).map((tier) => ({
       ...floorOffer(tier, RelicGoods.coin, true, () => OutputAlert.show(RelicGoods.coin)),
