@@ -1,18 +1,19 @@
 import { ConditionType } from "@/core/conditions/ConditionType";
 import { formatGoodsList } from "@/core/goods/goodsList";
+import { IconManager } from "@/core/resources/IconManager";
 import { COUPLE_COIN } from "@/couple/model/rules";
 import { COUPLE_SHOP_JUMP } from "@/couple/shop/protocol";
 import { TRIAL_CAMP, TRIAL_JUMP, TRIAL_TICKET } from "@/couple/trial/protocol";
 import { getFucQueueIcon, QueueType } from "@/guide/daily/queueRows";
 import type { CampTemp } from "@/pve/campaign/camps";
-import { type Shades, shades, type Tone } from "../art/color";
-import { halo, metal, vertical } from "../art/gradients";
+import { shades, type Tone } from "../art/color";
+import { metal } from "../art/gradients";
 import { mandarinDucks } from "../art/keepsakes";
 import { type Picture, picture } from "../art/picture";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { lettering } from "../art/recipes/lettering";
 import { medallion } from "../art/recipes/medallion";
-import { circle, path, rect } from "../art/svg";
+import { rect } from "../art/svg";
 import { WEAKNESS_TAGS } from "../battle/hud";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { defineGoods } from "../core/goods/defineGoods";
@@ -20,7 +21,7 @@ import { evolutionStones, gold, points, prize, whetstones } from "../guide/daily
 import { bossPrize } from "../pve/bossCamps";
 import { mailTexts } from "../social/mail/mailTexts";
 import { STANDING_MOTIONS } from "../world/creatures/motion";
-import { creatureMapSheets } from "../world/creatures/recipes";
+import { creatureMapSheets, creaturePortrait } from "../world/creatures/recipes";
 import { crowned, haloed } from "../world/creatures/regalia";
 import { BOSSES as B, type CreatureEntry } from "../world/creatures/roster";
 import { sprite } from "../world/creatures/sprite";
@@ -47,12 +48,12 @@ const TRIALS: readonly [
 ];
 
 const camps = TRIALS.map(
-  ([, , foe, name, after, weakness], index): CampTemp => ({
+  ([, , , name, after, weakness], index): CampTemp => ({
     tid: COUPLE_ARENA + index,
     mapid: COUPLE_ARENA + index,
     type: TRIAL_CAMP,
     name,
-    icon: foe.icon,
+    icon: COUPLE_ARENA + index,
     sp1: index + 1,
     sp2: weakness,
     sp3: 5 * index + 3,
@@ -72,18 +73,11 @@ const pictures = <T>(kind: string, items: readonly T[], draw: (item: T) => Pictu
   Object.fromEntries(items.map((item, index) => [`cptrial_${kind}_${index + 1}`, draw(item)]));
 
 const SIDE = 104;
-function plate({ light, base, dark }: Shades): Picture {
-  return picture(
-    SIDE,
-    SIDE,
-    rect(2, 2, SIDE - 4, SIDE - 4, { rx: 14, fill: vertical(base, dark), stroke: metal("gold"), strokeWidth: 2.5 }),
-    circle(SIDE / 2, 42, 40, { fill: halo(light, 0.8) }),
-    path("M52 92C30 76 20 62 30 50C40 40 50 48 52 56C54 48 64 40 74 50C84 62 74 76 52 92Z", {
-      fill: light,
-      opacity: 0.25,
-    }),
+/** As dark as the rim of the portrait that lies on it, which so seems to shine out of it. */
+const plate = (tone: Tone): Picture =>
+  picture(SIDE, SIDE, () =>
+    rect(2, 2, SIDE - 4, SIDE - 4, { rx: 14, fill: shades(tone).dark, stroke: metal("gold"), strokeWidth: 2.5 }),
   );
-}
 
 const flame = haloed(crowned(sprite(0xffe4ee, "flame", 0xff4f8a), 0xe8384a), 0xff9cc0);
 
@@ -131,6 +125,12 @@ export default defineContent(maps, ticket, {
     },
   },
   files: {
+    ...Object.fromEntries(
+      TRIALS.map(([, tone, { creature }], index) => [
+        IconManager.getBossHeadIconById(COUPLE_ARENA + index),
+        creaturePortrait(creature, tone),
+      ]),
+    ),
     [getFucQueueIcon(QueueType.CoupleTrial)]: medallion(mandarinDucks, "", { size: 72, tone: "pink" }),
   },
   animations: creatureMapSheets("monster_yinyuanhuo", flame, 2.2, STANDING_MOTIONS),
@@ -139,7 +139,7 @@ export default defineContent(maps, ticket, {
     cptrial: {
       group: "screens",
       frames: {
-        ...pictures("name_back", TRIALS, ([, tone]) => plate(shades(tone))),
+        ...pictures("name_back", TRIALS, ([, tone]) => plate(tone)),
         ...pictures("name", TRIALS, ([stage]) => lettering(stage, { size: 24 })),
         ...pictures("lab", WEAKNESS_TAGS, (tag) => tag),
       },

@@ -193,10 +193,11 @@ const goods = defineGoods([
 
 const TURN_MS = 16_000;
 
-/** The goddess among the stones of five colours. */
+/** The goddess among the stones of five colours, which pass before her cloud. */
 const skyMender = rig<string>(
   [-150, -140, 300, 280],
   {
+    body: { picture: treasure(goddess, "jade", { size: 280 }) },
     wheel: {},
     ...Object.fromEntries(
       SKY_TONES.map((tone, index) => {
@@ -204,7 +205,6 @@ const skyMender = rig<string>(
         return [`stone${index}`, { parent: "wheel", x, y, picture: skyStone(tone) }];
       }),
     ),
-    body: { picture: treasure(goddess, "jade", { size: 280 }) },
   },
   {
     s: {

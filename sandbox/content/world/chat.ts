@@ -2,30 +2,36 @@ import { IconManager } from "@/core/resources/IconManager";
 import { colors } from "@/widgets/theme/tokens";
 import { getBossEmoticonIcon } from "@/world/chat/chatArt";
 import { alpha } from "../art/color";
+import { childFace, demonFace } from "../art/faces";
 import { metal } from "../art/gradients";
-import { emblem, icon } from "../art/icon";
-import { nineSlice, picture } from "../art/picture";
+import { emblem, icon, type Subject } from "../art/icon";
+import { nineSlice, type Picture, picture } from "../art/picture";
 import { circle, path, rect } from "../art/svg";
 import { defineContent } from "../build/defineContent";
 
 const PAPER = { fill: 0xfffaf0, stroke: 0xc99a45, strokeWidth: 2 };
 
 /** Ids count from 1. */
-const PLAYER_FACES = [
-  "beaming-face-with-smiling-eyes",
-  "face-with-tears-of-joy",
-  "smiling-face-with-sunglasses",
-  "smiling-face-with-heart-eyes",
-  "loudly-crying-face",
-  "face-screaming-in-fear",
-  "thumbs-up",
+const PLAYER_FACES: readonly Subject[] = [
+  childFace({ eyes: "glad", mouth: "laugh" }),
+  childFace({ eyes: "squeezed", mouth: "laugh", sign: "tears" }),
+  childFace({ eyes: "open", mouth: "smirk", brows: "fierce", sign: "stalk" }),
+  childFace({ eyes: "loving", mouth: "laugh" }),
+  childFace({ eyes: "shut", mouth: "wail", brows: "worried", sign: "streams" }),
+  childFace({ eyes: "wide", mouth: "scream", sign: "horror" }),
+  childFace({ eyes: "open", wink: "glad", mouth: "smile", sign: "thumb" }),
   "crossed-swords",
 ];
-export const BOSS_FACES = ["angry-face-with-horns", "smiling-face-with-horns", "face-with-steam-from-nose", "hot-face"];
+export const BOSS_FACES: readonly Picture[] = [
+  demonFace({ eyes: "open", mouth: "sad", brows: "fierce" }),
+  demonFace({ eyes: "bored", mouth: "smirk", brows: "bold" }),
+  demonFace({ eyes: "squeezed", mouth: "wail", sign: "anger" }),
+  demonFace({ eyes: "wide", mouth: "wavy", sign: "sweat" }),
+];
 
-function faces(names: readonly string[], pathOf: (id: number) => string) {
-  return names.map(
-    (name, index) => [pathOf(index + 1), picture(56, 56, () => icon(`emoji:${name}`, 28, 28, 56))] as const,
+function faces(subjects: readonly Subject[], pathOf: (id: number) => string) {
+  return subjects.map(
+    (subject, index) => [pathOf(index + 1), picture(56, 56, () => icon(subject, 28, 28, 56))] as const,
   );
 }
 

@@ -1,4 +1,4 @@
-import { alpha, BLACK, shades, type Tone, WHITE } from "../art/color";
+import { alpha, BLACK, shades, type Tone } from "../art/color";
 import { radial, vertical } from "../art/gradients";
 import { nineSlice, type Picture, picture, place } from "../art/picture";
 import { circle, ellipse, path, rect, star, times } from "../art/svg";
@@ -41,9 +41,13 @@ const targetMark = picture(104, 44, () => [
 
 const shadowTone = radial(alpha(BLACK, 0.34), [0.7, alpha(BLACK, 0.26)], alpha(BLACK, 0));
 
-const speechBubble = picture(60, 48, () =>
-  rect(1, 1, 58, 46, { rx: 12, fill: alpha(WHITE, 0.95), stroke: 0xc99a45, strokeWidth: 2 }),
-);
+const SPEECH = { fill: 0xfdfbf6, stroke: 0xc99a45, strokeWidth: 2 };
+const speechBubble = picture(60, 48, () => rect(1, 1, 58, 46, { rx: 12, ...SPEECH }));
+/** It hangs from the bubble's lower edge, and points to a speaker on the left. */
+const speechTail = picture(20, 12, () => [
+  path("M5 1Q5 7 1 11Q14 11 18 1", SPEECH),
+  rect(4, 0, 15, 2, { fill: SPEECH.fill }),
+]);
 
 const namePlate = picture(64, 19, () => [
   rect(0.5, 0.5, 63, 18, { rx: 9, ...WELL }),
@@ -53,7 +57,7 @@ const namePlate = picture(64, 19, () => [
 export default defineContent({
   texts: { turnup024_100: "[{}]{}", CP73: "{}的仙侣", ff_63: "归属：{}" },
   sheets: {
-    bubbles: { frames: { avatar_bubble: nineSlice(speechBubble, 16) } },
+    bubbles: { frames: { avatar_bubble: nineSlice(speechBubble, 16), avatar_bubble_tail: speechTail } },
     main: {
       group: "main",
       frames: {

@@ -4,6 +4,8 @@ import { readAlpha } from "./readAlpha";
 
 /** Up to this alpha, of 255, a pixel is a soft edge or a glow rather than a part of the figure. */
 const FAINT_ALPHA = 16;
+/** Pictures no larger than that, such as icons of items, also show at a fraction of their size. */
+const ICON_PIXELS = 160 * 160;
 
 export type TextureImage = HTMLImageElement | HTMLCanvasElement | OffscreenCanvas | ImageBitmap;
 
@@ -39,7 +41,11 @@ export class Texture {
 
   /** `resolution` is the number of image pixels to a design pixel. */
   static fromImage(image: TextureImage, resolution = 1): Texture {
-    return Texture.fromSource(new ImageSource({ resource: image, resolution }));
+    // Shrunk by more than half without smaller copies to draw from, an outline breaks into dots.
+    const autoGenerateMipmaps = image.width * image.height <= ICON_PIXELS;
+    return Texture.fromSource(
+      new ImageSource({ resource: image, resolution, autoGenerateMipmaps, mipmapFilter: "nearest" }),
+    );
   }
 
   /** For pixels that are no image, such as compressed data. */

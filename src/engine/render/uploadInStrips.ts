@@ -31,4 +31,5 @@ export function* uploadInStrips(renderer: WebGLRenderer, source: TextureSource):
     gl.texSubImage2D(gl.TEXTURE_2D, 0, 0, top, pixelWidth, height, gl.RGBA, gl.UNSIGNED_BYTE, image);
     gl.pixelStorei(gl.UNPACK_SKIP_ROWS, 0);
   }
+  source.updateMipmaps();
 }

@@ -79,7 +79,7 @@ export class BannerBaseView extends BaseUI<PartsOf<typeof bannerSkin>> {
     const several = rewards.length > 1;
     bigAwardGroup.visible = rewards.length > 0;
     // A lone prize stands on the picture, which has a seat for it.
-    panelImg.visible = several || status !== "" || progress !== undefined;
+    panelImg.visible = several;
     featured.visible = !several;
     goodsItem.set({ data: several ? undefined : GoodsInfo.listOf(rewards)[0], gray: claimed });
     awardStrip.goods = several ? rewards : [];

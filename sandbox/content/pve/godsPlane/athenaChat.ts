@@ -4,6 +4,7 @@ import { Sex } from "@/core/utils/StringConst";
 import { FavourGift } from "@/pve/athena/protocol";
 import { getAthenaEmojiIcon } from "@/pve/plotDialogue/plotArt";
 import { PlotType } from "@/pve/plotDialogue/protocol";
+import { heart } from "../../art/faces";
 import { icon } from "../../art/icon";
 import { picture } from "../../art/picture";
 import { defineContent, rowsBy } from "../../build/defineContent";
@@ -12,7 +13,7 @@ import { type Chapter, conversation } from "./conversation";
 import { ATHENA_OUTFIT } from "./goddesses";
 
 const HEAD = 32_501;
-const EMOJI = ["emoji:smiling-face-with-hearts", "emoji:owl", "emoji:crossed-swords", "emoji:sparkles"];
+const EMOJI = [heart, "emoji:owl", "emoji:crossed-swords", "emoji:sparkles"];
 const gift = (tid: number, count: number) => `${tid},${count}`;
 
 const CHAPTERS: readonly Chapter[] = [
@@ -81,7 +82,7 @@ export default defineContent({
   files: {
     [IconManager.getgameIcon(Sex.GIRL, HEAD)]: dollPortrait(Sex.GIRL, ATHENA_OUTFIT),
     ...Object.fromEntries(
-      EMOJI.map((name, index) => [getAthenaEmojiIcon(index + 1), picture(72, 72, () => icon(name, 36, 36, 66))]),
+      EMOJI.map((subject, index) => [getAthenaEmojiIcon(index + 1), picture(72, 72, () => icon(subject, 36, 36, 66))]),
     ),
   },
   texts: {

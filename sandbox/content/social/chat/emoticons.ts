@@ -1,13 +1,13 @@
 import { IconManager } from "@/core/resources/IconManager";
 import { EMOTICONS, NOBLE_EMOTICONS } from "@/social/chat/emoticonCodes";
 import { ingots } from "../../art/emblems";
+import { childFace, type Expression, heart, kittenFace } from "../../art/faces";
 import { crackerString } from "../../art/festive";
 import { emblem, type Subject } from "../../art/icon";
 import { type Picture, picture, resized } from "../../art/picture";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { upgradeTrack } from "../../core/upgradeTrack";
 import { Keepsakes, type Look } from "../../role/Keepsakes";
-import { childFace, type Expression, heart, kittenFace } from "./faces";
 
 const SIDE = 88;
 /** The pictures before these are those of the maps' emoticons. */

@@ -19,6 +19,7 @@ export function lantern(paper: number, lights: number): Creature {
   return {
     height: 98,
     face: [3, -54],
+    portraitScale: 1.45,
     brow: [0, -84],
     draw(motion) {
       const { phase, lunge } = motion;
@@ -82,6 +83,7 @@ export function cauldron(bronze: number, fire: number): Creature {
 /** A maiden who never came home from the rain, floating under her paper parasol. */
 export function parasol(paper: number, rim: number): Creature {
   const silk = lighten(paper, 0.82);
+  const skirt = lighten(paper, 0.35);
   const hair = 0x2c2038;
   return {
     height: 112,
@@ -98,11 +100,13 @@ export function parasol(paper: number, rim: number): Creature {
         at({ x: -15, y: -36, turn: 18 + 8 * sway }, path("M-5-4Q-14 12-12 24Q-2 28 6 22L6-4Z", inked(silk))),
         path(
           `M-14-42Q-30-14 ${-30 - 3 * sway} 2Q-20-4-14 4Q-6-4 0 5Q7-4 13 3Q20-5 ${27 - 3 * sway} 0Q26-18 15-42Z`,
-          inked(silk),
+          inked(skirt),
         ),
-        band("M-19-26Q0-20 20-26", paper, 4),
-        band(`M-2-22Q-8-10 ${-6 - 2 * sway} 0M0-22Q4-12 ${5 - 2 * sway}-5`, paper, 2.4),
-        line("M-8-42L2-30L11-42", paper, 2.6),
+        line(`M-9-32Q-16-14 ${-17 - 3 * sway}-4M1-31V-2M10-32Q16-16 ${16 - 3 * sway}-5`, darken(skirt, 0.25), 1.4),
+        path("M-14-43L-18-33Q0-27 18-33L15-43Z", inked(silk)),
+        band("M-18-32Q0-26 18-32", rim, 3.2),
+        band(`M-2-27Q-7-14 ${-5 - 2 * sway}-3M0-27Q5-16 ${6 - 2 * sway}-8`, rim, 2),
+        band(`M-21-30Q-42-14 ${-38 - 4 * sway} 12`, 0x9fe6dc, 3),
         circle(2, -58, 20, inked(0xfff4ee)),
         path("M-20-52Q-24-80 2-80T23-52Q18-66 8-70Q0-58-14-60Q-16-54-20-52Z", inked(hair, 1.2)),
         times(5, (petal) => at({ x: -14, y: -72, turn: petal * 72 }, ellipse(0, -4, 2.8, 4, inked(paper, 0.8)))),

@@ -1,4 +1,5 @@
 import { AvatarConsts, type PartKey } from "@/world/avatar/AvatarConsts";
+import type { Tone } from "../../art/color";
 import type { Picture } from "../../art/picture";
 import { roundPortrait } from "../doll/pictures";
 import { joinSheets, mapSheet, onCanvas, type Sheets, screenSheet } from "../figureSheets";
@@ -77,6 +78,6 @@ export function creatureFace({ face: [x, y], draw }: Creature, reach = 36): Pict
   return onCanvas({ side: reach, above: reach, below: reach }, 1, () => at({ x: -x, y: -y }, draw(AT_REST)));
 }
 
-export function creaturePortrait({ face: [x, y], portraitScale = 1.3, draw }: Creature): Picture {
-  return roundPortrait("red", at({ y: 2, scale: portraitScale }, at({ x: -x, y: -y }, draw(AT_REST))));
+export function creaturePortrait({ face: [x, y], portraitScale = 1.3, draw }: Creature, tone: Tone = "red"): Picture {
+  return roundPortrait(tone, at({ y: 2, scale: portraitScale }, at({ x: -x, y: -y }, draw(AT_REST))));
 }

@@ -2,9 +2,9 @@ import { App } from "@/core/App";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { isopen } from "@/core/switches/switchTests";
-import { Component, group, image, type PartsOf, row, skin } from "@/engine";
+import { Component, column, group, image, type PartsOf, row, skin } from "@/engine";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
-import { roundButton } from "@/widgets/theme";
+import { ONE_LINE, outlinedText, roundButton } from "@/widgets/theme";
 import { demonArt, sixthPicture } from "../demonArt";
 import type { DemonPage } from "../protocol";
 import { DEMON_EVENTS } from "../redPoints";
@@ -30,12 +30,21 @@ function pageButton(page: DemonPage) {
 const itemSkin = (place: number, { pages, tid }: HubArea) =>
   skin("DemonDispalySixthItem", () => {
     const buttons = row({ horizontalCenter: 0, bottom: 0, gap: 4 }, ...pages.filter(isPageShown).map(pageButton));
-    const prize = goodsItem({ size: 46, right: 16, top: 30, visible: tid !== undefined });
-    if (tid) prize.data = new GoodsInfo(tid, 1);
+    const prize = goodsItem({ size: 46 });
+    const prizeTxt = outlinedText({ ...ONE_LINE, size: 14 });
+    const prizeGroup = column(
+      { right: 0, top: 22, gap: 2, align: "center", visible: tid !== undefined },
+      prize,
+      prizeTxt,
+    );
+    if (tid) {
+      prize.data = new GoodsInfo(tid, 1);
+      prizeTxt.text = prize.data.name;
+    }
     const root = group(
       SIZE,
       image({ source: sixthPicture(`place_${place}`), horizontalCenter: 0, top: -RISE }),
-      prize,
+      prizeGroup,
       buttons,
     );
     return { root, parts: { buttons } };

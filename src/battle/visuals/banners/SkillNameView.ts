@@ -1,6 +1,7 @@
 import { GApp } from "@/core/GApp";
 import { StageManager } from "@/core/StageManager";
 import { anchorAtCentre, Bitmap, type Texture } from "@/engine";
+import { clamp } from "@/engine/math";
 import { Motion } from "../Motion";
 
 const MOTION = new Motion({ alpha: 0.3, scale: 0.7 }, [
@@ -9,6 +10,9 @@ const MOTION = new Motion({ alpha: 0.3, scale: 0.7 }, [
   { until: 50, by: { y: -2 } },
   { until: 70, by: { y: -1, alpha: -0.05 } },
 ]);
+
+/** As large as it gets on the way. */
+const PEAK = 2.2;
 
 /** How far apart two names must be to be read one by one. */
 const LINE = 56;
@@ -49,8 +53,8 @@ export class SkillNameView extends Bitmap {
   private keptInSight(x: number): number {
     const left = GApp.avatarLayer.globalToLocal(0, 0).x;
     const right = GApp.avatarLayer.globalToLocal(StageManager.stageWidth, 0).x;
-    const half = this.width / 2;
-    return x < left || x > right ? x : Math.max(left + half, Math.min(x, right - half));
+    const half = Math.min(PEAK * this.width, right - left) / 2;
+    return x < left || x > right ? x : clamp(x, left + half, right - half);
   }
 
   /** Those who cast side by side at the same moment have their names one over another. */

@@ -12,7 +12,7 @@ export const tipHeadSkin = skin("TipHead", () => {
   const item = plainItem({ showNumTxt: false });
   const nameTxt = heading({ ...ONE_LINE, textAlign: "left", size: 22, flex: 1 });
   /** Behind the name of the few things that deserve it. */
-  const plateImg = image({ source: "equip_txtBg2_png", left: -6, top: 0, bottom: 0, width: 190, visible: false });
+  const plateImg = image({ source: "equip_txtBg_png", left: -6, top: 0, bottom: 0, width: 190, visible: false });
   const levelIcon = iconView({ width: 26, height: 26, visible: false });
   const kindTxt = caption();
   const countTxt = caption();

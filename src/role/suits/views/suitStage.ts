@@ -53,7 +53,7 @@ export function suitPanel(middle: DisplayObject[], actions: DisplayObject[]) {
 }
 
 /** Leaves room for wings between the columns of parts. */
-const FIGURE_SCALE = 0.88;
+const FIGURE_SCALE = 0.82;
 
 /** A figure in its suit, on a lit pedestal. */
 export function suitFigureStand(height = 340) {

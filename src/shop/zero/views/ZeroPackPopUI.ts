@@ -30,6 +30,9 @@ function obstacleTo(pack: GiftPackTemp): string {
   return isTooLow ? Language.getString("shop32", StringUtil.getVipStr(value1)) : "";
 }
 
+/** It keeps within the picture. */
+const RING = { ...CENTER, scaleX: 0.9, scaleY: 0.9 } as const;
+
 /** A series of packs that cost nothing in the end. It opens on the next one to buy. */
 export class ZeroPackPopUI extends PackPop {
   private readonly greeting = new CompanionGreeting().set(FILL);
@@ -46,7 +49,7 @@ export class ZeroPackPopUI extends PackPop {
   protected override initView(): void {
     const { stageGroup } = this.parts;
     stageGroup.addChild(this.greeting);
-    if (App.gamesetting.isHigher(DisplayQuality.High)) stageGroup.addChildAt(new AvatarRotateEffView().set(CENTER), 1);
+    if (App.gamesetting.isHigher(DisplayQuality.High)) stageGroup.addChildAt(new AvatarRotateEffView().set(RING), 1);
   }
 
   protected override initEvent(): void {

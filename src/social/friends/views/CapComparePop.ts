@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
+import { NumberUtil } from "@/core/utils/NumberUtil";
 import { column, escapeMarkup, group, image, list, type PartsOf, row, scroller, skin } from "@/engine";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { popGroup } from "@/widgets/frame/PopGroup";
@@ -69,10 +70,13 @@ export class CapComparePop extends BasePopFrame<PartsOf<typeof capComparePopSkin
     const { uid, name, sex, currentHead, currentFrame, vip, svip } = App.playerVo;
     leftHead.player = { uid, sex, hfrm: currentFrame, head: currentHead, vip, svip };
     leftNameTxt.richText = escapeMarkup(name);
-    leftPower.update(App.player.totalCap);
+    const { totalCap } = App.player;
+    // Written alike, so that they can be compared at a glance.
+    const inFull = Math.max(totalCap, rival.cap) < NumberUtil.num9;
+    leftPower.update(totalCap, 0, inFull);
     rightHead.player = rival;
     rightNameTxt.richText = escapeMarkup(rival.name);
-    rightPower.update(rival.cap);
+    rightPower.update(rival.cap, 0, inFull);
     FriendMsgProxy.reqCapCompare(rival.uid);
   }
 

@@ -3,14 +3,24 @@ import { bodyText } from "@/widgets/theme";
 
 const INK = 0x3a2a1a;
 const READING_TIME = 4000;
+const PADDING = 12;
+const TAIL = { width: 20, height: 12, inset: 16 } as const;
 
-export const avatarChatSkin = (width: number) =>
+/** On which side of the bubble the speaker is. */
+export type SpeakerSide = "left" | "right";
+
+/** As wide as its words, up to `width`. */
+export const avatarChatSkin = (width: number, speaker: SpeakerSide) =>
   skin("AvatarChatView2", () => {
-    const desc = bodyText({ size: 16, textColor: INK });
+    const desc = bodyText({ size: 16, textColor: INK, maxWidth: width - 2 * PADDING });
+    const tail = group(
+      { [speaker]: TAIL.inset, bottom: 2, width: 0, height: 0, scaleX: speaker === "left" ? 1 : -1 },
+      image({ source: "main_json.avatar_bubble_tail_png", width: TAIL.width, height: TAIL.height }),
+    );
     const bubble = group(
-      { width },
       image({ source: "main_json.avatar_bubble_png", ...FILL }),
-      column({ left: 0, right: 0, padding: 12 }, desc),
+      tail,
+      column({ padding: PADDING }, desc),
     );
     const show_mc = timeline(
       track(bubble, (tween) => tween.set({ alpha: 0 }).to({ alpha: 1 }, 200).wait(READING_TIME).to({ alpha: 0 }, 300)),

@@ -1,11 +1,12 @@
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import type { PartsOf } from "@/engine";
-import { avatarChatSkin } from "./AvatarChatView2.skin";
+import { avatarChatSkin, type SpeakerSide } from "./AvatarChatView2.skin";
 
 /** The speech bubble that a screen puts over a figure. A tap dismisses it. */
 export class AvatarChatView2 extends BaseUI<PartsOf<ReturnType<typeof avatarChatSkin>>> {
-  constructor(width = 180) {
-    super("AvatarChatView2", avatarChatSkin(width));
+  /** @param width At most. */
+  constructor(width = 180, speaker: SpeakerSide = "left") {
+    super("AvatarChatView2", avatarChatSkin(width, speaker));
     this.visible = false;
     this.onTap(this, () => this.setContent(""));
     this.parts.show_mc.on("complete", () => this.setContent(""));

@@ -54,7 +54,7 @@ const house =
     return times(storeys, floor);
   };
 
-/** A stall under a striped awning, with its goods and lamps. */
+/** A stall under a cloth with a gilt hem and upturned eaves, with its goods and lamps. */
 const stall =
   (cloth: number): Motif =>
   (roll) => {
@@ -64,14 +64,14 @@ const stall =
         ? path(`M${x - 6}-38Q${x - 9}-52 ${x - 2}-54V-60H${x + 2}V-54Q${x + 9}-52 ${x + 6}-38Z`, { fill: color })
         : circle(x, -44, 6.5, { fill: radial(WHITE, color) });
     });
-    const stripes = times(8, (index) =>
-      path(
-        `M${index * 17 - 68}-92L${index * 13 - 52}-122H${index * 13 - 39}L${index * 17 - 51}-92Q${index * 17 - 59.5}-80 ${index * 17 - 68}-92Z`,
-        {
-          fill: index % 2 ? 0xffe9c8 : cloth,
-        },
-      ),
-    );
+    const hem = times(8, (index) => `Q${index * 17 - 59.5}-80 ${index * 17 - 51}-92`).join("");
+    const folds = times(7, (index) => `M${index * 13 - 39}-122L${index * 17 - 51}-92`).join("");
+    const canopy = [
+      path(`M-52-122L-68-92${hem}L52-122Z`, { fill: vertical(lighten(cloth, 0.2), darken(cloth, 0.15)) }),
+      path(folds, { stroke: darken(cloth, 0.35), strokeWidth: 1.4 }),
+      path(`M-68-92${hem}`, { fill: "none", stroke: 0xf3c65a, strokeWidth: 3 }),
+      path("M-52-120Q-68-122-78-134Q-60-130-48-130H48Q60-130 78-134Q68-122 52-120Z", { fill: 0x4a2c44 }),
+    ];
     return [
       groundShadow(90, 0.6),
       ellipse(0, 0, 110, 26, { fill: halo(LAMPS[0], 0.6) }),
@@ -79,7 +79,7 @@ const stall =
       rect(-62, -38, 124, 40, { rx: 2, fill: vertical(0xa8643c, 0x5c3044) }),
       rect(-66, -41, 132, 7, { rx: 2, fill: 0xe0a05c }),
       wares,
-      stripes,
+      canopy,
       [-62, 62].map((x) => at(x, -84, 0.9, lamp(pick(roll, LAMPS)))),
     ];
   };

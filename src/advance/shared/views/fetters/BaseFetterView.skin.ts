@@ -28,7 +28,7 @@ const NAME_HEIGHT = 30;
 
 export const fetterViewSkin = skin("BaseFetterView", () => {
   const bgImg = image(COVER);
-  const fetterList = list({ renderer: BaseFetterItem, horizontal: true, requireSelection: true, gap: spacing.xs });
+  const fetterList = list({ renderer: BaseFetterItem, horizontal: true, requireSelection: true, gap: spacing.sm });
   const listScroller = scroller({ flex: 1, height: FETTER_ICON.height }, fetterList);
   const leftBtn = previousButton();
   const rightBtn = nextButton();

@@ -14,6 +14,7 @@ import {
   lock,
   nextButton,
   ONE_LINE,
+  pill,
   previousButton,
   progressBar,
   roundButton,
@@ -42,7 +43,7 @@ export const findFairyUpgSkin = skin("FindFairyUpgView", () => {
   const packBtn = smallButton("ff_packs");
   const godForce = godForceAttrView();
   const power = centredPower({ horizontalCenter: 0, bottom: 34 });
-  const starView = generalStarView({ horizontalCenter: 0, bottom: 0, maxStar: STARS });
+  const starView = generalStarView({ maxStar: STARS });
   const bar = progressBar({ tone: "gold", labelled: false, maximum: 100, left: 30, right: 30, verticalCenter: 0 });
   const proLab = valueText({ ...ONE_LINE, ...CENTER });
   const cost = costLine();
@@ -75,7 +76,7 @@ export const findFairyUpgSkin = skin("FindFairyUpgView", () => {
             godForce,
           ),
           power,
-          starView,
+          pill({ horizontalCenter: 0, bottom: 0 }, starView),
         ),
         glassPanel(
           { padding: [spacing.md, spacing.md], gap: spacing.md },

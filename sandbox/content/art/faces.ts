@@ -1,8 +1,8 @@
-import { mix } from "../../art/color";
-import { copperCoin } from "../../art/emblems";
-import { radial, vertical } from "../../art/gradients";
-import { type Picture, picture, place } from "../../art/picture";
-import { circle, ellipse, group, type Markup, path } from "../../art/svg";
+import { mix } from "./color";
+import { copperCoin } from "./emblems";
+import { radial, vertical } from "./gradients";
+import { type Picture, picture, place } from "./picture";
+import { circle, ellipse, group, type Markup, path } from "./svg";
 
 const SIDE = 100;
 const INK = 0x3a2430;
@@ -173,6 +173,19 @@ export const childFace = (expression: Expression): Picture =>
     ];
   });
 
+/** A small demon. */
+export const demonFace = (expression: Expression): Picture =>
+  picture(SIDE, SIDE, () => {
+    const horn = { fill: vertical(0xfff2c8, 0xd8944a), ...RIM };
+    return [
+      mirrored([path("M24 36Q4 26 8 2Q18 18 40 22Z", horn), path("M10 52L-2 44L8 66Z", { fill: 0x7a4ab8, ...RIM })]),
+      ellipse(50, 58, 42, 38, { fill: radial(0xc898f4, 0x9a62d8, 0x6a38a8), stroke: INK, strokeWidth: 2.4 }),
+      mirrored(ellipse(33, 57, 13, 13, { fill: 0xf0dcff, opacity: 0.75 })),
+      features(expression),
+      mirrored(path("M40 75L43 83L46 76Z", { fill: 0xffffff, stroke: INK, strokeWidth: 1.4 })),
+    ];
+  });
+
 /** A kitten that serves them. */
 export const kittenFace = (expression: Expression): Picture =>
   picture(SIDE, SIDE, () => {
@@ -189,6 +202,7 @@ export const kittenFace = (expression: Expression): Picture =>
     ];
   });
 
+/** A sign by itself. */
 export const heart: Picture = picture(SIDE, SIDE, () => [
   at(50, 52, HEART, 4),
   path("M24 40Q24 26 36 24", stroke(6, 0xffb8c8)),
