@@ -11,9 +11,6 @@ const MOTION = new Motion({ alpha: 0.3, scale: 0.7 }, [
   { until: 70, by: { y: -1, alpha: -0.05 } },
 ]);
 
-/** As large as it gets on the way. */
-const PEAK = 2.2;
-
 /** How far apart two names must be to be read one by one. */
 const LINE = 56;
 
@@ -38,6 +35,7 @@ export class SkillNameView extends Bitmap {
 
   update(): void {
     if (!MOTION.apply(this, ++this.tick, this.startX, this.startY)) this.finish();
+    else if (this.scaleX > 1) this.x = this.keptInSight(this.startX, this.scaleX);
   }
 
   recycle(): void {
@@ -50,10 +48,10 @@ export class SkillNameView extends Bitmap {
   }
 
   /** Whoever casts at the screen's edge still has the whole name shown. */
-  private keptInSight(x: number): number {
+  private keptInSight(x: number, scale = 1): number {
     const left = GApp.avatarLayer.globalToLocal(0, 0).x;
     const right = GApp.avatarLayer.globalToLocal(StageManager.stageWidth, 0).x;
-    const half = Math.min(PEAK * this.width, right - left) / 2;
+    const half = Math.min(scale * this.width, right - left) / 2;
     return x < left || x > right ? x : clamp(x, left + half, right - half);
   }
 
