@@ -70,6 +70,7 @@ const activities = defineActivities([
     type: ActivityType.SuperDiscount,
     describe: "在线好礼",
     art: ["hourglass", "gold"],
+    featuresPrize: true,
     tiers: [{ title: "在线10分钟", target: ONLINE_WAIT, rewards: `${SampleGoods.goldPouch},2` }],
   },
   {

@@ -27,6 +27,8 @@ export interface ActivityRecipe extends Omit<ActivityRow, "bagList" | "id"> {
    * type takes the first one's.
    */
   art?: [subject: Subject, tone: Tone, subtitle?: string];
+  /** Its banner keeps a seat free for the prize that the page puts there. */
+  featuresPrize?: boolean;
   tiers: readonly TierRecipe[];
 }
 
@@ -49,11 +51,11 @@ export function defineActivity(activity: Omit<ActivityRow, "bagList">, tiers: re
 
 /** Activities with their pictures, as `tables` and `files` of a content module. */
 export function defineActivities(recipes: readonly ActivityRecipe[]) {
-  const rows = recipes.map(({ art, tiers, id, ...activity }) =>
+  const rows = recipes.map(({ art, featuresPrize, tiers, id, ...activity }) =>
     defineActivity({ ...activity, id: id ?? activity.type }, tiers),
   );
-  const files = recipes.flatMap(({ art, type, describe = "", backicon, backbanner }) =>
-    art ? picturesOf(backicon || type, backbanner || type, describe, art) : [],
+  const files = recipes.flatMap(({ art, featuresPrize, type, describe = "", backicon, backbanner }) =>
+    art ? picturesOf(backicon || type, backbanner || type, describe, art, featuresPrize) : [],
   );
   return { tables: { funnytemp: rowsBy("id", rows) }, files: Object.fromEntries(files) } satisfies Content;
 }
@@ -63,10 +65,11 @@ function picturesOf(
   head: number | string,
   title: string,
   [subject, tone, subtitle]: NonNullable<ActivityRecipe["art"]>,
+  featuresPrize = false,
 ) {
   return [
     [IconManager.getFunnyIconByType(icon), skillIcon(subject, tone)],
     [IconManager.getFunnyUnSelIconByType(icon), skillIcon(subject, "ink")],
-    [IconManager.getBannerImg(head), banner(title, subject, tone, { subtitle })],
+    [IconManager.getBannerImg(head), banner(title, featuresPrize ? undefined : subject, tone, { subtitle })],
   ];
 }

@@ -214,7 +214,7 @@ const shops = defineShops([
     sellType: SellType.DemonDisplay,
     switchId: DemonSwitch.Shop,
     currency: DemonGoods.soul,
-    art: banner("万妖集市", "spark-spirit", "cyan", { subtitle: "以魂易物，童叟无欺" }),
+    art: banner("万妖集市", undefined, "cyan", { subtitle: "以魂易物，童叟无欺" }),
     rows: {
       1: { sells: [DemonGoods.gourd, 1], price: [[DemonGoods.soul, 30]], storaged: 5 },
       2: { sells: [SampleGoods.treasureChest, 1], price: [[DemonGoods.soul, 20]], storaged: 10 },

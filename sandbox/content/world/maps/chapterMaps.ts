@@ -24,11 +24,11 @@ const STROLL = [
   { x: 50, y: -148 },
   { x: 210, y: -142 },
 ];
-/** Where a node's monsters stand, from the point at which the player stops. */
+/** Where a node's monsters stand, from the point at which the player stops: the first few clear of the round buttons. */
 const PACK = [
   { x: 140, y: 0 },
   { x: 185, y: -78 },
-  { x: 195, y: 76 },
+  { x: 100, y: 84 },
   { x: 275, y: -30 },
   { x: 290, y: 52 },
 ];

@@ -25,7 +25,7 @@ export const unveilSkin = skin("PhantomXianDemonView", () => {
   const descLab = caption({ textAlign: "center" });
   const taskList = claimList({ height: FOOT_HEIGHT, flex: 0 });
   const freedList = list({ renderer: DemonRow, gap: spacing.sm });
-  const freedGroup = readOn(scroller({ height: FOOT_HEIGHT }, freedList), { horizontalCenter: 0, bottom: -14 });
+  const freedGroup = readOn(scroller({ height: FOOT_HEIGHT }, freedList), { right: 12, bottom: -14 });
   const unveilBtn = primaryButton("phantom_unveil");
   const doneImg = stamp("phantom_unveiled", "jade", { alignSelf: "center" });
   return {

@@ -28,7 +28,7 @@ import { LxGodwareSkillDescItem } from "./LxGodwareSkillDescItem";
 
 const SKILL = 52;
 /** Its wings and halo stay clear of the buttons. */
-const FIGURE = { horizontalCenter: 0, top: 26, scaleX: 0.82, scaleY: 0.82 } as const;
+const FIGURE = { horizontalCenter: -12, top: 26, scaleX: 0.82, scaleY: 0.82 } as const;
 
 export const godwareSkin = skin("LxGodwareView", () => {
   const figure = cardFigure(FIGURE);
