@@ -33,7 +33,7 @@ class FamilyWarFighterItem extends BaseItemRenderer<SquadMember, PartsOf<typeof 
 const columnSkin = skin("FamilyWarItem", () => {
   const badgeImg = image("", { width: 54, height: 54 });
   const capTxt = caption({ ...ONE_LINE, textAlign: "center" });
-  const fighters = list({ renderer: FamilyWarFighterItem, gap: 4 });
+  const fighters = list({ renderer: FamilyWarFighterItem, gap: spacing.sm });
   const emptyTxt = hint("guild_squad_empty", { textAlign: "center" });
   return {
     root: glassPanel(
