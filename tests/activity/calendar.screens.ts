@@ -14,8 +14,8 @@ const turnTo = (type: number) => (game: Game) =>
 /** Screens of activities that begin in the course of the fortnight. */
 export default defineScreens({
   async start(game) {
-    await game.login("veteran");
     await game.skip(3 * DAY);
+    await game.login("veteran");
   },
   screens: {
     specialOffers: { frame: "SpecialOfferFrame" },

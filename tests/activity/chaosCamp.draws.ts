@@ -1,16 +1,13 @@
-import { DAY } from "@sandbox/server/runtime";
+import { calendar } from "@sandbox/content/activity/calendar";
 import { defineDrawCases } from "@tests/draw/defineDrawCases";
 import { CHAOS_GROUP, CHAOS_LUCK } from "@/activity/chaosCamp/rules";
 import { ActivityType } from "@/activity/model/ActivityType";
 
-const FIRST_DAY = 9;
-
 export default defineDrawCases({
   name: "the chaos camp",
   type: CHAOS_LUCK,
+  day: calendar.chaosCamp.firstDay,
   async open(game) {
-    await game.skip((FIRST_DAY - 1) * DAY);
-    await game.reload();
     await game.evaluate(({ SwitchHelps }, [group, type]) => SwitchHelps.openFunnyFrame(group, type), [
       CHAOS_GROUP,
       ActivityType.ChaosDraw,

@@ -6,7 +6,7 @@ import { receive, tapGrouped } from "@tests/support/steps";
 import { DemonGoods, DemonPage, SIXTH_EDITION } from "@/activity/demonDisplay/protocol";
 import { UIConst } from "@/core/ui/UIConst";
 import { TaskType } from "@/guide/task/protocol";
-import { finishTasks, skipToEdition, storedDisplay } from "./demonSteps";
+import { finishTasks, loginAtEdition, storedDisplay } from "./demonSteps";
 
 const WEEK = 7 * 86_400_000;
 
@@ -24,9 +24,8 @@ async function leaveMap(game: Game, page: string): Promise<void> {
 
 journey("demons on display: tasks, a camp and its defence, and an edition that ends cleanly", async ({ game }) => {
   journey.slow();
-  await game.login("veteran");
+  await loginAtEdition(game, 1);
   await game.gm("vip 0");
-  await skipToEdition(game, 1);
   await tapGrouped(game, "group_events", "DEMON_DISPLAY");
   expect(await game.texts("DayTabItem[2]")).toContain("未开启");
 
@@ -78,8 +77,7 @@ journey("demons on display: tasks, a camp and its defence, and an edition that e
 });
 
 journey("the sixth edition: monkeys and magical powers that stay", async ({ game }) => {
-  await game.login("veteran");
-  await skipToEdition(game, SIXTH_EDITION);
+  await loginAtEdition(game, SIXTH_EDITION);
   await receive(game, DemonGoods.peach, 100);
   await tapGrouped(game, "group_events", "DEMON_DISPLAY");
   await game.tap(`demonBtn${DemonPage.Monkeys}`);

@@ -3,15 +3,14 @@ import { defineScreens } from "@tests/driver/sweep/defineScreens";
 import { DemonPage } from "@/activity/demonDisplay/protocol";
 import { UIConst } from "@/core/ui/UIConst";
 import { TaskType } from "@/guide/task/protocol";
-import { finishTasks, skipToEdition } from "./demonSteps";
+import { finishTasks, loginAtEdition } from "./demonSteps";
 
 const turnTo = (page: number) => (game: Game) =>
   game.evaluate(({ SwitchHelps }, page) => void SwitchHelps.openDemonDisplay(page), page - 1);
 
 export default defineScreens({
   async start(game) {
-    await game.login("veteran");
-    await skipToEdition(game, 1);
+    await loginAtEdition(game, 1);
     await finishTasks(game, TaskType.DemonTrial, 4);
     await game.advance(12_000);
   },

@@ -1,13 +1,10 @@
 import { defineScreens } from "@tests/driver/sweep/defineScreens";
 import { SIXTH_EDITION } from "@/activity/demonDisplay/protocol";
 import { UIConst } from "@/core/ui/UIConst";
-import { skipToEdition } from "./demonSteps";
+import { loginAtEdition } from "./demonSteps";
 
 export default defineScreens({
-  async start(game) {
-    await game.login("veteran");
-    await skipToEdition(game, SIXTH_EDITION);
-  },
+  start: (game) => loginAtEdition(game, SIXTH_EDITION),
   screens: {
     demonSixthHub: { frame: UIConst.DEMON_DISPLAY_SIXTH_MAIN },
     demonSixth: {

@@ -25,8 +25,8 @@ journey(
   "two players build one tower: prizes show once, and a cut link frees the buttons",
   async ({ game, newGame }) => {
     journey.slow();
-    await game.login("veteran");
     await game.skip(BEFORE_STARS);
+    await game.login("veteran");
     await game.advance(1000);
     await tapGrouped(game, "group_events", "PICK_STAR");
     await game.until(/第\d+层/);
@@ -84,8 +84,8 @@ journey(
 );
 
 journey("seven draws wake the dragon, and a wish brings what its card holds, also after a reload", async ({ game }) => {
-  await game.login("veteran");
   await game.skip(BEFORE_WISH);
+  await game.login("veteran");
   await game.advance(1000);
   await tapGrouped(game, "group_events", "DRAGONWISH");
   await game.tap("drawBtn2 > drawBtn");
@@ -115,8 +115,8 @@ journey("seven draws wake the dragon, and a wish brings what its card holds, als
 });
 
 journey("boxes on the way open one after another, and earn a great one that waits after a reload", async ({ game }) => {
-  await game.login("veteran");
   await game.skip(BEFORE_SECRETS);
+  await game.login("veteran");
   await game.advance(1000);
   await tapGrouped(game, "group_events", "SECRET_AREA");
   await game.tap("tenBtn > drawBtn");

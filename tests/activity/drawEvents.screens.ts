@@ -60,6 +60,10 @@ async function openStar(game: Game): Promise<void> {
 }
 
 export default defineScreens({
+  async start(game) {
+    await game.skip(14 * DAY);
+    await game.login("veteran");
+  },
   screens: {
     dragonWish: {
       frame: "DragonWishFrame",

@@ -19,8 +19,8 @@ const popup = (id: PopupId) => ({
 
 export default defineScreens({
   async start(game) {
-    await game.login("veteran");
     await game.skip(6 * DAY);
+    await game.login("veteran");
     await game.onServer((player) => charged.emit(player, 98));
   },
   screens: {

@@ -14,8 +14,8 @@ const turnToLine = (type: number) => (game: Game) =>
 
 export default defineScreens({
   async start(game) {
-    await game.login("veteran");
     await game.skip(2 * DAY);
+    await game.login("veteran");
   },
   screens: {
     gameOpenRank: {

@@ -11,9 +11,8 @@ const FIRST_DAY = 8;
 /** Events that have a theme and several pages each. */
 export default defineScreens({
   async start(game) {
-    await game.login("veteran");
     await game.skip((FIRST_DAY - 1) * DAY);
-    await game.reload();
+    await game.login("veteran");
   },
   screens: {
     luckyEggs: {

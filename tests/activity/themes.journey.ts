@@ -12,8 +12,8 @@ const DAY = 86_400_000;
 journey(
   "a soaring race is entered from the screen that it concerns, and scores the food used there",
   async ({ game }) => {
-    await game.login("veteran");
     await game.skip(2 * DAY);
+    await game.login("veteran");
     await game.openFrame(UIConst.PINION);
     await game.tap("RankTypeEnterBtn");
     expect(await game.sees("SoaringFrame")).toBe(true);

@@ -14,8 +14,8 @@ const tabOf = (type: number) => ({
 /** The theme week, the soaring race and the combined activity, in the order in which they begin. */
 export default defineScreens({
   async start(game) {
-    await game.login("veteran");
     await game.skip(2 * DAY);
+    await game.login("veteran");
   },
   screens: {
     themeWeek: {

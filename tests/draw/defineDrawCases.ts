@@ -4,6 +4,8 @@ export interface DrawCase {
   name: string;
   /** Its luck type, whose row holds its prices and guarantees. */
   type: number;
+  /** The server's day on which it is held, if not the first. */
+  day?: number;
   open(game: Game): Promise<unknown>;
   /** What it draws by, if not the family's request. */
   request?: number;

@@ -1,5 +1,6 @@
 import { charge, countOf, give } from "@sandbox/server/core/goods/inventory";
 import { draws } from "@sandbox/server/draw/shared/draws";
+import { DAY } from "@sandbox/server/runtime";
 import { expect, type Game, journey } from "@tests/driver";
 import { modulesNamed } from "@tests/driver/modulesNamed";
 import { held } from "@tests/support/steps";
@@ -41,8 +42,9 @@ const pityOf = (game: Game, type: number) =>
     return guarantee && drawsLeft(draws.of(player).info[type], guarantee.draws, [guarantee.id]);
   });
 
-async function play(game: Game, { type, open, preview = "helpBtn", pity = "pityTxt", ...others }: DrawCase) {
+async function play(game: Game, { type, day = 1, open, preview = "helpBtn", pity = "pityTxt", ...others }: DrawCase) {
   const { one = "oneBtn > drawBtn", ten = "tenBtn > drawBtn", request = DrawRequest.draw } = others;
+  await game.skip((day - 1) * DAY);
   await game.login("veteran");
   const { id, count: price } = await priceOfTen(game, type);
   await holdExactly(game, id, 3 * price);

@@ -31,9 +31,9 @@ const allowSweeps = (game: Game, open: number) =>
 
 journey("the new year: a hunt, a trial that opens the camp, and another edition that begins anew", async ({ game }) => {
   journey.slow();
+  await game.skip(BEFORE_NEW_YEAR);
   await game.login("veteran");
   await game.gm("vip 0");
-  await game.skip(BEFORE_NEW_YEAR);
   await game.advance(1000);
   await tapGrouped(game, "group_events", "NEW_YEAR");
   await closeRewards(game);

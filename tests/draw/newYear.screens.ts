@@ -11,8 +11,8 @@ const turnTo = (tab: NewYearTab) => (game: Game) =>
 
 export default defineScreens({
   async start(game) {
-    await game.login("veteran");
     await game.skip(BEFORE_NEW_YEAR);
+    await game.login("veteran");
     await receive(game, HuntGoods.firecracker, 5);
     await finishTrial(game);
     await game.advance(2000);

@@ -8,8 +8,8 @@ const DAY = 86_400_000;
 
 export default defineScreens({
   async start(game) {
-    await game.login("veteran");
     await game.skip(2 * DAY);
+    await game.login("veteran");
   },
   screens: {
     nyuwaReady: {

@@ -1,4 +1,6 @@
+import { calendar } from "@sandbox/content/activity/calendar";
 import { lamps } from "@sandbox/server/draw/lamps";
+import { DAY } from "@sandbox/server/runtime";
 import type { Game } from "@tests/driver";
 import { defineScreens } from "@tests/driver/sweep/defineScreens";
 import { UIConst } from "@/core/ui/UIConst";
@@ -16,6 +18,10 @@ async function litLamps(game: Game): Promise<void> {
 }
 
 export default defineScreens({
+  async start(game) {
+    await game.skip((calendar.skyGod.firstDay - 1) * DAY);
+    await game.login("veteran");
+  },
   screens: {
     tenDay: { frame: "TenDayDrawFrame", popups: { odds: "helpBtn" }, tabs: { packs: "灯礼" } },
     fireLamp: { open: litLamps, popups: { prizes: "previewBtn", help: "helpBtn" }, tabs: { packs: "灯油礼" } },

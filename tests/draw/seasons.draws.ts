@@ -1,3 +1,4 @@
+import { calendar } from "@sandbox/content/activity/calendar";
 import { charge } from "@sandbox/server/core/goods/inventory";
 import { defineDrawCases } from "@tests/draw/defineDrawCases";
 import { ActivityType } from "@/activity/model/ActivityType";
@@ -9,17 +10,15 @@ import { NEW_YEAR_LUCK, NewYearTab } from "@/draw/newYear/protocol";
 import { OPENING_GIFT } from "@/draw/newYear/rules";
 import { NYUWA_LUCK } from "@/draw/nyuwa/rules";
 import { LuckType } from "@/draw/shared/protocol";
-import { BEFORE_NEW_YEAR, openNewYear } from "./newYearSteps";
-
-const DAY = 86_400_000;
+import { openNewYear } from "./newYearSteps";
 
 export default defineDrawCases(
   {
     name: "the new year's lanterns",
     type: NEW_YEAR_LUCK,
+    day: calendar.newYear.firstDay,
     pity: null,
     async open(game) {
-      await game.skip(BEFORE_NEW_YEAR);
       await openNewYear(game, NewYearTab.Draw);
       await game.until("RewardBoxFrame");
       await game.until(async () => !(await game.sees("RewardBoxFrame")));
@@ -30,19 +29,13 @@ export default defineDrawCases(
   {
     name: "the goddess's gourds",
     type: NYUWA_LUCK,
-    async open(game) {
-      await game.skip(4 * DAY);
-      await game.advance(1000);
-      await game.openFrame(UIConst.NYUWA_DRAW, ActivityType.Nyuwa);
-    },
+    day: calendar.nyuwa.firstDay,
+    open: (game) => game.openFrame(UIConst.NYUWA_DRAW, ActivityType.Nyuwa),
   },
   {
     name: "the mini client's spring",
     type: LuckType.MiniClient,
-    async open(game) {
-      await game.skip(3 * DAY);
-      await game.advance(1000);
-      await game.openFrame(UIConst.ROLE_AURA, AuraTab.ExclusiveDraw);
-    },
+    day: calendar.exclusiveDraw.firstDay,
+    open: (game) => game.openFrame(UIConst.ROLE_AURA, AuraTab.ExclusiveDraw),
   },
 );

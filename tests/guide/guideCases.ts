@@ -22,7 +22,7 @@ import { recordsChanged, shikigami } from "@sandbox/server/shikigami/shikigami";
 import { recordOf } from "@sandbox/server/shop/passes/passBook";
 import { linesToday } from "@sandbox/server/social/chat/chat";
 import { mapOf } from "@sandbox/server/world/maps";
-import { skipToEdition } from "@tests/activity/demonSteps";
+import { awaitDisplay, dayOfEdition } from "@tests/activity/demonSteps";
 import type { Game } from "@tests/driver";
 import { tapGrouped } from "@tests/support/steps";
 import { DemonPage, SIXTH_EDITION } from "@/activity/demonDisplay/protocol";
@@ -54,6 +54,8 @@ import { claimedCount, PassType } from "@/shop/passes/rules";
 
 export interface GuideCase {
   entry: GuideEntry;
+  /** The server's day on which it can be followed, if not the first. */
+  day?: number;
   /** How many arrows it shows. */
   arrows: number;
   /** A figure on the server that following the guide raises. */
@@ -91,8 +93,7 @@ async function weaken(game: Game): Promise<void> {
 /** The guide leads only those there who have opened the display before. */
 async function enterDemonDisplay(game: Game): Promise<void> {
   await game.gm("vip 0");
-  await game.evaluate(({ App }) => App.scene.enterChapter());
-  await skipToEdition(game, 1);
+  await awaitDisplay(game);
   await tapGrouped(game, "group_events", "DEMON_DISPLAY");
   await game.until("DemonDispalyMainFrame");
   await game.evaluate(({ App }) => {
@@ -115,7 +116,7 @@ function studyInheritance(player: Player): void {
   player.push(push, stars);
 }
 
-/** In an order in which one player with the veteran's goods can follow them all. */
+/** In an order in which one player with the veteran's goods can follow all those of the first day. */
 export const GUIDE_CASES = {
   wearing: {
     entry: { gid: GuideId.RoleWear },
@@ -307,18 +308,16 @@ export const GUIDE_CASES = {
   },
   demonCamp: {
     entry: { gid: GuideId.DemonCamp },
+    day: dayOfEdition(1),
     arrows: 4,
     prepare: enterDemonDisplay,
     result: mapIdOf,
   },
   demonCard: {
     entry: { gid: GuideId.DemonCard },
+    day: dayOfEdition(SIXTH_EDITION),
     arrows: 2,
-    async prepare(game) {
-      await goHome(game);
-      await game.skip((SIXTH_EDITION - 1) * 7 * DAY);
-      await game.advance(2000);
-    },
+    prepare: awaitDisplay,
     enter: (game) => game.openFrame("DemonDispalySixthFrame", DemonPage.Monkeys),
     result: (player) => Object.keys(demonGrowth.of(player).monkeys).length,
   },

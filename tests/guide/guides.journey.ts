@@ -1,6 +1,7 @@
 import { PhantomAccount } from "@sandbox/server/advance/phantom/PhantomAccount";
 import { updateProfile } from "@sandbox/server/core/player/profile";
 import { skipToTask } from "@sandbox/server/guide/tasks/taskBook";
+import { DAY } from "@sandbox/server/runtime";
 import { recordOf } from "@sandbox/server/shop/passes/passBook";
 import { expect, type Game, journey } from "@tests/driver";
 import { chapterOf } from "@tests/support/steps";
@@ -13,6 +14,8 @@ import { GUIDE_CASES, type GuideCase } from "./guideCases";
 import { hasArrow, hasGuide, isOnTheRoad, startGuide, tapArrow } from "./steps";
 
 type GuideName = keyof typeof GUIDE_CASES;
+const names = Object.keys(GUIDE_CASES) as GuideName[];
+const caseOf = (name: GuideName): GuideCase => GUIDE_CASES[name];
 type Answer = (game: Game) => Promise<void>;
 
 const ARROW_WAIT_MS = 10_000;
@@ -29,8 +32,9 @@ const grantTransformation = (game: Game) =>
   game.onServer((player) => new PhantomAccount(player).store("main", { grd_1: 1 }));
 
 /** The veteran's goods pay for every guide. */
-function loginGuided(game: Game): Promise<void> {
-  return game.login("veteran", { guides: true, seed: (player) => updateProfile(player, { unguided: 0 }) });
+async function loginGuided(game: Game, day = 1): Promise<void> {
+  await game.skip((day - 1) * DAY);
+  await game.login("veteran", { guides: true, seed: (player) => updateProfile(player, { unguided: 0 }) });
 }
 
 /** Answers each arrow until the guide is over, and counts them. */
@@ -56,9 +60,8 @@ async function closeResult(game: Game, button: string): Promise<void> {
 }
 
 async function expectToLead(game: Game, names: readonly GuideName[], answer: Answer): Promise<void> {
-  await loginGuided(game);
   for (const name of names) {
-    const { entry, arrows, result, prepare, enter, staysIn }: GuideCase = GUIDE_CASES[name];
+    const { entry, arrows, result, prepare, enter, staysIn } = caseOf(name);
     await prepare?.(game);
     const before = await game.onServer(result);
     await startGuide(game, entry);
@@ -73,10 +76,23 @@ async function expectToLead(game: Game, names: readonly GuideName[], answer: Ans
 
 journey("each guide leads to its result by taps on its arrows, and ends", async ({ game }) => {
   journey.slow();
-  await expectToLead(game, Object.keys(GUIDE_CASES) as GuideName[], tapArrow);
+  await loginGuided(game);
+  await expectToLead(
+    game,
+    names.filter((name) => !caseOf(name).day),
+    tapArrow,
+  );
 });
 
+for (const name of names.filter((name) => caseOf(name).day)) {
+  journey(`so does the guide of a later day: ${name}`, async ({ game }) => {
+    await loginGuided(game, caseOf(name).day);
+    await expectToLead(game, [name], tapArrow);
+  });
+}
+
 journey("arrows that are left alone lead through tabs, pop-ups and a hand-over", async ({ game }) => {
+  await loginGuided(game);
   await expectToLead(game, ["smelting", "refining", "mount"], () => game.advance(ARROW_WAIT_MS));
 });
 

@@ -25,10 +25,9 @@ async function leaveBattle(game: Game): Promise<void> {
 /** What the members do together beside the guild's town. */
 export default defineScreens({
   async start(game) {
+    await game.skip(DAYS * DAY);
     await game.login("veteran");
     await foundGuild(game);
-    await game.skip(DAYS * DAY);
-    await game.reload();
   },
   screens: {
     mascot: {

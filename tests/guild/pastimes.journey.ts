@@ -95,14 +95,13 @@ journey("a member hunts, has a box sped up by others and opens it, and worships 
 });
 
 journey("members feed the guild's mascot into its next stage, and send it to fight", async ({ game }) => {
+  await game.skip(4 * DAY);
   await game.login("ann");
   await game.gm("unlock");
   await closeRewards(game);
   await foundGuild(game);
   await receive(game, MASCOT_FOOD, 100);
   await receive(game, MASCOT_PEARL, 1);
-  await game.skip(4 * DAY);
-  await game.reload();
   await game.tap("group_festivals");
   await game.tap("funny_33");
   await game.tap(`activity_${ActivityType.Mascot}`);

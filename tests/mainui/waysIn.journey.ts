@@ -23,9 +23,8 @@ function leaveOneFreePackOfAKind(player: Player): void {
 
 journey("a button of the main screen calls exactly while something behind it does", async ({ game }) => {
   journey.slow();
-  await game.login("veteran");
-  await game.advance(1000);
   await game.skip(8 * DAY);
+  await game.login("veteran");
   await game.onServer(leaveOneFreePackOfAKind);
   await game.advance(3000);
 

@@ -104,8 +104,8 @@ journey("whoever fells a field boss before anybody else takes all three rewards 
 });
 
 journey("a boss that an activity has sent is listed with the others, and counts for the activity", async ({ game }) => {
-  await game.login("veteran");
   await game.skip(13 * DAY);
+  await game.login("veteran");
   await game.tap("monsterBtn");
   await game.tap("ManyBossItem[3]");
   await game.until("ManyBossView > BannerBaseView");

@@ -9,6 +9,8 @@ import { defineScreens } from "../driver/sweep/defineScreens";
 
 const { HARMONY_BOSS_RANK_FAMILY: GUILD_DAMAGE, HARMONY_BOSS_RANK_SELF: OWN_DAMAGE } = RankType;
 
+const BEFORE_GUEST_BOSS = 13 * DAY;
+
 const leave = (game: Game) => game.evaluate(({ App }) => App.scene.enterChapter());
 
 async function fight(game: Game, mapId: number): Promise<void> {
@@ -27,10 +29,6 @@ async function openHalfwayUp(game: Game): Promise<void> {
   await game.openFrame(UIConst.CAMPAIGN);
 }
 
-async function awaitGuestBoss(game: Game): Promise<void> {
-  if (!(await game.evaluate(({ App }) => App.funny.getManyFunnyBossVo()?.isExist))) await game.skip(13 * DAY);
-}
-
 /** A field boss that an activity has sent. */
 async function openGuestBoss(game: Game): Promise<void> {
   await game.openFrame(UIConst.BOSS);
@@ -39,6 +37,7 @@ async function openGuestBoss(game: Game): Promise<void> {
 
 /** Whoever has paid a little is led to the aura and to packs from many places. */
 async function loginPatron(game: Game): Promise<void> {
+  await game.skip(BEFORE_GUEST_BOSS);
   await game.login("veteran");
   await game.onServer((player) => updateProfile(player, { charge: 30, vip: 1, svip: 1 }));
 }
@@ -92,7 +91,7 @@ export default defineScreens({
     demonRealm: { open: (game) => visitVault(game, 31007), close: leave },
     coinVault: { open: (game) => visitVault(game, 31008), close: leave },
     oreMine: { open: (game) => visitVault(game, 31009), close: leave },
-    guestBoss: { prepare: awaitGuestBoss, open: openGuestBoss },
+    guestBoss: { open: openGuestBoss },
     openPalace: {
       prepare: (game) => game.gm("clock 3.2"),
       open: (game) => game.openFrame(UIConst.BOSS, BossTab.Palace),

@@ -13,9 +13,8 @@ const dataOf = (game: Game, type: number) =>
   game.onServer((player) => structuredClone(ActivityRun.ofType(player, type)[0]?.state.actData));
 
 async function enterOn(game: Game, day: number, button: string, type?: number): Promise<void> {
-  await game.login("veteran");
   await game.skip((day - 1) * DAY);
-  await game.reload();
+  await game.login("veteran");
   await tapGrouped(game, "group_festivals", button);
   if (type) await game.tap(`activity_${type}`);
 }

@@ -10,9 +10,8 @@ const DAY_OF_ALL = 10;
 
 export default defineScreens({
   async start(game) {
-    await game.login("veteran");
     await game.skip((DAY_OF_ALL - 1) * DAY);
-    await game.reload();
+    await game.login("veteran");
   },
   screens: {
     climbStairs: {

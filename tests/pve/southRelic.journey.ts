@@ -24,12 +24,14 @@ journey(
   async ({ game, newGame }) => {
     journey.slow();
     const ann = await newGame();
+    await game.skip(BEFORE_RELIC);
     await game.login("veteran");
     await ann.login("ann");
     await ann.onServer((player) => updateProfile(player, { chapter: 40 }));
     await receive(ann, Currency.gold, 100_000);
-    await game.skip(BEFORE_RELIC);
     for (const each of [game, ann]) await each.advance(2000);
+    // What her first chapters bring.
+    await closeRewards(ann);
 
     await openRelic(ann);
     await ann.tap("callBtn");

@@ -1,24 +1,13 @@
-import { ActivityRun } from "@sandbox/server/activity/ActivityRun";
-import { give } from "@sandbox/server/core/goods/inventory";
 import type { Game } from "@tests/driver";
 import { defineScreens } from "@tests/driver/sweep/defineScreens";
-import { ActivityType } from "@/activity/model/ActivityType";
-import { GoodsReason } from "@/core/goods/protocol";
+import { receive } from "@tests/support/steps";
 import { UIConst } from "@/core/ui/UIConst";
 import { RelicGoods, RelicTab } from "@/pve/southRelic/protocol";
 
 const DAY = 86_400_000;
-const FIRST_DAY = 22;
-const EVERY = 14;
+const BEFORE_RELIC = 21 * DAY;
 
 async function openRelic(game: Game): Promise<void> {
-  const isOn = await game.onServer((player) => ActivityRun.ofType(player, ActivityType.SouthShop).length > 0);
-  if (!isOn) {
-    const today = await game.onServer(({ world }) => world.openDay);
-    await game.skip((today < FIRST_DAY ? FIRST_DAY - today : EVERY - ((today - FIRST_DAY) % EVERY)) * DAY);
-    await game.onServer((player) => give(player, [{ tid: RelicGoods.coin, count: 100 }], GoodsReason.Quiet));
-    await game.advance(1000);
-  }
   await game.evaluate(({ SwitchHelps }) => SwitchHelps.openSouthRelic());
   await game.until("SouthRelicBossView");
   await game.advance(1000);
@@ -31,6 +20,11 @@ const page = (tab: number, popups?: Record<string, string>) => ({
 });
 
 export default defineScreens({
+  async start(game) {
+    await game.skip(BEFORE_RELIC);
+    await game.login("veteran");
+    await receive(game, RelicGoods.coin, 100);
+  },
   screens: {
     southRelic: {
       frame: UIConst.SOUTH_RELIC,
