@@ -132,7 +132,7 @@ export default defineContent(functions, book.content, goods, {
     skgm_cc_3: "传承属性",
     skgm_cc_note: "激活全部血脉后，{}的品质提升一阶",
     skgm_cc_complete: "血脉已圆满，{}的品质提升了一阶",
-    skgm_cc_before: "请先完成前一位式神的传承",
+    skgm_cc_before: "请先圆满{}的血脉",
     skgm_cc_raised: "品质提升",
   },
 });

@@ -26,9 +26,11 @@ export class MapCpPvpObiter extends BossMapObiter {
     super.onNodeGone(id, foe);
   }
 
+  /** A pair can also win with one of them on the ground. */
   protected override __mapResultHandler(result: MapResult): void {
     const isBeaten = result.r === MapOutcome.Loss && !result.timeout;
-    if (isBeaten) App.cp.cpPvpDeathUids.push(App.playerVo.uid, App.cp.cpInfo.partner);
+    const pair = [App.playerVo.uid, App.cp.cpInfo.partner];
+    App.cp.cpPvpDeathUids.push(...pair.filter((uid) => isBeaten || this.getSelected(uid)?.isDie));
     super.__mapResultHandler(result);
   }
 }

@@ -6,6 +6,7 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { groupBy } from "@/core/utils/lists";
 import { StringUtil } from "@/core/utils/StringUtil";
+import { cardRow } from "../model/rules";
 import { InheritKey, InheritType } from "./protocol";
 
 /** The part rows of an entry. */
@@ -14,6 +15,8 @@ export const partsOf = (entry: UpgradeTemp): UpgradeTemp[] =>
 
 /** The companion whose quality an entry raises. */
 export const cardOfEntry = ({ p4 }: UpgradeTemp): number => TemplateManager.getGoodsTempsById(Number(p4))?.sontype ?? 0;
+
+export const companionOf = (entry: UpgradeTemp): UpgradeTemp | undefined => cardRow(cardOfEntry(entry));
 
 /** How far a player has come with the inheritance. Client and sandbox read by it. */
 export class InheritState {
@@ -55,6 +58,11 @@ export class InheritState {
     return row !== undefined && (!row.p2 || this.getSuitGrade(row.p2) > 0);
   }
 
+  /** The entry that has to be complete before this one. */
+  entryBefore({ sonType, p2 }: UpgradeTemp): UpgradeTemp | undefined {
+    return this.checkIsAct(sonType) ? undefined : rowOf(InheritType.Entry, Number(p2));
+  }
+
   entryOf(part: number): UpgradeTemp | undefined {
     return rowsOf(InheritType.Entry).find(({ p5 }) => numbersOf(p5).includes(part));
   }
@@ -66,7 +74,8 @@ export class InheritState {
     if (this.getPartGrade(part) > 0) return AT_THE_TOP;
     const svip = this.svipOf(Number(entry.p7));
     if (this.svipGrade() < svip) return refused("public082", StringUtil.getVipStr(svip));
-    return this.checkIsAct(entry.sonType) ? priced(costOf(row), this.countOf) : refused("skgm_cc_before");
+    const before = this.entryBefore(entry);
+    return before ? refused("skgm_cc_before", companionOf(before)?.name ?? "") : priced(costOf(row), this.countOf);
   }
 
   partAttrs({ sonType, attrid, attrid2 }: UpgradeTemp): MaybeAttrs {

@@ -1,6 +1,7 @@
 import { godForceAttrView } from "@/advance/godforce/views/GodForceAttrView";
 import { advanceArt } from "@/advance/shared/advanceArt";
 import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
+import { slotButton } from "@/advance/shared/views/parts/SlotButton";
 import { qualitySeal } from "@/advance/shared/views/parts/skeletons";
 import { CENTER, COVER, FILL, group, image, list, row, scroller, skin } from "@/engine";
 import { qualityBadge } from "@/widgets/names/QualityBadge";
@@ -21,6 +22,7 @@ export const inheritedSkin = skin("SkgmInheritedView", () => {
   const figure = cardFigure({ ...CENTER, zoom: BETWEEN_PARTS });
   const partGroup = group(FILL);
   const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs", { right: 0, top: 0 });
+  const beforeBtn = slotButton({ left: 0, top: 0 });
   const power = centredPower({ horizontalCenter: 0, bottom: -4 });
   const godForce = godForceAttrView({ left: 0, bottom: 0 });
   const noteLab = bodyText({ textAlign: "center" });
@@ -32,6 +34,7 @@ export const inheritedSkin = skin("SkgmInheritedView", () => {
     row({ horizontalCenter: 0, top: 0, gap: spacing.sm }, nameLab, quaImg),
     partGroup,
     attrBtn,
+    beforeBtn,
     power,
     godForce,
   );
@@ -57,6 +60,7 @@ export const inheritedSkin = skin("SkgmInheritedView", () => {
       figure,
       partGroup,
       attrBtn,
+      beforeBtn,
       power,
       godForce,
       noteLab,

@@ -1,15 +1,17 @@
 import { sidePlace } from "@/advance/sets/views/sidePlace";
 import { SILVER_QUALITY } from "@/advance/shared/advanceArt";
 import { firstOf, powerOf } from "@/advance/shared/rules/cardAttrs";
+import { costOf } from "@/advance/shared/rules/upgradeRows";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
+import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import type { PartsOf } from "@/engine";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
-import { cardRow, isLegend, presentRow } from "../../model/rules";
-import { cardOfEntry, partsOf } from "../InheritState";
+import { isLegend, presentRow } from "../../model/rules";
+import { companionOf, partsOf } from "../InheritState";
 import { ancestralHalls } from "../inheritIcons";
 import { INHERIT_EVENTS } from "../redPoints";
 import { SkgmInheritedAttrPop } from "./SkgmInheritedAttrPop";
@@ -38,10 +40,11 @@ export class SkgmInheritedView extends BaseUI<PartsOf<typeof inheritedSkin>> {
   }
 
   protected override initEvent(): void {
-    const { suitList, itemList, attrBtn } = this.parts;
+    const { suitList, itemList, attrBtn, beforeBtn } = this.parts;
     this.addEnginEvent(suitList, "change", this.showTab);
     this.addEnginEvent(itemList, "change", this.__bottomListSelectHandler);
     this.onTap(attrBtn, () => App.ui.popup(UIConst.SKGM_INHERIT, SkgmInheritedAttrPop, null, this.entry?.sonType));
+    this.onTap(beforeBtn, this.turnToBefore);
     this.refreshOn(INHERIT_EVENTS, this.updateView);
   }
 
@@ -59,7 +62,7 @@ export class SkgmInheritedView extends BaseUI<PartsOf<typeof inheritedSkin>> {
 
   private __bottomListSelectHandler(): void {
     const { entry } = this;
-    const card = entry && cardRow(cardOfEntry(entry));
+    const card = entry && companionOf(entry);
     if (!entry || !card) return;
     const { seal, figure, bgImg, stage, partGroup } = this.parts;
     const parts = partsOf(entry);
@@ -76,16 +79,31 @@ export class SkgmInheritedView extends BaseUI<PartsOf<typeof inheritedSkin>> {
 
   private updateView(): void {
     const { entry } = this;
-    const card = entry && cardRow(cardOfEntry(entry));
+    const card = entry && companionOf(entry);
     if (!entry || !card) return;
-    const { nameLab, quaImg, power, godForce, noteLab } = this.parts;
+    const { nameLab, quaImg, power, godForce } = this.parts;
     const quality = App.shikigami.getLegendSkgmQua(card);
-    const isComplete = App.skgmInherit.getSuitGrade(entry.sonType) > 0;
     nameLab.set({ text: card.name ?? "", quality });
     quaImg.show(quality, isLegend(card));
     const worth = firstOf(card.attrid);
     power.update(powerOf(worth));
     godForce.value = worth?.god_force;
-    noteLab.richText = Language.getString(isComplete ? "skgm_cc_complete" : "skgm_cc_note", card.name ?? "");
+    this.showNote(entry, card);
+  }
+
+  /** What completing the entry brings, or which one comes first. */
+  private showNote(entry: UpgradeTemp, { name = "" }: UpgradeTemp): void {
+    const { noteLab, beforeBtn } = this.parts;
+    const before = App.skgmInherit.entryBefore(entry);
+    const first = before && companionOf(before);
+    const key = App.skgmInherit.getSuitGrade(entry.sonType) > 0 ? "skgm_cc_complete" : "skgm_cc_note";
+    noteLab.richText = first ? Language.getString("skgm_cc_before", first.name ?? "") : Language.getString(key, name);
+    beforeBtn.visible = first !== undefined;
+    if (first) beforeBtn.show(IconManager.getGoodsIconSrc(costOf(first).tid), first.name ?? "", true);
+  }
+
+  private turnToBefore(): void {
+    const before = this.entry && App.skgmInherit.entryBefore(this.entry);
+    if (before) this.parts.itemList.select(this.parts.itemList.items.indexOf(before));
   }
 }
