@@ -3,25 +3,30 @@ import { App } from "@/core/App";
 import { sumAttrs } from "@/core/attributes/attributeMath";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
-import { escapeMarkup, type PartsOf, skin } from "@/engine";
+import { StringUtil } from "@/core/utils/StringUtil";
+import { escapeMarkup, type PartsOf, row, skin } from "@/engine";
 import { spouse } from "@/social/friends/order";
 import { popGroup } from "@/widgets/frame/PopGroup";
-import { bodyText, caption, heading, insetPanel } from "@/widgets/theme";
+import { bodyText, caption, heading, insetPanel, valueText } from "@/widgets/theme";
 import { SHARE_RATE } from "../../model/rules";
 
 const PER_MILLE_TO_PERCENT = 10;
 
 const sharePopSkin = skin("ChildShareAttrPop", () => {
   const shareLab = caption({ textAlign: "center" });
-  const [ownTitle, partnerTitle] = [heading(), heading()];
+  const [ownTitle, partnerTitle] = [heading({ flex: 1 }), heading({ flex: 1 })];
+  const [ownCapLab, partnerCapLab] = [valueText({ wordWrap: false }), valueText({ wordWrap: false })];
   const [ownLab, partnerLab] = [bodyText(), bodyText()];
-  const partnerGroup = insetPanel(partnerTitle, partnerLab);
-  const frameGroup = popGroup("godsuitcast4", { width: 400 }, shareLab, insetPanel(ownTitle, ownLab), partnerGroup);
+  const partnerGroup = insetPanel(row(partnerTitle, partnerCapLab), partnerLab);
+  const ownGroup = insetPanel(row(ownTitle, ownCapLab), ownLab);
+  const frameGroup = popGroup("godsuitcast4", { width: 400 }, shareLab, ownGroup, partnerGroup);
   return {
     root: frameGroup,
-    parts: { frameGroup, shareLab, ownTitle, ownLab, partnerGroup, partnerTitle, partnerLab },
+    parts: { frameGroup, shareLab, ownTitle, ownCapLab, ownLab, partnerGroup, partnerTitle, partnerCapLab, partnerLab },
   };
 });
+
+const capText = (cap: number): string => Language.getString("appell16", StringUtil.formatNumber_4(cap));
 
 /** What the children of both partners give, and the share that each has of the other's. */
 export class ChildShareAttrPop extends BasePopFrame<PartsOf<typeof sharePopSkin>> {
@@ -30,14 +35,17 @@ export class ChildShareAttrPop extends BasePopFrame<PartsOf<typeof sharePopSkin>
   }
 
   protected override initData(): void {
-    const { shareLab, ownTitle, ownLab, partnerGroup, partnerTitle, partnerLab } = this.parts;
+    const { shareLab, ownTitle, ownCapLab, ownLab, partnerGroup, partnerTitle, partnerCapLab, partnerLab } = this.parts;
+    const { cicap, ciccap } = App.cp.cpInfo;
     const partner = spouse();
     const partnerText = attrText(App.child.partner.attrs);
     shareLab.text = Language.getString("cp174", SHARE_RATE / PER_MILLE_TO_PERCENT);
     ownTitle.text = Language.getString("cp175");
+    ownCapLab.text = capText(cicap);
     ownLab.richText = attrText(sumAttrs(App.child.attrsOf()));
     partnerGroup.visible = partner !== undefined && partnerText !== "";
     partnerTitle.richText = Language.getString("child20", escapeMarkup(partner?.name ?? ""));
+    partnerCapLab.text = capText(ciccap - cicap);
     partnerLab.richText = partnerText;
   }
 }

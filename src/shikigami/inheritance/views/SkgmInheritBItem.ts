@@ -14,7 +14,7 @@ const entrySkin = skin("SkgmInheritBItem", () => {
   const cardIcon = iconView({ ...CENTER, width: 92, height: 120 });
   const nameLab = outlinedText({ ...ONE_LINE, left: 4, right: 4, bottom: 4 });
   const lockImg = lock(CENTER);
-  const redPointImg = redDot();
+  const redPointImg = redDot({ right: 2, top: 2 });
   const highlight = slotHighlight({ ...FILL, visible: false });
   return {
     root: group(
