@@ -138,6 +138,7 @@ export default defineContent(functions, goods, {
     yaochi11: "宝箱已到达",
     yaochi24: "护送次数：<font color={}>{}/{}</font>",
     yaochi25: "路程：{}",
+    yaochi_rank: "瑶池注水排名：{}",
     yaochi28: "护送宝箱",
     yaochi29: "今日护送次数充足，无需添加",
     yaochi30: "今日护送次数充足，无需添加",

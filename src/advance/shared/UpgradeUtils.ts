@@ -23,7 +23,7 @@ export const UpgradeUtils = {
   /** What a row's skill or extra attribute does. */
   getSpecialDesc(row: UpgradeTemp): string {
     const special = specialOf(row);
-    return special ? specialText(special) : "";
+    return ownerOf(row.masType).skillText?.(row) ?? (special ? specialText(special) : "");
   },
 };
 

@@ -4,10 +4,13 @@ import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { Color } from "@/core/utils/Color";
 import { DateUtil } from "@/core/utils/DateUtil";
+import { POOL_SWITCH } from "@/pvp/skyPalace/pool/rules";
+import { RankType } from "@/social/ranks/RankType";
 import { MODE_SWITCHES, RoadMode } from "../road/protocol";
 import { roadModes } from "../road/roadModes";
 import { ESCORT_JUMP, EscortCount, type RobberyResult } from "./protocol";
@@ -80,6 +83,9 @@ export default defineFeature({
     roadModes.register(RoadMode.JadePool, {
       open,
       redDot: { check: escortChecks.checkYaochiPoint, events: ESCORT_EVENTS },
+      // The pool ranks who waters its tree.
+      rank: () => (isopen(POOL_SWITCH, false) ? RankType.YAOCHI_1 : undefined),
+      rankKey: "yaochi_rank",
       clock: () => ({ seconds: DateUtil.getEndDaySec() }),
       note() {
         const left = App.yaochi.countOf(EscortCount.Escorts);

@@ -22,7 +22,9 @@ export interface RoadModeEntry {
   /** Asked once a second while the row shows. */
   clock?(): RoadClock | undefined;
   /** The list in which the row names the player's place. It is asked for when the page opens. */
-  rank?(): RankType;
+  rank?(): RankType | undefined;
+  /** The text key of that place, where the list needs a name. */
+  rankKey?: string;
   /** Asks the server for whatever else the row shows. */
   request?(): void;
   /** A line of rich text below the motto. */

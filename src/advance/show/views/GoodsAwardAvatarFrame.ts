@@ -70,7 +70,7 @@ export class GoodsAwardAvatarFrame extends PopUI<PartsOf<typeof awardAvatarSkin>
   }
 
   protected speechOf(card: UpgradeTemp): string {
-    return ownerOf(card.masType).skillText?.(card) ?? UpgradeUtils.getSpecialDesc(card);
+    return UpgradeUtils.getSpecialDesc(card);
   }
 
   protected override initView(): void {

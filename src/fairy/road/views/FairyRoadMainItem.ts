@@ -54,10 +54,11 @@ export class FairyRoadMainItem extends BaseUI<PartsOf<typeof fairyRoadMainItemSk
 
   private updateView(): void {
     const { noteTxt, rankTxt } = this.parts;
+    const { rankKey = "road_rank" } = this.entry;
     const type = this.entry.rank?.();
     const words = this.entry.note?.() ?? "";
     noteTxt.set({ richText: words, visible: words !== "" });
-    rankTxt.text = type ? Language.getString("road_rank", App.rank.getRankOrderTxt(type, App.rank.getData(type))) : "";
+    rankTxt.text = type ? Language.getString(rankKey, App.rank.getRankOrderTxt(type, App.rank.getData(type))) : "";
     this.updateRewards();
     this.updateClock();
   }
