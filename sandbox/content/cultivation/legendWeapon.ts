@@ -31,10 +31,11 @@ const SHARDS = 50;
 const STEPS = 10;
 
 /** Its appearances, each with the effect of its skill. */
-const LOOKS: { model: string; name: string; look: Weapon; tone: Tone; effect: string }[] = [
+const LOOKS: { model: string; name: string; qua: number; look: Weapon; tone: Tone; effect: string }[] = [
   {
     model: "7961",
     name: "太初剑",
+    qua: 9,
     look: { blade: "greatsword", steel: 0xbfe4ff, light: 0x4cb8ff, radiant: true },
     tone: "cyan",
     effect: "skill_swords",
@@ -42,6 +43,7 @@ const LOOKS: { model: string; name: string; look: Weapon; tone: Tone; effect: st
   {
     model: "7962",
     name: "太初剑·流火",
+    qua: 11,
     look: { blade: "starfall", steel: 0xffb070, light: 0xff5a2c, radiant: true },
     tone: "red",
     effect: "skill_golden",
@@ -49,6 +51,7 @@ const LOOKS: { model: string; name: string; look: Weapon; tone: Tone; effect: st
   {
     model: "7963",
     name: "太初剑·混沌",
+    qua: 12,
     look: { blade: "starfall", steel: 0xd8b8ff, light: 0x9a4cff, radiant: true },
     tone: "violet",
     effect: "skill_thunder",
@@ -58,12 +61,12 @@ const LOOKS: { model: string; name: string; look: Weapon; tone: Tone; effect: st
 const book = new RowBook();
 const goodsOfLook = (index: number) => itemOf(LegendTrack.Weapon, 11 + index);
 
-for (const [index, { name, look, tone }] of LOOKS.entries()) {
+for (const [index, { name, qua, look, tone }] of LOOKS.entries()) {
   const still = stillOf(() => at({ x: -17, y: 29, turn: 30, scale: 0.95 }, armament(look)));
   book.goods.push({
     tid: goodsOfLook(index),
     name,
-    qua: 7,
+    qua,
     desc: "开天辟地之初便已存在的神兵，随主人一同成长。",
     fucjumpid: LEGEND_WEAPON_JUMP,
     art: goodsIcon(still, tone),
@@ -79,7 +82,7 @@ const FOOD = [1, 2, 3].map((size) => itemOf(LegendTrack.Grade, size));
 book.addRow({
   ...main,
   name: "太初剑",
-  qua: 7,
+  qua: LOOKS[0]?.qua,
   maxgrade: 1,
   cost: `${SHARD},${SHARDS}`,
   cost2: LOOKS.map((_, index) => goodsOfLook(index)).join(),

@@ -3,6 +3,7 @@ import { Currency } from "@/core/goods/currencies";
 import { BagJump } from "@/items/bag/BagTab";
 import { SmeltGoods } from "@/items/bag/rules";
 import { RecipeKind } from "@/items/compose/rules";
+import { SourceJump } from "@/items/tips/protocol";
 import type { Tone } from "../art/color";
 import type { Subject } from "../art/icon";
 import type { Picture } from "../art/picture";
@@ -29,6 +30,8 @@ export interface KeepsakeKind {
 }
 
 const TOP_GRADE = 5;
+const COMPOSED = { outsrc: "背包合成", jumpid: String(BagJump.Compose) };
+const FOUND = { outsrc: "挂机偶得", jumpid: String(SourceJump.Road) };
 
 /** Collects the grades of keepsakes, the tokens that raise them and the recipes for those. */
 export class Keepsakes {
@@ -54,13 +57,30 @@ export class Keepsakes {
 
   /** A keepsake whose tokens are composed in the bag. */
   addComposed(kind: KeepsakeKind, sonType: number, look: Look, art: Picture, terms?: Partial<UpgradeTemp>): void {
-    const { masType, word, firstGoods, sub, jump } = kind;
-    const [name, , tone, group] = look;
-    const tid = firstGoods + sonType;
+    const [name, , , group] = look;
     const strength = group + 1;
-    this.addTrack(masType, sonType, look, { cost: String(tid), ...terms });
+    const nmat = this.addWithToken(kind, sonType, look, goodsIcon(art, look[2]), terms, COMPOSED);
+    const cost = { mat1: SmeltGoods.essence, ct1: 40 * strength, mat4: Currency.gold, ct4: 20_000 * strength };
+    const place = { p1: ComposeCategory.Others, p2: kind.sub };
+    this.recipes.push({ id: nmat, mtype: RecipeKind.Compose, name, nmat, ...place, ...cost });
+  }
 
-    const sources = { outsrc: "背包合成", jumpid: String(BagJump.Compose), fucjumpid: jump };
+  /** One that nobody hears of before its token turns up on the road. Answers the token, which has yet to fall there. */
+  addSecret(kind: KeepsakeKind, sonType: number, look: Look, art: Picture, terms?: Partial<UpgradeTemp>): number {
+    return this.addWithToken(kind, sonType, look, goodsIcon(art, look[2]), { ...terms, hide: 1 }, FOUND);
+  }
+
+  private addWithToken(
+    { masType, word, firstGoods, jump }: KeepsakeKind,
+    sonType: number,
+    look: Look,
+    art: Picture,
+    terms: Partial<UpgradeTemp> | undefined,
+    sources: Pick<GoodsRecipe, "outsrc" | "jumpid">,
+  ): number {
+    const [name, , , group] = look;
+    const tid = firstGoods + sonType;
+    this.addTrack(masType, sonType, look, { cost: String(tid), ...terms });
     this.tokens.push({
       tid,
       name,
@@ -69,19 +89,11 @@ export class Keepsakes {
       masttype: masType,
       sontype: sonType,
       p1: masType,
+      fucjumpid: jump,
       ...sources,
-      art: goodsIcon(art, tone),
+      art,
     });
-    const cost = { mat1: SmeltGoods.essence, ct1: 40 * strength, mat4: Currency.gold, ct4: 20_000 * strength };
-    this.recipes.push({
-      id: tid,
-      mtype: RecipeKind.Compose,
-      name,
-      nmat: tid,
-      p1: ComposeCategory.Others,
-      p2: sub,
-      ...cost,
-    });
+    return tid;
   }
 
   get content(): Content {

@@ -6,12 +6,13 @@ import { PLAIN_PORTRAIT, SHIKIGAMI_BOUND } from "@/role/personalize/rules";
 import { EffectData } from "@/widgets/effects/EffectData";
 import type { Picture } from "../art/picture";
 import { portrait } from "../art/recipes/portrait";
-import { defineContent } from "../build/defineContent";
+import { defineContent, rowsBy } from "../build/defineContent";
 import { DIVINE_IRON } from "../items/recipeIds";
 import { FIRST_COMPANION } from "../shikigami/roster";
 import { beast } from "../world/creatures/beast";
 import { bird, brute } from "../world/creatures/hillFolk";
 import { owl } from "../world/creatures/owl";
+import { qilin } from "../world/creatures/qilin";
 import { creatureFace } from "../world/creatures/recipes";
 import { crowned } from "../world/creatures/regalia";
 import { sprite } from "../world/creatures/sprite";
@@ -57,6 +58,12 @@ const HEADS: Look[] = [
   ],
   ["司晨昴日", creatureFace(bird(0xfff6e2, 0xe0702c, RED), 32), "gold", 1],
   ["夜巡灵鸮", creatureFace(owl(0x8a6248, 0xf4e2c0, 0xffb02c)), "jade", 1],
+  [
+    "踏雪麒麟",
+    creatureFace(qilin(0xf4f8ff, { mane: 0x6cc8ff, pale: 0xffffff, eyes: 0xe0a02c, tame: true }), 40),
+    "cyan",
+    2,
+  ],
 ];
 /** Exchanged for divine iron by those who have its companion. */
 const BOUND_HEAD = {
@@ -82,9 +89,12 @@ const FRAMES: Look[] = [
   ["青锋问道", "broadsword", "jade", 1],
   ["凤羽流光", "feather", "orange", 1],
   ["碧海潮生", "big-wave", "blue", 1],
+  ["两仪生辉", "yin-yang", "gold", 2],
 ];
+/** Each shows among the others once its token has fallen on the road. */
+const SECRET = ["踏雪麒麟", "两仪生辉"];
 /** The finest of both move. */
-const LIVELY = ["东海苍龙", "踏云白泽", "金乌耀世", "星河入梦"];
+const LIVELY = ["东海苍龙", "踏云白泽", "金乌耀世", "星河入梦", ...SECRET];
 
 const KINDS = [
   { masType: PortraitPart.Head, looks: HEADS, word: "头像", firstGoods: 500530900, sub: 102, jump: RoleJump.Heads },
@@ -101,6 +111,7 @@ const KINDS = [
 const keepsakes = new Keepsakes();
 const files: Record<string, Picture> = {};
 const strips: Record<string, Picture[]> = {};
+const secretTokens: number[] = [];
 
 /** Draws a head or frame for the places that show it. */
 function draw(masType: PortraitPart, sonType: number, [, subject, tone, group]: Look): Picture {
@@ -129,9 +140,9 @@ for (const { looks, ...kind } of KINDS) {
     const art = draw(kind.masType, sonType, look);
     const isLively = LIVELY.includes(look[0]);
     if (isLively) enliven(kind.masType, sonType, look, art);
-    keepsakes.addComposed(kind, sonType, look, art, {
-      modulstr: isLively ? EffectData.getEffectFeature(kind.masType, sonType) : undefined,
-    });
+    const terms = { modulstr: isLively ? EffectData.getEffectFeature(kind.masType, sonType) : undefined };
+    if (SECRET.includes(look[0])) secretTokens.push(keepsakes.addSecret(kind, sonType, look, art, terms));
+    else keepsakes.addComposed(kind, sonType, look, art, terms);
   }
 }
 
@@ -144,7 +155,10 @@ keepsakes.addTrack(PortraitPart.Head, BOUND_HEAD.sonType, BOUND_HEAD.look, {
   desc: "收服灵狐小焰后可兑换",
 });
 
+const drops = [{ id: 30901, fromLevel: 40, chance: 0.5, goods: secretTokens }];
+
 export default defineContent(keepsakes.content, {
+  tables: { droptemp: rowsBy("id", drops) },
   files,
   strips,
   texts: {
@@ -161,6 +175,7 @@ export default defineContent(keepsakes.content, {
     personalize_frames: "头像框",
     personalize_group_0: "常规",
     personalize_group_1: "珍藏",
+    personalize_group_2: "奇遇",
     personalize_group_lively: "灵动",
     personalize_power: "战力 <font color=#f5c65a>{}</font>",
     personalize_exchange: "兑换 ×{}",

@@ -46,9 +46,9 @@ it("lists what can rise, then what is owned from the best down, then the rest fr
     rowsOf(SoulType.boneSuit)
       .toSorted(bones.boneSort)
       .map(({ sonType }) => sonType);
-  expect(suits()).toEqual([1, 2, 3]);
+  expect(suits()).toEqual([1, 2, 3, 4]);
   app.push(SoulPush.bones, { fet_2: 1, fet_3: 1 });
-  expect(suits()).toEqual([3, 2, 1]);
+  expect(suits()).toEqual([3, 2, 1, 4]);
   app.push(GoodsPush.all, [held(12, itemOf(SoulType.bone, 1))]);
-  expect(suits()).toEqual([1, 3, 2]);
+  expect(suits()).toEqual([1, 3, 2, 4]);
 });

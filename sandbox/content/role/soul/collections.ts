@@ -1,4 +1,4 @@
-import { addFetterArt } from "@sandbox/content/advance/shared/cardRows";
+import { addFetterArt, substituteOf } from "@sandbox/content/advance/shared/cardRows";
 import { basicAttrs, itemOf, RowBook } from "@sandbox/content/advance/shared/RowBook";
 import { vertical } from "@sandbox/content/art/gradients";
 import { icon } from "@sandbox/content/art/icon";
@@ -15,6 +15,7 @@ import { butterfly } from "@sandbox/content/world/creatures/butterfly";
 import { jellyfish } from "@sandbox/content/world/creatures/farFolk";
 import { lantern } from "@sandbox/content/world/creatures/haunts";
 import { spider } from "@sandbox/content/world/creatures/hillFolk";
+import { qilin } from "@sandbox/content/world/creatures/qilin";
 import { creatureScreenSheet, creatureStill } from "@sandbox/content/world/creatures/recipes";
 import { crowned } from "@sandbox/content/world/creatures/regalia";
 import { serpent } from "@sandbox/content/world/creatures/waterFolk";
@@ -23,6 +24,7 @@ import { joinSheets } from "@sandbox/content/world/figureSheets";
 import { elementOf } from "@/battle/formulas/elements";
 import type { AttributeTemp, UpgradeTemp } from "@/core/config/rows";
 import { BagType } from "@/core/goods/BagType";
+import { SourceJump } from "@/items/tips/protocol";
 import { SoulTab, SoulType, soulJump } from "@/role/soul/protocol";
 import { soulIcons } from "@/role/soul/soulArt";
 import { skulls } from "./skulls";
@@ -46,7 +48,16 @@ const BONES = [
 const ivory = (subject: string): Picture =>
   picture(100, 100, () => icon(subject, 50, 50, 100, vertical(0xfffbee, 0xf0e0bc, 0xb89c6c)));
 
-const SUITS: ({ name: string; qua: number; art: Art; skill: AttributeTemp; kind?: number } & Likeness)[] = [
+interface Suit extends Likeness {
+  name: string;
+  qua: number;
+  art: Art;
+  skill: AttributeTemp;
+  kind?: number;
+  hide?: 1;
+}
+
+const SUITS: Suit[] = [
   {
     name: "撼地",
     qua: 4,
@@ -72,7 +83,20 @@ const SUITS: ({ name: string; qua: number; art: Art; skill: AttributeTemp; kind?
     skill: { crit: 500, desc: "暴击+500" },
     kind: RARE_KIND,
   },
+  {
+    name: "瑞麟",
+    qua: 7,
+    art: [skulls.qilin, "gold"],
+    creature: qilin(0xf0c45c, { mane: 0xff8a4c, pale: 0xfff4d8, eyes: 0x3fd0e6 }),
+    skill: { block: 700, desc: "格挡+700" },
+    kind: RARE_KIND,
+    // Listed once the first of its bones turns up.
+    hide: 1,
+  },
 ];
+export const SECRET_BONES = SUITS.flatMap(({ hide }, suit) =>
+  hide ? BONES.map((_, place) => suit * BONES.length + place + 1) : [],
+);
 
 const CARDS: { name: string; qua: number; art: Art; hide?: 1 }[] = [
   { name: "迷梦蝶", qua: 3, art: [butterfly(0x8fd8ff, 0xf574b4), "pink"] },
@@ -126,7 +150,7 @@ function elementSkill(id: Pick<UpgradeTemp, "masType" | "sonType">, element: num
 
 const suitModel = (sonType: number) => `soul_suit_${sonType}`;
 
-for (const [index, { name, qua, art, skill, kind = USUAL_KIND, ...likeness }] of SUITS.entries()) {
+for (const [index, { name, qua, art, skill, kind = USUAL_KIND, hide, ...likeness }] of SUITS.entries()) {
   const suit = { masType: SoulType.boneSuit, sonType: index + 1 };
   const members = BONES.map(([boneName, subject], place) => {
     const id = { masType: SoulType.bone, sonType: index * BONES.length + place + 1 };
@@ -163,10 +187,22 @@ for (const [index, { name, qua, art, skill, kind = USUAL_KIND, ...likeness }] of
   const icon = FIRST_SKILL_ICON + suit.sonType;
   const attrext = book.addAttrs(suit, [skill], 1);
   const looks = { name: `${name}魂骨`, qua, modulstr: suitModel(suit.sonType) };
-  addSuit({ ...suit, ...looks, attrext, p1: icon, p4: kind, p5: members.join() }, 60 * suit.sonType);
+  addSuit({ ...suit, ...looks, attrext, hide, p1: icon, p4: kind, p5: members.join() }, 60 * suit.sonType);
   book.files[soulIcons.getSoulSkillIcon(icon)] = skillIcon(...art);
   book.files[soulIcons.getSoulCardIcon(suit.sonType)] = card(likenessStill(likeness), art[1]);
 }
+
+/** It stands in for any guide card that is active. */
+export const GUIDE_SUBSTITUTE = substituteOf({ types: { card: SoulType.guideCard } });
+book.goods.push({
+  tid: GUIDE_SUBSTITUTE,
+  name: "图鉴残页",
+  qua: 6,
+  desc: "升星时，可代替任意已激活的武魂图鉴。",
+  jumpid: String(SourceJump.Road),
+  fucjumpid: soulJump(SoulTab.Guide),
+  art: goodsIcon("tied-scroll", "violet", { mark: "鉴" }),
+});
 
 for (const [index, { name, qua, art, hide }] of CARDS.entries()) {
   const id = { masType: SoulType.guideCard, sonType: index + 1 };
@@ -174,7 +210,8 @@ for (const [index, { name, qua, art, hide }] of CARDS.entries()) {
   const desc = `激活图鉴「${name}」，已激活时可用于升星。`;
   const attrid = book.addAttrs(id, [basicAttrs(30 * (qua - 2))]);
   const place = { icon: id.sonType, sort: id.sonType, p4: USUAL_KIND, hide };
-  book.addRow({ ...id, ...place, name, qua, desc, attrid, maxgrade: TOP_STAR, cost: `${tid},1` });
+  const cost = { cost: `${tid},1`, cost2: String(GUIDE_SUBSTITUTE) };
+  book.addRow({ ...id, ...place, ...cost, name, qua, desc, attrid, maxgrade: TOP_STAR });
   book.goods.push({
     tid,
     name,

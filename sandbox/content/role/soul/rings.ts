@@ -9,11 +9,16 @@ import { skillIcon } from "@sandbox/content/art/recipes/skillIcon";
 import { circle, polar, times } from "@sandbox/content/art/svg";
 import { defineContent, rowsBy } from "@sandbox/content/build/defineContent";
 import { attributeRecord } from "@sandbox/content/core/attributeRecord";
+import { upgradeId } from "@sandbox/content/core/upgradeTrack";
 import { creatureScreenSheet } from "@sandbox/content/world/creatures/recipes";
 import { joinSheets } from "@sandbox/content/world/figureSheets";
-import type { AttributeTemp, ForgeTemp } from "@/core/config/rows";
+import { SkillType } from "@/battle/records/SkillType";
+import { scaleAttrs } from "@/core/attributes/attributeMath";
+import type { AttributeTemp, ForgeTemp, UpgradeTemp } from "@/core/config/rows";
 import { BagType } from "@/core/goods/BagType";
 import { qualityColor } from "@/core/goods/qualities";
+import { sequence } from "@/core/utils/lists";
+import { PER_MILLE_IN_PERCENT } from "@/core/utils/shares";
 import { RecipeKind } from "@/items/compose/rules";
 import { SoulTab, SoulType, soulJump } from "@/role/soul/protocol";
 import { soulIcons, soulModel } from "@/role/soul/soulArt";
@@ -41,6 +46,7 @@ const TIERS = [
 
 const BIG_SKILLS = ["苍狼噬月", "玄龟镇海", "神鹰掣电", "金虎撼岳", "赤龙灭世"];
 const FUSIONS_PER_LEVEL = 3;
+const TOP_SKILL = 10;
 
 /** A band of light round the sign of its part, with a bead for each tier. */
 function ring(sign: Subject, tier: number, color: number): Picture {
@@ -93,10 +99,24 @@ for (const [partIndex, [part, attrs, sign]] of PARTS.entries()) {
   }
 }
 
+/** The strongest soul strikes at bosses too, and its skill is told in words. Answers the id before its first level. */
+function addBossSkill({ masType, sonType }: Pick<UpgradeTemp, "masType" | "sonType">, attrs: AttributeTemp): number {
+  const first = upgradeId(masType, sonType, 0);
+  for (const level of sequence(TOP_SKILL, 1)) {
+    const { hp = 0, atk = 0, def = 0 } = scaleAttrs(attrs, level);
+    const desc = `对首领造成的伤害提高${level}%，生命+${hp}，攻击+${atk}，防御+${def}`;
+    book.skills.push({ id: first + level, name: BIG_SKILLS[sonType - 1] ?? "", mtype: SkillType.Passive, desc });
+  }
+  return first;
+}
+
 for (const [index, { art, ...likeness }] of SOULS.entries()) {
   const id = { masType: SoulType.bigSkill, sonType: index + 1 };
-  const attrid = book.addAttrs(id, [basicAttrs(60 * id.sonType)]);
-  book.addRow({ ...id, name: BIG_SKILLS[index], maxgrade: 10, icon: id.sonType, attrid, p1: FUSIONS_PER_LEVEL });
+  const attrs = basicAttrs(60 * id.sonType);
+  const told = id.sonType === SOULS.length && { skillid: addBossSkill(id, attrs) };
+  const attrid = book.addAttrs(id, [told ? { ...attrs, boss_dmg_atk: PER_MILLE_IN_PERCENT } : attrs]);
+  const name = BIG_SKILLS[index];
+  book.addRow({ ...id, ...told, name, maxgrade: TOP_SKILL, icon: id.sonType, attrid, p1: FUSIONS_PER_LEVEL });
   book.files[soulIcons.getSoulSkillIcon(id.sonType)] = skillIcon(...art);
   book.files[soulIcons.getSoulBg(id.sonType)] = card(likenessStill(likeness), art[1], { width: 86, height: 104 });
 }

@@ -5,7 +5,7 @@ import { formatGoodsList, type GoodsAmount } from "@/core/goods/goodsList";
 import { sequence } from "@/core/utils/lists";
 import { SoulTab, SoulType } from "@/role/soul/protocol";
 import { type Supply, suppliedByBoss, suppliedOnRoad } from "../../advance/shared/supplies";
-import { SECRET_CARDS } from "./collections";
+import { GUIDE_SUBSTITUTE, SECRET_BONES, SECRET_CARDS } from "./collections";
 import { bodyParts, FORCE_DUST, FUSE_STONE, PILLS, ringId, TAB_CHAPTERS } from "./supplies";
 
 const FIRST_DROP_ID = 30960;
@@ -18,6 +18,7 @@ const { [SoulTab.Rings]: RINGS, [SoulTab.Skills]: SKILLS, [SoulTab.Body]: BODY }
 const bones = sequence(18, 1).map((sonType) => itemOf(SoulType.bone, sonType));
 const cards = sequence(6, 1).map((sonType) => itemOf(SoulType.guideCard, sonType));
 
+const secretBones = SECRET_BONES.map((sonType) => itemOf(SoulType.bone, sonType));
 const secretCards = SECRET_CARDS.map((sonType) => itemOf(SoulType.guideCard, sonType));
 
 const SUPPLIES: Supply[] = [
@@ -34,6 +35,8 @@ const SUPPLIES: Supply[] = [
   { fromChapter: TAB_CHAPTERS[SoulTab.Bones], goods: bones, chance: 3, perBoss: 1 },
   { fromChapter: TAB_CHAPTERS[SoulTab.Guide], goods: cards, chance: 2, perBoss: 1 },
   { fromChapter: TAB_CHAPTERS[SoulTab.Guide] + 10, goods: secretCards, chance: 1 },
+  { fromChapter: TAB_CHAPTERS[SoulTab.Guide] + 10, goods: [GUIDE_SUBSTITUTE], chance: 2 },
+  { fromChapter: TAB_CHAPTERS[SoulTab.Bones] + 15, goods: secretBones, chance: 1 },
 ];
 
 /** What the boss of a chapter leaves for the soul. Rings and pieces are left to the road, where a full bag stops nothing. */

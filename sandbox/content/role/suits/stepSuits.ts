@@ -19,6 +19,8 @@ import { type PieceStyle, pieceIcon } from "./pieceIcons";
 import { SuitBook } from "./suitBook";
 
 const TOP_STEP = 10;
+/** By step, what a piece gains in quality. */
+const FINER = [0, 0, 0, 1, 1, 2, 2, 3, 3, 4];
 const TOP_QUENCHING = 50;
 const TOP_CAST = 20;
 const FIRST_MATERIAL = 300192001;
@@ -34,6 +36,7 @@ interface FamilyRecipe {
   name: string;
   tone: Tone;
   style: PieceStyle;
+  /** Of its first step. */
   qua: number;
   strength: number;
   /** The level from which its goods fall. */
@@ -112,7 +115,7 @@ function addPart({ family, name, tone, style, qua, strength }: FamilyRecipe, ind
     const piece = {
       tid,
       name: `${below + 1}阶${name}${partName}`,
-      qua,
+      qua: qua + (FINER[below] ?? 0),
       art,
       desc: `${name}套装的部件，穿戴后可逐阶提升。`,
     };
