@@ -215,7 +215,7 @@ export default defineContent({
     mount13: '{}<font color="{}">{}</font>',
     role45: '{}<font color="{}">（+{}）</font>',
     soul41: "年份：{}年",
-    soul97: "魂力+{}",
+    soul97: "战力+{}",
     soul98: "战力+{}",
   },
 });

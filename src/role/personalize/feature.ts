@@ -6,6 +6,7 @@ import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
 import { DecorationType } from "@/core/player/DecorationType";
 import { addRedPointChecks, RedPointUtils } from "@/core/redpoint/RedPointUtils";
+import { IconManager } from "@/core/resources/IconManager";
 import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
 import { RoleJump, RoleTab } from "@/role/frame/RoleTab";
@@ -61,8 +62,15 @@ function addTabs(): void {
 export default defineFeature({
   register() {
     addTabs();
-    addGrowthOwner(DecorationType.Head, { star: (sonType) => App.player.getHeadGrade(sonType) });
-    addGrowthOwner(DecorationType.HeadFrame, { star: (sonType) => App.player.getHeadFrameGrade(sonType) });
+    // The model of one that moves is no figure.
+    addGrowthOwner(DecorationType.Head, {
+      star: (sonType) => App.player.getHeadGrade(sonType),
+      picture: ({ sonType }) => IconManager.getgameIcon(App.playerVo.sex, sonType),
+    });
+    addGrowthOwner(DecorationType.HeadFrame, {
+      star: (sonType) => App.player.getHeadFrameGrade(sonType),
+      picture: ({ sonType }) => IconManager.getFrameIcon(sonType),
+    });
     addOpenHelpers({ openHeadFrame: () => SwitchHelps.openRoleFrame(RoleTab.Heads) });
     addJump(RoleJump.Heads, () => SwitchHelps.openRoleFrame(RoleTab.Heads), { page: UIConst.ROLE });
     addJump(RoleJump.HeadFrames, () => SwitchHelps.openRoleFrame(RoleTab.HeadFrames), { page: UIConst.ROLE });

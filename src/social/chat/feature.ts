@@ -1,4 +1,5 @@
 import { addGrowthOwner } from "@/advance/shared/growthOwners";
+import { costOf } from "@/advance/shared/rules/upgradeRows";
 import { itemShowSlot } from "@/advance/shared/slots";
 import { App } from "@/core/App";
 import { ConfigManager } from "@/core/config/ConfigManager";
@@ -9,6 +10,7 @@ import { GuideId } from "@/core/guide/GuideId";
 import type { GuideView } from "@/core/guide/GuideView";
 import { addJump } from "@/core/links/addJump";
 import { DecorationType } from "@/core/player/DecorationType";
+import { IconManager } from "@/core/resources/IconManager";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
@@ -100,7 +102,11 @@ export default defineFeature({
       redDot: chatFrames.redDot,
     });
     addJump(RoleJump.ChatFrames, () => SwitchHelps.openRoleFrame(RoleTab.ChatFrames), { page: UIConst.ROLE });
-    addGrowthOwner(DecorationType.ChatFrame, { star: (sonType) => App.chat.activateChatFrameDic[sonType] ?? 0 });
+    addGrowthOwner(DecorationType.ChatFrame, {
+      star: (sonType) => App.chat.activateChatFrameDic[sonType] ?? 0,
+      // The model of one that moves is no figure.
+      picture: (frame) => IconManager.getGoodsIconSrc(costOf(frame).tid),
+    });
     addOpenHelpers({ openChat: openHelper({ screen: UIConst.CHAT, switches: [CHAT_SWITCH] }) });
     addOptions();
     for (const part of Object.values(PortraitPart)) chatShows.register(part, showGoodsOf);

@@ -60,10 +60,11 @@ export class LegendWeaponGoodsTip extends PopUI<PartsOf<typeof legendWeaponTipSk
     head.showGoods(goods);
     head.showPower(power);
     head.decorate(goods.quality, CORNERS[goods.quality]);
-    head.kind = Language.getString("legendweapon26");
+    const kind = Language.getString("legendweapon26");
+    // On one line, as the head has no room for a fourth.
+    head.kind = godForce > 0 ? `${kind}　${Language.getString("tip_god_force", godForce)}` : kind;
     // Players name their weapons, so the name is no markup.
     if (name) head.parts.nameTxt.text = name;
-    if (godForce > 0) head.count = Language.getString("tip_god_force", godForce);
     figure.updatePart(model, AvatarConsts.PART_WEAPON);
     rows.items = [
       paragraph("legendweapon20", attrs.join("\n")),
