@@ -6,13 +6,11 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import { lifeTasks } from "../growth/lifeTasks";
 import { ShikigamiMsgProxy } from "../model/ShikigamiMsgProxy";
 
-const SUBSTITUTE_PROMPT = 14;
-
 /** Activates a companion or adds a star, or says what that lacks. */
 export function raiseCardStar(card: UpgradeTemp): void {
   const { shikigami } = App;
   const send = () => ShikigamiMsgProxy.sendStar(card.sonType);
   actOn(shikigami.starVerdict(card, countHeld, lifeTasks), () =>
-    confirmStar(card, shikigami.getStarByType(card.sonType), send, SUBSTITUTE_PROMPT),
+    confirmStar(card, shikigami.getStarByType(card.sonType), send),
   );
 }

@@ -38,7 +38,6 @@ import { albumArt } from "../albumArt";
 import { albumEvents, awakeStarsOf, starsOf } from "../albumOwners";
 
 const FULL = 100;
-const PROMPT = 14;
 /** The figure stands below its name. */
 const NAME_HEIGHT = 24;
 const STAR_PLACE = { width: 140, height: 182 } as const;
@@ -224,7 +223,7 @@ function raiseStar(card: UpgradeTemp): void {
   const verdict = verdictOf(card);
   const isFree = verdict.ok && verdict.cost.length === 0;
   const send = () => App.tool.sendStar(card.masType, card.sonType);
-  actOn(verdict, () => (isFree ? send() : confirmStar(card, starsOf(card), send, PROMPT)));
+  actOn(verdict, () => (isFree ? send() : confirmStar(card, starsOf(card), send)));
 }
 
 function awaken(card: UpgradeTemp): void {

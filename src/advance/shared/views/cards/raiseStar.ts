@@ -9,6 +9,8 @@ import { countHeld } from "../../cardTabs";
 import { starStock } from "../../rules/starRules";
 import { actOn } from "../actOn";
 
+const SUBSTITUTE_PROMPT = 14;
+
 function colorAndName(tid: number): [color: string, name: string] {
   const { qua = 0, name = "" } = TemplateManager.getGoodsTempsById(tid) ?? {};
   return [cssColor(qualityColor(qua)), name];
@@ -22,10 +24,10 @@ export function raiseStar(cards: CardManager, card: UpgradeTemp): void {
 }
 
 /**
- * Pays for a star that can be had. It asks first when the substitute item would have to make up for missing cards.
- * @param promptKey Under which the player may choose not to be asked again.
+ * Pays for a star that can be had. It asks first when the substitute item would have to make up for missing cards, unless
+ * the player has chosen not to be asked again.
  */
-export function confirmStar(card: UpgradeTemp, star: number, send: () => void, promptKey?: number): void {
+export function confirmStar(card: UpgradeTemp, star: number, send: () => void): void {
   const { need, own, substitute } = starStock(card, star, countHeld);
   const missing = need - own.count;
   if (missing <= 0) {
@@ -39,5 +41,6 @@ export function confirmStar(card: UpgradeTemp, star: number, send: () => void, p
     ...colorAndName(own.tid),
   );
   const cost = { id: substitute.tid, count: missing };
-  Alert.showFn(question, { cost, goods: [{ id: own.tid, count: own.count }], confirm: send, promptKey });
+  const goods = [{ id: own.tid, count: own.count }];
+  Alert.showFn(question, { cost, goods, confirm: send, promptKey: SUBSTITUTE_PROMPT, promptDefault: false });
 }
