@@ -6,6 +6,7 @@ import {
   AURA_CONDITION,
   AURA_JUMP,
   AURA_PACKS,
+  AURA_YIELD,
   AuraPrivilege,
   AuraSwitch,
   AuraType,
@@ -35,7 +36,7 @@ import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
 import { SampleGoods } from "../core/goods/sampleGoods";
-import { atChapter, privilegeRows } from "../core/privilegeRows";
+import { allOf, atChapter, atVip, privilegeRows } from "../core/privilegeRows";
 import { defineDraw } from "../draw/shared/defineDraw";
 import { gold, points, prize } from "../guide/daily/prizes";
 import { barButtons } from "../mainui/barButtons";
@@ -89,6 +90,10 @@ const collecting = {
   ...privilegeRows(YIELD_PRIVILEGE, 1, [auraBonus]),
   ...privilegeRows(YIELD_PRIVILEGE, LABYRINTH_YIELD, [{ ...auraBonus, reward: 500 }]),
   ...Object.assign({}, ...Object.values(CAMP_YIELDS).map((camp) => privilegeRows(YIELD_PRIVILEGE, camp, [auraBonus]))),
+  ...privilegeRows(YIELD_PRIVILEGE, AURA_YIELD, [
+    { ...allOf(atVip(5)), reward: 200 },
+    { ...allOf(atVip(8)), reward: 300 },
+  ]),
   ...privilegeRows(SMELT_BONUS_PRIVILEGE, 1, [{ condictionType: AURA_CONDITION, condictionValue: 1, p1: 200 }]),
 };
 
@@ -225,6 +230,7 @@ export default defineContent(functions, goods, button, packs, {
           width: 480,
           height: 110,
         }),
+        ra_img_patron: badge("crown", "red", { shape: "flower" }),
         ra_img_enter: goodsIcon("aura", "gold"),
         ra_img_type1: goodsIcon("aura", "gold"),
         ra_img_type2: eggIcon("blue"),
@@ -259,6 +265,7 @@ export default defineContent(functions, goods, button, packs, {
     ra_privilege_1: "击败妖兽时积攒额外经验；挂机经验+20%；熔炼所得+20%",
     ra_privilege_2: "每日领取碧灵露，可孵化出稀有坐骑",
     ra_privilege_3: "每日领取紫灵露，可孵化出绝世坐骑",
+    ra_patron: "{}；贵族积攒再+{}%",
     ra_1: "每击败{}只妖兽，积攒{}经验",
     ra_3: "请先激活光环",
     ra_4: "光环中尚无经验，是否前往击败妖兽？",

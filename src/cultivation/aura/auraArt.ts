@@ -9,6 +9,8 @@ export const auraTypePicture = (type: number): string => auraPicture(`type${type
 /** What is collected, in a word. */
 export const auraCountPicture = (type: number): string => auraPicture(`count${type}`);
 export const auraPrivilegePicture = (type: number): string => auraPicture(`privilege${type}`);
+/** In place of the privilege of the aura itself, once its owner is a patron. */
+export const PATRON_PRIVILEGE = auraPicture("patron");
 /** Announces the aura to those who have not activated it. */
 export const AURA_PROMOTION = auraPicture("promotion");
 

@@ -17,6 +17,8 @@ export const AuraTab = { Aura: 0, Cards: 1, ExclusiveDraw: 2 } as const;
 export const AURA_PACKS = 87;
 /** The master types of the privilege rows that say what a type collects. */
 export const AuraPrivilege = { Aura: 130, Eggs: 147 } as const;
+/** What patrons collect more, among the raised yields. */
+export const AURA_YIELD = 18;
 /** The condition that the aura is active. */
 export const AURA_CONDITION = 76;
 

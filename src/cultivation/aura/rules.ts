@@ -6,16 +6,17 @@ import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import type { GiftPackTemp, PrivilegeTemp, UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
-import { sumOf } from "@/core/utils/lists";
+import { PER_MILLE } from "@/core/utils/shares";
 import { parseCosts } from "@/draw/shared/prices";
-import { AURA_PACKS, AuraPrivilege, type AuraType, type Egg, HatchLuck, isEgg } from "./protocol";
+import { YIELD_PRIVILEGE } from "@/pve/modes/floors/yields";
+import { AURA_PACKS, AURA_YIELD, AuraPrivilege, type AuraType, type Egg, HatchLuck, isEgg } from "./protocol";
 
-/** What patrons collect more, as a share, by the VIP grade from which it counts. */
-const PATRON_BONUS: readonly [svip: number, share: number][] = [
-  [5, 0.2],
-  [8, 0.3],
-];
-const bonusOf = (svip: number) => sumOf(PATRON_BONUS, ([from, share]) => (svip >= from ? share : 0));
+/** What patrons collect more, in per mille. */
+export const patronBonus = (svip: number): number =>
+  PrivilegeTempCate.instance.getTotalRewardByMasAndSubAndVal(YIELD_PRIVILEGE, AURA_YIELD, svip);
+
+const raised = (amount: PrivilegeTemp["p2"], svip: number): number =>
+  Math.round(Number(amount ?? 0) * (1 + patronBonus(svip) / PER_MILLE));
 
 export const activationPack = (type: AuraType): GiftPackTemp | undefined =>
   IndulgenceGiftCate.instance.getMasTypeTempByMas(AURA_PACKS)[type - 1];
@@ -27,11 +28,11 @@ export function expRow(type: AuraType): PrivilegeTemp | undefined {
   return rows?.[0];
 }
 
-export const capacityOf = (row: PrivilegeTemp, svip: number): number =>
-  Math.round(Number(row.p3) * (1 + bonusOf(svip)));
+/** An egg does not grow with its patron: it would only take longer to fill. */
+export const capacityOf = ({ masterType, p3 }: PrivilegeTemp, svip: number): number =>
+  masterType === AuraPrivilege.Eggs ? Number(p3) : raised(p3, svip);
 /** What a defeated monster adds. */
-export const gainOf = (row: PrivilegeTemp, svip: number): number =>
-  Math.round(Number(row.p2 ?? 0) * (1 + bonusOf(svip)));
+export const gainOf = ({ p2 }: PrivilegeTemp, svip: number): number => raised(p2, svip);
 
 /** A mount that hatching leads to. */
 export interface BigReward {

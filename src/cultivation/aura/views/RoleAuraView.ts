@@ -14,6 +14,7 @@ import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { StringUtil } from "@/core/utils/StringUtil";
+import { PER_MILLE } from "@/core/utils/shares";
 import { image, type PartsOf } from "@/engine";
 import { FairySwitch } from "@/fairy/finding/protocol";
 import { findFairyDot } from "@/fairy/finding/redPoints";
@@ -23,11 +24,11 @@ import type { MeanEffect } from "@/widgets/effects/MeanEffect";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import { NumberFont } from "@/widgets/numbers/glyphNames";
-import { auraCountPicture, auraPrivilegePicture, auraScenery, auraTags, eggEffect } from "../auraArt";
+import { auraCountPicture, auraPrivilegePicture, auraScenery, auraTags, eggEffect, PATRON_PRIVILEGE } from "../auraArt";
 import { AURA_TYPES, AuraSwitch, AuraType, isEgg } from "../protocol";
 import { RoleAuraMsgProxy } from "../RoleAuraMsgProxy";
 import { AURA_EVENTS, auraChecks, isHalfFull } from "../redPoints";
-import { activationPack, capacityOf, expRow, gainOf, hatchItem, mountOf } from "../rules";
+import { activationPack, capacityOf, expRow, gainOf, hatchItem, mountOf, patronBonus } from "../rules";
 import { RoleAuraDailyPopUI } from "./RoleAuraDailyPopUI";
 import { RoleAuraHatchView } from "./RoleAuraHatchView";
 import { roleAuraViewSkin } from "./RoleAuraView.skin";
@@ -103,12 +104,11 @@ export class RoleAuraView extends BaseUI<PartsOf<typeof roleAuraViewSkin>> {
 
   /** The pictures of a type. */
   private dressFor(type: AuraType): void {
-    const { tagGroup, countImg, goodsImg, privilegeImg } = this.parts;
+    const { tagGroup, countImg, goodsImg } = this.parts;
     tagGroup.disposeChildren();
     for (const source of auraTags(type)) tagGroup.addChild(image({ source }));
     countImg.source = auraCountPicture(type);
     goodsImg.source = IconManager.getGoodsIconSrc(isEgg(type) ? hatchItem(type) : Currency.gp);
-    privilegeImg.source = auraPrivilegePicture(type);
   }
 
   private updateView(): void {
@@ -136,12 +136,17 @@ export class RoleAuraView extends BaseUI<PartsOf<typeof roleAuraViewSkin>> {
     this.showActivation(type);
   }
 
-  /** Its seal lights up with the type. */
+  /** Its seal lights up with the type, and is a nobler one for a patron. */
   private showPrivilege(type: AuraType): void {
     const { privilegeImg, privilegeLab } = this.parts;
     const isActive = App.ra.checkAct(type);
-    const privilege = Language.getString(`ra_privilege_${type}`);
-    privilegeImg.filters = isActive ? [] : [UIFilter.getGrayFilter()];
+    const bonus = (PERCENT * patronBonus(App.playerVo.svip)) / PER_MILLE;
+    const own = Language.getString(`ra_privilege_${type}`);
+    const privilege = bonus > 0 ? Language.getString("ra_patron", own, bonus) : own;
+    privilegeImg.set({
+      source: bonus > 0 && !isEgg(type) ? PATRON_PRIVILEGE : auraPrivilegePicture(type),
+      filters: isActive ? [] : [UIFilter.getGrayFilter()],
+    });
     privilegeLab.richText = isActive ? privilege : Language.getString("ra_once_active", privilege);
   }
 
