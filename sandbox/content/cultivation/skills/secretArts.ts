@@ -1,6 +1,7 @@
 import { SkillType } from "@/battle/records/SkillType";
 import { skillIdOf } from "@/battle/records/skillTables";
 import { SkillTrack } from "@/battle/skills/protocol";
+import type { AttrKey } from "@/core/attributes/attributeKeys";
 import type { AttributeTemp } from "@/core/config/rows";
 import { SecretTab, SkillJump, SkillSwitch, secretJump } from "@/cultivation/skills/protocol";
 import { getMiShuCard, getMiShuJobIcon, getSealedboosSkillAttrIcon, MiShuEffect } from "@/cultivation/skills/skillArt";
@@ -47,7 +48,8 @@ interface SecretArt {
   /** One of the badges. */
   about: string;
   attrs: AttributeTemp;
-  effect: string;
+  /** What its skill does, and the share per star in per mille. */
+  effect: [words: string, key: AttrKey, perStar: number];
   hide?: number;
 }
 
@@ -61,7 +63,7 @@ const SECRETS: SecretArt[] = [
     art: ["sword-clash", "red"],
     about: "攻击",
     attrs: { atk: 60 },
-    effect: "攻势如潮",
+    effect: ["攻势如潮，对首领伤害+{}%", "boss_dmg_atk", 5],
   },
   {
     name: "天眼通",
@@ -70,7 +72,7 @@ const SECRETS: SecretArt[] = [
     art: ["third-eye", "violet"],
     about: "命中",
     attrs: { hit: 60, atk: 20 },
-    effect: "洞察先机",
+    effect: ["洞察先机，技能伤害+{}%", "spelldmgup", 4],
   },
   {
     name: "裂风爪",
@@ -79,7 +81,7 @@ const SECRETS: SecretArt[] = [
     art: ["triple-claws", "orange"],
     about: "暴击",
     attrs: { crit: 60, atk: 20 },
-    effect: "直取要害",
+    effect: ["直取要害，暴击伤害+{}%", "crit_dmgup", 8],
   },
   {
     name: "弑神印",
@@ -88,7 +90,7 @@ const SECRETS: SecretArt[] = [
     art: ["hand-of-god", "gold"],
     about: "神力",
     attrs: { atk: 90, god_force: 3 },
-    effect: "引动神力",
+    effect: ["引动神力，造成的伤害+{}%", "dmgup", 5],
     hide: 1,
   },
   {
@@ -98,7 +100,7 @@ const SECRETS: SecretArt[] = [
     art: ["general-armor", "gold"],
     about: "防御",
     attrs: { def: 50 },
-    effect: "刀枪不入",
+    effect: ["刀枪不入，所受伤害-{}%", "dmgresistup", 3],
   },
   {
     name: "龟息功",
@@ -107,7 +109,7 @@ const SECRETS: SecretArt[] = [
     art: ["jade-vase", "jade"],
     about: "生命",
     attrs: { hp: 1200 },
-    effect: "生机绵长",
+    effect: ["生机绵长，对战中所受伤害-{}%", "pvp_dmgres", 5],
   },
   {
     name: "月影步",
@@ -116,7 +118,7 @@ const SECRETS: SecretArt[] = [
     art: ["moon-orbit", "blue"],
     about: "闪避",
     attrs: { dodge: 60, hp: 300 },
-    effect: "身如鬼魅",
+    effect: ["身如鬼魅，所受技能伤害-{}%", "spellresistup", 4],
   },
   {
     name: "不灭体",
@@ -125,7 +127,7 @@ const SECRETS: SecretArt[] = [
     art: ["star-lord", "pink"],
     about: "神力",
     attrs: { hp: 1600, god_force: 3 },
-    effect: "万劫不坏",
+    effect: ["万劫不坏，所受伤害-{}%", "dmgresistup", 5],
     hide: 1,
   },
   {
@@ -135,7 +137,7 @@ const SECRETS: SecretArt[] = [
     art: ["rally-the-troops", "cyan"],
     about: "攻击",
     attrs: { atk: 120, hp: 800 },
-    effect: "八方天兵，听我号令",
+    effect: ["八方天兵，听我号令，式神伤害+{}%", "all_shikigamidmgup", 10],
   },
   {
     name: "神将铠",
@@ -144,13 +146,14 @@ const SECRETS: SecretArt[] = [
     art: ["lamellar", "gold"],
     about: "防御",
     attrs: { def: 120, hp: 1200 },
-    effect: "神将护体，刀兵难入",
+    effect: ["神将护体，首领造成的伤害-{}%", "boss_dmg_def", 8],
   },
 ];
 
 const book = new SkillBook(SkillJump.Secrets);
 
 for (const [index, { name, tab, kind, art, about, attrs, effect, hide }] of SECRETS.entries()) {
+  const [words, key, perStar] = effect;
   const id = { masType: SkillTrack.Secret, sonType: index + 1 };
   const family = SkillType.Passive * 1000 + 700 + id.sonType;
   const item = itemOf(SkillTrack.Secret, id.sonType);
@@ -169,10 +172,14 @@ for (const [index, { name, tab, kind, art, about, attrs, effect, hide }] of SECR
     p3: kind,
     p4: tab,
     attrid,
+    attrid2: book.addAttrs(id, [{ [key]: perStar }], 1),
     skillid,
   });
   book.addSkill({ family, name, art, sort: id.sonType }, (level) => ({
-    desc: `${effect}：第<font color='#41ff28'>${level}</font>重境界。`,
+    desc: words.replace(
+      /[+-]{}%/,
+      (share) => `<font color=#41ff28>${share.replace("{}", String((perStar * level) / 10))}</font>`,
+    ),
   }));
   book.addGoods({
     tid: item,

@@ -25,8 +25,16 @@ export class SecretRules {
     return firstOf(rowOf(SkillTrack.Secret, sonType)?.attrid, star);
   }
 
+  /** What the skill of an art adds to them, which its own words tell. */
+  skillAttrs(sonType: number, star = Math.max(1, this.owner.state.getMiShuStar(sonType))): MaybeAttrs {
+    return firstOf(rowOf(SkillTrack.Secret, sonType)?.attrid2, star);
+  }
+
   allAttrs(): MaybeAttrs[] {
-    return rowsOf(SkillTrack.Secret).map(({ sonType }) => this.attrs(sonType, this.owner.state.getMiShuStar(sonType)));
+    return rowsOf(SkillTrack.Secret).flatMap(({ sonType }) => {
+      const star = this.owner.state.getMiShuStar(sonType);
+      return [this.attrs(sonType, star), this.skillAttrs(sonType, star)];
+    });
   }
 
   hasMiShuItemCnt(): boolean {

@@ -1,6 +1,6 @@
 import { godForceAttrView } from "@/advance/godforce/views/GodForceAttrView";
 import { attrText } from "@/advance/shared/attrText";
-import { powerOf } from "@/advance/shared/rules/cardAttrs";
+import { capOf } from "@/advance/shared/rules/cardAttrs";
 import { costOf, rowOf } from "@/advance/shared/rules/upgradeRows";
 import { litText } from "@/advance/shared/suitText";
 import { actOn } from "@/advance/shared/views/actOn";
@@ -140,7 +140,7 @@ export class MiShuView extends BaseUI<PartsOf<typeof miShuSkin>> {
     parts.cardImg.set({ source: getMiShuCard(sonType), filters });
     parts.nameLab.set({ text: row.name ?? "", quality: row.qua ?? 0 });
     parts.starView.set({ visible: star > 0, currStar: star });
-    parts.power.update(powerOf(attrs));
+    parts.power.update(capOf(attrs, secrets.skillAttrs(sonType)));
     parts.godForce.value = attrs?.god_force;
     parts.attrLab.richText = attrText(attrs);
     parts.jobImg.source = getMiShuJobIcon(Number(row.p3 ?? USUAL_CLASS));
