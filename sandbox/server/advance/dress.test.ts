@@ -4,7 +4,7 @@ import { ArenaMap } from "@sandbox/content/world/maps/mapIds";
 import { give } from "@sandbox/server/core/goods/inventory";
 import { updateProfile } from "@sandbox/server/core/player/profile";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
-import { expect, it } from "vitest";
+import { expect, it, vi } from "vitest";
 import { artifactSystem } from "@/advance/artifact/artifactSystem";
 import { faceMaskSystem } from "@/advance/faceMask/faceMaskSystem";
 import { FaceMaskPush, FaceMaskResult } from "@/advance/faceMask/protocol";
@@ -54,6 +54,7 @@ it("begins the masks' track with their function, devours whole kinds, and breaks
   });
   expect(state()).toEqual([1, 0, 0]);
   const power = ann.onServer(powerOf);
+  const luck = ann.onServer(({ world }) => vi.spyOn(world, "random")).mockReturnValue(0.99);
 
   ann.attempt(1103, 377, null, null, [1, 1]);
   expect(state()).toEqual([1, 50, 50]);
@@ -70,6 +71,7 @@ it("begins the masks' track with their function, devours whole kinds, and breaks
   ann.attempt(1103, 377, null, null, [2]);
   expect(state()).toEqual([1, 140, 100]);
   expect(results()).toEqual([FaceMaskResult.Filled]);
+  luck.mockRestore();
   refused("public015", 378, 1);
   ann.onServer((player) => give(player, `${stone},1`, GoodsReason.Quiet));
   expect(ann.attempt(1103, 378, 1)).toBeUndefined();

@@ -7,13 +7,17 @@ import { faceMaskSystem } from "@/advance/faceMask/faceMaskSystem";
 import { FaceMaskPush, FaceMaskRequest, FaceMaskResult, FaceMaskType } from "@/advance/faceMask/protocol";
 import { RecordKey } from "@/advance/shared/protocol";
 import { MAIN_TRACK } from "@/advance/shared/rules/CardState";
+import { EXP_PER_ITEM } from "@/advance/shared/rules/curves";
 import { costOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { GoodsReason } from "@/core/goods/protocol";
 import { CardAccount } from "./shared/CardAccount";
 import { trackFed } from "./shared/cardOperations";
 import { cardSystemFeature } from "./shared/cardSystemFeature";
+import { feed } from "./shared/feed";
 
 const VETERAN_FOOD = 60;
+/** A meal is taken in so many, each with its own luck. */
+const PORTIONS = 3;
 
 export function faceMaskOf(player: Player) {
   const account = new CardAccount(player, faceMaskSystem);
@@ -29,8 +33,10 @@ export function devour(player: Player, kinds?: readonly number[]): void {
     const count = food.find(({ tid }) => tid === costOf(row).tid)?.count ?? 0;
     return count > 0 ? [[row.sonType, account.levelOf("devoured", row.sonType) + count]] : [];
   });
+  const items = devourExpOf(food) / EXP_PER_ITEM;
+  const exp = feed(player, FaceMaskType.grade, items, Math.ceil(items / PORTIONS));
   account.write("devoured", Object.fromEntries(eaten));
-  account.write("grade", { [RecordKey.exp(MAIN_TRACK)]: account.getGradeExp() + devourExpOf(food) });
+  account.write("grade", { [RecordKey.exp(MAIN_TRACK)]: account.getGradeExp() + exp });
   if (track.isFull && !wasFull) player.push(FaceMaskPush.result, { result: FaceMaskResult.Filled });
 }
 
