@@ -131,7 +131,7 @@ export class WeaponSoulCardPop extends RefreshingPop<PartsOf<typeof soulCardSkin
     const attrs = App.lw.soulAttrs(sonType, Math.max(1, grade));
     const atTop = grade >= maxgrade;
     parts.icon.source = IconManager.getSkillIconByIcon(icon);
-    parts.nameLab.set({ text: `${name} ${grade}`, quality: qua });
+    parts.nameLab.set({ text: grade > 0 ? `${name} ${grade}` : name, quality: qua });
     parts.power.update(App.lw.getWeaponSoulCardCapByStype(sonType) || powerOf(attrs));
     parts.attrLab.richText = attrText(attrs);
     parts.cost.set({ cost: App.lw.soulCost(soul), visible: !atTop });
