@@ -24,7 +24,7 @@ export default defineContent({
     fairyroad13: "{}达到{}级后开启",
 
     // Fetters
-    child26: "{}：集齐全部成员<font color={}>（{}/{}）</font>",
+    child26: "{}：点亮全部成员<font color={}>（{}/{}）</font>",
     child29: "{}：全部成员觉醒<font color={}>（{}/{}）</font>",
 
     // Sections

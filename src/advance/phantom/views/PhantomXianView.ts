@@ -1,3 +1,4 @@
+import { cardBackdrop, SILVER_QUALITY } from "@/advance/shared/advanceArt";
 import { firstOf } from "@/advance/shared/rules/cardAttrs";
 import { actOn } from "@/advance/shared/views/actOn";
 import { BaseTrumpView } from "@/advance/shared/views/cards/BaseTrumpView";
@@ -13,12 +14,16 @@ import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { tileList } from "@/engine";
+import { clamp } from "@/engine/math";
 import { PhantomGodMsgProxy } from "../PhantomGodMsgProxy";
 import { phantomIcons } from "../phantomArt";
 import { PhantomOp, PhantomType } from "../protocol";
 import { PhantomStarSkillPop } from "./PhantomStarSkillPop";
 import { PhantomXianAttrItem } from "./PhantomXianAttrItem";
 import { PhantomXianCardItem } from "./PhantomXianCardItem";
+
+/** The lowest quality with a scene of its own. */
+const SCENIC_QUALITY = 8;
 
 /** The cards: each may fight for its skill, and one lends the transformed hero its look. */
 export class PhantomXianView extends BaseTrumpView {
@@ -48,6 +53,11 @@ export class PhantomXianView extends BaseTrumpView {
     this.onTap(this.skillBtn, () => this.curStarTemp && popOver(PhantomStarSkillPop, this.curStarTemp.sonType));
     this.onTap(this.fightBtn, () => this.curStarTemp && fight(this.curStarTemp.sonType));
     this.addGevent(GEvent.PHD_USE, () => this.curStarTemp && this.updateView(this.curStarTemp));
+  }
+
+  /** Gods stand where only the rarest cards of other systems do. */
+  protected override updateBgBone({ qua = 0 }: UpgradeTemp): void {
+    this.parts.bgImg.source = cardBackdrop(clamp(qua, SCENIC_QUALITY, SILVER_QUALITY));
   }
 
   /** A row for each attribute, what makes the card special among them. */

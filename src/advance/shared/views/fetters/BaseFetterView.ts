@@ -155,7 +155,8 @@ export class BaseFetterView extends BaseUI<FetterViewParts> {
 
   /** A step that the members reach by being lit, or by their stars. */
   protected showPro({ name = "" }: UpgradeTemp, grade: number, count: MemberCount): void {
-    this.parts.proLab.richText = Language.getString("trump05", name, grade + 1, ...count);
+    const key = this.cards.system.fettersByStars ? "advance_fetter_stars" : "trump05";
+    this.parts.proLab.richText = Language.getString(key, name, grade + 1, ...count);
     this.parts.activeBtn.label = Language.getString(grade > 0 ? "public088" : "public012");
   }
 
