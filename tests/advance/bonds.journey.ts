@@ -2,7 +2,7 @@ import { CardAccount } from "@sandbox/server/advance/shared/CardAccount";
 import { cardOperations } from "@sandbox/server/advance/shared/cardOperations";
 import { setsOf } from "@sandbox/server/advance/shared/setFeature";
 import { countOf } from "@sandbox/server/core/goods/inventory";
-import { lookOf } from "@sandbox/server/core/player/look";
+import { lookOf, wearPart } from "@sandbox/server/core/player/look";
 import { powerOf } from "@sandbox/server/core/player/power";
 import { hasDot, tapForPower } from "@tests/support/steps";
 import { artifactSystem } from "@/advance/artifact/artifactSystem";
@@ -111,7 +111,9 @@ journey("a turn suit is activated and raised as its cards grow, and dresses the 
   await raiseOutfit(game, 3);
   await tapForPower(game, "mainBtn");
 
-  await game.tap("turnBtn");
+  await game.until("turnBtn > 已换装");
+  await game.onServer((player) => wearPart(player, "wing", "302"));
+  await game.tap("turnBtn > 一键换装");
   const outfit = { wing: "301", w: "7501", b: "7401" };
   expect(await game.onServer(lookOf)).toMatchObject(outfit);
   await game.reload();

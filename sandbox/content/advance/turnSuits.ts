@@ -55,6 +55,7 @@ export default defineContent(functions, book.content, {
     fetters_title: "羁绊",
     turnsuit_title: "转装",
     turnsuit_wear: "一键换装",
+    turnsuit_worn: "已换装",
     turnsuit_next: "下一级",
     turnsuit_companions: "式神增伤 +{}%",
     turnsuit_1: "集齐仙翼、神兵与时装：<font color={}>{}/{}</font>",

@@ -6,7 +6,9 @@ import { actOn } from "@/advance/shared/views/actOn";
 import { BaseShowItem } from "@/advance/shared/views/fetters/BaseShowItem";
 import { App } from "@/core/App";
 import type { MaybeAttrs } from "@/core/attributes/attributeMath";
+import { showTip } from "@/core/common/notices";
 import type { UpgradeTemp } from "@/core/config/rows";
+import { GEvent } from "@/core/events/GEvent";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
@@ -30,6 +32,9 @@ function outfitOf(members: readonly FetterMember[]): Record<string, string> {
   });
   return Object.fromEntries(looks);
 }
+
+const areWorn = (members: readonly FetterMember[]): boolean =>
+  members.every(({ card }) => card && ownerOf(card.masType).cards?.isWorn(card.sonType));
 
 /** God force has a badge above, and the list would cover the members with it. */
 function listedAttrs(suit: number, grade: number): MaybeAttrs {
@@ -62,7 +67,7 @@ export class TurnSuitPopUI extends BaseUI<PartsOf<typeof turnSuitSkin>> {
     this.onTap(turnBtn, this.wear);
     scrollWhileHeld(leftBtn, listScroller, -SCROLL_STEP);
     scrollWhileHeld(rightBtn, listScroller, SCROLL_STEP);
-    this.refreshOn(App.turnSuits.events, this.updateView);
+    this.refreshOn([...App.turnSuits.events, GEvent.PLAYER_MODEL_CHANGE], this.updateView);
   }
 
   protected override initData(): void {
@@ -118,7 +123,13 @@ export class TurnSuitPopUI extends BaseUI<PartsOf<typeof turnSuitSkin>> {
     parts.proLab.set({ visible: !atTop, richText: grade > 0 ? progress : Language.getString("turnsuit_1", ...count) });
     parts.mainBtn.set({ visible: !atTop, label: Language.getString(grade > 0 ? label : "public012") });
     parts.maxLab.visible = atTop;
-    parts.turnBtn.visible = parts.actImg.visible = grade > 0;
+    const isWorn = areWorn(members);
+    parts.turnBtn.set({
+      visible: grade > 0,
+      enabled: !isWorn,
+      label: Language.getString(isWorn ? "turnsuit_worn" : "turnsuit_wear"),
+    });
+    parts.actImg.visible = grade > 0;
     showRedPoint(parts.mainBtn, turnSuits.dot(sonType));
   }
 
@@ -134,6 +145,10 @@ export class TurnSuitPopUI extends BaseUI<PartsOf<typeof turnSuitSkin>> {
 
   private wear(): void {
     const { suit } = this;
-    if (suit) actOn(App.turnSuits.wear(suit.sonType), () => SuitMsgProxy.requestTurnSuit(suit.sonType));
+    if (!suit) return;
+    actOn(App.turnSuits.wear(suit.sonType), () => {
+      showTip("imm7");
+      SuitMsgProxy.requestTurnSuit(suit.sonType);
+    });
   }
 }
