@@ -5,6 +5,7 @@ import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { BaseFrame } from "@/core/ui/views/BaseFrame";
 import type { PartsOf } from "@/engine";
+import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { trumpChecks } from "../../redPoints";
 import { TrumpMsgProxy } from "../../TrumpMsgProxy";
 import { trumpArt } from "../../trumpArt";
@@ -14,6 +15,9 @@ import { TrumpSoulItem } from "./TrumpSoulItem";
 
 /** The treasure souls: the selected one among its parts, and the list of all. */
 export class TrumpSoulFrame extends BaseFrame<PartsOf<typeof trumpSoulSkin>> {
+  /** The grade on show, by which it tells that the soul has risen. */
+  private grade: number | undefined;
+
   constructor(id: string) {
     super(id, trumpSoulSkin);
   }
@@ -41,6 +45,7 @@ export class TrumpSoulFrame extends BaseFrame<PartsOf<typeof trumpSoulSkin>> {
   private showSoul(): void {
     const { parts, soul } = this;
     if (!soul) return;
+    this.grade = undefined;
     parts.soulImg.source = trumpArt.soulCard(soul.icon ?? 0);
     parts.partGroup.disposeChildren();
     for (const part of App.trump.partsOf(soul.sonType)) parts.partGroup.addChild(new TrumpSoulItem(part));
@@ -53,6 +58,9 @@ export class TrumpSoulFrame extends BaseFrame<PartsOf<typeof trumpSoulSkin>> {
     const { trump } = App;
     const grade = trump.gradeOf(soul);
     const grows = grade < soul.maxgrade;
+    if (grade > (this.grade ?? grade))
+      SuccessTips.playEffect(this.grade === 0 ? SuccessTips.jihuo : SuccessTips.jinjie);
+    this.grade = grade;
     parts.nameLab.set({ text: Language.getString("soul_name", soul.name ?? "", grade), quality: soul.qua ?? 0 });
     parts.power.update(trump.getMainAttrVec(soul.sonType)?.attrcap ?? 0);
     parts.attrs.compare(trump.attrsOf(soul), grows ? trump.attrsOf(soul, grade + 1) : undefined);
