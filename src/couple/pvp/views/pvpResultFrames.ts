@@ -3,6 +3,7 @@ import { BaseResultFrame } from "@/battle/results/views/BaseResultFrame";
 import { resultLine } from "@/battle/results/views/resultRows";
 import { App } from "@/core/App";
 import { Language } from "@/core/text/Language";
+import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import { column, type DisplayObject, group, row } from "@/engine";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { heading, ONE_LINE, outlinedText, spacing, stamp } from "@/widgets/theme";
@@ -10,10 +11,10 @@ import { pairOfPlayer } from "../pairs";
 
 const HEAD = 68;
 
-/** A fighter's head, struck through if he has fallen. */
+/** A fighter's head, dark and struck through if he has fallen. */
 function member({ name, ...look }: ReturnType<typeof pairOfPlayer>[number], isDead: boolean): DisplayObject {
   const head = headView({ size: HEAD });
-  head.player = look;
+  head.set({ player: look, filters: isDead ? [UIFilter.getDarkFilter()] : [] });
   const dead = stamp("cppvp_fallen", "red", { horizontalCenter: 0, verticalCenter: 0, visible: isDead });
   return column(
     { gap: 2, align: "center", width: 110 },
