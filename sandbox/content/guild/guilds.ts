@@ -153,7 +153,7 @@ export default defineContent(functions, goods, {
     chatfamilyitem4: "{}被请离了仙盟",
     chatfamilyitem5: "{}成为新任盟主",
     chatfamilyitem6: "仙盟更名为“{}”",
-    chatfamilyitem7: "{}为仙盟添了{}点建设",
+    chatfamilyitem7: '{}为仙盟添了{}点建设，<a href="event:donate"><u>我也捐献</u></a>',
     chatfamilyitem8: "仙盟升至{}级",
     [`chatfamilyitem${10 + Position.Deputy}`]: "{}被任命为副盟主",
     [`chatfamilyitem${10 + Position.Elder}`]: "{}被任命为长老",

@@ -1,4 +1,5 @@
 import { ConditionType } from "@/core/conditions/ConditionType";
+import { BossJump } from "@/pve/bossHall/protocol";
 import { CampType } from "@/pve/campaign/camps";
 import { defineContent } from "../build/defineContent";
 import { points } from "../guide/daily/prizes";
@@ -49,6 +50,8 @@ export default defineContent(camps, {
     monster_god_guilds: "魔神仙盟榜",
     monster_god_leader: "领先仙盟",
     monster_god_comes: "每日两轮，正午与入夜现世",
+    // Members send it to their guild, in the form in which links pass as plain text.
+    campaign64: `[font%color=#f5c65a]魔神现世[/font]，诸位道友[a%href=event:sk=${BossJump.God}][u]速来助战[/u][/a]！`,
     campaign100: "魔神现世，速来与盟友共讨！",
     cboss_11: "幸运宝藏",
   },

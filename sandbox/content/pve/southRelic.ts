@@ -372,6 +372,7 @@ export default defineContent(camps, functions, activities, goods, button, {
     southrelic_full: "挑战次数已满",
     southrelic_fought: "有道友正在挑战，请稍后再试",
     southrelic_sweep: '按最佳伤害<font color="#f5c65a">{}</font>直接结算，消耗1次挑战',
+    southrelic55: `我发现了{}级首领，<a href="event:sk=${RELIC_JUMP}"><u>快来助我一臂之力</u></a>！`,
     southrelic3: "{}级",
     southrelic4: "是否请盟友前来助战？",
     southrelic6: "遗迹商店{}级",

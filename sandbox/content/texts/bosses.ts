@@ -36,8 +36,6 @@ export default defineContent({
     map4: "对手列表",
     ruinsboss27: "归属者",
     southrelic14: "{}的首领",
-    southrelic55: "我发现了{}级首领，快来助我一臂之力！",
-    campaign64: "魔神现世，诸位道友速来助战！",
     mine21: "人数：{}",
     mine22: "收益：+{}%",
     mine32: "没有找到这处矿脉",

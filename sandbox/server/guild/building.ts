@@ -1,8 +1,9 @@
+import { GuildNews } from "@/guild/model/GuildNews";
 import { say } from "../social/chat/rooms";
 import type { Person } from "../social/people/people";
 import { type Guild, levelOf } from "./guilds";
 import { tellMembers } from "./info";
-import { GuildNews, tellNews } from "./news";
+import { tellNews } from "./news";
 
 const NEWS = "仙盟[fname]众志成城，晋升至[fmgrade]级！";
 /** It gives the guild's name its colour. */

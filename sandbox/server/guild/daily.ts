@@ -15,6 +15,7 @@ import { GoodsReason } from "@/core/goods/protocol";
 import { RetrieveType } from "@/guide/retrieve/protocol";
 import { DailyOp, DonationRequest } from "@/guild/daily/protocol";
 import { DONATION_KINDS, type DonationKind, donationOf, welfareOf } from "@/guild/daily/rules";
+import { GuildNews } from "@/guild/model/GuildNews";
 import { Position } from "@/guild/model/positions";
 import { GuildPush, type GuildRecord, GuildRequest, GuildResult } from "@/guild/model/protocol";
 import { charge, give, giveConfigured } from "../core/goods/inventory";
@@ -26,7 +27,7 @@ import { isResident } from "../social/people/people";
 import { contribute } from "./building";
 import { ensurePosition, type Guild, guildOf, guildRecord, leaderOf, levelOf, membersOf } from "./guilds";
 import { sendGuild, tellMembers } from "./info";
-import { GuildNews, tellNews } from "./news";
+import { tellNews } from "./news";
 
 const today = dailyRecord("guildWelfare", () => ({ fmdr: 0 }), offerMissed);
 const guidance = playerRecord("guildGuidance", () => ({ isDone: false }));

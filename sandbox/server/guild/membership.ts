@@ -1,4 +1,5 @@
 import { type Player, refuse, type World } from "@sandbox/server/runtime";
+import { GuildNews } from "@/guild/model/GuildNews";
 import { GuildPush, GuildResult } from "@/guild/model/protocol";
 import { cooldownEnd, MOST_APPLICANTS, memberLimit } from "@/guild/model/rules";
 import { MapPush } from "@/world/map/protocol";
@@ -8,7 +9,7 @@ import { isResident, type Person } from "../social/people/people";
 import { pushAround } from "../world/sharedMaps";
 import { allGuilds, enrol, type Guild, guildChanged, guildOf, levelOf, strike } from "./guilds";
 import { sendGuild, tellMembers } from "./info";
-import { GuildNews, tellNews } from "./news";
+import { tellNews } from "./news";
 
 /** Refuses the request with the words of a result. */
 export const refuseWith = (result: number): never => refuse(`guild result ${result}`, GuildPush.result, result);

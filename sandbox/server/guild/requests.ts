@@ -2,6 +2,7 @@ import { arg, defineServerFeature, ensure, on, type Player, type World } from "@
 import { Currency } from "@/core/goods/currencies";
 import { ConsumableType } from "@/core/goods/goodsKinds";
 import { GoodsReason } from "@/core/goods/protocol";
+import { GuildNews } from "@/guild/model/GuildNews";
 import { isPositionFull, mayAppoint, mayRemove, Position } from "@/guild/model/positions";
 import { FoundingKind, GuildOp, GuildPush, GuildRequest, GuildResult } from "@/guild/model/protocol";
 import {
@@ -35,7 +36,7 @@ import {
 } from "./guilds";
 import { sendGuild, summaryOf, tellMembers } from "./info";
 import { admit, apply, ensureFree, isFull, part, refuseWith, settle, withdraw } from "./membership";
-import { GuildNews, tellNews } from "./news";
+import { tellNews } from "./news";
 
 const NAME = arg.text(40);
 

@@ -1,4 +1,5 @@
 import { defineServerFeature, HOUR, Order, type World, when, worldRecord, worldTimer } from "@sandbox/server/runtime";
+import { GuildNews } from "@/guild/model/GuildNews";
 import { Position } from "@/guild/model/positions";
 import { builtFor } from "@/guild/model/rules";
 import { isResident } from "../social/people/people";
@@ -20,7 +21,7 @@ import {
   roomMade,
 } from "./guilds";
 import { admit, apply, isFull } from "./membership";
-import { GuildNews, tellNews } from "./news";
+import { tellNews } from "./news";
 
 declare module "@sandbox/server/runtime/api/defineServerFeature" {
   interface ServerFeature {

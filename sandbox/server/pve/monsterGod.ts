@@ -1,16 +1,18 @@
-import { arg, defineServerFeature, on, type Player, type World } from "@sandbox/server/runtime";
+import { arg, defineServerFeature, found, on, type Player, type World } from "@sandbox/server/runtime";
 import { ConfigConst } from "@/core/config/ConfigConst";
 import { ConfigManager } from "@/core/config/ConfigManager";
+import { escapeMarkup } from "@/engine/text/markup";
 import { GuildOp, GuildRequest } from "@/guild/model/protocol";
 import { CampType, campsOfType } from "@/pve/campaign/camps";
 import { CampaignPush, CampaignRequest, MonsterGodState } from "@/pve/campaign/protocol";
 import { dailyWindows, roundToShow } from "@/pve/campaign/schedule";
 import { GOD_GUILD_REWARDS, GOD_RANK_REWARDS, MonsterGodOp } from "@/pve/monsterGod/protocol";
 import { ChatType } from "@/social/chat/ChatType";
-import { MAX_LINE_LENGTH } from "@/social/chat/rules";
 import { RankType } from "@/social/ranks/RankType";
 import { secondOfDay } from "../battle/bossRoom/windows";
-import { speak } from "../social/chat/chat";
+import { passGate } from "../social/chat/chat";
+import { roomOf, sayIn } from "../social/chat/rooms";
+import { senderOf } from "../social/chat/sender";
 import { leaderIn } from "../social/ranks/standings";
 import { refuseEntry } from "../world/maps";
 import { lifeOnMap } from "./bossesOn";
@@ -62,6 +64,15 @@ function sendState(player: Player): void {
   });
 }
 
+const CALL_LENGTH = 120;
+
+/** Calls the player's guild to the fight. The client has worded it, with a link in a form that stands escaping. */
+function callGuild(player: Player, text: string): void {
+  passGate(player);
+  const room = found(roomOf(player, ChatType.CHANNEL_13), "not in such a room");
+  sayIn(player.world, room, { ...senderOf(player), op: ChatType.CHANNEL_13, text: escapeMarkup(text) });
+}
+
 export default defineServerFeature({
   ...boss.feature,
   requests: [
@@ -70,8 +81,8 @@ export default defineServerFeature({
       sendState(player);
       player.push(CampaignPush.monsterGodEntry, { t: CampType.MonsterGod });
     }),
-    on(GuildRequest.operate, [GuildOp.Invite, null, null, arg.text(MAX_LINE_LENGTH)], (player, _op, _1, _2, text) =>
-      speak(player, ChatType.CHANNEL_13, text),
+    on(GuildRequest.operate, [GuildOp.Invite, null, null, arg.text(CALL_LENGTH)], (player, _op, _1, _2, text) =>
+      callGuild(player, text),
     ),
   ],
 });

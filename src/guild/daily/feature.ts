@@ -5,6 +5,8 @@ import { addJump } from "@/core/links/addJump";
 import { announcePlayerField } from "@/core/player/fieldEvents";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { addOpenHelpers } from "@/core/switches/SwitchHelps";
+import { familyLogLinks } from "@/social/chat/chatLinks";
+import { GuildNews } from "../model/GuildNews";
 import { isMember } from "../model/isMember";
 import { GUILD_SWITCH } from "../model/rules";
 import { DONATION_JUMP } from "./protocol";
@@ -52,6 +54,7 @@ export default defineFeature({
       openFamilyWorship: () => void App.ui.showPopup("FamilyWorshipPop"),
       openFamilyDonate: donate,
     });
+    familyLogLinks.register(GuildNews.Donated, donate);
     addJump(DONATION_JUMP, () => isMember() && donate(), { openType: GUILD_SWITCH });
   },
 });

@@ -1,6 +1,8 @@
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
+import { GEvent } from "@/core/events/GEvent";
+import type { RedDot } from "@/core/redpoint/RedDot";
 import { IconManager } from "@/core/resources/IconManager";
 import { celebrateIfNew } from "@/items/tips/celebrateIfNew";
 import { PortraitRequest } from "@/role/personalize/protocol";
@@ -40,6 +42,12 @@ export function unlock(row: UpgradeTemp): void {
 /** Whether an emoticon of the category waits to be unlocked. */
 export const checkEmotionTogRP = (category: number): boolean =>
   allEmoticons().some((row) => categoryOf(row) === category && canUnlock(row));
+
+/** The way to the emoticons is lit while any of them waits. */
+export const emoticonDot: RedDot = {
+  check: () => allEmoticons().some(canUnlock),
+  events: [GEvent.EMOTICON_ESP, GEvent.GOODS_UPDATE, GEvent.VIP_INFO_UPDATE],
+};
 
 /** First those that are everybody's, then those that can be unlocked now, then the owned ones. */
 export const emotionSort = (a: UpgradeTemp, b: UpgradeTemp): number =>

@@ -19,6 +19,8 @@ export interface RedBagCards {
   /** Nothing for a bag that is gone. */
   cardOf(line: ChatVO): RedBagCard | undefined;
   open(line: ChatVO): void;
+  /** Whether a share of some bag waits for the player. */
+  canGrab(): boolean;
   /** Opens the screen in which red bags are given. */
   openScreen(): void;
 }

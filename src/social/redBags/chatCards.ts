@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GEvent } from "@/core/events/GEvent";
 import { chargeGateSlot } from "@/core/player/charging";
+import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { Color } from "@/core/utils/Color";
@@ -32,5 +33,6 @@ export const redBagCards: RedBagCards = {
     };
   },
   open: (line: ChatVO): void => SwitchHelps.openRedBag(line.redBagId),
+  canGrab: () => RedPointUtils.checkRedBagEnterRed(),
   openScreen: (): void => SwitchHelps.openRedBag(),
 };

@@ -6,7 +6,7 @@ import { defineFeature } from "@/core/features/defineFeature";
 import { chargeGateSlot } from "@/core/player/charging";
 import { LIT } from "@/core/redpoint/RedDot";
 import { redBagChatSlot } from "@/core/redpoint/RedPointQueueUtil";
-import { addRedPointChecks, RedPointUtils } from "@/core/redpoint/RedPointUtils";
+import { addRedPointChecks, RedPointUtils, whileOpen } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { bindSlot } from "@/mainui/bindSlot";
@@ -53,10 +53,7 @@ declare module "@/core/ui/screens/screenTypes" {
 
 /** Only while the player strolls on the chapter map, and could charge. */
 const isButtonWanted = () =>
-  App.campaign.isOnTheWay &&
-  chargeGateSlot.get()?.isOpen() &&
-  !SwitchHelps.checkIsClose(RED_BAG_SWITCH, false) &&
-  RedPointUtils.checkRedBagEnterRed();
+  App.campaign.isOnTheWay && chargeGateSlot.get()?.isOpen() && RedPointUtils.checkRedBagEnterRed();
 
 function openBagToGrab(): void {
   SwitchHelps.openRedBag(App.rb.current.find(RedPointUtils.checkOneSysRedBagRedPoint)?.id);
@@ -70,7 +67,7 @@ export default defineFeature({
     redBagChatSlot.fill((id) => App.rb.sendRedBagToChat(id));
     redBagCardsSlot.fill(redBagCards);
     addRedPointChecks({
-      checkRedBagEnterRed: () => App.rb.current.some((bag) => App.rb.canGrab(bag)),
+      checkRedBagEnterRed: whileOpen(RED_BAG_SWITCH, () => App.rb.current.some((bag) => App.rb.canGrab(bag))),
       checkOneSysRedBagRedPoint: (bag) => App.rb.canGrab(bag),
     });
     addOpenHelpers({ openRedBag: openHelper({ screen: "RedBagFrame", switches: [RED_BAG_SWITCH] }) });

@@ -9,6 +9,7 @@ import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { DateUtil } from "@/core/utils/DateUtil";
+import { sequence } from "@/core/utils/lists";
 import { CENTER, column, FILL, group, type PartsOf, skin } from "@/engine";
 import { TaskType } from "@/guide/task/protocol";
 import { taskEntry } from "@/guide/task/taskEntry";
@@ -21,6 +22,7 @@ import { EffectData } from "@/widgets/effects/EffectData";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { slideFromSide } from "@/widgets/effects/slideFromSide";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
+import { flyGoods } from "@/widgets/flying/GoodsFlight";
 import { claimList } from "@/widgets/kit/ClaimList";
 import { centredPower } from "@/widgets/numbers/FightView";
 import { caption, clock, frameMetrics, outlinedText, redDot, roundButton, spacing, themeImage } from "@/widgets/theme";
@@ -37,6 +39,8 @@ import { FamilyMonsterSkillTips } from "./FamilyMonsterSkillTips";
 
 const BALL = { side: 92, scale: 92 / 128 } as const;
 const PADDING = [0, frameMetrics.margin] as const;
+/** How much of what a task brings is seen to fly. */
+const GRAINS = sequence(4).map(() => ({ tid: BEAST_EXP, count: 1 }));
 
 const beastSkin = skin("FamilyMonsterView", () => {
   const figure = cardFigure({ horizontalCenter: 0, top: 10 });
@@ -98,6 +102,9 @@ const beastSkin = skin("FamilyMonsterView", () => {
 
 /** The beast that the guild raises together, and the tasks that feed it. */
 export class FamilyMonsterView extends BaseUI<PartsOf<typeof beastSkin>> {
+  /** The day's experience from the player's tasks, as far as it has been shown. */
+  private gained = App.family.taskInfo.gz;
+
   constructor() {
     super("FamilyMonsterView", beastSkin);
   }
@@ -116,6 +123,7 @@ export class FamilyMonsterView extends BaseUI<PartsOf<typeof beastSkin>> {
     bindRanksDot(rankBtn, RankType.family_monster_rank_2);
     this.refreshOn([GEvent.FAMILY_INFO], this.updateView);
     this.refreshOn([GEvent.TASK_FAMILY_UPDATE], this.showTasks);
+    this.refreshOn([GEvent.FAMILY_TASK], this.showGain);
     this.refreshOn([QVEvent.HEARTBEAT], this.showWeek);
   }
 
@@ -166,6 +174,13 @@ export class FamilyMonsterView extends BaseUI<PartsOf<typeof beastSkin>> {
       const entry = taskEntry(task);
       return { ...entry, rewards: `${BEAST_EXP},${task.tem?.p1 ?? 0}|${task.tem?.reward ?? ""}` };
     });
+  }
+
+  /** What a claimed task has brought flies to the beast. */
+  private showGain(): void {
+    const { gz } = App.family.taskInfo;
+    if (gz > this.gained) flyGoods(this, GRAINS, this.parts.taskList, this.parts.ball);
+    this.gained = gz;
   }
 
   private showWeek(): void {

@@ -10,10 +10,13 @@ const PICTURE_SIDE = 40;
 
 const pictureButton = (source: string): Button =>
   new Button(
-    skin("ChatPictureButton", () => ({
-      root: group(image(source).set({ width: PICTURE_SIDE, height: PICTURE_SIDE })),
-      parts: {},
-    })),
+    skin("ChatPictureButton", () => {
+      const iconDisplay = image({ right: -6, top: -6 });
+      return {
+        root: group(image(source).set({ width: PICTURE_SIDE, height: PICTURE_SIDE }), iconDisplay),
+        parts: { iconDisplay },
+      };
+    }),
   );
 
 export const chatInputSkin = skin("ChatInputBar", () => {

@@ -1,13 +1,12 @@
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
-import { GEvent } from "@/core/events/GEvent";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { column, group, list, type PartsOf, scroller, skin, tileList } from "@/engine";
 import { ToggleBtnItem2 } from "@/widgets/buttons/ToggleBtnItem";
 import { panel, spacing } from "@/widgets/theme";
-import { allEmoticons, categoryOf, checkEmotionTogRP, emotionSort } from "../emoticons";
+import { allEmoticons, categoryOf, checkEmotionTogRP, emoticonDot, emotionSort } from "../emoticons";
 import { BigEmotionItemView, EmoticonItemView } from "./EmoticonItemView";
 
 const PANEL_HEIGHT = 300;
@@ -19,14 +18,12 @@ declare module "@/engine/events/DisplayEvents" {
   }
 }
 
-const UNLOCKING = [GEvent.EMOTICON_ESP, GEvent.GOODS_UPDATE, GEvent.VIP_INFO_UPDATE] as const;
-
 /** A category of emoticons. Its dot says that one of them can be unlocked. */
 export class EmotionTogBtn extends ToggleBtnItem2<number> {
   override readonly checkRedPoint = bindRedPoint(
     this,
     () => this.data !== undefined && checkEmotionTogRP(this.data),
-    UNLOCKING,
+    emoticonDot.events,
   );
 
   override refreshView(): void {
@@ -61,7 +58,7 @@ export class EmoticonPanel extends BaseUI<PartsOf<typeof emoticonPanelSkin>> {
         if (emoticon) this.emit("emoticonChosen", emoticon);
       });
     }
-    this.refreshOn(UNLOCKING, () => {
+    this.refreshOn(emoticonDot.events, () => {
       for (const cell of this.shownCells) cell.redraw();
     });
     this.updataEmoticonView();
