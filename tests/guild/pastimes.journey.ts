@@ -1,4 +1,5 @@
 import { nineSwordRecords } from "@sandbox/server/collection/nineSwords";
+import { countOf } from "@sandbox/server/core/goods/inventory";
 import { guildOf, membersOf } from "@sandbox/server/guild/guilds";
 import { hunters } from "@sandbox/server/guild/hunter/hunters";
 import { help, huntOf, tellHunt } from "@sandbox/server/guild/hunter/hunts";
@@ -105,10 +106,9 @@ journey("members feed the guild's mascot into its next stage, and send it to fig
   await game.tap("group_festivals");
   await game.tap("funny_33");
   await game.tap(`activity_${ActivityType.Mascot}`);
-  while (!(await game.sees("stepBtn"))) {
-    await game.tap("feedBtn");
-    await game.advance(600);
-  }
+  await game.press("feedBtn", 3000);
+  expect(await game.onServer((player) => countOf(player, MASCOT_FOOD))).toBeLessThan(95);
+  while (!(await game.sees("stepBtn"))) await game.press("feedBtn", 3000);
   await game.tap("stepBtn");
   await game.advance(1000);
   expect(await game.textOf("FamilyMascotMainView > gradeTxt")).toBe("5级");

@@ -191,6 +191,7 @@ export default defineContent(activities, goods, {
     fm_grade: "{}级",
     fm_attrs: "生命 {}　攻击 {}",
     fm_feed: "喂养",
+    fm_feed_hint: "长按可连续喂养",
     fm_rewards: "成长礼",
     fm_rewards_hint: "瑞兽每有成长，全盟成员皆可领取",
     fm_battle: "争锋",

@@ -115,6 +115,7 @@ export default defineContent(button, {
     band_merit_desc: "签到、纪事与各种战队玩法都能增加战功",
     band_badges: "队徽",
     band_deeds: "战队功绩",
+    band_no_deeds: "还没有功绩。添一位队员、一同签到与出战，都会记在这里",
     band_news: "战队动态",
     band_grade_rewards: "等级奖励",
     band_grade_rewards_hint: "神兽每升一级，每位成员都可领取一份奖励",

@@ -51,7 +51,9 @@ export class FamilyDuelManager extends DuelState {
     return this.scene.etime ?? 0;
   }
 
+  /** The step goes on, whether or not the player is in a guild. */
   reset(): void {
-    Object.assign(this, new DuelState());
+    const { step, time } = this.info;
+    Object.assign(this, new DuelState(), { info: { step, time } });
   }
 }

@@ -101,6 +101,7 @@ it("pays whoever leaves his guild before he has claimed, once", async () => {
     if (guild) part(guild, player, 0);
   });
   expect(mails().filter(({ key }) => key === "guild_duel")).toHaveLength(1);
+  expect(Object.keys(bob.last(DuelPush.info) ?? {})).toEqual(["step", "time"]);
   server.advance(4 * HOUR);
   expect(mails().filter(({ key }) => key === "guild_duel")).toHaveLength(1);
 });

@@ -71,20 +71,24 @@ function foesFor(world: World, { fighters }: DuelSide) {
   });
 }
 
-/** Sent whole, as the client keeps what a push leaves out. A player without a guild has no duel to hear of. */
+/** Sent whole, as the client keeps what a push leaves out. A player without a guild hears only when it takes place. */
 function sendDuel(player: Player): void {
   const { world } = player;
   player.push(DuelPush.count, { left: challengesLeft(player), bought: effortOf(player).bought });
-  const guild = guildOf(player);
-  if (!guild) return;
   const { stage: step, endsAt } = presentDuel(world);
+  const time = endsAt / SECOND;
+  const guild = guildOf(player);
+  if (!guild) {
+    player.push(DuelPush.info, { step, time });
+    return;
+  }
   const found = duelOf(player);
   const isIn = found !== undefined && player.id in found.own.fighters;
   const foe = found && findGuild(world, found.foes.guild);
   const { winner } = found?.duel ?? {};
   player.push(DuelPush.info, {
     step,
-    time: endsAt / SECOND,
+    time,
     join: entryOf(world, guild).hasSigned,
     myjoin: isIn ? 1 : 0,
     win: winner === undefined ? DuelOutcome.Open : winner === found?.side ? DuelOutcome.Won : DuelOutcome.Lost,
@@ -101,7 +105,7 @@ function tellDuel(world: World, duel: Duel): void {
 
 const turn = worldTimer("guildDuelTurn", (world) => {
   takeTurn(world);
-  for (const player of world.onlinePlayers()) if (guildOf(player)) player.beforeCommit(sendDuel);
+  for (const player of world.onlinePlayers()) player.beforeCommit(sendDuel);
 });
 
 function takeTurn(world: World): void {

@@ -125,7 +125,7 @@ export class FamilyKillDevilView extends BaseUI<PartsOf<typeof killDevilSkin>> {
     });
     countGroup.visible = Boolean(si) && !signsUp && !bs && App.family.holds(Position.Deputy);
     countTxt.richText = Language.getString("fkd_11", count > 0 ? Color.C : Color.D, count, MOST_STARTS);
-    squadBtn.visible = currStep === DevilStep.Battle && !bs;
+    squadBtn.visible = Boolean(si) && currStep === DevilStep.Battle && !bs;
   }
 
   private showSquads(): void {

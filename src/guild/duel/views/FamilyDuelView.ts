@@ -10,6 +10,7 @@ import { Color } from "@/core/utils/Color";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { column, group, image, list, type PartsOf, row, scroller, skin } from "@/engine";
 import { badgePicture } from "@/guild/model/guildArms";
+import { isMember } from "@/guild/model/isMember";
 import { Position } from "@/guild/model/positions";
 import { enterMap } from "@/pve/modes/entry/enterCamp";
 import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
@@ -211,17 +212,19 @@ export class FamilyDuelView extends BaseUI<PartsOf<typeof duelSkin>> {
   private updateMainButton(): void {
     const { mainBtn } = this.parts;
     const { info, currStep, isMiss } = App.fd;
-    const signsUp = currStep === DuelStep.SignUp && App.family.isJoin && !info.join;
+    const { isJoin } = App.family;
+    const signsUp = currStep === DuelStep.SignUp && !info.join;
     const claims = Boolean(info.win) && !isMiss && !info.state;
-    mainBtn.visible = signsUp || claims;
-    const key = claims ? (info.win === DuelOutcome.Won ? "fd_claim_won" : "fd_claim_lost") : "familybattle06";
+    const claimKey = info.win === DuelOutcome.Won ? "fd_claim_won" : "fd_claim_lost";
+    mainBtn.visible = !isJoin || signsUp || claims;
     mainBtn.set({
-      label: Language.getString(key),
+      label: Language.getString(!isJoin ? "family_join" : claims ? claimKey : "familybattle06"),
       icon: claims || App.family.holds(Position.Deputy) ? RED_DOT : "",
     });
   }
 
   private __mainBtnHandler(): void {
+    if (!isMember()) return;
     if (App.fd.info.win) FamilyDuelMsgProxy.sendFamilyDuel(DuelOp.Claim);
     else if (!App.family.holds(Position.Deputy)) showTip("fd_officers");
     else FamilyDuelMsgProxy.sendFamilyDuel(DuelOp.SignUp);

@@ -4,10 +4,11 @@ import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { StringUtil } from "@/core/utils/StringUtil";
-import { list, type PartsOf, scroller, skin } from "@/engine";
+import { column, FILL, group, list, type PartsOf, scroller, skin } from "@/engine";
 import { escapeMarkup } from "@/engine/text/markup";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
+import { emptyListTip } from "@/widgets/rows/EmptyListTipView";
 import {
   bodyText,
   gainText,
@@ -83,15 +84,18 @@ class FamilyHunterSpeedLogItem extends BaseItemRenderer<SpeedUpRequest, PartsOf<
 const speedSkin = skin("FamilyHunterSpeedPop", () => {
   const requests = list({ renderer: FamilyHunterSpeedItem, gap: spacing.xs });
   const records = list({ renderer: FamilyHunterSpeedLogItem, gap: spacing.xs });
-  const emptyTxt = hint("familyhunter_nobody", { textAlign: "center" });
-  const frameGroup = popGroup(
-    "familyhunter_help",
-    emptyTxt,
-    scroller({ height: HEIGHT }, requests),
+  const emptyTip = emptyListTip("familyhunter_nobody");
+  const recordGroup = column(
+    { gap: spacing.sm },
     sectionHeading("familyhunter_records"),
     scroller({ height: HEIGHT }, records),
   );
-  return { root: frameGroup, parts: { frameGroup, requests, records, emptyTxt } };
+  const frameGroup = popGroup(
+    "familyhunter_help",
+    group({ height: HEIGHT }, scroller(FILL, requests), emptyTip),
+    recordGroup,
+  );
+  return { root: frameGroup, parts: { frameGroup, requests, records, recordGroup, emptyTip } };
 });
 
 /** Whom to help with a box, and who has been helped. */
@@ -107,8 +111,10 @@ export class FamilyHunterSpeedPop extends BasePopFrame<PartsOf<typeof speedSkin>
 
   private updateView(): void {
     const { sulist = [], record = [] } = App.family.hunterInfo;
-    this.parts.emptyTxt.visible = sulist.length === 0;
-    this.parts.requests.items = sulist;
-    this.parts.records.items = record;
+    const { requests, records, recordGroup, emptyTip } = this.parts;
+    requests.items = sulist;
+    emptyTip.visible = sulist.length === 0;
+    records.items = record;
+    recordGroup.visible = record.length > 0;
   }
 }

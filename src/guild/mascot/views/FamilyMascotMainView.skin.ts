@@ -12,6 +12,7 @@ import {
   glassPanel,
   glow,
   helpButton,
+  hint,
   ONE_LINE,
   outlinedText,
   page,
@@ -51,6 +52,7 @@ export const mascotMainSkin = skin("FamilyMascotMainView", () => {
   const expBar = progressBar({ tone: "gold", labelled: true, slideDuration: 250, head: barGlint });
   const cost = costLine();
   const feedBtn = primaryButton("fm_feed");
+  const feedTxt = hint("fm_feed_hint", { textAlign: "center" });
   const stepBtn = primaryButton("public088", { visible: false });
   const joinBtn = secondaryButton("family_join", { visible: false });
   const leftGroup = column({ ...SIDE, left: 0 }, rankBtn, rewardBtn);
@@ -82,6 +84,7 @@ export const mascotMainSkin = skin("FamilyMascotMainView", () => {
       glassPanel({ gap: spacing.sm, padding: spacing.md }, row(gradeTxt, attrTxt), expBar),
       cost,
       footer(feedBtn, stepBtn, joinBtn),
+      feedTxt,
     ),
   );
   return {
@@ -108,6 +111,7 @@ export const mascotMainSkin = skin("FamilyMascotMainView", () => {
       barGlint,
       cost,
       feedBtn,
+      feedTxt,
       stepBtn,
       joinBtn,
     },

@@ -7,6 +7,7 @@ import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { GObj } from "@/core/pools/GObj";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { StageManager } from "@/core/StageManager";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { ClockManager } from "@/core/time/ClockManager";
@@ -14,6 +15,7 @@ import { type DisplayObject, type PartsOf, random, Tween } from "@/engine";
 import { RankType } from "@/social/ranks/RankType";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
+import { LongPress } from "@/widgets/items/LongPress";
 import { NumberFont } from "@/widgets/numbers/glyphNames";
 import { NumViewCritAction } from "@/widgets/numbers/NumViewCritAction";
 import { colors, cssColor } from "@/widgets/theme";
@@ -33,12 +35,15 @@ const FIREWORKS = [
   { x: -150, y: 210 },
 ];
 const NEXT_FIREWORK_MS = 100;
+/** Between two fruits while a finger rests on the button. */
+const NEXT_FRUIT_MS = 150;
 const ENTRANCE = { distance: 30, ms: 250, rightWaitsMs: 100 };
 const EVENTS = [GEvent.FUNNY_USER_UPDATE, GEvent.FUNNY_TEMP_UPDATE, GEvent.FAMILY_INFO];
 
 /** The mascot that the guild raises together for as long as the activity lasts. */
 export class FamilyMascotMainView extends ActivityView<PartsOf<typeof mascotMainSkin>> {
   private saying = -1;
+  private isFeedingOn = false;
 
   constructor() {
     super("FamilyMascotMainView", mascotMainSkin);
@@ -57,6 +62,15 @@ export class FamilyMascotMainView extends ActivityView<PartsOf<typeof mascotMain
     cost.bind(stepBtn, () => FamilyMascotMsgProxy.sendMscotFeed(MascotOp.StepUp));
     bindRedPoint(rewardBtn, mascotChecks.checkFamilyMascotUpRewardRP, EVENTS);
     bindRedPoint(battleBtn, mascotChecks.checkFamilyMascotBattleRP, EVENTS);
+    new LongPress(feedBtn, () => {
+      this.isFeedingOn = true;
+      this.feedOn();
+    });
+    for (const end of ["touchEnd", "touchCancel"] as const) {
+      this.addEnginEvent(StageManager.stage, end, () => {
+        this.isFeedingOn = false;
+      });
+    }
     this.refreshOn([GEvent.FAMILY_INFO], this.redraw);
     this.addGevent(GEvent.FAMILY_MASCOT_FED, this.showFed);
   }
@@ -94,7 +108,7 @@ export class FamilyMascotMainView extends ActivityView<PartsOf<typeof mascotMain
     parts.expBar.set({ maximum: need, value: isGrown ? need : exp });
     parts.barGlint.key = exp > 0 && !isGrown ? BAR_GLINT : undefined;
     parts.cost.set({ visible: next !== undefined, cost: next?.cost });
-    parts.feedBtn.visible = next?.op === MascotOp.Feed;
+    parts.feedBtn.visible = parts.feedTxt.visible = next?.op === MascotOp.Feed;
     parts.stepBtn.visible = next?.op === MascotOp.StepUp;
     parts.joinBtn.visible = !family.isJoin;
     parts.rankBtn.visible = (fm.getPersonRankVo ?? fm.getRankVo) !== undefined;
@@ -112,6 +126,12 @@ export class FamilyMascotMainView extends ActivityView<PartsOf<typeof mascotMain
     this.parts.bubble.show(Language.getString(`fm_say_${this.saying}`));
   }
 
+  /** Each fruit waits until the mascot has eaten the last one, as that may have filled its stage. */
+  private feedOn(): void {
+    const { cost, feedBtn } = this.parts;
+    if (this.isFeedingOn && feedBtn.visible && cost.affordable) FamilyMascotMsgProxy.sendMscotFeed(MascotOp.Feed);
+  }
+
   private showFed(experience: number, crit: number): void {
     const { figureGroup } = this.parts;
     const { x, y } = figureGroup.localToGlobal(0, -160);
@@ -119,6 +139,7 @@ export class FamilyMascotMainView extends ActivityView<PartsOf<typeof mascotMain
       .set({ x, y })
       .start(experience, crit > 1 ? NumberFont.PowerUp : NumberFont.Power);
     figureGroup.addChild(App.uiEffFactory.getBurst(EffectData.QIANGHUA, 0, -100));
+    ClockManager.setTimeout(this.feedOn, this, NEXT_FRUIT_MS);
   }
 }
 

@@ -5,9 +5,10 @@ import { MS_PER_SECOND } from "@/core/time/units";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { DateUtil } from "@/core/utils/DateUtil";
-import { escapeMarkup, list, type PartsOf, scroller, skin } from "@/engine";
+import { escapeMarkup, FILL, group, list, type PartsOf, scroller, skin } from "@/engine";
 import { BaseListTween2 } from "@/widgets/lists/BaseListTween";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
+import { emptyListTip } from "@/widgets/rows/EmptyListTipView";
 import {
   bodyText,
   caption,
@@ -82,15 +83,16 @@ class BTeamTaskRecordItem extends RecordRow<BandDeedRecord> {
 
 const mainSkin = skin("BTeamRecordMainView", () => {
   const deeds = list({ renderer: BTeamTaskRecordItem, gap: spacing.xs });
+  const emptyTip = emptyListTip("band_no_deeds");
   const events = list({ renderer: BTeamRecordItem, gap: spacing.xs });
   const root = page(
     { gap: spacing.sm },
     sectionHeading("band_deeds"),
-    scroller(deeds).set({ flex: 1 }),
+    group({ flex: 1 }, scroller(FILL, deeds), emptyTip),
     sectionHeading("band_news"),
     scroller(events).set({ flex: 1 }),
   );
-  return { root, parts: { deeds, events } };
+  return { root, parts: { deeds, emptyTip, events } };
 });
 
 export class BTeamRecordMainView extends BaseUI<PartsOf<typeof mainSkin>> {
@@ -105,6 +107,7 @@ export class BTeamRecordMainView extends BaseUI<PartsOf<typeof mainSkin>> {
 
   private updateView(): void {
     this.parts.deeds.items = App.bt.btAchieveListmentList;
+    this.parts.emptyTip.visible = App.bt.btAchieveListmentList.length === 0;
     this.parts.events.items = App.bt.btrecordInfo;
   }
 }
