@@ -3,11 +3,13 @@ import { countOf } from "@sandbox/server/core/goods/inventory";
 import { portraits } from "@sandbox/server/role/portraits";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
+import { receive } from "@tests/support/steps";
 import { UIConst } from "@/core/ui/UIConst";
 import { PortraitPart } from "@/role/personalize/protocol";
 import { dismissShows } from "../advance/cardSteps";
 
 const PANDA = { sonType: 3, token: 500530903 };
+const QILIN_TOKEN = 500530916;
 const BOUND_HEAD = 20;
 
 const gradeOf = (game: Game, head: number) => game.onServer((player) => portraits.of(player)[PortraitPart.Head][head]);
@@ -65,4 +67,22 @@ journey("a bound head wants its companion, and twice the price once it is owned"
   await game.tap("兑换 ×10");
   expect(await gradeOf(game, BOUND_HEAD)).toBe(2);
   expect(await game.onServer((player) => countOf(player, DIVINE_IRON))).toBe(1);
+});
+
+journey("a secret head is presented when its token falls, and listed from then on", async ({ game }) => {
+  const openHeads = async () => {
+    await game.openFrame(UIConst.ROLE);
+    await game.tap("RoleFrame > headBtn");
+  };
+  await game.login("veteran");
+  await openHeads();
+  expect(await game.sees("奇遇")).toBe(false);
+  await game.tap("RoleFrame > closeBtn");
+
+  await receive(game, QILIN_TOKEN);
+  await game.until("踏雪麒麟");
+  await dismissShows(game);
+  await openHeads();
+  await game.tap("奇遇");
+  await game.until("激活");
 });
