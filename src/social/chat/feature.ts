@@ -17,6 +17,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import type { DisplayObject, TextInput, ToggleButtonGroup } from "@/engine";
 import { robotChatSlot } from "@/guide/opening/openingSlots";
 import { chatStripSlot } from "@/mainui/bars/ChatToolsBar";
+import { GmMsgProxy } from "@/mainui/gm/GmMsgProxy";
 import { RoleJump, RoleTab } from "@/role/frame/RoleTab";
 import { PortraitPart } from "@/role/personalize/protocol";
 import { addHubTab } from "@/widgets/kit/hubTabs";
@@ -77,6 +78,12 @@ function addOptions(): void {
     order: 90,
     shown: ({ uid }) => !App.chat.blacklist[uid],
     choose: ({ uid }) => ChatMsgProxy.sendAddBlackList(uid),
+  });
+  playerOptions.register("mute", {
+    label: "chat18",
+    order: 100,
+    shown: () => Boolean(App.playerVo.urt),
+    choose: ({ uid }) => GmMsgProxy.__sendGmOrder(`mute ${uid}`),
   });
 }
 

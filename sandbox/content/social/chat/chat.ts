@@ -46,6 +46,7 @@ export default defineContent(functions, {
     chat_horns: "今日免费发言：{}　传音海螺：{}",
     chat_profile: "查看资料",
     chat_block: "屏蔽此人",
+    chat18: "禁言",
     chat_position_1: "盟主",
     chat_position_2: "副盟主",
     chat_position_3: "长老",

@@ -126,6 +126,25 @@ it("blocks a player, and takes back what one has said", async () => {
   expect(history?.map(({ text }) => text)).not.toContain("代练加我");
 });
 
+it("lets game masters silence players and residents", async () => {
+  const { server, ann, bob } = await twoTalkers();
+  const attempt = () => {
+    server.advance(MINUTE);
+    return bob.attempt(ChatRequest.say, WORLD, "代练加我");
+  };
+  ann.gm(`mute ${bob.id}`);
+  expect(attempt()).toContain("chat_forbidden");
+  ann.gm(`unmute ${bob.id}`);
+  expect(attempt()).toBeUndefined();
+
+  const talkers = () =>
+    (server.login("cid").last(ChatPush.history) ?? []).filter(({ op }) => op === WORLD).map(({ uid = 0 }) => uid);
+  const resident = talkers().find((uid) => uid > 0 && uid !== bob.id) ?? 0;
+  ann.gm(`mute ${resident}`);
+  expect(ann.last(ChatPush.deleted)).toEqual({ uid: resident });
+  expect(talkers()).not.toContain(resident);
+});
+
 it("tells the world when a fine card or title is activated, and of no other", async () => {
   const { ann, bob } = await twoTalkers();
   const raise = (sonType: number, star: number) =>

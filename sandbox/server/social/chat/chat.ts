@@ -25,6 +25,7 @@ import { chapterChanged, profileOf } from "../../core/player/profile";
 import { rebirth } from "../../core/rebirth";
 import { ensureOpen, isOpen } from "../../core/switches";
 import { chatterBefore, chatterBetween } from "./chatter";
+import { mute, unmute } from "./muted";
 import { linesFor, roomOf, sayIn, unsay } from "./rooms";
 import { senderOf } from "./sender";
 
@@ -112,5 +113,7 @@ export default defineServerFeature({
   },
   gm: {
     unsay: gmCommand("删除发言 <玩家Id>", [arg.count], ({ world }, uid) => unsay(world, uid)),
+    mute: gmCommand("禁言 <玩家Id>", [arg.count], ({ world }, uid) => mute(world, uid)),
+    unmute: gmCommand("解除禁言 <玩家Id>", [arg.count], ({ world }, uid) => unmute(world, uid)),
   },
 });

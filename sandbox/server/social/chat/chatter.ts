@@ -1,5 +1,6 @@
 import { MINUTE, type Player } from "@sandbox/server/runtime";
 import type { ChatLine } from "@/social/chat/protocol";
+import { isMuted } from "./muted";
 import { newsBetween } from "./news";
 import { smallTalkBetween, WORLD_TALK } from "./smallTalk/smallTalk";
 
@@ -19,11 +20,13 @@ const NEWS_REMEMBERED = 60 * MINUTE;
  */
 export function chatterBetween(player: Player, after: number, until: number): ChatLine[] {
   const talkFrom = Math.max(after, until - TALK_REMEMBERED);
-  return [
-    ...smallTalkBetween(player.world, WORLD_TALK, talkFrom, until),
-    ...player.world.features.list.flatMap((feature) => feature.chatter?.(player, talkFrom, until) ?? []),
-    ...newsBetween(player.world, Math.max(after, until - NEWS_REMEMBERED), until),
+  const { world } = player;
+  const lines = [
+    ...smallTalkBetween(world, WORLD_TALK, talkFrom, until),
+    ...world.features.list.flatMap((feature) => feature.chatter?.(player, talkFrom, until) ?? []),
+    ...newsBetween(world, Math.max(after, until - NEWS_REMEMBERED), until),
   ];
+  return lines.filter(({ uid = 0 }) => !isMuted(world, uid));
 }
 
 /** The same for someone who comes now. */
