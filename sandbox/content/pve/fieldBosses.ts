@@ -33,6 +33,7 @@ import { arena } from "../world/maps/arenas";
 import { mapContent } from "../world/maps/mapContent";
 import { ArenaMap } from "../world/maps/mapIds";
 import { bossWords } from "./bossWords";
+import { OTHERS, OWNER, rewardTitles, VICTORY } from "./rewardTitles";
 
 /** The chapter that opens each turn, and its bosses: the last one belongs to whoever holds it. */
 const TURNS: readonly [chapter: number, ...bosses: CreatureEntry[]][] = [
@@ -192,9 +193,11 @@ export default defineContent(maps, functions, goods, {
     boss_activity: "首领活动",
     boss_revival_in: "{}后复活",
     boss_reward_title: "讨伐奖励",
-    boss_reward_1: "第一名 / 归属者",
-    boss_reward_2: "第二、三名 / 参与者",
+    boss_reward_1: "第一名",
+    boss_reward_2: "第二、三名",
     boss_reward_3: "其余参与者",
+    ...rewardTitles([CONTESTED_FIELD], OWNER, OTHERS),
+    ...rewardTitles([CampType.FirstFieldBoss], VICTORY),
     boss_contested: "夺",
     boss_field_row: "野外首领（{}/{}）",
     daily17_1: "野外首领",

@@ -16,6 +16,7 @@ import { points } from "../guide/daily/prizes";
 import { BOSSES as B } from "../world/creatures/roster";
 import { ArenaMap } from "../world/maps/mapIds";
 import { bossCamps, bossPrize } from "./bossCamps";
+import { OTHERS, OWNER, rewardTitles } from "./rewardTitles";
 
 /** The chapter that opens the den, and lets the player face the god who visits it. */
 export const MONSTER_CHAPTER = 32;
@@ -84,6 +85,7 @@ export default defineContent(camps, functions, goods, {
     },
   },
   texts: {
+    ...rewardTitles([CONTESTED_MONSTER_CAMP], OWNER, "", OTHERS),
     monster_camp_luck: "今日幸运次数",
     monster_camp_luck_gives: "幸运时战利品翻倍",
     monster_camp_tab: "魔窟",

@@ -15,6 +15,7 @@ import { points } from "../guide/daily/prizes";
 import { BOSSES as B } from "../world/creatures/roster";
 import { bossCamps, bossPrize } from "./bossCamps";
 import { rollPrize } from "./damageContent";
+import { OWNER, rewardTitles } from "./rewardTitles";
 
 const CHAPTER = 51;
 
@@ -63,6 +64,7 @@ export default defineContent(camps, functions, goods, {
     },
   },
   texts: {
+    ...rewardTitles([CampType.PalaceBoss], `${OWNER}（消耗一枚宝殿令）`, "其余参与者"),
     palace_boss_tab: "宝殿首领",
     palace_boss_ticket: "宝殿令：<font color='{}'>{}</font>",
     palace_boss_fallen: "首领已尽数伏诛，请等待复活",

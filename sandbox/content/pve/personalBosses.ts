@@ -13,6 +13,7 @@ import { allOf, atChapter, atVip, privilegeRows } from "../core/privilegeRows";
 import { guideList } from "../guide/guideList";
 import { BOSSES as B, type CreatureEntry } from "../world/creatures/roster";
 import { bossCamps, bossPrize } from "./bossCamps";
+import { rewardTitles, VICTORY } from "./rewardTitles";
 
 const FIRST_MAP = 32280;
 const OPENS_AT = 32;
@@ -65,6 +66,7 @@ export default defineContent(camps, functions, {
   },
   files: { [getFucRetrieveIcon(RetrieveType.PersonalBosses)]: medallion("demon-face", "", { size: 72, tone: "red" }) },
   texts: {
+    ...rewardTitles([CampType.PersonalBoss], VICTORY),
     personal_boss_tab: "个人首领",
     [`retrieve_type_${RetrieveType.PersonalBosses}`]: "个人首领",
     personal_boss_sweep: "{}：一键碾压已击败的首领",

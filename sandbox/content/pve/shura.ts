@@ -15,6 +15,7 @@ import { guideList } from "../guide/guideList";
 import { barButtons } from "../mainui/barButtons";
 import { BOSSES as B, type CreatureEntry } from "../world/creatures/roster";
 import { bossCamps, bossPrize } from "./bossCamps";
+import { rewardTitles } from "./rewardTitles";
 
 const FIRST_MAP = 31100;
 const OPENS_AT = 47;
@@ -78,6 +79,7 @@ export default defineContent(camps, button, functions, goods, {
     },
   },
   texts: {
+    ...rewardTitles([CampType.FirstShura, CampType.Shura], "每次胜利", "幸运掉落", "首胜奖励"),
     shura_tab: "修罗",
     shura3: "尚未满足挑战条件",
     shura5: "首胜奖励",

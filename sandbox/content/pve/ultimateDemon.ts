@@ -10,6 +10,7 @@ import { points } from "../guide/daily/prizes";
 import { BOSSES as B } from "../world/creatures/roster";
 import { bossCamps, bossPrize } from "./bossCamps";
 import { rollPrize } from "./damageContent";
+import { OTHERS, OWNER, rewardTitles } from "./rewardTitles";
 
 const FIRST_MAP = 31110;
 const OPENS_AT = 55;
@@ -72,6 +73,7 @@ export default defineContent(camps, functions, {
     },
   },
   texts: {
+    ...rewardTitles([CampType.UltimateDemon], OWNER, OTHERS),
     ultimate_demon_tab: "终极魔王",
     ultimate_demon_owner: "归属者",
     shura10: "魔王复活后自动前往挑战",

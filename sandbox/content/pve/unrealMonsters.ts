@@ -29,6 +29,7 @@ import { effectSheets } from "../widgets/effects/effectSheets";
 import { motes } from "../widgets/effects/lights";
 import { BOSSES as B } from "../world/creatures/roster";
 import { bossCamps, bossPrize } from "./bossCamps";
+import { OTHERS, OWNER, rewardTitles } from "./rewardTitles";
 
 const FIRST_MAP = 31130;
 const OPENS_AT = 74;
@@ -146,6 +147,7 @@ export default defineContent(camps, functions, packs, {
     },
   },
   texts: {
+    ...rewardTitles([CampType.GuildUnrealMonster], OWNER, "", OTHERS),
     unreal_tab: "幻魔",
     unreal_guilds: "盟",
     unreal_feedback: "魂体成就",

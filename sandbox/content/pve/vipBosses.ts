@@ -9,6 +9,7 @@ import { atChapter } from "../core/privilegeRows";
 import { points } from "../guide/daily/prizes";
 import { BOSSES as B } from "../world/creatures/roster";
 import { bossCamps, bossPrize } from "./bossCamps";
+import { rewardTitles, VICTORY } from "./rewardTitles";
 
 const FIRST_MAP = 32200;
 /** The grade that a turn asks for, the grade that may sweep it, the chapter whose boss it matches, and its bosses. */
@@ -42,6 +43,7 @@ export default defineContent(camps, functions, {
     VIP_BOSS_OPEN: inOrder({ fromSecond: 36_000, toSecond: 79_200 }),
   },
   texts: {
+    ...rewardTitles([CampType.VipBoss], VICTORY),
     vip_boss_tab: "贵族首领",
     campaign87: "每日{}点至{}点开放",
     campaign134: "VIP{}可直接碾压已击败的首领",

@@ -1,17 +1,12 @@
 import { GEvent } from "@/core/events/GEvent";
-import { previewGoods, previewKeys } from "@/core/goods/goodsList";
-import { Language } from "@/core/text/Language";
+import { previewGoods } from "@/core/goods/goodsList";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { list, type PartsOf, scroller, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { heading, panel, spacing } from "@/widgets/theme";
-
-interface Tier {
-  key: string;
-  index: number;
-}
+import { type RewardTier, rewardTiers } from "./rewardTiers";
 
 const rewardItemSkin = skin("MuitBossRewardItem", () => {
   const titleTxt = heading();
@@ -19,14 +14,14 @@ const rewardItemSkin = skin("MuitBossRewardItem", () => {
   return { root: panel(titleTxt, goodsStrip), parts: { titleTxt, goodsStrip } };
 });
 
-/** What one place in the ranking, or the owner, gets. */
-class MuitBossRewardItem extends BaseItemRenderer<Tier, PartsOf<typeof rewardItemSkin>> {
+/** What one place in the ranking gets, or the owner. */
+class MuitBossRewardItem extends BaseItemRenderer<RewardTier, PartsOf<typeof rewardItemSkin>> {
   constructor() {
     super(rewardItemSkin);
   }
 
-  protected override dataChanged({ key, index }: Tier): void {
-    this.parts.titleTxt.text = Language.getString(`boss_reward_${index}`);
+  protected override dataChanged({ title, key }: RewardTier): void {
+    this.parts.titleTxt.text = title;
     this.parts.goodsStrip.goods = previewGoods(key);
   }
 }
@@ -37,14 +32,14 @@ const bossRewardSkin = skin("MuitBossRewardFrame", () => {
   return { root: frameGroup, parts: { frameGroup, rewardList } };
 });
 
-/** The rewards of a boss, from the first place down. */
+/** The rewards of a boss, the best first. */
 export class MuitBossRewardFrame extends BasePopFrame<PartsOf<typeof bossRewardSkin>> {
   constructor() {
     super("MuitBossRewardFrame", bossRewardSkin);
   }
 
-  override preData(keys: string | number | undefined): void {
-    this.parts.rewardList.items = previewKeys(keys).map((key, index): Tier => ({ key, index: index + 1 }));
+  override preData(keys: string | number | undefined, mapType?: number): void {
+    this.parts.rewardList.items = rewardTiers(keys, mapType);
   }
 
   protected override initEvent(): void {

@@ -1,6 +1,7 @@
 import { bossActivity } from "@/activity/deeds/bossActivity";
 import { frameBone } from "@/advance/shared/views/parts/skeletons";
 import { App } from "@/core/App";
+import { TemplateManager } from "@/core/config/TemplateManager";
 import { GEvent } from "@/core/events/GEvent";
 import { previewKeys } from "@/core/goods/goodsList";
 import { IconManager } from "@/core/resources/IconManager";
@@ -60,7 +61,7 @@ export abstract class BossPage extends BaseUI<PartsOf<ReturnType<typeof bossPage
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", this.helpKey));
     bossList.on("change", () => this.showBoss(bossList.selectedItem));
     this.onTap(challengeBtn, this.__challengeBtnHandler);
-    this.onTap(preBtn, () => void App.ui.showPopup("MuitBossRewardFrame", this.currTemp?.pre));
+    this.onTap(preBtn, this.previewRewards);
     for (const clock of [timeTxt, leavesTxt]) clock.on("complete", this.updateView, this);
     this.onTap(leaderHead, () => App.chat.showPlayerInfoByUid(leaderHead.uid));
     this.onTap(funnyBtn, this.__funnyBtnHandler);
@@ -163,6 +164,11 @@ export abstract class BossPage extends BaseUI<PartsOf<ReturnType<typeof bossPage
     });
     timeTxt.textKey = waiting?.key;
     timeTxt.set({ visible: waits, endSecond: waiting?.until });
+  }
+
+  private previewRewards(): void {
+    const { mapid = 0, pre } = this.currTemp ?? {};
+    void App.ui.showPopup("MuitBossRewardFrame", pre, TemplateManager.getRow("maptemp", mapid)?.type);
   }
 
   /** The way to an activity that counts the bosses beaten here. */

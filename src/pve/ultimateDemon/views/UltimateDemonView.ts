@@ -86,11 +86,11 @@ export class UltimateDemonView extends BossPage {
     return App.campaign.ultimateVo.info[this.position];
   }
 
-  /** The player goes for the demon that he follows as soon as it revives. */
+  /** Whoever waits on this page for the demon that he follows goes for it as soon as it revives. */
   private __updateHandler(): void {
     const wasDown = this.isDown;
     this.updateView();
-    if (wasDown && !this.isDown && this.followBox.selected) this.__challengeBtnHandler();
+    if (wasDown && !this.isDown && this.visible && this.followBox.selected) this.__challengeBtnHandler();
   }
 
   private __tierChengeHandler(): void {

@@ -1,6 +1,7 @@
 import { stepView } from "@/advance/shared/views/parts/BaseStepView";
 import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
 import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
@@ -213,7 +214,11 @@ export class BattleTeamEudemonView extends BaseUI<PartsOf<typeof beastSkin>> {
   private raise(): void {
     const beast = beastRow();
     const { grade = 0 } = App.bt.btEudemonDataInfo;
-    if (!beast || grade >= beast.maxgrade) return;
+    if (!beast) return;
+    if (grade >= beast.maxgrade) {
+      showTip("public091");
+      return;
+    }
     const missing = getBattleTeamEudemonUpExp(grade + 1, beast) - App.goods.getCountByTId(BEAST_EXP);
     if (missing > 0) OutputAlert.show(BEAST_EXP, missing);
     else BattleTeamMsgProxy.reqBattleTeamInfo(BandOp.RaiseBeast);
