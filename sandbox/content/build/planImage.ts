@@ -27,7 +27,7 @@ export function planImage(plan: Plan, path: string, source: ImageSource, file: s
   const format = FORMATS[extname(path)];
   if (!format) throw new ContentError(`${file}: "${path}" must end in ${Object.keys(FORMATS).join(", ")}`);
   const add = (target: string, encoding: ImageFormat) => {
-    const { name, encode } = encoderOf(encoding);
+    const { name, encode } = encoderOf(encoding, source.opaque);
     const artifact = plan.cache.lateArtifact(
       [source.version, source.resolution, name],
       async () => [await source.recipe(), source.resolution, name],

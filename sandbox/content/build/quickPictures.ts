@@ -1,21 +1,31 @@
 import { encodeImage, type ImageFormat } from "./encoders/encodeImage";
 import { type Raster, toSharp } from "./encoders/raster";
+import { flatEtc1 } from "./flatEtc1";
 
 /** Packing well takes most of the time. Tests look at few pictures, and do with these. */
 export const quickPictures = { areWanted: false };
 
-const quickWebp = (raster: Raster) => toSharp(raster).webp({ quality: 80, effort: 0 }).toBuffer();
+type Encode = (raster: Raster) => Promise<Buffer>;
 
-const QUICK_ENCODERS: Partial<Record<ImageFormat, (raster: Raster) => Promise<Buffer>>> = {
+/** Fewer steps of alpha halve the work. */
+const quickWebp: Encode = (raster) => toSharp(raster).webp({ quality: 80, alphaQuality: 50, effort: 0 }).toBuffer();
+
+const QUICK_ENCODERS: Partial<Record<ImageFormat, Encode>> = {
   png: (raster) => toSharp(raster).png({ compressionLevel: 1 }).toBuffer(),
+  jpg: (raster) => toSharp(raster).flatten().jpeg().toBuffer(),
   webp: quickWebp,
   busyWebp: quickWebp,
   exactWebp: quickWebp,
 };
 
+function quickEncoder(format: ImageFormat, isOpaque: boolean): Encode | undefined {
+  // Only phones ask for the compressed tiles of maps, which are all that is opaque.
+  return format === "ktx" && isOpaque ? flatEtc1 : QUICK_ENCODERS[format];
+}
+
 /** The encoder, and the name by which the cache tells its pictures from those of others. */
-export function encoderOf(format: ImageFormat): { name: string; encode(raster: Raster): Promise<Buffer> } {
-  const quick = quickPictures.areWanted ? QUICK_ENCODERS[format] : undefined;
+export function encoderOf(format: ImageFormat, isOpaque = false): { name: string; encode: Encode } {
+  const quick = quickPictures.areWanted ? quickEncoder(format, isOpaque) : undefined;
   if (quick) return { name: `quick ${format}`, encode: quick };
   return { name: format, encode: (raster) => encodeImage(raster, format) };
 }
