@@ -21,7 +21,10 @@ import { atOnce, missingAssets, random, resources, Stage, ticker } from "@/engin
 import { MANIFEST_FILE } from "@/engine/resources/formats";
 import { inStartOrder } from "@/main/inStartOrder";
 import { LayeredView } from "@/world/avatar/parts/LayeredView";
+import { ensureTestContent } from "../../tools/build/ensureContent";
 import { paths } from "../../tools/paths";
+
+await ensureTestContent();
 
 const NORMAL_CLOSE = 1000;
 /** Server and client take turns at this pace. */

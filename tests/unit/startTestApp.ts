@@ -19,15 +19,15 @@ import playerFeature from "@/core/player/feature";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { atOnce, Stage } from "@/engine";
-import { ensureTestContent } from "../../tools/build/ensureContent";
+import { ensureTables } from "../../tools/build/ensureContent";
 import { paths } from "../../tools/paths";
 
 // With this module, since no test's time is meant to pay for it.
-await ensureTestContent();
+await ensureTables();
 
 /** Installs the built tables and texts. */
 export async function loadGameData(): Promise<void> {
-  const read = (name: string) => readFileSync(join(paths.resources, "data", name), "utf8");
+  const read = (name: string) => readFileSync(join(paths.tables, "data", name), "utf8");
   installGameData(JSON.parse(read("config_data.json")));
   Language.init(JSON.parse(read("language.json")));
   atOnce(addSecondWave(read("second_wave.txt")));

@@ -1,6 +1,7 @@
-import { buildContent, openContent, type PrepareFile } from "@sandbox/content/build/buildContent";
+import { buildContent, buildTables, openContent, type PrepareFile } from "@sandbox/content/build/buildContent";
 import { ContentError } from "@sandbox/content/build/ContentError";
 import { INPUTS_FILE } from "@sandbox/content/build/inputs";
+import { paths } from "../paths";
 import { withProgress } from "../progress";
 import { CommandError } from "../run";
 import { whenStale } from "./whenStale";
@@ -18,6 +19,12 @@ export function ensureContent(isForTests = false): Promise<void> {
 
 /** Tests look at few pictures, so in a checkout that has none yet they need not be packed as well as for players. */
 export const ensureTestContent = (): Promise<void> => ensureContent(true);
+
+/** Texts and tables are there in seconds, and most rule tests read nothing else. */
+export function ensureTables(): Promise<void> {
+  const step = { name: "tables", inputs: INPUTS, output: paths.tables };
+  return whenStale(step, () => withProgress("Bringing the tables up to date", () => explained(buildTables())));
+}
 
 /** Plans the content. Its files are made as they are asked for, and the others meanwhile. */
 export function contentOnDemand(): Promise<PrepareFile> {

@@ -12,6 +12,8 @@ export default async function test(): Promise<void> {
     withProgress("Lint", () => run("biome", ["check", "--error-on-warnings"])),
     ensureTestContent(),
     ensureClient("journeys"),
+    // That takes one core, whenever it comes, and the result is kept.
+    withProgress("Compiling the journeys", () => run("playwright", ["test", "--list", "--reporter=null"])),
   ]);
   await withProgress("Rule tests", () => run("vitest", ["run"]));
   await withProgress("Journeys", () => run("playwright", ["test"]));

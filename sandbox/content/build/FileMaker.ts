@@ -3,12 +3,9 @@ import { join } from "node:path";
 import { MANIFEST_FILE } from "@/engine/resources/formats";
 import { times } from "../art/svg";
 import { writeAtomically } from "./files";
-import type { Output, Plan } from "./Plan";
+import { DATA_FOLDER, type Output, type Plan } from "./Plan";
 import type { Entry } from "./Section";
 import { bytesOf, compare, type OnProgress, removeFiles, writeManifest } from "./writePlan";
-
-/** Texts and tables. The game server reads them before it starts, and they take no time. */
-const DATA_FOLDER = "data/";
 
 /** The others are left to the game, whose first minute this is. */
 const BACKGROUND_SLOTS = Math.ceil(availableParallelism() / 2);

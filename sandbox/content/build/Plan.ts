@@ -9,6 +9,9 @@ export interface Output {
   resolution?: number;
 }
 
+/** Texts and tables. The game server reads them before it starts, and they take no time. */
+export const DATA_FOLDER = "data/";
+
 const VERSION_BYTES = 3;
 /** Figures and maps are thousands of small files. With one version for each folder, the manifest is a third smaller. */
 const CHANGES_AS_ONE = /^(avatar|figure|bones|map|map_pc)\/./;

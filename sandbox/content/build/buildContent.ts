@@ -1,12 +1,14 @@
 import { type ChildProcess, spawn } from "node:child_process";
 import { once } from "node:events";
 import { rmSync } from "node:fs";
+import { cp } from "node:fs/promises";
 import { availableParallelism } from "node:os";
 import { join } from "node:path";
 import { MANIFEST_FILE } from "@/engine/resources/formats";
 import { ContentError } from "./ContentError";
 import { isUpToDate } from "./inputs";
-import { CONTENT_FOLDER, FIRST_SCREEN_FOLDER, PROJECT_ROOT } from "./locations";
+import { CONTENT_FOLDER, FIRST_SCREEN_FOLDER, PROJECT_ROOT, RESOURCE_FOLDER, TABLES_FOLDER } from "./locations";
+import { DATA_FOLDER } from "./Plan";
 
 /**
  * Makes every file under `.build/resource/`, unless nothing has changed that they are made from. For tests, a checkout that
@@ -16,6 +18,14 @@ export async function buildContent(isForTests = false): Promise<void> {
   if (await isUpToDate(isForTests)) return;
   const [exitCode] = await once(startBuild(...(isForTests ? ["--for-tests"] : [])), "exit");
   if (exitCode !== 0) throw new ContentError("The content build failed.");
+}
+
+/** Makes the texts and tables alone, in seconds. */
+export async function buildTables(): Promise<void> {
+  if (await isUpToDate(true))
+    return cp(join(RESOURCE_FOLDER, DATA_FOLDER), join(TABLES_FOLDER, DATA_FOLDER), { recursive: true });
+  const [exitCode] = await once(startBuild("--tables"), "exit");
+  if (exitCode !== 0) throw new ContentError("The tables could not be built.");
 }
 
 /**

@@ -3,6 +3,7 @@ import type { Bundle } from "./Bundle";
 import type { ContentModule, LoadModule } from "./findContent";
 import { CACHE_FOLDER } from "./locations";
 import { ModuleSummaries, type Share } from "./ModuleSummaries";
+import { makeTables } from "./makeTables";
 import { RecipeCache } from "./RecipeCache";
 import { type Purpose, runBuild } from "./runBuild";
 
@@ -13,7 +14,7 @@ const loadModule: LoadModule = async (path) => (await modules[`../${path}`]?.())
 
 /** What `startBuild.js` calls. */
 export function runBundledBuild(bundle: Bundle, purpose: Purpose): Promise<void> {
-  return runBuild(bundle, purpose, loadModule);
+  return purpose.isForTables ? makeTables(bundle, loadModule) : runBuild(bundle, purpose, loadModule);
 }
 
 if (!isMainThread) {

@@ -9,4 +9,6 @@ export const BUILD_FOLDER = join(PROJECT_ROOT, ".build");
 export const RESOURCE_FOLDER = join(BUILD_FOLDER, "resource");
 /** What the first screen needs of it, made ahead of all else. */
 export const FIRST_SCREEN_FOLDER = join(BUILD_FOLDER, "first-screen");
+/** Its texts and tables alone, for tests that need not wait for the pictures. */
+export const TABLES_FOLDER = join(BUILD_FOLDER, "tables");
 export const CACHE_FOLDER = resolve(process.env.CONTENT_CACHE || join(BUILD_FOLDER, "content-cache"));

@@ -25,6 +25,8 @@ const PROGRESS_INTERVAL_MS = 5000;
 export interface Purpose {
   isOnDemand: boolean;
   isForTests: boolean;
+  /** Only texts and tables are wanted. */
+  isForTables: boolean;
 }
 
 /**

@@ -22,6 +22,7 @@ try {
     {
       isOnDemand: process.argv.includes("--on-demand"),
       isForTests: process.argv.includes("--for-tests"),
+      isForTables: process.argv.includes("--tables"),
     },
   );
 } catch (error) {

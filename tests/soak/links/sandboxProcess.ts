@@ -14,7 +14,7 @@ const [databaseFile = "", wantedPort] = process.argv.slice(2);
 const { server, port } = await startSandbox({
   features: await loadFeatures(),
   databaseFile,
-  resourceDir: paths.resources,
+  resourceDir: paths.tables,
   client: paths.client("journeys"),
   port: Number(wantedPort),
   time: () => TEST_START_TIME,

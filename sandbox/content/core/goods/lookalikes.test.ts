@@ -5,11 +5,13 @@ import { expect, it } from "vitest";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { appendTo } from "@/core/utils/lists";
 import { SPEED_UP_ICON } from "@/items/refining/protocol";
+import { ensureTestContent } from "../../../../tools/build/ensureContent";
 import { paths } from "../../../../tools/paths";
 
 /** The price of hurrying the furnace is no goods, and shows the hourglass that pays it. */
 const MEANT_TO_BE_ALIKE = [SPEED_UP_ICON];
 
+await ensureTestContent();
 await loadGameData();
 
 /** Goods that are meant to look alike, such as the tiers of a helmet, are given one picture, and so have one file. */

@@ -2,7 +2,7 @@ import { mkdtempSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { onTestFinished } from "vitest";
-import { ensureTestContent } from "../../../../tools/build/ensureContent";
+import { ensureTables } from "../../../../tools/build/ensureContent";
 import { paths } from "../../../../tools/paths";
 import type { ServerFeature } from "../api/defineServerFeature";
 import { GameServer } from "../GameServer";
@@ -64,7 +64,7 @@ export class TestServer {
         this.complaints.push(message);
       },
     });
-    await server.begin(paths.resources);
+    await server.begin(paths.tables);
     this.running = server;
     if (downtime) this.server.tick();
   }
@@ -76,7 +76,7 @@ export class TestServer {
 }
 
 // Loaded with this module, since no test's time is meant to pay for it.
-await ensureTestContent();
+await ensureTables();
 const everyFeature = await loadFeatures();
 
 /** A server for the current test, with every feature and the built content, or with only the features given. */
