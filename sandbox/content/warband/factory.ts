@@ -141,7 +141,7 @@ export default defineContent(functions, shop, goods, {
     btf_free_in: "{}后重获自由",
     btf_jeers: "{}正在嘲笑你",
     btf_jeered: "一番嘲讽，神清气爽",
-    btf_defied: "刚刚反抗过，先攒攒力气",
+    btf_defied: "刚刚反抗过，先攒攒力气，{}后再试",
     btf_empty: "空矿道",
     btf_go_catch: "去抓矿工",
     btf_book: "工账",

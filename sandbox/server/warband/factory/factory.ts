@@ -190,7 +190,7 @@ function rescue(player: Player, person: Person): void {
 function defy(player: Player): void {
   const bond = found(bondOf(player), "nobody's miner");
   const visit = visits.of(player);
-  if (visit.defy > player.second) refuseWithTip("btf_defied");
+  ensure(visit.defy <= player.second, "defied a moment ago");
   visit.defy = player.second + DEFIANCE_PAUSE;
   const master = personById(player.world, bond.owner);
   if (fight(player, FightKind.Defy, master, master.name)) free(player, player);

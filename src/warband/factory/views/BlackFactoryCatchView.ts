@@ -1,8 +1,10 @@
 import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
+import { DateUtil } from "@/core/utils/DateUtil";
 import { column, FILL, group, list, type PartsOf, row, scroller, skin } from "@/engine";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { emptyListTip } from "@/widgets/rows/EmptyListTipView";
@@ -92,7 +94,7 @@ export class BlackFactoryCatchView extends BaseUI<PartsOf<typeof catchSkin>> {
     this.onTap(addCatchBtn, buyCatchTimes);
     this.onTap(addRescueBtn, buyRescueTimes);
     this.onTap(helpBtn, () => void App.ui.showPopup("BlackFactoryRescuePop"));
-    this.onTap(defyBtn, () => BlackFactoryMsgProxy.sendDefiance(App.blf.self?.master?.uid ?? 0));
+    this.onTap(defyBtn, this.defy);
     this.onTap(clearBtn, BlackFactoryMsgProxy.reqClearBubble);
     this.refreshOn([GEvent.BLACK_FACTORY_UPDATE], this.updateView);
   }
@@ -112,6 +114,14 @@ export class BlackFactoryCatchView extends BaseUI<PartsOf<typeof catchSkin>> {
     tipView.visible = people.items.length === 0;
     showRedPoint(lookBtn, factoryChecks.checkBlfCatchRed() && !people.items.some(canCatch));
     this.showCaptivity();
+  }
+
+  /** Whoever has just failed needs a rest. */
+  private defy(): void {
+    const { self, originInfo } = App.blf;
+    const rest = originInfo.st - App.clock.serverSecond;
+    if (rest > 0) showTip("btf_defied", DateUtil.formatDateBySec5_3(rest));
+    else BlackFactoryMsgProxy.sendDefiance(self?.master?.uid ?? 0);
   }
 
   /** What the player himself suffers. */
