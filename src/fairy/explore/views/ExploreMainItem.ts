@@ -42,7 +42,7 @@ export class ExploreMainItem extends BaseItemRenderer<ExploreTaskTemp, PartsOf<t
 
   protected override initEvent(): void {
     const { addImg, lookBtn, quickBtn, getBtn, previewGroup, lockGroup } = this.parts;
-    this.onTap(addImg, () => App.ui.popup(null, ExplorePop));
+    this.onTap(addImg, ExplorePop.open);
     this.onTap(lookBtn, () => this.showPreview(true));
     this.onTap(previewGroup, () => this.showPreview(false));
     this.onTap(lockGroup, () => msgTip(this.parts.lockTxt.text));

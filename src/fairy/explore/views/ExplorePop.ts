@@ -6,6 +6,8 @@ import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { column, list, type PartsOf, row, scroller, skin, spacer } from "@/engine";
+import { ensureGained } from "@/fairy/finding/frame/ensureGained";
+import { Fairy } from "@/fairy/finding/protocol";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { emptyListTip } from "@/widgets/rows/EmptyListTipView";
@@ -86,6 +88,11 @@ const popSkin = skin("ExplorePop", () => {
 export class ExplorePop extends BasePopFrame<PartsOf<typeof popSkin>> {
   constructor() {
     super("ExplorePop", popSkin);
+  }
+
+  /** Shows the plan to whoever has gained the fairy of the bodies. */
+  static open(): void {
+    if (ensureGained(Fairy.TenBodies)) App.ui.popup(null, ExplorePop);
   }
 
   protected override initData(): void {

@@ -6,8 +6,6 @@ import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { column, list, type PartsOf, row, scroller, skin } from "@/engine";
-import { ensureGained } from "@/fairy/finding/frame/ensureGained";
-import { Fairy } from "@/fairy/finding/protocol";
 import { footer, heading, helpButton, page, primaryButton, progressBar, smallButton, spacing } from "@/widgets/theme";
 import { EXPLORE_EVENTS, exploreChecks } from "../redPoints";
 import { explorePlaces, expOfGrade } from "../rules";
@@ -40,7 +38,7 @@ export class ExploreView extends BaseUI<PartsOf<typeof viewSkin>> {
 
   protected override initEvent(): void {
     const { meetBtn, helpBtn, exploreBtn } = this.parts;
-    this.onTap(exploreBtn, () => ensureGained(Fairy.TenBodies) && App.ui.popup(null, ExplorePop));
+    this.onTap(exploreBtn, ExplorePop.open);
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "EXPLORE"));
     this.onTap(meetBtn, () => App.explore.encounter && App.triggevt.triggerEvent(App.explore.encounter.id));
     bindRedPoint(exploreBtn, exploreChecks.checkCanExploreRP, EXPLORE_EVENTS);
