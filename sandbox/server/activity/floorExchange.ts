@@ -1,5 +1,5 @@
 import { defineServerFeature, when } from "@sandbox/server/runtime";
-import { openFloor, pointsEarned } from "@/activity/floorExchange/rules";
+import { EXCHANGE_POINT, openFloor, pointsEarned } from "@/activity/floorExchange/rules";
 import { ActivityType } from "@/activity/model/ActivityType";
 import type { TierDefinition } from "@/activity/model/protocol";
 import { multiplyGoods } from "@/core/goods/goodsList";
@@ -24,7 +24,7 @@ const floorExchange: ActivityKind = {
   receive(run, tier, { count }) {
     const { value: floor, p3: price } = tier.condition;
     if (floor > floorOf(run)) refuseWithTip("funny108");
-    if (pointsOf(run) < price * count) refuseWithTip("goods_short");
+    if (pointsOf(run) < price * count) refuseWithTip("goods_short", { tid: EXCHANGE_POINT });
     run.claim(tier, count);
     run.state.actData.p3 += price * count;
   },
