@@ -12,6 +12,7 @@ const within = (opener: Opener, type: number) => ({
     game.evaluate(({ SwitchHelps }, [opener, type]) => SwitchHelps[opener](type), [opener, type] as const),
 });
 const buy = { claim: (game: Game) => game.tap("buyBtn[0]") };
+const lookAtRace = { claim: (game: Game) => game.tap("boxBtn") };
 const scored = (type: number) => ({
   earn: (game: Game) => game.onServer((player) => countActivity(player, type, 1000)),
 });
@@ -23,11 +24,11 @@ export default defineActivityCases({
     ...scored(ActivityType.ThemeCarnival),
   },
   [ActivityType.ThemeGift]: { ...within("openThemeWeek", ActivityType.ThemeGift), ...buy },
-  [ActivityType.ThemeRank]: { ...within("openThemeWeek", ActivityType.ThemeRank), claim: null },
+  [ActivityType.ThemeRank]: { ...within("openThemeWeek", ActivityType.ThemeRank), ...lookAtRace },
   [ActivityType.ThemeTeamBuy]: { ...within("openThemeWeek", ActivityType.ThemeTeamBuy), claim: countThen },
   [ActivityType.ThemeCharge]: within("openThemeWeek", ActivityType.ThemeCharge),
   [ActivityType.ThemeGuildTasks]: { ...within("openThemeWeek", ActivityType.ThemeGuildTasks), claim: null },
-  [ActivityType.ThemeGuildRank]: { ...within("openThemeWeek", ActivityType.ThemeGuildRank), claim: null },
+  [ActivityType.ThemeGuildRank]: { ...within("openThemeWeek", ActivityType.ThemeGuildRank), ...lookAtRace },
   [ActivityType.ThemeOnlinePack]: {
     open: (game) => game.evaluate(({ App }) => void App.ui.open("FunnyXianTuPackageFrame")),
   },
@@ -38,10 +39,7 @@ export default defineActivityCases({
       await game.advance(4000);
     },
   },
-  [ActivityType.SoaringRank]: {
-    ...within("openSoaring", ActivityType.SoaringRank),
-    claim: (game) => game.tap("SoaringFrame > boxBtn"),
-  },
+  [ActivityType.SoaringRank]: { ...within("openSoaring", ActivityType.SoaringRank), ...lookAtRace },
   [ActivityType.SoaringGift]: { ...within("openSoaring", ActivityType.SoaringGift), ...buy },
   [ActivityType.SoaringSteps]: {
     ...within("openSoaring", ActivityType.SoaringSteps),

@@ -24,3 +24,6 @@ export function raceSteps(
     previews: Object.fromEntries(sequence(ends.length).map((step) => [`${preview}_${step + 1}`, prizes[step] ?? ""])),
   };
 }
+
+/** The first tier of a race that has a gift for everyone who looks at it. */
+export const raceGift = (rewards: string): TierRecipe => ({ title: "观榜礼", rewards });

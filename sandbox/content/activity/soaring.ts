@@ -17,7 +17,7 @@ import { barButtons } from "../mainui/barButtons";
 import { card, chests, gold, join, points } from "../shop/growthGoods";
 import { calendar } from "./calendar";
 import { type ActivityRecipe, defineActivities } from "./defineActivity";
-import { raceSteps } from "./raceSteps";
+import { raceGift, raceSteps } from "./raceSteps";
 
 const FOR_POINTS = 1;
 const LEAST_SCORE = 300;
@@ -54,7 +54,7 @@ const races = TRACKS.map(([{ types }, kind, type], turn): ActivityRecipe => {
     p2: LEAST_SCORE,
     p3: STAGES.at(-1),
     p4: String(kind),
-    tiers: [{ title: "观榜礼", rewards: join(points(30), chests(1)) }, ...(list ? raceSteps(list).tiers : [])],
+    tiers: [raceGift(join(points(30), chests(1))), ...(list ? raceSteps(list).tiers : [])],
   };
 });
 

@@ -18,7 +18,7 @@ import { card, chests, food, gold, join, points } from "../shop/growthGoods";
 import { calendar } from "./calendar";
 import { deedTier } from "./deedTiers";
 import { type ActivityRecipe, defineActivities } from "./defineActivity";
-import { raceSteps } from "./raceSteps";
+import { raceGift, raceSteps } from "./raceSteps";
 
 const MINUTE = 60;
 const YUAN_PER_DRAW = 30;
@@ -95,7 +95,7 @@ function themeWeek(week: ThemeWeek, goals: readonly number[], leastScore: number
       describe: "主题冲榜",
       art: look("honour-roll", "violet"),
       p2: leastScore,
-      tiers: raceSteps(THEMES[week].list).tiers,
+      tiers: [raceGift(join(points(20), chests(1))), ...raceSteps(THEMES[week].list).tiers],
     },
     {
       ...common(ActivityType.ThemeTeamBuy),
@@ -148,7 +148,7 @@ const activities = defineActivities([
     p1: ThemeWeek.Draws,
     describe: "仙盟冲榜",
     art: [palace, "blue"],
-    tiers: guildRace.tiers,
+    tiers: [raceGift(join(points(20), gold(30_000))), ...guildRace.tiers],
   },
   {
     type: ActivityType.ThemeOnlinePack,

@@ -12,7 +12,7 @@ import { rankScoreOf } from "../social/ranks/tally";
 import type { ActivityKind } from "./ActivityKind";
 import { ActivityRun } from "./ActivityRun";
 import { type ActivityRow, progressOfRound } from "./schedule";
-import { keepBest, unclaimed } from "./unclaimed";
+import { keepBest, nothing, unclaimed } from "./unclaimed";
 
 /** A ranking list that belongs to the rounds of an activity, and pays by mail as each of them ends. */
 export interface Race {
@@ -71,6 +71,12 @@ const memberScore = (member: Person, race: Race): number =>
 /** The same among guilds, by what their members have done. */
 export const guildRaceBoard = (race: Race): RankBoard =>
   guildBoard({ ...raceTerms(race), score: (member) => memberScore(member, race) });
+
+/** A race whose first tier is a gift for everyone who looks at it. The others only tell what the places earn. */
+export const raceWithGift: ActivityKind = {
+  progress: ({ activity: { bagList } }, tier) => (tier.id === bagList[0]?.id ? tier.totalFinish : 0),
+  untaken: nothing,
+};
 
 /** Goals for a player's guild. How far it has come is noted with him, as that outlives the race and his membership. */
 export const guildGoals = (race: Race): ActivityKind => ({

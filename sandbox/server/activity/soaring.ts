@@ -12,7 +12,7 @@ import { addRankScore, talliedScores } from "../social/ranks/tally";
 import type { ActivityKind } from "./ActivityKind";
 import { ActivityRun } from "./ActivityRun";
 import { countActivity } from "./activities";
-import { type Race, raceBoard, raceNow } from "./raceBoards";
+import { type Race, raceBoard, raceNow, raceWithGift } from "./raceBoards";
 import { nothing } from "./unclaimed";
 
 /** What the residents have done together by the end, and how many take part: half of them from the first hour. */
@@ -47,11 +47,9 @@ function serverCounters(world: World, { activity, list }: Race): { p1: number; p
   };
 }
 
-/** The first tier is a gift for everyone; the others only tell what the places earn. */
 const kindOf = (race: Race): ActivityKind => ({
-  progress: ({ activity: { bagList } }, tier) => (tier.id === bagList[0]?.id ? tier.totalFinish : 0),
+  ...raceWithGift,
   report: ({ player, state }) => ({ actData: { ...state.actData, ...serverCounters(player.world, race) } }),
-  untaken: nothing,
 });
 
 /** For sale for `p2` jade each, or free without it, once the server has reached the goal `p4` of the kind `p3`. */

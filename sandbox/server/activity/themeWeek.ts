@@ -15,8 +15,8 @@ import type { ActivityKind } from "./ActivityKind";
 import type { RunState } from "./ActivityRun";
 import { countActivity } from "./activities";
 import { deedTasks } from "./deeds";
-import { followGuild, guildGoals, guildRaceBoard, type Race, raceBoard, raceNow } from "./raceBoards";
-import { notice, undrawn } from "./unclaimed";
+import { followGuild, guildGoals, guildRaceBoard, type Race, raceBoard, raceNow, raceWithGift } from "./raceBoards";
+import { undrawn } from "./unclaimed";
 
 /** What the keenest resident does in a week. */
 const KEENEST: Record<ThemeWeek, number> = {
@@ -73,8 +73,8 @@ export default defineServerFeature({
     [ActivityType.ThemeTreasure]: deedTasks,
     [ActivityType.ThemeGuildTasks]: guildGoals(guildRace),
     [ActivityType.ThemeLottery]: themeLottery,
-    [ActivityType.ThemeRank]: notice,
-    [guildRace.activity]: notice,
+    [ActivityType.ThemeRank]: raceWithGift,
+    [guildRace.activity]: raceWithGift,
   },
   rankBoards: {
     ...Object.fromEntries(Object.values(ThemeWeek).map((week) => [THEMES[week].list, raceBoard(raceOf(week))])),

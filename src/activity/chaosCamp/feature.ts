@@ -57,7 +57,6 @@ export default defineFeature({
       [ActivityType.ChaosTasks]: {
         page: lazyPage("FunnyChaosFeedbackView", () => import("./views/FunnyChaosFeedbackView")),
         redDot: checkFunnyChaosFeedbackRed,
-        goTo: openAt(ActivityType.ChaosCamp),
       },
       [ActivityType.ChaosPack]: {
         page: lazyPage("BasePackView", () => import("../purchase/views/BasePackView")),

@@ -1,3 +1,5 @@
+import { App } from "@/core/App";
+import { Language } from "@/core/text/Language";
 import { LOTTERY_JUMP } from "@/draw/universe/protocol";
 import { DailyJump } from "@/guide/daily/protocol";
 import { REFINING_JUMP } from "@/items/refining/protocol";
@@ -21,7 +23,10 @@ const LINKS: Partial<Record<number, number>> = {
 /** The row of a task that asks for deeds, with the way to where they are done. */
 export class DeedItem extends FunnyBagItem {
   protected override entryOf(tier: FunnyBagVo): ClaimEntry {
-    const link = LINKS[tier.getConditionInfo()?.p6 ?? 0];
-    return { ...super.entryOf(tier), ...(link ? roadTo(link) : { go: undefined }) };
+    const { p3: day = 0, p6: deed = 0 } = tier.getConditionInfo() ?? {};
+    const link = LINKS[deed];
+    const entry = { ...super.entryOf(tier), ...(link ? roadTo(link) : { go: undefined }) };
+    // Until its day nothing counts.
+    return day > App.funny.getQMKHCurDay(tier.activity) ? { ...entry, reason: Language.getString("not_begun") } : entry;
   }
 }

@@ -15,7 +15,11 @@ export class GodTrialManager {
 
   /** Whether it still runs. */
   get isExit(): boolean {
-    return DateUtil.getCreateDay() <= Number(TemplateManager.getConfigValue("GOD_TRIAL_TIME") ?? 0);
+    return DateUtil.getCreateDay() <= this.days;
+  }
+
+  get endSecond(): number {
+    return DateUtil.getCreateDayEnd(this.days);
   }
 
   get getDrawTemps(): GiftPackTemp[] {
@@ -24,5 +28,9 @@ export class GodTrialManager {
 
   getIndulTemps(line: number): GiftPackTemp[] {
     return IndulgenceGiftCate.instance.getTempByMasAndsontype(GOD_TRIAL_PACKS, line).slice(0, PACKS_PER_LINE);
+  }
+
+  private get days(): number {
+    return Number(TemplateManager.getConfigValue("GOD_TRIAL_TIME") ?? 0);
   }
 }

@@ -1,5 +1,4 @@
 import { App } from "@/core/App";
-import { DAY_SECONDS } from "@/core/time/units";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { singleton } from "@/core/utils/singleton";
 import { TierStatus } from "../model/protocol";
@@ -31,8 +30,7 @@ export class RedEnvelopesManager {
 
   /** The midnight after which no more envelopes can be opened. */
   get endSecond(): number {
-    const firstMidnight = DateUtil.getCurrDayZeroBySec(App.clock.createTime / 1000);
-    return firstMidnight + ENVELOPE_DAYS.length * DAY_SECONDS;
+    return DateUtil.getCreateDayEnd(ENVELOPE_DAYS.length);
   }
 
   get canCashOut(): boolean {

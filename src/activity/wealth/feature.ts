@@ -15,8 +15,6 @@ import { lazyPage } from "@/widgets/kit/Tab";
 import { addActivityPages } from "../frame/activityPages";
 import { ACTIVITY_EVENTS, activityRedPoint } from "../frame/activityRedPoint";
 import { ActivityType } from "../model/ActivityType";
-import type { FunnyVo } from "../model/FunnyVo";
-import { TierStatus } from "../model/protocol";
 import { raceRewards } from "../races/raceRewards";
 import { wealthOffer } from "./rules";
 import type { NewWealthFrame } from "./views/NewWealthFrame";
@@ -45,10 +43,6 @@ function wealthGodRP(): boolean {
 
 const checkNewWealthRp = () => wealthActivities().some(activityRedPoint);
 
-/** What an exchange offers is no news once the player has seen it, as long as it can't be paid for. */
-const isExchangeRed = ({ id, bagList }: FunnyVo) =>
-  !App.funny.exchangeDic[id] || bagList.some(({ status }) => status === TierStatus.Claimable);
-
 function openNewWealth(type = 0): void {
   if (wealthActivities().length === 0) showTip("public035");
   else if (!App.ui.updateFrame("NewWealthFrame", [type])) App.ui.open("NewWealthFrame", type);
@@ -72,7 +66,7 @@ export default defineFeature({
       [ActivityType.WealthExchange]: {
         ...within(ActivityType.WealthExchange),
         page: lazyPage("NewWealthChangeView", () => import("./views/NewWealthChangeView")),
-        redDot: isExchangeRed,
+        redDot: () => false,
       },
       [ActivityType.WealthDayCharge]: {
         ...within(ActivityType.WealthDayCharge),

@@ -60,6 +60,9 @@ export const DateUtil = {
   /** Today's number, the day on which the role was created being 1. */
   getCreateDay: (): number => DateUtil.getDayNumber3(serverClock.createTime / 1000) + 1,
 
+  /** The midnight, in server seconds, that ends so many days after the role was created, that day being the first. */
+  getCreateDayEnd: (days: number): number => serverClock.midnightOf(serverClock.createTime / 1000) + days * DAY_SECONDS,
+
   /** Today's number within a new player's first week; 0 after it. */
   getDayNumber2(): number {
     const day = DateUtil.getCreateDay();

@@ -14,7 +14,7 @@ function trialBanner() {
 /** The packs of the trial: what draws earn, and what is for sale. */
 export class GodTrialView extends PackListView {
   constructor() {
-    super("GodTrialView", { banner: trialBanner });
+    super("GodTrialView", { banner: trialBanner, endSecond: () => App.gt.endSecond });
   }
 
   protected override packs(): GiftPackTemp[] {

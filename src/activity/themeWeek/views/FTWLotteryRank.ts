@@ -3,11 +3,12 @@ import { Language } from "@/core/text/Language";
 import { RankType } from "@/social/ranks/RankType";
 import { ActivityType } from "../../model/ActivityType";
 import type { FunnyVo } from "../../model/FunnyVo";
-import { RACE_SCENERY, RaceRankView } from "../../races/views/RaceRankView";
+import { GiftRaceView } from "../../races/views/GiftRaceView";
+import { RACE_SCENERY } from "../../races/views/RaceRankView";
 import { THEMES, themeOf } from "../themes";
 
 /** The race of a theme week, among players or among their guilds. */
-export class FTWLotteryRank extends RaceRankView {
+export class FTWLotteryRank extends GiftRaceView {
   constructor(activity: FunnyVo) {
     const { week, list, goTo } = themeOf(activity) ?? THEMES[1];
     const isOfGuilds = activity.type === ActivityType.ThemeGuildRank;

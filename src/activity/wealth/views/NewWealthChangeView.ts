@@ -44,6 +44,5 @@ export class NewWealthChangeView extends ActivityView<PartsOf<typeof currencySho
     bannerImg.funnyVo = activity;
     timeTxt.endSecond = activity.endTime;
     goodsList.items = linesOf(activity.bagList.map(offerOf), GOODS_PER_LINE);
-    App.funny.markExchangeSeen(activity.id);
   }
 }

@@ -35,6 +35,7 @@ export class DemonDispalyMonkeyActSkillTips extends BaseSkillTipPopUI<[monkey: U
       details: skill && [
         { desc: Language.getString("attr11"), value: damageText(skill) },
         { desc: Language.getString("skilldesc2"), value: Language.getString("public168", skill.cd ?? 0) },
+        { desc: Language.getString("skilldesc18"), value: Language.getString("skilldesc101", skill.atkcount ?? 1) },
       ],
     };
   }
