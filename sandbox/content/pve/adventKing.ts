@@ -117,6 +117,7 @@ export default defineContent(camps, functions, {
     adventking_here: "<font color='#41ff28'>已降临</font>",
     adventking_over: "已结束",
     adventking_leaves: "首领离去",
+    adventking01: "首领倒下时出手者皆得，转数越高越丰厚",
     adventking04: "{}后降临",
     adventking07: "本场排行",
     gwing07: "首领尚未降临",

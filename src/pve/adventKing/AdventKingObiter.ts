@@ -1,8 +1,10 @@
 import { App } from "@/core/App";
+import { Language } from "@/core/text/Language";
 import { BossMapObiter } from "../modes/boss/BossMapObiter";
 import { BossSideView, type SideButton } from "../modes/hud/BossSideView";
 import { MonsterRankView } from "../modes/hud/MonsterRankView";
 import { ADVENT_EVENTS, checkAdventAward } from "./redPoints";
+import { adventPrize } from "./rules";
 
 const buttons: SideButton[] = [
   {
@@ -10,11 +12,6 @@ const buttons: SideButton[] = [
     label: "cboss_10",
     tap: () => void App.ui.showPopup("AKStepAwardPop"),
     dot: { check: checkAdventAward, events: ADVENT_EVENTS },
-  },
-  {
-    name: "preBtn",
-    label: "boss_rewards",
-    tap: () => void App.ui.showPopup("MuitBossRewardFrame", App.campaign.getCampById(App.scene.mapId)?.pre),
   },
 ];
 
@@ -29,6 +26,8 @@ export class AdventKingObiter extends BossMapObiter {
           new BossSideView("AKBossRightView", map, {
             titleKey: "adventking_leaves",
             endSecond: () => App.adventking.panelInfo.time,
+            prize: () => adventPrize(App.player.revolveLifeInfo.grade),
+            note: () => Language.getString("adventking01"),
             buttons,
           }),
       ],

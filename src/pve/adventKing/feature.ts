@@ -22,7 +22,7 @@ import { BossReviveTip } from "../sideTips/BossReviveTip";
 import { AdventKingManager } from "./AdventKingManager";
 import { AdventKingMsgProxy } from "./AdventKingMsgProxy";
 import { ADVENT_SWITCH } from "./protocol";
-import { ADVENT_EVENTS, checkAdventKing } from "./redPoints";
+import { ADVENT_EVENTS, adventDot } from "./redPoints";
 import type { AKFightRankPop } from "./views/AKFightRankPop";
 import type { AKStepAwardPop } from "./views/AKStepAwardPop";
 
@@ -70,7 +70,6 @@ export default defineFeature({
     addRankMode(RankType.crossboss, { title: "revivie8", score: "familyboss47", places: 20 });
     const open = () => SwitchHelps.openShura(ShuraTab.WorldBoss);
     addJump(BossJump.WorldBoss, open, { openType: ADVENT_SWITCH, page: UIConst.SHURA });
-    const redDot = { check: checkAdventKing, events: ADVENT_EVENTS };
     // It stays as long as the boss, for whoever has missed the tip.
     bindSlot("tianDiBtn", {
       switches: [ADVENT_SWITCH],
@@ -79,7 +78,7 @@ export default defineFeature({
       recheckOn: ADVENT_EVENTS,
       note: () => App.adventking.panelInfo.time,
       events: ADVENT_EVENTS,
-      dot: redDot,
+      dot: adventDot,
     });
     addHubTab(UIConst.SHURA, {
       key: ShuraTab.WorldBoss,
@@ -89,7 +88,7 @@ export default defineFeature({
       switchId: ADVENT_SWITCH,
       background: sceneryName("world_boss"),
       page: lazyPage("AdventKingView", () => import("./views/AdventKingView")),
-      redDot,
+      redDot: adventDot,
     });
   },
   start: () => DispatcherManager.addListener(GEvent.AK_BOSS_OPEN, announce),

@@ -1,5 +1,7 @@
 import { App } from "@/core/App";
+import { anyDot } from "@/core/redpoint/RedDot";
 import { whileOpen } from "@/core/redpoint/RedPointUtils";
+import { bidsDot } from "@/guild/bids/redPoints";
 import { ADVENT_SWITCH } from "./protocol";
 
 export const ADVENT_EVENTS = ["ADVENTKING_PANEL", "ADVENTKING_BATTLE"] as const;
@@ -13,5 +15,8 @@ export const isAdventUnfought = (): boolean => {
   return nowstate === 1 && hurt === 0;
 };
 
-/** There is a boss to fight, or a reward waits. */
-export const checkAdventKing = whileOpen(ADVENT_SWITCH, () => isAdventUnfought() || checkAdventAward());
+/** There is a boss to fight, or a reward waits; or there are bids, to which the bosses bring their treasures. */
+export const adventDot = anyDot(
+  { check: whileOpen(ADVENT_SWITCH, () => isAdventUnfought() || checkAdventAward()), events: ADVENT_EVENTS },
+  bidsDot,
+);

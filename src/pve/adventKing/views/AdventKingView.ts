@@ -5,6 +5,7 @@ import { previewGoods } from "@/core/goods/goodsList";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
+import { bidsDot } from "@/guild/bids/redPoints";
 import { DepotTab } from "@/guild/depot/protocol";
 import type { CampTemp } from "@/pve/campaign/camps";
 import { RankType } from "@/social/ranks/RankType";
@@ -50,6 +51,7 @@ export class AdventKingView extends BossPage {
     this.onTap(this.auctionBtn, () => SwitchHelps.openFamilyDepot(DepotTab.Bids));
     this.addGevent(GEvent.ADVENTKING_PANEL, this.__bossInfoUpdateHandler);
     bindRedPoint(awardBtn, checkAdventAward, ADVENT_EVENTS);
+    bindRedPoint(this.auctionBtn, bidsDot.check, bidsDot.events);
   }
 
   protected override initData(): void {

@@ -26,6 +26,8 @@ export interface BossSideOptions {
   titleKey?: string;
   /** When the boss leaves. */
   endSecond?(): number | undefined;
+  /** The preview key of a prize, if it is not that of a lucky roll. */
+  prize?(): string;
   /** Rich text that may change. */
   note?(): string;
   buttons?: readonly SideButton[];
@@ -58,7 +60,7 @@ export class BossSideView extends BaseUI<PartsOf<typeof sideSkin>> implements Ma
   constructor(
     id: string,
     private readonly map: BossMapObiter,
-    { titleKey, endSecond, note, buttons = [] }: BossSideOptions,
+    { titleKey, endSecond, prize, note, buttons = [] }: BossSideOptions,
   ) {
     super(id, sideSkin);
     this.note = note;
@@ -66,7 +68,7 @@ export class BossSideView extends BaseUI<PartsOf<typeof sideSkin>> implements Ma
     infoGroup.visible = arrowGroup.visible = titleKey !== undefined;
     if (titleKey) titleTxt.text = Language.getString(titleKey);
     timeTxt.set({ visible: endSecond !== undefined, endSecond: endSecond?.() });
-    const [goods] = previewGoods(this.roll?.prize()).map(GoodsInfo.of);
+    const [goods] = previewGoods(prize?.() ?? this.roll?.prize()).map(GoodsInfo.of);
     prizeItem.set({ visible: goods !== undefined, data: goods });
     for (const { name, label, tap, dot } of buttons) {
       const button = buttonGroup.addChild(smallButton(label, { name }));
