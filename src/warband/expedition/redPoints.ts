@@ -1,12 +1,18 @@
 import { App } from "@/core/App";
+import { CondHelp } from "@/core/conditions/CondHelp";
+import type { CampTemp } from "@/pve/campaign/camps";
 import { drawableLayers, layersOf, pageOf } from "./rules";
+
+/** The next layer of the chapter can be challenged now. */
+export function isLayerDue(camp: CampTemp): boolean {
+  const { expeditonInfo: info } = App.bt;
+  const isLeft = (info.ecc ?? 0) > 0 && (info.ep ?? 0) < pageOf(info, layersOf(camp)).last;
+  return isLeft && App.bt.isCanEnter() && App.bt.getStartTime() === 0 && CondHelp.isReachByTemp(camp);
+}
 
 /** Rewards wait, or a layer can be challenged. */
 export function checkBattleTeamExpedRP(): boolean {
-  const { expeditonInfo: info } = App.bt;
   const camp = App.campaign.getBattleTeamExpedCamp(App.bt.getExpedCurChapter());
   if (!camp || !App.bt.isCanEnter()) return false;
-  const layers = layersOf(camp);
-  if (drawableLayers(info, layers) > 0) return true;
-  return (info.ecc ?? 0) > 0 && App.bt.getStartTime() === 0 && (info.ep ?? 0) < pageOf(info, layers).last;
+  return drawableLayers(App.bt.expeditonInfo, layersOf(camp)) > 0 || isLayerDue(camp);
 }

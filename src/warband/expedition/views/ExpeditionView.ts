@@ -22,6 +22,7 @@ import { MapCloudSwitchEffect } from "@/world/effects/MapCloudSwitchEffect";
 import { BattleTeamMsgProxy } from "../../model/BattleTeamMsgProxy";
 import { ExpeditionOp } from "../../model/protocol";
 import { EXPEDITION_PASS } from "../protocol";
+import { isLayerDue } from "../redPoints";
 import { drawableLayers, expeditionTerms, layerRewards, layersOf, pageOf } from "../rules";
 import { ExpeditionItem } from "./ExpeditionItem";
 import { ExpeditionMopupPop } from "./ExpeditionMopupPop";
@@ -127,7 +128,7 @@ export class ExpeditionView extends BaseUI<PartsOf<typeof viewSkin>> {
     const { camp, parts } = this;
     if (!camp) return;
     const { expeditonInfo: info } = App.bt;
-    const { ep = 0, ecc = 0, damage, per } = info;
+    const { ecc = 0, damage, per } = info;
     const layers = layersOf(camp);
     const { first, last } = pageOf(info, layers);
     parts.sceneryImg.source = sceneryName(`band_expedition_${camp.chapter}`);
@@ -148,7 +149,7 @@ export class ExpeditionView extends BaseUI<PartsOf<typeof viewSkin>> {
     parts.drawBtn.visible = canDraw;
     parts.challengeBtn.visible = !canDraw && !canSweep;
     parts.sweepBtn.visible = !canDraw && canSweep;
-    const isDue = ecc > 0 && ep < last && App.bt.isCanEnter() && App.bt.getStartTime() === 0;
+    const isDue = isLayerDue(camp);
     showRedPoint(parts.drawBtn, canDraw);
     showRedPoint(parts.challengeBtn, isDue);
     showRedPoint(parts.sweepBtn, isDue);

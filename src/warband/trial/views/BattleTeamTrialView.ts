@@ -12,7 +12,8 @@ import { difficultyOf, layerPrizes } from "@/pve/fallFairy/rules";
 import { FallFairyTypeItem } from "@/pve/fallFairy/views/FallFairyTypeItem";
 import { TeamSlots } from "@/pve/fallFairy/views/TeamSlots";
 import { TeamStartBar } from "@/pve/fallFairy/views/TeamStartBar";
-import { enterMap } from "@/pve/modes/entry/enterCamp";
+import { type EntryCheck, enterCamp, enterMap } from "@/pve/modes/entry/enterCamp";
+import { usualChecks } from "@/pve/modes/entry/usualChecks";
 import { NewRankEnterView } from "@/social/ranks/kit/NewRankEnterView";
 import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
 import { RankType } from "@/social/ranks/RankType";
@@ -74,6 +75,12 @@ const trialSkin = (invite: () => void, start: () => void) =>
     return { root, parts: { typeList, recordGroup, recordIcon, rankView, helpBtn, chatBtn, goodsList, startBar } };
   });
 
+/** The band has climbed the difficulty before to its top. */
+const isOpenToBand = {
+  holds: (camp) => difficultyOf(camp) <= (App.bt.btTrialTeamInfo.diff ?? 1),
+  tip: () => ["fallf_closed"],
+} satisfies EntryCheck;
+
 /** A ticket that is held is better than a purchase. */
 function useTicket(): boolean {
   const { trialCampInfo } = App.bt;
@@ -113,11 +120,11 @@ export class BattleTeamTrialView extends BaseUI<PartsOf<ReturnType<typeof trialS
 
   protected override initData(): void {
     const { typeList, helpBtn, chatBtn, startBar } = this.parts;
-    const { diff = 1 } = App.bt.btTrialTeamInfo;
     const camps = [...App.campaign.getCampsByType(CampType.WarBandTrial)];
     typeList.items = camps.sort((a, b) => difficultyOf(a) - difficultyOf(b));
     const teamIndex = typeList.items.findIndex(({ mapid }) => mapid === App.team.myTeam.sceneid);
-    typeList.selectedIndex = App.team.myTeam.tid && teamIndex >= 0 ? teamIndex : Math.min(diff, camps.length) - 1;
+    const hardest = typeList.items.findLastIndex((camp) => isOpenToBand.holds(camp) && usualChecks.reached.holds(camp));
+    typeList.selectedIndex = App.team.myTeam.tid && teamIndex >= 0 ? teamIndex : Math.max(0, hardest);
     this.select();
     this.showTeamInfo();
     startBar.updateCount();
@@ -155,18 +162,18 @@ export class BattleTeamTrialView extends BaseUI<PartsOf<ReturnType<typeof trialS
     this.parts.rankView.firstPlayerInfo = App.rank.getData(RankType.BATTLE_TEAM_TRIAL)?.list[0];
   }
 
-  private get isOpen(): boolean {
-    return this.currTemp !== undefined && difficultyOf(this.currTemp) <= (App.bt.btTrialTeamInfo.diff ?? 1);
-  }
-
   private invite(): void {
-    if (!this.isOpen) showTip("fallf_closed");
-    else if (this.currTemp) void App.ui.showPopup("BattleTeamTrialListPop", this.currTemp.mapid);
+    enterCamp(this.currTemp, {
+      checks: [isOpenToBand, usualChecks.reached],
+      request: ({ mapid }) => void App.ui.showPopup("BattleTeamTrialListPop", mapid),
+    });
   }
 
   private challenge(): void {
-    if (!this.isOpen) showTip("fallf_closed");
-    else if (App.scene.isCanSwitc()) BattleTeamMsgProxy.sendTrialEnterTeam(TrialOp.Challenge, this.currTemp?.mapid);
+    enterCamp(this.currTemp, {
+      checks: [isOpenToBand, usualChecks.reached, usualChecks.canSwitch],
+      request: ({ mapid }) => BattleTeamMsgProxy.sendTrialEnterTeam(TrialOp.Challenge, mapid),
+    });
   }
 
   private enterMapHandler(): void {
