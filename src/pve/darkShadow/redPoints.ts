@@ -2,7 +2,6 @@ import { App } from "@/core/App";
 import { whileOpen } from "@/core/redpoint/RedPointUtils";
 import { ranksDot } from "@/social/ranks/kit/ranksDot";
 import { RankType } from "@/social/ranks/RankType";
-import { damageHere } from "../modes/steps/damageHere";
 import { hasClaimableStep } from "../modes/steps/damageSteps";
 import { HARMONY_SWITCH } from "./protocol";
 import { harmonySteps } from "./rules";
@@ -15,7 +14,7 @@ export const HARMONY_EVENTS = ["HARMONY_BOSS_INFO", "HARMONY_BOSS_COUNT", "MAP_D
 const checkHarmonyAward = whileOpen(HARMONY_SWITCH, () => {
   const { dmg, hmbdrr } = App.dsa.hmBossInfo.countInfo;
   const camp = App.dsa.curHmBossCamp;
-  return camp !== undefined && hasClaimableStep(harmonySteps(camp), Math.max(dmg, damageHere()), hmbdrr);
+  return camp !== undefined && hasClaimableStep(harmonySteps(camp), dmg, hmbdrr);
 });
 
 const checkHarmonyBoss = whileOpen(HARMONY_SWITCH, () => {

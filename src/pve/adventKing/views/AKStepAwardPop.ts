@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { CampType } from "../../campaign/camps";
 import { DamageStepsPop } from "../../modes/steps/DamageStepsPop";
 import { AdventKingMsgProxy } from "../AdventKingMsgProxy";
 import { ADVENT_EVENTS } from "../redPoints";
@@ -7,6 +8,7 @@ import { adventSteps } from "../rules";
 /** The rewards for what the player has done to the latest world boss. */
 export class AKStepAwardPop extends DamageStepsPop {
   protected override readonly events = ADVENT_EVENTS;
+  protected override readonly mapType = CampType.WorldBoss;
 
   constructor() {
     super("AKStepAwardPop");

@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { CampaignMsgProxy } from "../../campaign/CampaignMsgProxy";
+import { CampType } from "../../campaign/camps";
 import { DamageStepsPop } from "../../modes/steps/DamageStepsPop";
 import { CrossBossOp } from "../protocol";
 import { CROSS_EVENTS } from "../redPoints";
@@ -7,6 +8,7 @@ import { stepsOfGrade } from "../rules";
 
 export class CrBossDamagePop extends DamageStepsPop {
   protected override readonly events = CROSS_EVENTS;
+  protected override readonly mapType = CampType.CrossBoss;
 
   constructor() {
     super("CrBossDamagePop");

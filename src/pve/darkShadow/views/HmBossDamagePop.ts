@@ -1,12 +1,13 @@
 import { App } from "@/core/App";
 import { DamageStepsPop } from "../../modes/steps/DamageStepsPop";
 import { DarkShadowMsgProxy } from "../DarkShadowMsgProxy";
-import { HarmonyOp } from "../protocol";
+import { HARMONY_BOSS, HarmonyOp } from "../protocol";
 import { HARMONY_EVENTS } from "../redPoints";
 import { harmonySteps } from "../rules";
 
 export class HmBossDamagePop extends DamageStepsPop {
   protected override readonly events = HARMONY_EVENTS;
+  protected override readonly mapType = HARMONY_BOSS;
 
   constructor() {
     super("HmBossDamagePop");

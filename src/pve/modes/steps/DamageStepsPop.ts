@@ -27,6 +27,8 @@ const damagePopSkin = (name: string) =>
 export abstract class DamageStepsPop extends BasePopFrame<PartsOf<ReturnType<typeof damagePopSkin>>> {
   /** When to list the steps anew. */
   protected abstract readonly events: readonly EventName[];
+  /** Where the boss is fought. */
+  protected abstract readonly mapType: number;
 
   constructor(id: string) {
     super(id, damagePopSkin(id));
@@ -44,7 +46,7 @@ export abstract class DamageStepsPop extends BasePopFrame<PartsOf<ReturnType<typ
 
   private updateView(): void {
     const { damage: counted, claimed } = this.stored();
-    const damage = Math.max(counted, damageHere());
+    const damage = Math.max(counted, damageHere(this.mapType));
     this.parts.steps.entries = this.steps().map(({ target, goods }, step): ClaimEntry => {
       const state = claimStateOf(damage >= target, isStepClaimed(claimed, step));
       const key = state === ClaimState.Unreached ? "cboss_9" : "cboss_8";

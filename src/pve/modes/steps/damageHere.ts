@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
 
-/** The player's damage to the boss whose life bar shows. */
-export const damageHere = (): number => App.campaign.damageInfo[App.campaign.curBossId]?.s ?? 0;
+/** The player's damage to the boss that he fights, on a map of this type. What he did to others elsewhere stays known. */
+export const damageHere = (mapType: number): number =>
+  App.scene.sceneType === mapType ? (App.campaign.damageInfo[App.campaign.curBossId]?.s ?? 0) : 0;
