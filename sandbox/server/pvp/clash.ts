@@ -1,12 +1,16 @@
-import type { Player } from "@sandbox/server/runtime";
+import { HOUR, type Player } from "@sandbox/server/runtime";
 import { powerOf } from "../core/player/power";
 import { residents } from "../social/people/people";
 import type { Resident } from "../social/people/Resident";
+import { fairPower } from "./copyOf";
 
 /** How far luck sways a fight that is decided by power. */
 const LUCK = { least: 0.9, most: 1.1 };
 /** Beside the player's power: who dares to rob him, and finds it worthwhile. */
 const RIVALS = { weakest: 0.5, strongest: 1.1 };
+
+/** In hours, how long a player keeps in peace what others want as well. */
+const RAIDS = { soonest: 3, latest: 8 };
 
 /** Decides a fight that nobody plays. `strength` is a share of the player's power. */
 export function winsClash(player: Player, cap: number, strength = 1): boolean {
@@ -14,10 +18,19 @@ export function winsClash(player: Player, cap: number, strength = 1): boolean {
   return strength * luck * powerOf(player) >= cap;
 }
 
+/** Whether the player keeps a place that a resident comes for. As in the player's own fights, nobody is out of reach. */
+export const holdsPlace = (player: Player, { progress: { power } }: Resident): boolean =>
+  winsClash(player, fairPower(player, power, 1));
+
 /** A resident who tries his luck against the player; nobody where no match is to be found. */
 export function rivalOf(player: Player): Resident | undefined {
   const own = powerOf(player);
   const isMatch = ({ progress: { power } }: Resident) =>
     power >= RIVALS.weakest * own && power <= RIVALS.strongest * own;
   return player.world.pick(residents(player.world).filter(isMatch));
+}
+
+/** When the next resident comes for what the player holds. */
+export function nextRaid({ now, world }: Player): number {
+  return now + (RAIDS.soonest + (RAIDS.latest - RAIDS.soonest) * world.random()) * HOUR;
 }

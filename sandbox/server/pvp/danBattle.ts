@@ -7,6 +7,7 @@ import {
   on,
   type Player,
   playerRecord,
+  playerTimer,
   type World,
   when,
 } from "@sandbox/server/runtime";
@@ -43,6 +44,7 @@ import { ensureOpen } from "../core/switches";
 import { cardOf, isResident, personById } from "../social/people/people";
 import { everyWeek, type RankBoard } from "../social/ranks/RankBoard";
 import { mapLeft, mapOf } from "../world/maps";
+import { holdsPlace, nextRaid } from "./clash";
 import { copyOf, fairPower } from "./copyOf";
 import { danPlaceOf, peopleOfDan, takeRank } from "./dans";
 import { dailyTries } from "./tries";
@@ -54,6 +56,8 @@ const REACH = [1, 3, 6, 10];
 /** Beside the player's power: whoever is so much weaker gives way at once. */
 const SWEEP_POWER = 0.4;
 const RECORDS_KEPT = 10;
+/** How many ranks below a player the residents stand who challenge him. */
+const RAIDERS_REACH = 4;
 
 const dan = playerRecord("danBattle", () => ({
   hhl: 0,
@@ -163,6 +167,20 @@ function noteBest(player: Player): void {
   Object.assign(record, { hhl: tier, hh: isFirstHere ? rank : Math.min(record.hh, rank) });
 }
 
+/** A resident from not far below comes for the player's rank. */
+const raid = playerTimer("danRaid", (player) => {
+  const { world, id } = player;
+  const before = danPlaceOf(world, id);
+  if (before.rank === 0) return;
+  raid.set(player, nextRaid(player));
+  const below = peopleOfDan(world, before.dan).slice(before.rank, before.rank + RAIDERS_REACH);
+  const raider = world.pick(below.map((each) => personById(world, each)).filter(isResident));
+  if (!raider) return;
+  if (!holdsPlace(player, raider)) takeRank(world, raider.id, id);
+  noteFight(world, id, raider.id, ranksBetween(world, before, id));
+  sendInfo(player);
+});
+
 /** Whoever leaves a fight has lost it. */
 function settle(player: Player, won: boolean): void {
   const { world, id } = player;
@@ -176,6 +194,7 @@ function settle(player: Player, won: boolean): void {
   noteBest(player);
   noteFight(world, id, rival, ranksBetween(world, before, id));
   record.hasNews = moved.length > 0;
+  if (moved.length > 0) raid.set(player, nextRaid(player));
   for (const other of moved) {
     const person = personById(world, other);
     if (other === id || isResident(person)) continue;
@@ -258,6 +277,7 @@ export default defineServerFeature({
       },
     },
   ],
+  timers: [raid],
   onLogin: sendInfo,
   onNewDay(player) {
     if (player.online) sendInfo(player);

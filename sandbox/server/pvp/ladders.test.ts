@@ -1,4 +1,4 @@
-import { DAY, VETERAN } from "@sandbox/server/runtime";
+import { DAY, HOUR, VETERAN } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
 import { StaticData } from "@/core/config/StaticData";
@@ -107,4 +107,15 @@ it("moves the winner of a dan's fight up to the loser's rank, and past the first
   expect(ann.last(RankPush.lastPlaces)?.[type]).toEqual({ place: 24, claimed: false });
   ann.send(RankRequest.claimLast, type);
   expect(ann.attempt(RankRequest.claimLast, type)).toContain("claimed already");
+});
+
+it("lets a resident of the same dan come for the player's rank, and tells how that has ended", async () => {
+  const { server, ann } = await start();
+  const info = () => ann.onServer(danInfoOf);
+  const { rank = 0, uid = 0 } = info().rfs.rp_4 ?? {};
+  ann.send(DanRequest.act, DanOp.Challenge, rank, uid).send(MapRequest.enter, StaticData.DAN_BATTLE);
+  ann.send(DanRequest.act, DanOp.Report, MapOutcome.Win).send(MapRequest.exit);
+  for (let hour = 0; hour < 48 && info().rks.length === 1; hour++) server.advance(HOUR);
+  expect(info().rks).toHaveLength(2);
+  expect(info().rk).toBe(rank - (info().rks[0]?.rank ?? 0));
 });

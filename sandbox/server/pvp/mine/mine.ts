@@ -3,7 +3,6 @@ import {
   defineServerFeature,
   ensure,
   found,
-  HOUR,
   MINUTE,
   Order,
   on,
@@ -51,7 +50,7 @@ import { sendMail } from "../../social/mail/mail";
 import { cardOf, isResident, type Person, personById } from "../../social/people/people";
 import { guildBoard } from "../../social/ranks/guildBoard";
 import { everyWeek, peopleBoard } from "../../social/ranks/RankBoard";
-import { rivalOf, winsClash } from "../clash";
+import { nextRaid, rivalOf, winsClash } from "../clash";
 import { shareOfWeek } from "../weeks";
 import {
   leaveNode,
@@ -85,9 +84,7 @@ import {
 const GUARD = 10 * MINUTE;
 const SCORES = { won: 10, lost: 2 };
 const RESIDENTS_SCORE = 500;
-/** After so many hours a resident tries his luck on a player's node. */
-const RAIDS = { soonest: 3, latest: 8 };
-
+/** A resident tries his luck on a player's node. */
 const raid = playerTimer("mineRaid", (player) => {
   const { nid } = minerOf(player);
   if (nid === 0) return;
@@ -100,14 +97,9 @@ const raid = playerTimer("mineRaid", (player) => {
     sendMiner(player);
     sendNodes(player, floorOf(nid));
   } else {
-    setRaid(player);
+    raid.set(player, nextRaid(player));
   }
 });
-
-function setRaid(player: Player): void {
-  const hours = RAIDS.soonest + (RAIDS.latest - RAIDS.soonest) * player.world.random();
-  raid.set(player, player.now + hours * HOUR);
-}
 
 function robbed(player: Player, robber: Person, nid: number): void {
   leaveNode(player);
@@ -128,7 +120,7 @@ function take(player: Player, nid: number): void {
   leaveNode(player);
   settle(world, nid, id, GUARD);
   Object.assign(minerOf(player), { nid, offer: undefined });
-  setRaid(player);
+  raid.set(player, nextRaid(player));
   if (!isPlayer(holder)) return;
   sendMiner(holder);
   sendNodes(holder, floorOf(nid));

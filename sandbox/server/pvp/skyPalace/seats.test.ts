@@ -9,6 +9,7 @@ import { MapOutcome, MapPush, MapRequest } from "@/world/map/protocol";
 import { countOf } from "../../core/goods/inventory";
 import { updateProfile } from "../../core/player/profile";
 import { holderOf } from "./holders";
+import { enthrone } from "./throneRaids";
 
 async function start() {
   const server = await startTestServer();
@@ -83,4 +84,13 @@ it("lets one player at a time fight for the throne, and leaves a new emperor in 
   server.advance(31 * MINUTE);
   fight(Seat.Emperor, MapOutcome.Win, bob);
   expect(seat(Seat.Emperor)?.my?.name).toBe(bob.onServer(({ name }) => name));
+});
+
+it("lets a resident take the throne from a player sooner or later", async () => {
+  const { server, ann } = await start();
+  const holder = () => ann.onServer(({ world }) => holderOf(world, Seat.Emperor));
+  ann.onServer(enthrone);
+  expect(holder().id).toBe(ann.id);
+  for (let day = 0; day < 14 && holder().id === ann.id; day++) server.advance(DAY);
+  expect(holder().id).not.toBe(ann.id);
 });

@@ -2,7 +2,6 @@ import {
   arg,
   defineServerFeature,
   ensure,
-  MINUTE,
   Order,
   on,
   type Player,
@@ -49,6 +48,7 @@ import { crown, holderOf, seatsOf } from "./holders";
 import { contestShare, contestStart, hasContestEnded, isDayOfRest, phaseOf } from "./seatClock";
 import { bowedTo, effortFor, pushSeats, seatPhase, tellEverybody, tellNewPhase } from "./seatRecords";
 import { beginThroneFight, endThroneFight, throneFight } from "./throneFight";
+import { enthrone } from "./throneRaids";
 
 /** What a fight brings in a contest, and the most that the keenest resident collects in one. */
 const SCORES = { won: 10, lost: 3, keenest: 84 };
@@ -56,8 +56,6 @@ const SCORES = { won: 10, lost: 3, keenest: 84 };
 const RIVAL_POWER = { least: 0.7, most: 1.05 };
 /** A challenge costs a token, so the player is the favourite. */
 const EMPEROR_POWER = 0.95;
-/** A new emperor is left in peace for a while. */
-const PEACE = 30 * MINUTE;
 
 /** The client needs no longer to go to its map. A fight that has not begun by then was lost with the link. */
 const WAY = 10 * SECOND;
@@ -132,7 +130,7 @@ function settle(player: Player, won: boolean) {
     pushSeats(player);
   } else {
     endThroneFight(player.world);
-    if (won) crown(player.world, seat, player.id, player.second + PEACE / SECOND);
+    if (won) enthrone(player);
     tellEverybody(player);
   }
   return { awards, points };

@@ -56,6 +56,16 @@ it("gives a seat to whoever beats its holder, pays for the time on it once, and 
   expect(bob.attempt(HallRequest.claim, Hall.Own)).toContain("nothing gathered");
 });
 
+it("sends residents for a player's seat, who take it only if they win", async () => {
+  const { server, login, state, fight } = await start();
+  const ann = login("ann");
+  fight(ann, 5, MapOutcome.Win);
+  const answered = () => state(ann).records[Hall.Own].br.filter(({ sought }) => !sought);
+  for (let hour = 0; hour < 48 && answered().length === 0; hour++) server.advance(HOUR);
+  expect(answered()).toHaveLength(1);
+  expect(state(ann).places[Hall.Own] === 5).toBe(answered()[0]?.won);
+});
+
 it("does not give a seat that another has taken during the fight", async () => {
   const { login, state, holder, fight } = await start();
   const ann = login("ann");

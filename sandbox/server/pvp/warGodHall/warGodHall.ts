@@ -7,8 +7,10 @@ import {
   on,
   type Player,
   playerRecord,
+  playerTimer,
   refuse,
   SECOND,
+  type World,
   when,
 } from "@sandbox/server/runtime";
 import { CommonPush } from "@/core/common/protocol";
@@ -29,6 +31,7 @@ import {
   type HallState,
 } from "@/pvp/warGodHall/protocol";
 import {
+  areSeatsShut,
   HALL_RANKS,
   LEAST_HALL_SCORE,
   periodSeconds,
@@ -42,9 +45,11 @@ import { charge } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
 import { ensureOpen } from "../../core/switches";
 import { giveOrMail, sendMail } from "../../social/mail/mail";
-import { cardOf, isResident, personById } from "../../social/people/people";
+import { cardOf, isResident, personById, residents } from "../../social/people/people";
+import type { Resident } from "../../social/people/Resident";
 import { everyWeek, peopleBoard } from "../../social/ranks/RankBoard";
 import { mapLeft, mapOf } from "../../world/maps";
+import { holdsPlace, nextRaid } from "../clash";
 import { copyOf, fairPower } from "../copyOf";
 import { startOfWeek } from "../weeks";
 import { beginIncome, clearIncome, hallScore, incomeOf, residentScore, takeIncome } from "./income";
@@ -86,8 +91,33 @@ export function hallStateOf(player: Player): HallState {
 
 const sendState = (player: Player): void => player.push(HallPush.state, hallStateOf(player));
 
+const weekSecondOf = ({ now }: Player): number => (now - startOfWeek(now)) / SECOND;
+
+/** The residents who would better themselves with a position. Those of all servers come on Monday at ten. */
+function seekersOf(player: Player, hall: Hall, position: number): Resident[] {
+  const { world } = player;
+  if (hall === Hall.Cross && areSeatsShut(weekSecondOf(player))) return [];
+  const hasBetter = (own: number) => own > 0 && own <= position;
+  return residents(world).filter(({ id }) => !hasBetter(positionOf(world, hall, id)));
+}
+
+/** Somebody comes for the player's seat. */
+const raid = playerTimer("warGodRaid", (player, key) => {
+  const { world, id } = player;
+  const hall = key === String(Hall.Own) ? Hall.Own : Hall.Cross;
+  const position = positionOf(world, hall, id);
+  if (position === 0) return;
+  raid.set(player, nextRaid(player), hall);
+  const raider = world.pick(seekersOf(player, hall, position));
+  if (!raider) return;
+  const won = holdsPlace(player, raider);
+  if (!won) move(world, hall, position, id, raider.id);
+  note(player, hall, raider.id, { position, won, sought: false });
+  sendState(player);
+});
+
 function challenge(player: Player, hall: Hall, position: number, uid: number): void {
-  const { world, id, now, second } = player;
+  const { world, id, second } = player;
   const record = hallRecord.of(player);
   const holders = found(seatsOf(world, hall)[position - 1], "no such position");
   ensure(uid !== id, "the player's own seat");
@@ -98,11 +128,11 @@ function challenge(player: Player, hall: Hall, position: number, uid: number): v
     own: positionOf(world, hall, id),
     isVacant: uid === 0,
     rest: record.restUntil - second,
-    weekSecond: (now - startOfWeek(now)) / SECOND,
+    weekSecond: weekSecondOf(player),
   });
   if (refusal) refuseWithTip(refusal);
   if (uid === 0) {
-    move(player, hall, position, 0);
+    move(world, hall, position, 0, id);
     sendState(player);
     return;
   }
@@ -115,15 +145,17 @@ function challenge(player: Player, hall: Hall, position: number, uid: number): v
 }
 
 /** Whoever moves keeps what the last seat has gathered. */
-function move(player: Player, hall: Hall, position: number, holder: number): void {
-  const { world, id } = player;
-  const players = [id, holder].flatMap((each) => {
+function move(world: World, hall: Hall, position: number, holder: number, winner: number): void {
+  const players = [winner, holder].flatMap((each) => {
     const person = each > 0 ? personById(world, each) : undefined;
     return person && !isResident(person) ? [person] : [];
   });
   for (const each of players) incomeOf(each, hall);
-  takeSeat(world, hall, position, holder, id);
-  for (const each of players) beginIncome(each, hall);
+  takeSeat(world, hall, position, holder, winner);
+  for (const each of players) {
+    beginIncome(each, hall);
+    raid.set(each, nextRaid(each), hall);
+  }
 }
 
 function note(player: Player, hall: Hall, other: number, fight: Pick<HallFight, "position" | "won" | "sought">): void {
@@ -143,7 +175,7 @@ function settle(player: Player, won: boolean): void {
   const { hall, position, holder } = fight;
   const own = positionOf(world, hall, id);
   const isThere = positionOf(world, hall, holder) === position && (own === 0 || position < own);
-  if (won && isThere) move(player, hall, position, holder);
+  if (won && isThere) move(world, hall, position, holder, id);
   else if (won) player.push(CommonPush.operateResult, CHANGED);
   note(player, hall, holder, { position, won, sought: true });
   const rival = personById(world, holder);
@@ -201,6 +233,7 @@ export default defineServerFeature({
       period: everyWeek,
     }),
   },
+  timers: [raid],
   onLogin: sendState,
   onWorldNewDay(world) {
     if (!everyWeek(world)) return;

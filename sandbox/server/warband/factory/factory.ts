@@ -3,7 +3,6 @@ import {
   defineServerFeature,
   ensure,
   found,
-  HOUR,
   MINUTE,
   Order,
   on,
@@ -13,7 +12,7 @@ import {
 } from "@sandbox/server/runtime";
 import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
-import { MINUTE_SECONDS } from "@/core/time/units";
+import { HOUR_SECONDS, MINUTE_SECONDS } from "@/core/time/units";
 import { ChatType } from "@/social/chat/ChatType";
 import {
   BuyKind,
@@ -46,7 +45,7 @@ import { ensureOpen, isOpen } from "../../core/switches";
 import { partnerOf } from "../../couple/couples";
 import { puppetMade } from "../../fairy/finding/puppets";
 import { guildOf, membersOf } from "../../guild/guilds";
-import { rivalOf, winsClash } from "../../pvp/clash";
+import { nextRaid, rivalOf, winsClash } from "../../pvp/clash";
 import { roomOf, sayIn } from "../../social/chat/rooms";
 import { senderOf } from "../../social/chat/sender";
 import { giveOrMail } from "../../social/mail/mail";
@@ -86,8 +85,8 @@ const LOOK_PAUSE = 10;
 const DEFIANCE_PAUSE = 30 * MINUTE_SECONDS;
 const HELP_PAUSE = 10 * MINUTE_SECONDS;
 const JEERS_KEPT = 5;
-/** When a resident tries to catch a player who has caught somebody, and how long he then keeps him. */
-const RAIDS = { soonest: 3, latest: 8, keepsSeconds: 4 * 3600 };
+/** How long a resident keeps a player whom he has caught. */
+const RAIDERS_KEEP = 4 * HOUR_SECONDS;
 /** How soon a resident answers a call. */
 const ANSWER_TIME = MINUTE;
 const RESCUE_CHANNELS = [ChatType.CHANNEL_11, ChatType.CHANNEL_13, ChatType.CHANNEL_17] as const;
@@ -113,7 +112,7 @@ function capture(person: Person, master: Person, seconds?: number): void {
 const raid = playerTimer("factoryRaid", (player) => {
   const raider = rivalOf(player);
   if (!raider || isBound(player) || isBound(raider) || areMates(player, raider)) return;
-  if (!winsClash(player, raider.progress.power)) capture(player, raider, RAIDS.keepsSeconds);
+  if (!winsClash(player, raider.progress.power)) capture(player, raider, RAIDERS_KEEP);
 });
 
 /** On which channels residents hear a call, and who they are. */
@@ -169,8 +168,7 @@ function seize(player: Player, person: Person): void {
     return;
   }
   catches.use(player);
-  const hours = RAIDS.soonest + (RAIDS.latest - RAIDS.soonest) * player.world.random();
-  raid.set(player, player.now + hours * HOUR);
+  raid.set(player, nextRaid(player));
   if (fight(player, FightKind.Catch, person, person.name)) capture(person, player);
 }
 

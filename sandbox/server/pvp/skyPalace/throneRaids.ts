@@ -1,0 +1,46 @@
+import {
+  defineServerFeature,
+  found,
+  MINUTE,
+  type Player,
+  playerTimer,
+  SECOND,
+  type World,
+} from "@sandbox/server/runtime";
+import { Seat } from "@/pvp/skyPalace/palace";
+import { powerOf } from "../../core/player/power";
+import { residents } from "../../social/people/people";
+import { nextRaid, winsClash } from "../clash";
+import { crown, holderOf } from "./holders";
+import { isDayOfRest } from "./seatClock";
+import { tellEverybody } from "./seatRecords";
+import { throneFight } from "./throneFight";
+
+/** A new emperor is left in peace for a while. */
+const PEACE = 30 * MINUTE;
+/** Beside the player's power, as that of an emperor whom the player challenges. */
+const RAIDER_POWER = 0.95;
+const STRONGEST = 6;
+
+/** One of the strongest residents reaches for the throne. */
+const raid = playerTimer("throneRaid", (player) => {
+  const { world, id, now } = player;
+  if (holderOf(world, Seat.Emperor).id !== id) return;
+  raid.set(player, nextRaid(player));
+  if (isDayOfRest(now) || throneFight(world) !== undefined) return;
+  if (winsClash(player, RAIDER_POWER * powerOf(player))) return;
+  const byPower = residents(world).sort((a, b) => b.progress.power - a.progress.power);
+  ascend(world, found(world.pick(byPower.slice(0, STRONGEST)), "nobody to follow").id);
+  tellEverybody(player);
+});
+
+const ascend = (world: World, id: number): void =>
+  crown(world, Seat.Emperor, id, Math.floor((world.now + PEACE) / SECOND));
+
+/** The player has beaten the emperor. */
+export function enthrone(player: Player): void {
+  ascend(player.world, player.id);
+  raid.set(player, nextRaid(player));
+}
+
+export default defineServerFeature({ timers: [raid] });
