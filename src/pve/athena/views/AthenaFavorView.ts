@@ -14,6 +14,7 @@ import type { ParamsOf, Popup, PopupClass } from "@/core/ui/screens/screenTypes"
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { popInSides } from "@/widgets/effects/popInSides";
+import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
@@ -151,12 +152,17 @@ export class AthenaFavorView extends BaseUI<AthenaFavorParts> {
       giftVerdict(favour, ATHENA, tid, (goods) => App.goods.getCountByTId(goods)),
       () => {
         if (!this.guard.accept()) return;
+        const before = App.godsplane.getAthenaGrade(ATHENA);
         AthenaMsgProxy.giveGift(ATHENA, tid);
         const cell = giftList.getElementAt(giftList.selectedIndex);
         const from = cell?.localToGlobal(cell.width / 2, cell.height / 2);
         const goal = favorBtn.localToGlobal(favorBtn.width / 2, favorBtn.height / 2);
         const place = (at: { x: number; y: number }) => giftGroup.globalToLocal(at.x, at.y);
-        if (from) playGiveEffect(giftGroup, place(from), place(goal), () => this.speak());
+        const landed = () => {
+          if (App.godsplane.getAthenaGrade(ATHENA) > before) SuccessTips.playEffect(SuccessTips.shengji);
+          this.speak();
+        };
+        if (from) playGiveEffect(giftGroup, place(from), place(goal), landed);
       },
     );
   }

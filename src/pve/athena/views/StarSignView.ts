@@ -6,9 +6,11 @@ import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { column, list, type PartsOf, scroller, skin } from "@/engine";
+import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
 import { costLine } from "@/widgets/kit/CostLine";
+import { TapGuard } from "@/widgets/kit/TapGuard";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { caption, heading, page, rowPlate, smallPrimaryButton, spacing, stamp } from "@/widgets/theme";
 import { PlaneTrack, StarSignOp } from "../../godsPlane/protocol";
@@ -32,16 +34,22 @@ const itemSkin = skin("StarSignItem", () => {
 
 /** A star sign, which rises with the model that it stands over. */
 class StarSignItem extends BaseItemRenderer<UpgradeTemp, PartsOf<typeof itemSkin>> {
+  private readonly guard = new TapGuard();
+
   constructor() {
     super(itemSkin);
   }
 
   protected override initEvent(): void {
     this.refreshOn([GEvent.STARSIGN_INFO, ...HELD_COUNT_EVENTS]);
-    this.onTap(this.parts.upBtn, () => {
-      const sign = this.data?.sonType ?? 0;
-      actOn(canRaiseSign(this.data), () => AthenaMsgProxy.raiseStarSign(StarSignOp.Sign, sign));
-    });
+    this.onTap(this.parts.upBtn, () => this.guard.accept() && actOn(canRaiseSign(this.data), () => this.raise()));
+  }
+
+  private raise(): void {
+    const sign = this.data?.sonType ?? 0;
+    const isFirst = App.godsplane.getStarSignStepByStype(sign) === 0;
+    SuccessTips.playEffect(isFirst ? SuccessTips.jihuo : SuccessTips.jinjie);
+    AthenaMsgProxy.raiseStarSign(StarSignOp.Sign, sign);
   }
 
   protected override dataChanged(sign: UpgradeTemp): void {

@@ -2,6 +2,7 @@ import type { Verdict } from "@/advance/shared/rules/Verdict";
 import { actOn } from "@/advance/shared/views/actOn";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Component, column, type PartsOf, row, skin } from "@/engine";
+import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import { bodyText, caption, goldPanel, smallPrimaryButton, spacing } from "@/widgets/theme";
@@ -22,6 +23,8 @@ const panelSkin = skin("TalentPanel", () => {
 /** A talent of Athena's, and the button of its next step. */
 export class TalentPanel extends Component<PartsOf<typeof panelSkin>> {
   private verdict: Verdict | undefined;
+  /** By which it tells that a step was gained. */
+  private shownStep: number | undefined;
   private readonly guard = new TapGuard();
 
   constructor(
@@ -41,6 +44,8 @@ export class TalentPanel extends Component<PartsOf<typeof panelSkin>> {
     const step = talentStep(this.talent);
     const isTop = step >= (temp?.maxgrade ?? 0);
     this.verdict = verdict;
+    if (step > (this.shownStep ?? step)) SuccessTips.playEffect(step === 1 ? SuccessTips.jihuo : SuccessTips.jinjie);
+    this.shownStep = step;
     skillImg.source = talentIcon(this.talent) ?? "";
     skillTxt.richText = temp ? talentText(temp, step) : "";
     needTxt.set({ richText: goal, visible: !isTop });

@@ -6,6 +6,7 @@ import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
+import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { GodsPlaneMsgProxy } from "../../godsPlane/GodsPlaneMsgProxy";
 import { WeaponOp } from "../../godsPlane/protocol";
 import { favourRow } from "../../godsPlane/rules/favour";
@@ -48,7 +49,10 @@ export class AthenaWeaponPartTips extends BaseSkillTipPopUI<[part: UpgradeTemp]>
             labelKey: grade > 0 ? "public008" : "public012",
             cost: { tid, count: 1 },
             verdict: canRaisePart(part),
-            send: () => GodsPlaneMsgProxy.sendUpAthenaWeapon(WeaponOp.Part, sonType),
+            send() {
+              SuccessTips.playEffect(grade > 0 ? SuccessTips.shengji : SuccessTips.jihuo);
+              GodsPlaneMsgProxy.sendUpAthenaWeapon(WeaponOp.Part, sonType);
+            },
           },
     };
   }

@@ -5,6 +5,7 @@ import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { Language } from "@/core/text/Language";
 import { EffectData } from "@/widgets/effects/EffectData";
+import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { athenaArt } from "../../athena/athenaArt";
 import { clothesPartNeed } from "../../godsPlane/rules/clothes";
 import { clothesSuitText } from "../clothesText";
@@ -44,7 +45,10 @@ export class GoldClothesPartTips extends BaseSkillTipPopUI<[part: UpgradeTemp]> 
         labelKey: grade > 0 ? "public088" : "public012",
         cost: need.cost,
         verdict: canRaisePart(sonType),
-        send: () => GoldClothesMsgProxy.raisePart(sonType),
+        send() {
+          SuccessTips.playEffect(grade > 0 ? SuccessTips.jinjie : SuccessTips.jihuo);
+          GoldClothesMsgProxy.raisePart(sonType);
+        },
       },
     };
   }

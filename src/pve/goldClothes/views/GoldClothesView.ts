@@ -9,6 +9,7 @@ import { figureStand } from "@/items/tips/blocks/figureStand";
 import { targetTitle } from "@/shop/target/targetArt";
 import { ModelTargetBtn } from "@/shop/target/views/ModelTargetBtn";
 import { enterRing } from "@/widgets/effects/enterRing";
+import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import { centredPower } from "@/widgets/numbers/FightView";
 import { page, primaryButton, roundButton, spacing } from "@/widgets/theme";
@@ -101,7 +102,10 @@ export class GoldClothesView extends BaseUI<PartsOf<typeof viewSkin>> {
 
   private raiseAll(): void {
     if (!canRaiseAny()) showTip("revelry09");
-    else if (this.guard.accept()) GoldClothesMsgProxy.raiseAll();
+    else if (this.guard.accept()) {
+      SuccessTips.playEffect(SuccessTips.jinjie);
+      GoldClothesMsgProxy.raiseAll();
+    }
   }
 }
 
