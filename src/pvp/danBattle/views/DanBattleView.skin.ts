@@ -47,6 +47,7 @@ export const danBattleSkin = skin("DanBattleView", () => {
     firstBtn,
   );
   const rewards = rewardStrip({ size: 48 });
+  const ruleTxt = hint({ textAlign: "center" });
   const rivalList = list({ renderer: DanBattleItem, gap: spacing.xs });
   const countTxt = bodyText({ wordWrap: false });
   const addBtn = plusButton();
@@ -55,7 +56,7 @@ export const danBattleSkin = skin("DanBattleView", () => {
       { gap: spacing.sm },
       stage,
       glassPanel({ gap: spacing.xs }, row({ gap: spacing.sm }, hint("danbattle_rewards", { flex: 1 }), rewards)),
-      hint("danbattle07", { textAlign: "center" }),
+      ruleTxt,
       scroller(rivalList).set({ flex: 1 }),
       row({ gap: spacing.sm }, countTxt, addBtn, spacer(), timeTxt),
     ),
@@ -73,6 +74,7 @@ export const danBattleSkin = skin("DanBattleView", () => {
       recordBtn,
       upBtn,
       rewards,
+      ruleTxt,
       rivalList,
       countTxt,
       addBtn,

@@ -53,7 +53,7 @@ export class DanBattleView extends BaseUI<DanBattleParts> {
   }
 
   private updateView(): void {
-    const { danImg, danTxt, rankTxt, timeTxt, rivalList, countTxt, rewards } = this.parts;
+    const { danImg, danTxt, rankTxt, timeTxt, ruleTxt, rivalList, countTxt, rewards } = this.parts;
     const { danbattle } = App;
     const { dan } = danbattle;
     const { rk, et, count } = danbattle.danBattleInfo;
@@ -61,6 +61,7 @@ export class DanBattleView extends BaseUI<DanBattleParts> {
     danTxt.text = Language.getString(`danbattle04_${dan}`);
     rankTxt.text = rk ? Language.getString("rank88", rk) : Language.getString("public042");
     timeTxt.endSecond = Math.floor(et / 1000);
+    ruleTxt.text = Language.getString(dan < DAN_RANKS.length ? "danbattle07" : "danbattle_summit");
     rivalList.items = danbattle.rivals;
     countTxt.richText = Language.getString(
       "teamcopy32",
