@@ -4,6 +4,8 @@ import { GuideId } from "@/core/guide/GuideId";
 import { GoldGoods } from "@/draw/gold/protocol";
 import { DRAW_GROUP, DRAW_JUMP, DRAW_SWITCH } from "@/draw/hub/protocol";
 import { LuckType } from "@/draw/shared/protocol";
+import { DRAW_SHOP_JUMP } from "@/draw/shop/protocol";
+import { SourceJump } from "@/items/tips/protocol";
 import type { DropTemp } from "@/world/drops/rules";
 import { calendar } from "../activity/calendar";
 import { defineActivities } from "../activity/defineActivity";
@@ -71,7 +73,7 @@ const goods = defineGoods([
     name: "召灵符",
     qua: 5,
     desc: "点燃后可召请一次式神。挂机时偶有所得。",
-    jumpid: String(DRAW_JUMP),
+    jumpid: [SourceJump.Road, DRAW_SHOP_JUMP].join(),
     fucjumpid: DRAW_JUMP,
     art: goodsIcon("scroll-unfurled", "violet", { precious: true }),
   },

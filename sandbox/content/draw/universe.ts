@@ -8,6 +8,7 @@ import { Currency } from "@/core/goods/currencies";
 import { formatGoodsList } from "@/core/goods/goodsList";
 import { UIConst } from "@/core/ui/UIConst";
 import { LOTTERY_JUMP, LOTTERY_SWITCH, LotteryGoods } from "@/draw/universe/protocol";
+import { SourceJump } from "@/items/tips/protocol";
 import { SkgmType } from "@/shikigami/model/protocol";
 import type { DropTemp } from "@/world/drops/rules";
 import { itemOf } from "../advance/shared/RowBook";
@@ -60,7 +61,7 @@ const goods = defineGoods([
     name: "星河沙",
     qua: 4,
     desc: "每一百粒可在乾坤宝库中抽取一次。",
-    jumpid: String(LOTTERY_JUMP),
+    jumpid: String(SourceJump.Road),
     fucjumpid: LOTTERY_JUMP,
     art: goodsIcon("powder", "blue"),
   },
@@ -69,7 +70,7 @@ const goods = defineGoods([
     name: "天工令",
     qua: 5,
     desc: "凭此令可在神装宝库中抽取一次。",
-    jumpid: String(LOTTERY_JUMP),
+    jumpid: String(SourceJump.Road),
     fucjumpid: LOTTERY_JUMP,
     art: goodsIcon("anvil", "orange", { mark: "令" }),
   },
