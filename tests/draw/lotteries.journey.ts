@@ -1,6 +1,7 @@
 import { charge, countOf } from "@sandbox/server/core/goods/inventory";
 import { lotteries } from "@sandbox/server/draw/universe";
 import { expect, type Game, journey } from "@tests/driver";
+import { held } from "@tests/support/steps";
 import { GoodsReason } from "@/core/goods/protocol";
 import { UIConst } from "@/core/ui/UIConst";
 import { LotteryGoods, LotteryKind } from "@/draw/universe/protocol";
@@ -45,4 +46,15 @@ journey("a grand prize is marked as won, and the last of a step leads to the nex
     layer: 2,
     ar_items: [],
   });
+});
+
+journey("ten cards offer as many draws again, while the day has them", async ({ game }) => {
+  await game.login("veteran");
+  await game.openFrame(UIConst.LOTTERY);
+  const sand = await held(game, LotteryGoods.universe);
+  await game.tap("LotteryBestView > oneBtn > drawBtn");
+  await game.until("再来10次");
+  await game.tap("nextBtn");
+  await game.until("再来10次");
+  expect(await held(game, LotteryGoods.universe)).toBe(sand - 2000);
 });

@@ -32,7 +32,13 @@ journey("a suit and its grand prize are chosen for the moon box, and then its wh
   await game.until("再来1次");
   expect(await held(game, MoonGoods.ticket)).toBe(tickets - 1);
   await game.tap("backBtn");
+  await game.tap("oneBtn > drawBtn");
+  await game.advance(500);
+  // The box is still opening.
+  await game.closeFrame(UIConst.LOTTERY_SKGM);
+  await closeRewards(game);
 
+  await openPage(game, DrawPage.MoonBox);
   await game.tap("girlBtn");
   await game.until("MoonWheelView");
   await game.advance(1000);

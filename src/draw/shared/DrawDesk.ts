@@ -3,6 +3,7 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import { GEvent } from "@/core/events/GEvent";
 import type { BaseUI } from "@/core/ui/views/BaseUI";
 import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
+import { boxUnlessShown } from "./boxPrizes";
 import { DrawSession } from "./DrawSession";
 import { LotteryMsgProxy } from "./LotteryMsgProxy";
 import { payDraw } from "./payDraw";
@@ -106,6 +107,7 @@ export class DrawDesk {
     view.desk = { offer: (draws) => this.offer(draws), send: (offer) => this.send(offer) };
     view.on("complete", () => this.session.begin());
     view.preData(result, TemplateManager.getLuckTemplete(type));
+    boxUnlessShown(view, result);
     reveal(() => {
       if (!view.disposed) view.show();
     });

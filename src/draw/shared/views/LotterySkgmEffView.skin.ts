@@ -52,8 +52,8 @@ export const effViewSkin = skin("LotterySkgmEffView", () => {
   const continueGroup = group(
     { x: 0, y: 762, width: WIDTH, height: 100, visible: false },
     costGroup,
-    backBtn.set({ x: WIDTH / 2 - 15 - BUTTON_WIDTH, y: 34 }),
-    nextBtn.set({ x: WIDTH / 2 + 15, y: 34 }),
+    // Where nothing more can be drawn, the way back has the middle to itself.
+    row({ x: 0, y: 34, width: WIDTH, gap: 30, justify: "center" }, backBtn, nextBtn),
     doneEff,
   );
   const skipTxt = hint("lottery_skip", { ...ONE_LINE, horizontalCenter: 0, y: 800, size: 16, width: WIDTH });

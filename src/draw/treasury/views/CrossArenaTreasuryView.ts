@@ -4,11 +4,9 @@ import { Language } from "@/core/text/Language";
 import { ClockManager } from "@/core/time/ClockManager";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { DrawDesk } from "@/draw/shared/DrawDesk";
-import { LotteryMsgProxy } from "@/draw/shared/LotteryMsgProxy";
 import type { DrawOffer } from "@/draw/shared/prices";
-import { parsePrize } from "@/draw/shared/prizes";
-import { CostKind, type DrawResult } from "@/draw/shared/protocol";
-import { LotteryResultPop } from "@/draw/universe/views/LotteryResultPop";
+import { CostKind } from "@/draw/shared/protocol";
+import { popPrizes } from "@/draw/universe/views/LotteryResultPop";
 import { type PartsOf, Tween } from "@/engine";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
@@ -28,7 +26,7 @@ export class CrossArenaTreasuryView extends BaseUI<PartsOf<typeof treasurySkin>>
   private readonly desk = new DrawDesk(this, {
     type: TREASURY_SOURCE,
     send: ({ draws }) => TreasuryMsgProxy.getDraw(draws),
-    present: (result) => this.present(result),
+    present: (result) => popPrizes(result, (done) => this.playEffect(done)),
   });
   private readonly guard = new TapGuard(REFRESH_PAUSE);
 
@@ -90,16 +88,6 @@ export class CrossArenaTreasuryView extends BaseUI<PartsOf<typeof treasurySkin>>
     if (this.desk.session.busy) return;
     if (price > 0 && missing > 0) OutputAlert.show(TREASURY_COIN, missing);
     else if (this.guard.accept()) TreasuryMsgProxy.refresh();
-  }
-
-  private present(result: DrawResult): LotteryResultPop {
-    const pop = new LotteryResultPop();
-    pop.preData(result.i.map(parsePrize));
-    this.playEffect(() => {
-      pop.show();
-      LotteryMsgProxy.reportShown(result);
-    });
-    return pop;
   }
 
   /** What was drawn flies out of its slots. Where nothing does, as after a reload, the prizes show at once. */

@@ -1,6 +1,10 @@
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
+import { boxUnlessShown } from "@/draw/shared/boxPrizes";
+import { LotteryMsgProxy } from "@/draw/shared/LotteryMsgProxy";
+import { parsePrize } from "@/draw/shared/prizes";
+import type { DrawResult } from "@/draw/shared/protocol";
 import { CENTER, group, type PartsOf, scroller, skin, tileList } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { GoodsItemRenderer } from "@/widgets/items/GoodsItemRenderer";
@@ -38,4 +42,16 @@ export class LotteryResultPop extends BasePopFrame<PartsOf<typeof resultSkin>> {
   protected override initEvent(): void {
     this.onTap(this.parts.sureBtn, this.__closeBtnHandler);
   }
+}
+
+/** Shows what a draw has won, once its page has played what comes first. */
+export function popPrizes(result: DrawResult, play: (done: () => void) => void): LotteryResultPop {
+  const pop = new LotteryResultPop();
+  pop.preData(result.i.map(parsePrize));
+  boxUnlessShown(pop, result);
+  play(() => {
+    pop.show();
+    LotteryMsgProxy.reportShown(result);
+  });
+  return pop;
 }

@@ -9,16 +9,14 @@ import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { DrawDesk } from "@/draw/shared/DrawDesk";
 import { DrawEffect } from "@/draw/shared/drawArt";
-import { LotteryMsgProxy } from "@/draw/shared/LotteryMsgProxy";
 import type { DrawOffer } from "@/draw/shared/prices";
-import { parsePrize } from "@/draw/shared/prizes";
 import { CostKind, type DrawResult } from "@/draw/shared/protocol";
 import type { PartsOf, Skin } from "@/engine";
 import { LotteryInfoProxy } from "../LotteryInfoProxy";
 import { LotteryCost, type LotteryKind, sourceOf } from "../protocol";
 import { drawsLeftToday, LAST_STEP, lotteryTerms, MOST_AT_ONCE, onceOffer, stepOf, tenOffer } from "../rules";
 import { LotteryBestPrePop } from "./LotteryBestPrePop";
-import { LotteryResultPop } from "./LotteryResultPop";
+import { type LotteryResultPop, popPrizes } from "./LotteryResultPop";
 import { type stepLotterySkin, stepPicture } from "./StepLotteryView.skin";
 
 export type StepLotteryParts = PartsOf<ReturnType<typeof stepLotterySkin<Record<never, never>>>>;
@@ -43,6 +41,7 @@ export abstract class StepLotteryView<P extends StepLotteryParts> extends BaseUI
     super(id, skin);
     this.desk = new DrawDesk(this, {
       type: sourceOf(kind),
+      offer: (draws) => this.offerOf(draws),
       allows: (offer) => this.allows(offer),
       send: ({ draws, kind: paid }) => {
         const cost = paid === CostKind.Second ? LotteryCost.Item : LotteryCost.Currency;
@@ -64,7 +63,7 @@ export abstract class StepLotteryView<P extends StepLotteryParts> extends BaseUI
     this.refreshOn([GEvent.LOTTERY_INFO_UPDATE, GEvent.VIP_INFO_UPDATE], this.updateView);
     this.refreshOn([GEvent.GOODS_UPDATE], this.updateLabel);
     this.desk.bind(oneBtn, () => this.onceOffer);
-    this.desk.bind(tenBtn, () => tenOffer(lotteryTerms(this.kind), countOf));
+    this.desk.bind(tenBtn, () => this.tenOffer);
   }
 
   protected override initData(): void {
@@ -83,6 +82,16 @@ export abstract class StepLotteryView<P extends StepLotteryParts> extends BaseUI
 
   private get onceOffer(): DrawOffer {
     return onceOffer(lotteryTerms(this.kind), countOf, this.drawsLeft);
+  }
+
+  private get tenOffer(): DrawOffer {
+    return tenOffer(lotteryTerms(this.kind), countOf);
+  }
+
+  /** What the cards of a draw offer next, if the day allows as many again. */
+  private offerOf(draws: number): DrawOffer | undefined {
+    if (draws > this.drawsLeft) return undefined;
+    return [this.onceOffer, this.tenOffer].find((offer) => offer.draws === draws);
   }
 
   private allows({ draws, affordable }: DrawOffer): boolean {
@@ -116,13 +125,7 @@ export abstract class StepLotteryView<P extends StepLotteryParts> extends BaseUI
 
   private present(result: DrawResult): LotteryResultPop | undefined {
     if (this.showsCards && result.i.length >= CARDS_FROM && !this.parts.skipBox.selected) return undefined;
-    const pop = new LotteryResultPop();
-    pop.preData(result.i.map(parsePrize));
-    this.playDraw(() => {
-      pop.show();
-      LotteryMsgProxy.reportShown(result);
-    });
-    return pop;
+    return popPrizes(result, (done) => this.playDraw(done));
   }
 
   /** The prize announces itself, unless the player has no patience for that. */
