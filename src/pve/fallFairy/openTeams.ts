@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
+import { CondHelp } from "@/core/conditions/CondHelp";
 import { isopen } from "@/core/switches/switchTests";
 import type { ChatVO } from "@/social/chat/ChatVO";
 import { type CampTemp, CampType } from "../campaign/camps";
@@ -12,6 +13,7 @@ export const isDifficultyOpen = (camp: CampTemp): boolean => difficultyOf(camp) 
 export function openTeams(camp: CampTemp): void {
   if (App.team.myTeam.tid) App.fallfairy.teamUpdate();
   else if (!isDifficultyOpen(camp)) showTip("fallf_closed");
+  else if (!CondHelp.isReachByTemp(camp)) CondHelp.showCondTip(camp);
   else if (App.scene.isCanSwitc()) void App.ui.showPopup("FallFairyTeamPop", camp.mapid);
 }
 

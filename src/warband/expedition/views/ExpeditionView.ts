@@ -11,7 +11,7 @@ import { Color } from "@/core/utils/Color";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { COVER, column, FILL, group, image, type PartsOf, row, skin } from "@/engine";
 import type { CampTemp } from "@/pve/campaign/camps";
-import { enterCamp } from "@/pve/modes/entry/enterCamp";
+import { type EntryCheck, enterCamp } from "@/pve/modes/entry/enterCamp";
 import { usualChecks } from "@/pve/modes/entry/usualChecks";
 import { BuyType } from "@/widgets/buy/buyTypes";
 import { tellSoldOut } from "@/widgets/buy/tellSoldOut";
@@ -38,7 +38,7 @@ const PLACES = [
 const PAGE_CHANGE_MS = 800;
 
 /** Whether the season lets anybody go. */
-const SEASON_CHECKS: readonly { holds(): boolean; tip(): readonly [key: string, ...args: string[]] }[] = [
+const SEASON_CHECKS: readonly EntryCheck[] = [
   { holds: () => App.bt.isCanEnter(), tip: () => ["familyboss38"] },
   {
     holds: () => App.bt.getStartTime() === 0,
@@ -75,6 +75,13 @@ export class ExpeditionView extends BaseUI<PartsOf<typeof viewSkin>> {
   constructor() {
     super("ExpeditionView", viewSkin);
   }
+
+  /** For a fight, and for leaving it out. */
+  private readonly commonChecks: readonly EntryCheck[] = [
+    usualChecks.reached,
+    ...SEASON_CHECKS,
+    { holds: () => (App.bt.expeditonInfo.ecc ?? 0) > 0, otherwise: () => this.__addCountHandler() },
+  ];
 
   private get camp(): CampTemp | undefined {
     return App.campaign.getBattleTeamExpedCamp(App.bt.getExpedCurChapter());
@@ -158,14 +165,12 @@ export class ExpeditionView extends BaseUI<PartsOf<typeof viewSkin>> {
   private __challengeHandler(): void {
     const { camp } = this;
     if (!camp || this.isTurning) return;
-    const { ep = 0, ecc = 0 } = App.bt.expeditonInfo;
+    const { ep = 0 } = App.bt.expeditonInfo;
     const layers = layersOf(camp);
     enterCamp(camp, {
       checks: [
         usualChecks.canSwitch,
-        usualChecks.reached,
-        ...SEASON_CHECKS,
-        { holds: () => ecc > 0, otherwise: () => this.__addCountHandler() },
+        ...this.commonChecks,
         { holds: () => ep < layers, tip: () => ["bt111"] },
         { holds: () => ep < pageOf(App.bt.expeditonInfo, layers).last, tip: () => ["bt112"] },
       ],
@@ -176,10 +181,11 @@ export class ExpeditionView extends BaseUI<PartsOf<typeof viewSkin>> {
   private __mopupHandler(): void {
     const { camp } = this;
     if (!camp || this.isTurning) return;
-    const closed = SEASON_CHECKS.find(({ holds }) => !holds());
-    if (closed) showTip(...closed.tip());
-    else if ((App.bt.expeditonInfo.ecc ?? 0) <= 0) this.__addCountHandler();
-    else App.ui.popup(UIConst.EXPEDITION, ExpeditionMopupPop, null, camp, (App.bt.expeditonInfo.ep ?? 0) + 1);
+    enterCamp(camp, {
+      checks: this.commonChecks,
+      request: () =>
+        App.ui.popup(UIConst.EXPEDITION, ExpeditionMopupPop, null, camp, (App.bt.expeditonInfo.ep ?? 0) + 1),
+    });
   }
 
   private __drawHandler(): void {
