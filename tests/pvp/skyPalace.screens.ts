@@ -43,6 +43,14 @@ export default defineScreens({
       open: (game) => game.evaluate(({ SwitchHelps }) => SwitchHelps.openLingXiaoRank(6)),
       close: (game) => game.closeFrame("WorldRankFrame"),
     },
+    skyArrival: {
+      open: (game) =>
+        game.evaluate(({ App }) => {
+          const emperor = App.lx.getMasterInfoByType(1)?.my;
+          if (emperor) void App.ui.showPopup("LingXiaoLoginPopUI", 1, emperor);
+        }),
+      close: (game) => game.evaluate(({ App }) => App.ui.closeAll()),
+    },
     skyShop: {
       frame: "LingXiaoDrawFrame",
       tabs: { draw: { open: "秘藏", popups: { treasures: "watchBtn", stages: "claimBtn" } } },

@@ -3,6 +3,7 @@ import { showTip } from "@/core/common/notices";
 import { StaticData } from "@/core/config/StaticData";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
+import { GConfig } from "@/core/GConfig";
 import { MessageProxy } from "@/core/net/MessageProxy";
 import type { PayloadOf } from "@/core/net/messages";
 import { RobotKind } from "@/pve/campaign/robots";
@@ -105,6 +106,6 @@ export class LingXiaoMsgProxy extends MessageProxy {
   }
 
   private __arrivedHandler({ seat, holder }: PayloadOf<typeof SeatPush.arrived>): void {
-    App.aqueue.addAction(SeatArrivalAction, seat, holder);
+    if (GConfig.AUTO_POPUPS) App.aqueue.addAction(SeatArrivalAction, seat, holder);
   }
 }

@@ -86,6 +86,13 @@ it("lets one player at a time fight for the throne, and leaves a new emperor in 
   expect(seat(Seat.Emperor)?.my?.name).toBe(bob.onServer(({ name }) => name));
 });
 
+it("announces an emperor who comes while the player is there", async () => {
+  const { server, ann } = await start();
+  for (let hour = 0; hour < 48 && !ann.last(SeatPush.arrived); hour++) server.advance(HOUR);
+  const { id } = ann.onServer(({ world }) => holderOf(world, Seat.Emperor));
+  expect(ann.last(SeatPush.arrived)).toMatchObject({ seat: Seat.Emperor, holder: { uid: id, on: 1 } });
+});
+
 it("lets a resident take the throne from a player sooner or later", async () => {
   const { server, ann } = await start();
   const holder = () => ann.onServer(({ world }) => holderOf(world, Seat.Emperor));

@@ -36,7 +36,7 @@ import { powerOf } from "../../core/player/power";
 import { profileOf } from "../../core/player/profile";
 import { ensureOpen } from "../../core/switches";
 import { giveOrMail } from "../../social/mail/mail";
-import { cardOf, personById } from "../../social/people/people";
+import { personById } from "../../social/people/people";
 import { winnerOfLast } from "../../social/ranks/lastPeriod";
 import { peopleBoard } from "../../social/ranks/RankBoard";
 import { boardOf, placeOf, standingsOf } from "../../social/ranks/standings";
@@ -44,7 +44,7 @@ import { addRankScore, rankScoreOf } from "../../social/ranks/tally";
 import { mapLeft, mapOf } from "../../world/maps";
 import { copyOf } from "../copyOf";
 import { comparedPower } from "./comparedPower";
-import { crown, holderOf, seatsOf } from "./holders";
+import { crown, holderOf } from "./holders";
 import { contestShare, contestStart, hasContestEnded, isDayOfRest, phaseOf } from "./seatClock";
 import { bowedTo, effortFor, pushSeats, seatPhase, tellEverybody, tellNewPhase } from "./seatRecords";
 import { beginThroneFight, endThroneFight, throneFight } from "./throneFight";
@@ -206,12 +206,7 @@ export default defineServerFeature({
     if (player.online) pushSeats(player);
   },
   onSecond: tellNewPhase,
-  onLogin(player) {
-    pushSeats(player);
-    const holder = cardOf(player);
-    const [seat] = seatsOf(player.world, player.id);
-    if (seat) for (const other of player.world.onlinePlayers()) other.push(SeatPush.arrived, { seat, holder });
-  },
+  onLogin: pushSeats,
   listeners: [
     when(mapLeft, (player, map) => {
       if (map?.type === SEAT_SCENE && fight.of(player).seat > 0) settle(player, false);
