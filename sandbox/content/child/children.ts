@@ -53,7 +53,7 @@ const content = cardSystemContent(childSystem, {
   name: "仙童",
   art: ["baby-face", "pink"],
   opens: atChapter(CHILD_CHAPTER),
-  foundAt: String(ChildJump.family),
+  foundAt: String(SourceJump.Road),
   cardsLink: ChildJump.cards,
   cards: CHILDREN.map(({ name, quality, tone, doll, born, skills }, index) => ({
     name,
@@ -61,6 +61,7 @@ const content = cardSystemContent(childSystem, {
     model: modelOf(index),
     art: [creatureStill(doll), tone],
     source: born ? "仙侣孕育" : godwareCard.source,
+    foundAt: String(ChildJump.family),
     row: {
       ...(born ? undefined : godwareCard.row),
       sort: index,
