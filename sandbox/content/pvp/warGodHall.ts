@@ -114,7 +114,7 @@ export default defineContent(maps, functions, {
     [`zhanshenhall_${Hall.Own}`]: "战神殿",
     [`zhanshenhall_${Hall.Cross}`]: "万界战神殿",
     zhanshenhall_seats: "神座",
-    zhanshenhall_rules: "战胜座主即可夺座，每三十分钟得一份供奉；每周日午夜，诸座皆空。",
+    zhanshenhall_rules: "战胜座主即可夺座，每三十分钟得一份供奉，他人亦会来夺；每周日午夜，诸座皆空。",
     zhanshenhall_own: "我的神座",
     zhanshenhall_held: "{}/{}人镇守",
     zhanshenhall_income: "每三十分钟供奉",
