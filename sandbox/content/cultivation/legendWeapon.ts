@@ -4,6 +4,7 @@ import { IconManager } from "@/core/resources/IconManager";
 import { sequence } from "@/core/utils/lists";
 import { LEGEND_WEAPON_JUMP, LEGEND_WEAPON_SWITCH, LegendTrack } from "@/cultivation/legendWeapon/protocol";
 import { stepBadge } from "@/cultivation/legendWeapon/weaponArt";
+import { WEAPON_SOUL_JUMP } from "@/draw/lamps/protocol";
 import { SourceJump } from "@/items/tips/protocol";
 import { stillOf } from "../advance/looks/showpiece";
 import { basicAttrs, itemOf, RowBook } from "../advance/shared/RowBook";
@@ -122,7 +123,7 @@ for (const [index, { name, icon, tone, desc }] of SOULS.entries()) {
     masttype: id.masType,
     sontype: id.sonType,
     desc: "附于传世神兵的剑魄，可激活或提升对应的剑魄。",
-    jumpid: FOUND_AT,
+    jumpid: [WEAPON_SOUL_JUMP, FOUND_AT].join(),
     fucjumpid: LEGEND_WEAPON_JUMP,
     art: goodsIcon(icon, tone, { precious: true }),
   });
