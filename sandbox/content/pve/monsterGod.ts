@@ -1,6 +1,7 @@
 import { ConditionType } from "@/core/conditions/ConditionType";
 import { BossJump } from "@/pve/bossHall/protocol";
 import { CampType } from "@/pve/campaign/camps";
+import { GOD_TREASURE } from "@/pve/monsterGod/protocol";
 import { defineContent } from "../build/defineContent";
 import { points } from "../guide/daily/prizes";
 import { BOSSES as B } from "../world/creatures/roster";
@@ -29,9 +30,8 @@ export default defineContent(camps, {
     previewtemp: {
       ...placePrizes("god_self", CHAPTER),
       ...placePrizes("god_guild", CHAPTER),
-      "366_1": rollPrize(2),
+      [GOD_TREASURE]: rollPrize(2),
       "458_3": rollPrize(2),
-      god_roll: rollPrize(2),
     },
   },
   config: { DEMON_GODS_HP: "80,60,40,20,0" },

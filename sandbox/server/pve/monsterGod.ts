@@ -6,7 +6,7 @@ import { GuildOp, GuildRequest } from "@/guild/model/protocol";
 import { CampType, campsOfType } from "@/pve/campaign/camps";
 import { CampaignPush, CampaignRequest, MonsterGodState } from "@/pve/campaign/protocol";
 import { dailyWindows, roundToShow } from "@/pve/campaign/schedule";
-import { GOD_GUILD_REWARDS, GOD_RANK_REWARDS, MonsterGodOp } from "@/pve/monsterGod/protocol";
+import { GOD_GUILD_REWARDS, GOD_RANK_REWARDS, GOD_TREASURE, MonsterGodOp } from "@/pve/monsterGod/protocol";
 import { ChatType } from "@/social/chat/ChatType";
 import { RankType } from "@/social/ranks/RankType";
 import { secondOfDay } from "../battle/bossRoom/windows";
@@ -33,7 +33,7 @@ const boss = rankedBoss({
   },
   roll: {
     id: CampaignPush.monsterGodRoll,
-    prize: "god_roll",
+    prize: GOD_TREASURE,
     marks: () => ConfigManager.instance.getDataByName(ConfigConst.DEMON_GODS_HP) ?? [],
   },
   send: sendState,

@@ -20,7 +20,7 @@ import { addDamageRanks } from "../modes/steps/addDamageRanks";
 import { MONSTER_SWITCH, MonsterTab } from "../monsterCamp/protocol";
 import { MonsterGodMsgProxy } from "./MonsterGodMsgProxy";
 import { GOD_RANKS, MonsterGodObiter } from "./MonsterGodObiter";
-import { GOD_GUILD_REWARDS, GOD_RANK_REWARDS } from "./protocol";
+import { GOD_GUILD_REWARDS, GOD_RANK_REWARDS, GOD_TREASURE } from "./protocol";
 import { checkMonsterGodOut, isGodOut } from "./redPoints";
 import type { MonsterGodPop } from "./views/MonsterGodPop";
 
@@ -37,7 +37,7 @@ export default defineFeature({
   register() {
     addResultOpener([CampType.MonsterGod], byOutcome("CrossBossWinFrame"));
     luckyRolls.register(CampType.MonsterGod, {
-      prize: () => "366_1",
+      prize: () => GOD_TREASURE,
       marks: () => ConfigManager.instance.getDataByName(ConfigConst.DEMON_GODS_HP) ?? [],
     });
     addDamageRanks(
