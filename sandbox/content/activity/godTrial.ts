@@ -12,6 +12,8 @@ import { definePacks } from "../shop/definePacks";
 import { chests, gold, join } from "../shop/growthGoods";
 
 const FIRST_PACK = GOD_TRIAL_PACKS * 1000;
+/** The page lists packs by their ids, so that those to earn come first. */
+const FIRST_FOR_SALE = FIRST_PACK + 100;
 
 /** Three packs to earn. The last one waits for the other two. */
 const earned = (line: number, type1: number, goals: readonly number[], name: (goal: number) => string) =>
@@ -27,7 +29,7 @@ const earned = (line: number, type1: number, goals: readonly number[], name: (go
   }));
 
 const forSale = [60, 180, 480].map((price, index) => ({
-  tid: FIRST_PACK + 10 * TrialLine.Sale + index,
+  tid: FIRST_FOR_SALE + index,
   mastype: GOD_TRIAL_PACKS,
   sontype: TrialLine.Sale,
   name: ["召灵小礼", "召灵大礼", "封神豪礼"][index],

@@ -229,6 +229,7 @@ export default defineContent(activities, goods, buttons, {
     wealth_gift_rank: "聚宝榜",
     wealth_cross_rank: "跨服财神榜",
     wealth_draws: "求福次数",
+    wealth_gift_draws: "聚宝次数",
     wealth_gift_news: "分红喜讯",
     wealth_gift_won: "<font color=#f5c65a>{}</font>分得奖池<font color=#41ff28>{}</font>仙玉",
     wealth_race_how: "活动期间每求福一次，积1分",

@@ -85,7 +85,7 @@ export default defineFeature({
     drawPages.register(ActivityType.WealthGodDraw, () => openNewWealth(ActivityType.WealthGodDraw));
     addRankMode(RankType.WEALTH_GIFT_RANK, {
       title: "wealth_gift_rank",
-      score: "wealth_draws",
+      score: "wealth_gift_draws",
       rewards: raceRewards(RankType.WEALTH_GIFT_RANK),
       endSecond: () => App.funny.getFunny10194()?.showEnd,
       limit: () => Language.getString("rank111", App.funny.getFunny10194()?.p2 ?? 0),

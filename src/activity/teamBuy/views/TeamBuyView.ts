@@ -16,7 +16,7 @@ const BESIDE_TIME = { name: "rankBtn", right: 0, verticalCenter: 0 };
 class TeamBuyItem extends FunnyBagItem {
   protected override entryOf(tier: FunnyBagVo): ClaimEntry {
     if (isForSale(tier)) return pricedEntry(tier);
-    return { ...super.entryOf(tier), note: tier.getP8IsReach() ? undefined : Language.getString("team_buy_join") };
+    return { ...super.entryOf(tier), reason: tier.getP8IsReach() ? undefined : Language.getString("team_buy_join") };
   }
 }
 
