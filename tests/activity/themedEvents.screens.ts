@@ -41,7 +41,7 @@ export default defineScreens({
       prepare: awaitActivity(ActivityType.WealthGodDraw),
       frame: "NewWealthFrame",
       tabs: {
-        draw: activityTab(ActivityType.WealthGodDraw),
+        draw: turnTo(ActivityType.WealthGodDraw),
         exchange: activityTab(ActivityType.WealthExchange),
         groupBuy: activityTab(ActivityType.WealthGroupBuy),
         charge: activityTab(ActivityType.WealthDayCharge),

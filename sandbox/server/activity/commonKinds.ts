@@ -24,14 +24,10 @@ import { keepBest, nothing, purchases, unclaimed, unclaimedBy } from "./unclaime
 /** For gifts that ask for a VIP grade: nobody is owed them who didn't come for them. */
 const NEVER = -1;
 
-/** Counts the days on which the player came; the condition's `p1` is the VIP grade needed to claim. */
+/** Counts the days on which the player came, for whoever has the VIP grade that a gift may ask for, its condition's `p1`. */
 const loginGifts: ActivityKind = {
-  progress: (run) => run.state.loginDays,
+  progress: ({ player, state }, { condition }) => (profileOf(player).svip >= condition.p1 ? state.loginDays : 0),
   report: (run) => ({ p2: run.state.loginDays }),
-  receive(run, tier, { count }) {
-    if (profileOf(run.player).svip < tier.condition.p1) refuseWithTip("funny2");
-    run.claim(tier, count);
-  },
   untaken: unclaimedBy(({ conditionList: [condition] }, { loginDays }) => (condition?.p1 ? NEVER : loginDays)),
 };
 

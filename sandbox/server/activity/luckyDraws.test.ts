@@ -5,10 +5,11 @@ import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, test } from "vitest";
 import { EGG_HAMMER, EGGS, EggOp } from "@/activity/luckyEggs/rules";
 import { ActivityType } from "@/activity/model/ActivityType";
-import { FunnyPush, FunnyRequest } from "@/activity/model/protocol";
+import { FunnyPush, FunnyRequest, TierStatus } from "@/activity/model/protocol";
 import { WEALTH_COIN, WEALTH_TICKET } from "@/activity/wealth/rules";
 import { CostKind, DrawPush } from "@/draw/shared/protocol";
 import { countOf } from "../core/goods/inventory";
+import { updateProfile } from "../core/player/profile";
 
 async function serverOn(day: number) {
   const server = await startTestServer();
@@ -70,6 +71,20 @@ test("draws at the wealth god's take the price that was asked for, and leave a c
   expect(
     ann.attempt(FunnyRequest.wealthGodDraw, 10, CostKind.Second, tierId(ActivityType.WealthLogin, 1)),
   ).toBeDefined();
+});
+
+test("a login gift for a VIP grade is not due before the player has that", async () => {
+  const ann = (await serverOn(11)).login("ann");
+  const id = tierId(ActivityType.WealthLogin, 2);
+  const status = () =>
+    ann
+      .send(FunnyRequest.refresh, [ActivityType.WealthLogin])
+      .last(FunnyPush.progress)?.[0]
+      ?.tiers.find((tier) => tier.id === id)?.status;
+  expect(status()).toBe(TierStatus.Unmet);
+  ann.onServer((player) => updateProfile(player, { svip: 3 }));
+  expect(status()).toBe(TierStatus.Claimable);
+  expect(ann.attempt(FunnyRequest.reward, null, null, null, id)).toBeUndefined();
 });
 
 test("gifts for what all have bought together can be claimed on the day after", async () => {

@@ -28,13 +28,16 @@ export function tierEntry(tier: FunnyBagVo): ClaimEntry {
 function rewardEntry(tier: FunnyBagVo): ClaimEntry {
   const { haveFinish, totalFinish, totalGet } = tier;
   const grade = gradeNeeded(tier);
+  const lacksGrade = App.vip.svipGrade < grade;
   return {
     state: STATES[tier.status],
     title: `${tier.bagTitle}${grade ? gradeTitle(grade) : ""}`,
     rewards: tier.rewardGoodsList,
-    progress: totalFinish > 1 && !hasTrait(tier.funnyType, "online") ? [haveFinish, totalFinish] : undefined,
+    progress:
+      totalFinish > 1 && !lacksGrade && !hasTrait(tier.funnyType, "online") ? [haveFinish, totalFinish] : undefined,
     note: totalGet > 1 ? remainingText("shop80", tier) : undefined,
     ...roadOf(tier.funnyType),
+    ...(lacksGrade && { go: () => SwitchHelps.openVip(), goKey: "vippre1" }),
     ...(hasTrait(tier.funnyType, "dayWindow") && { reason: windowText(tier) }),
     claim: () => claimTier(tier),
   };
