@@ -8,7 +8,6 @@ import type { ShopOffer } from "@/widgets/rows/BaseShopItem";
 import { colors, cssColor } from "@/widgets/theme";
 import type { FunnyBagVo } from "../../model/FunnyBagVo";
 import type { FunnyVo } from "../../model/FunnyVo";
-import { TierStatus } from "../../model/protocol";
 import { isClaimedOut } from "../../model/rules";
 import { ActivityView } from "../../tiers/views/ActivityView";
 import { WEALTH_COIN } from "../rules";
@@ -22,7 +21,6 @@ function offerOf(tier: FunnyBagVo): ShopOffer {
     price: { tid: price?.tid ?? 0, count: price?.count ?? 0 },
     limitText: Language.getString("shop80", cssColor(left > 0 ? colors.gain : colors.warning), left, tier.totalGet),
     soldOut: isClaimedOut(tier),
-    calls: tier.status === TierStatus.Claimable,
     buy: () => void App.ui.showPopup("FunnyExchangeBuyFrame", tier),
   };
 }
