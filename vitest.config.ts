@@ -1,5 +1,6 @@
 import { join } from "node:path";
 import { defineConfig } from "vitest/config";
+import { BaseSequencer, type TestSpecification } from "vitest/node";
 import { paths } from "./tools/paths.ts";
 
 /** These start the whole server, and keep nothing but its code between tests. */
@@ -7,6 +8,19 @@ const SERVER_TESTS = ["sandbox/server/**/*.test.ts", "tests/soak/badRequests.tes
 
 /** Hours of play, for `npm run soak` alone. */
 const LONG_TESTS = process.env.SOAK_FIGURES ? [] : ["tests/soak/{week,month}Of*.test.ts"];
+
+/** These await the pictures, which take minutes in a fresh checkout. */
+const NEEDS_PICTURES =
+  /(tests\/(cultivation\/casting|guide\/road\/road|mainui\/dots|pve\/modes)|lookalikes)\.test\.ts$/;
+
+/** Lets them come last of the client's, so that others need not wait behind them. */
+class PicturesLater extends BaseSequencer {
+  override async sort(files: TestSpecification[]): Promise<TestSpecification[]> {
+    const turnOf = ({ project, moduleId }: TestSpecification) =>
+      project.name === "server" ? 2 : Number(NEEDS_PICTURES.test(moduleId));
+    return (await super.sort(files)).sort((a, b) => turnOf(a) - turnOf(b));
+  }
+}
 
 export default defineConfig({
   cacheDir: join(paths.build, "vitest"),
@@ -19,6 +33,7 @@ export default defineConfig({
     silent: "passed-only",
     // By default one core is left to the main process, which needs it only at the start.
     maxWorkers: "100%",
+    sequence: { sequencer: PicturesLater },
     projects: [
       {
         extends: true,

@@ -17,7 +17,7 @@ import type { PlatformSdk } from "@/core/host/PlatformSdk";
 import { LogLevel } from "@/core/log/vyr";
 import { JsonWebSocketTransport } from "@/core/net/JsonWebSocketTransport";
 import type { Link, TransportEvents } from "@/core/net/Transport";
-import { atOnce, missingAssets, random, resources, Stage, ticker } from "@/engine";
+import { atOnce, missingAssets, random, resources, Stage, slicedJobs, ticker } from "@/engine";
 import { MANIFEST_FILE } from "@/engine/resources/formats";
 import { inStartOrder } from "@/main/inStartOrder";
 import { LayeredView } from "@/world/avatar/parts/LayeredView";
@@ -70,10 +70,11 @@ export async function startHeadlessGame() {
   const testServer = await startTestServer();
   const { server } = testServer;
   const { account, loginKey } = admit(server, "ann");
-  // The client may still have work to do in later tasks, when the server is gone.
+  // The client may still have work to do in later tasks, when the server is gone. No later file is to meet it.
   let isOver = false;
-  onTestFinished(() => {
+  onTestFinished(async () => {
     isOver = true;
+    while (slicedJobs() > 0) await pause();
   });
 
   class InProcess extends JsonWebSocketTransport {

@@ -4,18 +4,20 @@ import { ensureTestContent } from "../build/ensureContent";
 import { withProgress } from "../progress";
 import { run } from "../run";
 
-/** Every check, the quickest first. Each kind of test fills all cores; what comes before them does so only together. */
+/** Every check, the quickest first. The content build leaves cores idle, and few rule tests wait for its end. */
 export default async function test(): Promise<void> {
-  await allOf([
+  const quickChecks = allOf([
     ensureChromium(),
     withProgress("Type check", () => run("tsc", ["--noEmit"])),
     withProgress("Lint", () => run("biome", ["check", "--error-on-warnings"])),
-    ensureTestContent(),
     ensureClient("journeys"),
-    // That takes one core, whenever it comes, and the result is kept.
+  ]);
+  await allOf([
+    ensureTestContent(),
+    quickChecks.then(() => withProgress("Rule tests", () => run("vitest", ["run"]))),
+    // It does so on one core, and keeps the result.
     withProgress("Compiling the journeys", () => run("playwright", ["test", "--list", "--reporter=null"])),
   ]);
-  await withProgress("Rule tests", () => run("vitest", ["run"]));
   await withProgress("Journeys", () => run("playwright", ["test"]));
 }
 
