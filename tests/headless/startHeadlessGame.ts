@@ -70,21 +70,12 @@ export async function startHeadlessGame() {
   const testServer = await startTestServer();
   const { server } = testServer;
   const { account, loginKey } = admit(server, "ann");
-  // The client may still have work to do in later tasks, when the server is gone. No later file is to meet it.
-  let isOver = false;
-  onTestFinished(async () => {
-    isOver = true;
-    while (slicedJobs() > 0) await pause();
-  });
 
   class InProcess extends JsonWebSocketTransport {
     override open(events: TransportEvents): Link {
       const connection = new Connection(server, { send: events.received, close: events.closed });
       queueMicrotask(events.opened);
-      const send = (data: unknown) => {
-        if (!isOver) connection.receive(String(data));
-      };
-      return { send, close: () => connection.close(NORMAL_CLOSE) };
+      return { send: (data) => connection.receive(String(data)), close: () => connection.close(NORMAL_CLOSE) };
     }
   }
 
@@ -98,6 +89,11 @@ export async function startHeadlessGame() {
   // All features have started, so nothing but the other listeners is left to wait for.
   DispatcherManager.addListener(GEvent.ENTER_WORLD, () => queueMicrotask(() => atOnce(App.common.completeLogin())));
   App.socket.connect(new InProcess("", 0), { uid: account.id, loginKey });
+  // The client may still have work to do in later tasks, which no later test file is to meet.
+  onTestFinished(async () => {
+    App.socket.close();
+    while (slicedJobs() > 0) await pause();
+  });
 
   let turns = 0;
   return {

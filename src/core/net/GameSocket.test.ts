@@ -137,7 +137,8 @@ it.each([
 ])("stays away once it is %s", (reason, end) => {
   server.accept();
   end();
-  vi.runAllTimers();
+  server.link?.closed(ABNORMAL_CLOSE);
+  expect(vi.getTimerCount()).toBe(0);
   expect(announced).toEqual([reason]);
   expect(server.links).toHaveLength(1);
 });

@@ -86,8 +86,8 @@ export class GameSocket {
   /** Ends the connection for good. */
   close(reason: EndReason = "closed"): void {
     if (this.currentState === "ended") return;
-    this.dropLink();
     this.currentState = "ended";
+    this.dropLink();
     DispatcherManager.dispatch(GEvent.LINK_ENDED, reason);
   }
 
@@ -206,6 +206,8 @@ export class GameSocket {
   }
 
   private onClosed(code: number): void {
+    // A link may report its end even to whoever has closed it, and then nobody is to reconnect.
+    if (this.currentState === "ended") return;
     const neverReached = this.currentState === "connecting" && this.retries >= FIRST_CONNECTION_RETRIES;
     const endReason = END_REASONS.get(code) ?? (neverReached ? "unreachable" : undefined);
     if (endReason) {
