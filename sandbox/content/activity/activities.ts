@@ -135,7 +135,7 @@ export default defineContent(activities, {
     race_rank: "冲榜",
     race_combined: "竞赛",
     race_enter: "冲榜",
-    race_behind: "还差{}分，你就追上我了！",
+    race_behind: "还差{}，你就追上我了！",
     race_unplaced: "再得{}分便能上榜，快来！",
     funny109: "兑换",
     funny118: "提醒",

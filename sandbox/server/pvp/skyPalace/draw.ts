@@ -32,7 +32,8 @@ function wonByResidents(world: World): DrawnTreasure[] {
   return sequence(KEPT).flatMap((back) => {
     const win = latest - back;
     const lucky = people[(win * 11) % people.length];
-    const prize = prizes[win % prizes.length];
+    // Each round of prizes begins one further on, so that the niches' columns don't repeat them.
+    const prize = prizes[(win + Math.floor(win / prizes.length)) % prizes.length];
     return lucky && prize ? { ...prize, name: lucky.name, time: Math.floor((win * RESIDENT_WINS_EVERY) / SECOND) } : [];
   });
 }

@@ -11,7 +11,7 @@ import { caption, hint, insetPanel, ONE_LINE, spacing } from "@/widgets/theme";
 import { skillOfSword } from "../NewSwordState";
 import { FIGHT_POSITIONS, SwordType } from "../protocol";
 
-const CELL = { width: 218, height: 268 } as const;
+const CELL = { width: 210, height: 268 } as const;
 const FIGURE_SCALE = 0.5;
 
 /** A fight position, and the sword in it. */
@@ -65,9 +65,8 @@ export class ChatBladeFightView extends BaseUI<PartsOf<typeof viewSkin>> impleme
 
   preData({ info: { basicInfo } }: ShownProfile): void {
     const positions = PrivilegeTempCate.instance.getMasTypeTempByMas(FIGHT_POSITIONS) ?? [];
-    this.parts.bladeList.items = positions.map(({ sonType }) => ({
-      possub: sonType,
-      stype: basicInfo.flys_array?.[sonType] ?? 0,
-    }));
+    const blades = positions.map(({ sonType }) => ({ possub: sonType, stype: basicInfo.flys_array?.[sonType] ?? 0 }));
+    // The last position is for the highest nobles: others need not know of it.
+    this.parts.bladeList.items = blades.at(-1)?.stype ? blades : blades.slice(0, -1);
   }
 }

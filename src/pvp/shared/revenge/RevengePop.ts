@@ -86,7 +86,10 @@ export abstract class RevengePop extends BasePopFrame<PartsOf<typeof revengeSkin
     for (const kind of REVENGE_KINDS) {
       const price = revengePrice(kind);
       const { button, leftTxt } = ways[kind] ?? {};
-      if (button && price !== undefined) button.price = { tid: Currency.point, count: price };
+      if (button && price !== undefined) {
+        button.price = { tid: Currency.point, count: price };
+        button.enabled = record.foes.length > 0;
+      }
       if (leftTxt) leftTxt.text = Language.getString("revenge_left", Math.max(0, revengeLeft(record, kind)));
     }
   }

@@ -9,7 +9,7 @@ import { FlowerContributor } from "./FlowerContributor";
 
 /** A reward step of the flower lists, where the holder of a place can be given flowers. */
 export class FlowerRankMainItem extends BaseRankTierItem {
-  private readonly sendBtn = smallButton("flower_send", { name: "sendBtn", width: 60, right: 116, verticalCenter: 0 });
+  private readonly sendBtn = smallButton("flower_send", { name: "sendBtn", width: 60, right: 128, verticalCenter: 0 });
 
   private readonly contributors = [FlowerContributor.inRow(), FlowerContributor.inRow()];
   private readonly contributorRow = row({ gap: spacing.xs }, ...this.contributors);
