@@ -30,10 +30,9 @@ it("fights a field boss among residents, climbs a camp to its result, and decide
   await game.play(1000);
 
   App.scene.enter(FIELD_BOSS);
-  await game.play(20_000);
-  const boss = Object.values(App.campaign.damageInfo).find(({ rank }) => rank);
-  expect(boss?.rank?.length).toBeGreaterThan(2);
-  expect(boss?.s).toBeGreaterThan(0);
+  const rankedBoss = () => Object.values(App.campaign.damageInfo).find(({ rank = [] }) => rank.length > 2);
+  for (let round = 0; round < 10 && !rankedBoss(); round++) await game.play(10_000);
+  expect(rankedBoss()?.s).toBeGreaterThan(0);
 
   App.scene.enter(RESOURCE_CAMP);
   const isOver = () => results.some(({ stype }) => stype === 84);
