@@ -60,6 +60,8 @@ journey("a player breaks lucky eggs, and finds them broken after a reload", asyn
 
 journey("a player prays to the wealth god for ten prizes, and draws at his pool", async ({ game }) => {
   await enterOn(game, 11, "new_wealth");
+  // The tabs begin where a gift waits.
+  await game.tap("FrameEffectTogView > leftBtn");
   await game.tap(`activity_${ActivityType.WealthGodDraw}`);
   const coins = await game.onServer((player) => countOf(player, WEALTH_COIN));
   await game.tap("tenBtn > drawBtn");

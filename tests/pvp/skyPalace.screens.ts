@@ -44,12 +44,14 @@ export default defineScreens({
       close: (game) => game.closeFrame("WorldRankFrame"),
     },
     skyArrival: {
-      open: (game) =>
-        game.evaluate(({ App }) => {
+      async open(game) {
+        await game.evaluate(({ App }) => {
           const emperor = App.lx.getMasterInfoByType(1)?.my;
           if (emperor) void App.ui.showPopup("LingXiaoLoginPopUI", 1, emperor);
-        }),
-      close: (game) => game.evaluate(({ App }) => App.ui.closeAll()),
+        });
+        await game.until("LingXiaoLoginPopUI");
+      },
+      close: (game) => game.evaluate(({ find }) => find("LingXiaoLoginPopUI").dispose()),
     },
     skyShop: {
       frame: "LingXiaoDrawFrame",
