@@ -29,11 +29,17 @@ await ensureTestContent();
 const NORMAL_CLOSE = 1000;
 /** Server and client take turns at this pace. */
 const TURN_MS = 50;
-/** Files arrive between turns, and a file read from disk takes no longer than this. */
+/** Files arrive between turns, and so does long work that the client does in slices. */
 const TURNS_PER_PAUSE = 10;
 
 const fileAt = (path: string) => readFileSync(join(paths.resources, path));
 const pause = () => new Promise<void>((resolve) => setImmediate(resolve));
+
+/** However busy the machine is, the game's clock doesn't outrun them. */
+async function settle(): Promise<void> {
+  do await pause();
+  while (resources.inFlight > 0 || slicedJobs() > 0);
+}
 
 /** Serves the data files from disk. Pictures and sounds are missing, and the game goes on without. */
 async function fetchFromDisk(url: string): Promise<Response> {
@@ -111,7 +117,7 @@ export async function startHeadlessGame() {
         ticker.setWallClock(() => server.now);
         ticker.step(TURN_MS);
         onTurn?.();
-        if (turns % TURNS_PER_PAUSE === 0) await pause();
+        if (turns % TURNS_PER_PAUSE === 0) await settle();
       }
     },
     /** The clock jumps: the server goes on, while the client stands still. */
