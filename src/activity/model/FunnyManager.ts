@@ -182,6 +182,6 @@ function recount(activity: FunnyVo): void {
   for (const tier of activity.bagList) {
     const goods = isClaimedOut(tier) ? [] : tier.getConditionGoods();
     tier.haveFinish = setsHeld(goods, (tid) => App.goods.getCountByTId(tid));
-    tier.status = tierStatus(tier, tier.haveFinish > 0 && activity.isProcessing);
+    tier.status = tierStatus(tier, tier.haveFinish > 0 && activity.isExist);
   }
 }

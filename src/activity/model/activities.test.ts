@@ -50,9 +50,10 @@ test("a group lists its present activities in order, and records outlast their d
 });
 
 test("collection tiers follow the bag, and stay silent once all are claimed out", () => {
-  setSecond(START);
+  // Also while the activity only lingers, so that nobody is left with what he has collected.
+  setSecond(9500);
   const p7 = `${Currency.gold},100|${Currency.point},10`;
-  app.push(FunnyPush.definitions, [activity(4, ActivityType.Exchange, [{ p7 }, {}, { p7 }])]);
+  app.push(FunnyPush.definitions, [activity(4, ActivityType.Exchange, [{ p7 }, {}, { p7 }], { endTime: 9999 })]);
   pushClaims(4, [0, 0, 1]);
   const states = () => funny.getFunnyVoById(4)?.bagList.map(({ status, haveFinish }) => `${status}:${haveFinish}`);
   const events = app.record(GEvent.FUNNY_USER_UPDATE);

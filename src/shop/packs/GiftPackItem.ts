@@ -19,6 +19,7 @@ export class GiftPackItem extends BasePackOrShopItem<GiftPackTemp> {
     limitLab.richText = this.limitOf(pack);
     rewardGroup.items = App.goods.getGoodsListByPreId(pack.preview ?? "");
     this.action.show(pack);
+    this.showDone(App.directBuy.getPackStage(pack) === PackStage.Done, !pack.price);
   }
 
   /** Hook: the heading, in rich text. */

@@ -120,13 +120,13 @@ export class FunnyChaosDrawView extends ActivityView<PartsOf<typeof drawSkin>> {
     return this.funnyData?.actData.p5.step ?? 1;
   }
 
-  protected updateView({ countdownEnd, actData }: FunnyVo): void {
+  protected updateView({ showEnd, actData }: FunnyVo): void {
     const { stepTxt, timeLab, slots } = this.parts;
     const { won = [] } = actData.p5;
     const keys = TemplateManager.getLuckTemplete(CHAOS_LUCK)?.preview?.split(",") ?? [];
     const prizes = App.goods.getGoodsListByPreId(keys[this.step - 1] ?? keys[0] ?? "");
     stepTxt.text = Language.getString("chaos_step", this.step);
-    timeLab.endSecond = countdownEnd;
+    timeLab.endSecond = showEnd;
     for (const [index, slot] of slots.entries()) {
       const prize = prizes[index];
       slot.visible = prize !== undefined;

@@ -18,6 +18,7 @@ import { SweepFoe } from "@/widgets/reward/BaseSweepView";
 import { activityRedPoint } from "../../frame/activityRedPoint";
 import { ActivityType } from "../../model/ActivityType";
 import type { FunnyVo } from "../../model/FunnyVo";
+import { showTimeLeft } from "../../tiers/showTimeLeft";
 import { ActivityView } from "../../tiers/views/ActivityView";
 import { type ChaosFloor, chaosFloors, FloorState, hasTicket } from "../chaosFloors";
 import { CHAOS_GROUP, ChaosOp, campOfFloor, chaosGuard } from "../rules";
@@ -62,7 +63,7 @@ export class FunnyChaosMainView extends ActivityView<PartsOf<typeof chaosMainSki
     const { best = 0 } = activity.actData.p5.boss ?? {};
     const hunt = App.funny.getExistFunnyVoByType(ActivityType.ChaosHunt);
     const tasks = App.funny.getExistFunnyVoByType(ActivityType.ChaosTasks);
-    timeLab.endSecond = activity.countdownEnd;
+    showTimeLeft(timeLab, activity);
     huntBtn.visible = hunt !== undefined;
     getBtn.visible = tasks !== undefined;
     showRedPoint(huntBtn, hunt !== undefined && activityRedPoint(hunt));

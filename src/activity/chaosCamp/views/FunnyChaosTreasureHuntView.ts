@@ -133,7 +133,7 @@ export class FunnyChaosTreasureHuntView extends ActivityView<PartsOf<typeof hunt
     showTiers(cells, this.prizes);
     for (const [index, cell] of cells.entries()) cell.rare = index === 0;
     floorTxt.text = Language.getString("chaos_round", floor);
-    timeLab.endSecond = activity.countdownEnd;
+    timeLab.endSecond = activity.showEnd;
     gotStrip.goods = chaos.getTreasureHuntRewards(activity);
     noneTxt.visible = gotStrip.goods.length === 0;
     cost.cost = isEmpty ? undefined : parseGoodsList(activity.p4);

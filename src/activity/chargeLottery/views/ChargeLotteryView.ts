@@ -19,6 +19,7 @@ import {
 import { FunnyMsgProxy } from "../../model/FunnyMsgProxy";
 import type { FunnyVo } from "../../model/FunnyVo";
 import { PrizeRun } from "../../prizes/PrizeRun";
+import { showTimeLeft } from "../../tiers/showTimeLeft";
 import { ActivityView } from "../../tiers/views/ActivityView";
 import { PLACES, prizesOfLevel, SLOTS } from "../rules";
 import { ChargeLotteryItem } from "./ChargeLotteryItem";
@@ -76,7 +77,7 @@ export class ChargeLotteryView extends ActivityView<PartsOf<typeof viewSkin>> {
     this.run ??= this.startRun(activity);
     if (this.run.busy) return;
     banner.funnyVo = activity;
-    timeLab.endSecond = activity.countdownEnd;
+    showTimeLeft(timeLab, activity);
     roundLab.text = Language.getString("fll_3", activity.p1);
     chargeLab.richText = Language.getString("lottery_earned", activity.p3, activity.actData.p1);
     for (const cell of cells) cell.update(activity.p1);

@@ -11,6 +11,7 @@ import { bannerView } from "@/widgets/progress/BannerBaseView";
 import { bodyText, page, pill, spacing } from "@/widgets/theme";
 import { FunnyMsgProxy } from "../../model/FunnyMsgProxy";
 import type { FunnyVo } from "../../model/FunnyVo";
+import { showTimeLeft } from "../../tiers/showTimeLeft";
 import { ActivityView } from "../../tiers/views/ActivityView";
 import { CombScoreBox } from "./CombScoreBox";
 
@@ -40,7 +41,7 @@ export class CombFTaskView extends ActivityView<PartsOf<typeof taskSkin>> {
   protected override updateView(activity: FunnyVo): void {
     const { banner, timeLab, scoreLab, boxes, taskList } = this.parts;
     banner.funnyVo = activity;
-    timeLab.endSecond = activity.countdownEnd;
+    showTimeLeft(timeLab, activity);
     scoreLab.richText = Language.getString("comb_score", App.cf.getScore());
     for (const [index, box] of boxes.entries()) {
       box.visible = activity.bagList[index] !== undefined;

@@ -13,6 +13,7 @@ import { FunnyMsgProxy } from "../../model/FunnyMsgProxy";
 import type { FunnyVo } from "../../model/FunnyVo";
 import { TierStatus } from "../../model/protocol";
 import { isClaimedOut } from "../../model/rules";
+import { showTimeLeft } from "../../tiers/showTimeLeft";
 import { ActivityView } from "../../tiers/views/ActivityView";
 import { type DayTab, DayTabItem } from "./DayTabItem";
 
@@ -69,7 +70,7 @@ export abstract class DayTasksView extends ActivityView<PartsOf<ReturnType<typeo
     );
     banner.funnyVo = activity;
     totalScoreLab.richText = Language.getString(this.scoreKey, score);
-    timeLab.endSecond = activity.countdownEnd;
+    showTimeLeft(timeLab, activity);
     scoreTrack.show({ count: score, rewards: this.track(activity).map(trackReward) });
     dayList.items = days;
     if (!this.hasChosenDay && days.length > 0) {

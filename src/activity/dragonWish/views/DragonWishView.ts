@@ -18,6 +18,7 @@ import type { RewardBoxFrame } from "@/widgets/reward/RewardBoxFrame";
 import { PrizeBox } from "../../drawEvent/PrizeBox";
 import type { FunnyVo } from "../../model/FunnyVo";
 import { followRanks } from "../../races/followRanks";
+import { showTimeLeft } from "../../tiers/showTimeLeft";
 import { ActivityView } from "../../tiers/views/ActivityView";
 import { DragonWishMsgProxy } from "../DragonWishMsgProxy";
 import { dragonPicture } from "../pictures";
@@ -106,7 +107,7 @@ export class DragonWishView extends ActivityView<PartsOf<typeof dragonWishSkin>>
     drawBtn.visible = wishes > 0;
     wishTxt.text = Language.getString("dragonwish_wishes", wishes);
     descLab.richText = Language.getString(wishes > 0 ? "dragonwish_more" : "dragonwish4", BALLS - (draws % BALLS));
-    timeTxt.endSecond = activity.countdownEnd;
+    showTimeLeft(timeTxt, activity);
     ckboxQuick.selected = p5.xy === true;
     this.updateDragonBg(activity);
     this.desk.reprice();

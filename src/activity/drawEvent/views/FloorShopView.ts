@@ -12,6 +12,7 @@ import { neededForFloor } from "../../floorExchange/rules";
 import { SelExChangeFloorItem } from "../../floorExchange/views/SelExChangeFloorItem";
 import { floorOffer, SelExChangeGoodsItem } from "../../floorExchange/views/SelExChangeGoodsItem";
 import type { FunnyVo } from "../../model/FunnyVo";
+import { showTimeLeft } from "../../tiers/showTimeLeft";
 import { ActivityView } from "../../tiers/views/ActivityView";
 import type { DrawEventModel } from "../DrawEventModel";
 import { FLOOR_PLACES, FLOOR_SIZE } from "../floorPlaces";
@@ -65,7 +66,7 @@ export class FloorShopView extends ActivityView<PartsOf<ReturnType<typeof shopSk
     const { paths, floors, tipLab, timeLab } = this.parts;
     const highest = this.model.getSecAreaEsFloor();
     this.floor ||= this.getDefaultIndex(highest);
-    timeLab.endSecond = activity.countdownEnd;
+    showTimeLeft(timeLab, activity);
     lightPath(paths, highest);
     for (const item of floors) {
       const isOpen = item.floor <= highest;

@@ -17,6 +17,7 @@ import {
   spacing,
 } from "@/widgets/theme";
 import type { FunnyVo } from "../../model/FunnyVo";
+import { showTimeLeft } from "../../tiers/showTimeLeft";
 import { tierEntry } from "../../tiers/tierEntry";
 import { ActivityView } from "../../tiers/views/ActivityView";
 import { FunnyBagItem } from "../../tiers/views/FunnyBagItem";
@@ -57,7 +58,7 @@ export class RoundTasksView extends ActivityView<PartsOf<typeof tasksSkin>> {
   protected updateView(activity: FunnyVo): void {
     const { banner, timeLab, taskList } = this.parts;
     banner.funnyVo = activity;
-    timeLab.endSecond = activity.countdownEnd;
+    showTimeLeft(timeLab, activity);
     taskList.items = this.model.getTaskList().toSorted(App.funny.bagListSortFunc);
     this.turnTo(this.model.taskRound);
   }

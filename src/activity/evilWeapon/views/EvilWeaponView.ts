@@ -13,6 +13,7 @@ import { FunnyMsgProxy } from "../../model/FunnyMsgProxy";
 import type { FunnyVo } from "../../model/FunnyVo";
 import { TierStatus } from "../../model/protocol";
 import { isClaimedOut } from "../../model/rules";
+import { showTimeLeft } from "../../tiers/showTimeLeft";
 import { ActivityView } from "../../tiers/views/ActivityView";
 import { currentWeapon, piecesOf, wholeWeapon } from "../rules";
 import { EvilWeaponItem } from "./EvilWeaponItem";
@@ -43,6 +44,8 @@ const viewSkin = skin("EvilWeaponView", () => {
 /** Weapons that are won one after the other: the player lights the pieces of each, and then takes it. */
 export class EvilWeaponView extends ActivityView<PartsOf<typeof viewSkin>> {
   private curIndex = 0;
+  /** The pieces that are lit. With each the page moves on to the next. */
+  private lit: number | undefined;
 
   constructor() {
     super("EvilWeaponView", viewSkin);
@@ -59,9 +62,9 @@ export class EvilWeaponView extends ActivityView<PartsOf<typeof viewSkin>> {
     itemDataGroup.on("change", () => this.updateTaskView());
   }
 
-  protected updateView({ bagList, countdownEnd }: FunnyVo): void {
-    this.parts.timeLab.endSecond = countdownEnd;
-    if (this.curIndex === 0) this.show(currentWeapon(bagList));
+  protected updateView(activity: FunnyVo): void {
+    showTimeLeft(this.parts.timeLab, activity);
+    if (this.curIndex === 0) this.show(currentWeapon(activity.bagList));
     else this.updatePieces();
   }
 
@@ -85,18 +88,23 @@ export class EvilWeaponView extends ActivityView<PartsOf<typeof viewSkin>> {
   private show(weapon: number): void {
     if (weapon === this.curIndex) return;
     this.curIndex = weapon;
-    const { stage, attrPanel, itemDataGroup } = this.parts;
+    const { stage, attrPanel } = this.parts;
     stage.show(this.goods);
     attrPanel.upgradeTemp = growthRowOf(this.goods);
-    const unlit = piecesOf(this.tiers, weapon).findIndex((piece) => !isClaimedOut(piece));
+    this.lit = undefined;
     this.updatePieces();
-    itemDataGroup.selectedIndex = Math.max(unlit, 0);
-    this.updateTaskView();
   }
 
   private updatePieces(): void {
     const { leftBtn, rightBtn, getBtn, getImg, itemDataGroup } = this.parts;
-    itemDataGroup.items = piecesOf(this.tiers, this.curIndex);
+    const pieces = piecesOf(this.tiers, this.curIndex);
+    const lit = pieces.filter(isClaimedOut).length;
+    itemDataGroup.items = pieces;
+    if (lit !== this.lit) {
+      const next = pieces.findIndex((piece) => !isClaimedOut(piece));
+      itemDataGroup.selectedIndex = Math.max(next, 0);
+    }
+    this.lit = lit;
     leftBtn.visible = this.curIndex > 1;
     rightBtn.visible = this.curIndex < currentWeapon(this.tiers);
     getBtn.word = this.weapon?.status === TierStatus.Claimable ? "lingqu" : undefined;

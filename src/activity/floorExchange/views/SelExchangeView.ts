@@ -8,6 +8,7 @@ import { countdown } from "@/widgets/kit/CountdownLabel";
 import { bannerView } from "@/widgets/progress/BannerBaseView";
 import { bodyText, page, spacing } from "@/widgets/theme";
 import type { FunnyVo } from "../../model/FunnyVo";
+import { showTimeLeft } from "../../tiers/showTimeLeft";
 import { ActivityView } from "../../tiers/views/ActivityView";
 import { floorPicture } from "../floorArt";
 import { EXCHANGE_POINT, FLOORS, neededForFloor } from "../rules";
@@ -48,7 +49,7 @@ export class SelExchangeView extends ActivityView<PartsOf<typeof selExchangeSkin
     const { floor } = this;
     const highest = App.funny.getSelRecharegeFloor();
     banner.funnyVo = activity;
-    timeLab.endSecond = activity.countdownEnd;
+    showTimeLeft(timeLab, activity);
     pointsLab.richText =
       floor > highest
         ? Language.getString("floor_locked", neededForFloor(activity, floor))

@@ -22,6 +22,7 @@ import type { FunnyVo } from "../../model/FunnyVo";
 import { TierStatus } from "../../model/protocol";
 import { PrizeRun } from "../../prizes/PrizeRun";
 import { placeOfPrize, showTiers } from "../../prizes/tierCells";
+import { showTimeLeft } from "../../tiers/showTimeLeft";
 import { ActivityView } from "../../tiers/views/ActivityView";
 import { GRAND_BOX, nextGoal } from "../rules";
 
@@ -93,7 +94,7 @@ export class HolidayLotteryView extends ActivityView<PartsOf<typeof viewSkin>> {
     const drawsLeft = activity.actData.p1;
     const box = activity.bagList.find(isBox);
     banner.funnyVo = activity;
-    timeLab.endSecond = activity.countdownEnd;
+    showTimeLeft(timeLab, activity);
     showTiers(cells, this.prizes);
     lotteryBtn.set({
       label: Language.getString("funny87", drawsLeft),

@@ -13,6 +13,7 @@ import { roadTo } from "@/widgets/links/roadTo";
 import { spacing } from "@/widgets/theme";
 import type { FunnyBagVo } from "../../model/FunnyBagVo";
 import type { FunnyVo } from "../../model/FunnyVo";
+import { showTimeLeft } from "../../tiers/showTimeLeft";
 import { roadOf } from "../../tiers/tierEntry";
 
 const BANNER = { width: 432, height: 130 };
@@ -65,7 +66,7 @@ export class LoginPopFunnyUI extends BasePopFrame<PartsOf<typeof loginPopSkin>> 
     if (!activity?.isExist || activity.bagList.length === 0) return;
     const rows = App.funny.getLoginPopBags(activity);
     this.parts.bgIcon.icon = IconManager.getBannerImg(activity.backbanner || activity.type);
-    this.parts.timeLab.endSecond = activity.countdownEnd;
+    showTimeLeft(this.parts.timeLab, activity);
     this.parts.funnyDataGroup.items = rows;
     if (rows.length === 0) this.dispose();
   }

@@ -66,12 +66,12 @@ export class LuckyEggsView extends ActivityView<PartsOf<typeof eggsSkin>> {
     this.showNext();
   }
 
-  protected updateView({ countdownEnd, isProcessing, actData }: FunnyVo): void {
+  protected updateView({ showEnd, isProcessing, actData }: FunnyVo): void {
     const { timeLab, eggs, refreshTxt, refreshBtn, allBtn } = this.parts;
     const { eggs: nest = {} } = actData.p5;
     const left = eggsLeft(actData.p5);
     const price = left > 0 ? refreshPrice(actData.p1) : 0;
-    timeLab.endSecond = countdownEnd;
+    timeLab.endSecond = showEnd;
     for (const [index, egg] of eggs.entries()) egg.show(nest[index + 1] ?? {});
     refreshTxt.text = price ? Language.getString("eggs_price", price) : Language.getString("task42");
     showRedPoint(refreshBtn, isProcessing && left === 0);

@@ -33,7 +33,7 @@ export class NewVersionView extends BaseUI<PartsOf<typeof newVersionSkin>> {
 
   protected override initData(): void {
     this.parts.rewards.goods = this.gift?.rewardGoodsList;
-    this.parts.updateTimeTxt.endSecond = this.gift?.activity.countdownEnd;
+    this.parts.updateTimeTxt.endSecond = this.gift?.activity.showEnd;
     this.onTap(this.parts.boxBtn, this.claim);
     this.refreshOn([GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE], this.updateBox);
     this.updateBox();

@@ -14,6 +14,7 @@ import type { FunnyBagVo } from "../../model/FunnyBagVo";
 import { FunnyMsgProxy } from "../../model/FunnyMsgProxy";
 import type { FunnyVo } from "../../model/FunnyVo";
 import { TierStatus } from "../../model/protocol";
+import { showTimeLeft } from "../../tiers/showTimeLeft";
 import { ActivityView } from "../../tiers/views/ActivityView";
 import { hasPassReward } from "../redPoints";
 import {
@@ -66,7 +67,7 @@ export class ActivityPassView extends ActivityView<PartsOf<typeof passViewSkin>>
     const [grandest] = GoodsInfo.listOf(parseGoodsList(activity.rewardicon));
     bigAward.set({ data: grandest, visible: grandest !== undefined });
     valueLab.text = Language.getString("flg_97", passValue(actData));
-    timeLab.set({ textKey: "time_left", endSecond: activity.countdownEnd });
+    showTimeLeft(timeLab, activity);
     activeBtn.set({ visible: !isActive && isChargingOpen(), label: Language.getString("purchase02", activity.p3) });
     activeMark.visible = isActive;
     track.show(

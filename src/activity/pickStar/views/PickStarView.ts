@@ -86,7 +86,7 @@ export class PickStarView extends ActivityView<PartsOf<typeof pickStarSkin>> {
   protected updateView(activity: FunnyVo): void {
     const { timeLab, ckbox, linkBtn } = this.parts;
     const mayAutomate = App.vip.svipGrade >= AUTO_GRADE;
-    timeLab.endSecond = activity.countdownEnd;
+    timeLab.endSecond = activity.showEnd;
     ckbox.set({ visible: mayAutomate, selected: App.ps.auto });
     linkBtn.visible = !mayAutomate;
   }

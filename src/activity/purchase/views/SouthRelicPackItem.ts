@@ -2,6 +2,7 @@ import { Language } from "@/core/text/Language";
 import { BasePackOrShopItem } from "@/widgets/rows/BasePackOrShopItem";
 import { colors, cssColor } from "@/widgets/theme";
 import type { FunnyBagVo } from "../../model/FunnyBagVo";
+import { isClaimedOut } from "../../model/rules";
 import { TierSale } from "../TierSale";
 
 /** The row of a tier for sale, in any activity. */
@@ -17,6 +18,7 @@ export class SouthRelicPackItem extends BasePackOrShopItem<FunnyBagVo> {
     limitLab.richText = tier.totalGet > 1 ? Language.getString("shop80", color, remaining, tier.totalGet) : "";
     rewardGroup.items = tier.rewardGoodsList;
     this.sale.show(tier.activity, tier);
+    this.showDone(isClaimedOut(tier), !tier.getConditionInfo()?.value);
   }
 
   protected override __buyHandler(): void {

@@ -14,6 +14,7 @@ import { TapGuard } from "@/widgets/kit/TapGuard";
 import { FunnyMsgProxy } from "../../model/FunnyMsgProxy";
 import type { FunnyVo } from "../../model/FunnyVo";
 import { followRanks } from "../../races/followRanks";
+import { showTimeLeft } from "../../tiers/showTimeLeft";
 import { ActivityView } from "../../tiers/views/ActivityView";
 import { SECRET_AREA, SecretGoods, secretAreaOdds } from "../protocol";
 import { SecretAreaMapRewardPop } from "./SecretAreaMapRewardPop";
@@ -59,7 +60,7 @@ export class SecretAreaView extends ActivityView<PartsOf<typeof secretAreaSkin>>
   protected updateView(activity: FunnyVo): void {
     const { timeLab, greatBox, stageTxt } = this.parts;
     const { ready, missing } = App.sa.greatBoxes;
-    timeLab.endSecond = activity.countdownEnd;
+    showTimeLeft(timeLab, activity);
     greatBox.state = ready > 0 ? ClaimState.Claimable : ClaimState.Unreached;
     greatBox.label = ready > 0 ? `×${ready}` : "";
     stageTxt.richText = Language.getString("secretarea_9", missing);

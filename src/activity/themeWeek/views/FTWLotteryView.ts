@@ -29,11 +29,11 @@ export class FTWLotteryView extends ActivityView<PartsOf<typeof themeLotterySkin
 
   protected override updateView(activity: FunnyVo): void {
     const { banner, timeLab, cells, lotteryBtn, descLab } = this.parts;
-    const { bagList, actData, countdownEnd, p3 } = activity;
+    const { bagList, actData, showEnd, p3 } = activity;
     this.run ??= this.startRun();
     if (this.run.busy) return;
     banner.funnyVo = activity;
-    timeLab.endSecond = countdownEnd;
+    timeLab.endSecond = showEnd;
     showTiers(cells, bagList);
     const canDraw = actData.p1 > 0;
     lotteryBtn.set({

@@ -6,6 +6,7 @@ import { bannerView } from "@/widgets/progress/BannerBaseView";
 import { bodyText, page, pill, spacing } from "@/widgets/theme";
 import type { FunnyBagVo } from "../../model/FunnyBagVo";
 import type { FunnyVo } from "../../model/FunnyVo";
+import { showTimeLeft } from "../showTimeLeft";
 import { ActivityView } from "./ActivityView";
 import { FunnyBagItem } from "./FunnyBagItem";
 
@@ -33,7 +34,7 @@ export class FunnyBagView extends ActivityView<PartsOf<ReturnType<typeof tierPag
     const { banner, timeLab, headLab, itemGroup } = this.parts;
     const heading = this.headingOf(activity);
     banner.funnyVo = activity;
-    timeLab.endSecond = activity.countdownEnd;
+    showTimeLeft(timeLab, activity);
     headLab.set({ richText: heading, visible: heading !== "" });
     itemGroup.items = this.tiersOf(activity);
     if (App.funny.isCollection(activity.type)) App.funny.markExchangeSeen(activity.id);

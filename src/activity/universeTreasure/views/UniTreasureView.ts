@@ -15,6 +15,7 @@ import type { FunnyVo } from "../../model/FunnyVo";
 import { isClaimedOut } from "../../model/rules";
 import { PrizeRun } from "../../prizes/PrizeRun";
 import { placeOfPrize, showTiers } from "../../prizes/tierCells";
+import { showTimeLeft } from "../../tiers/showTimeLeft";
 import { ActivityView } from "../../tiers/views/ActivityView";
 import { PRIZES_PER_WHEEL, TREASURES, TreasureOp, wheelOf } from "../rules";
 
@@ -90,7 +91,7 @@ export class UniTreasureView extends ActivityView<PartsOf<typeof viewSkin>> {
     const isEmpty = this.prizes.every(isClaimedOut);
     showTiers(cells, this.prizes);
     for (const [index, cell] of cells.entries()) cell.rare = this.prizes[index]?.getConditionInfo()?.p2 === RARE;
-    timeLab.endSecond = activity.countdownEnd;
+    showTimeLeft(timeLab, activity);
     countLab.richText = Language.getString("treasure_wheel", wheel, wheels, drawsLeft);
     const canDraw = drawsLeft > 0 && !isEmpty;
     sureBtn.set({ visible: !isEmpty || wheel >= wheels, enabled: canDraw, icon: canDraw ? RED_DOT : undefined });

@@ -90,7 +90,7 @@ export class WealthGodDrawView extends ActivityView<PartsOf<typeof drawSkin>> {
     if (this.run.busy) return;
     showTiers(cells, activity.bagList);
     for (const [index, cell] of cells.entries()) cell.rare = index === 0;
-    timeLab.endSecond = activity.countdownEnd;
+    timeLab.endSecond = activity.showEnd;
     tipsTxt.richText = Language.getString("wealth28", activity.actData.p1);
     this.updateCost();
   }

@@ -121,7 +121,7 @@ export class WealthgodGiftView extends ActivityView<PartsOf<typeof giftSkin>> {
       cell.show({ tid: Currency.point, count: shareOfPool(tier, total) }, false);
       cell.rare = true;
     }
-    timeLab.endSecond = activity.countdownEnd;
+    timeLab.endSecond = activity.showEnd;
     poolImg.source = getFunny10193Icon(poolStage(total));
     this.roller.targetNum = total;
     leftTxt.richText = Language.getString("wgg_2", drawsToShare(made));

@@ -25,7 +25,6 @@ export class TenDayPackItem extends GiftPackItem {
     if (included) buyBtn.label = Language.getString("104");
     else buyBtn.label = isFree ? Language.getString("task42") : Language.getString("directbuy02", price);
     showRedPoint(buyBtn, included || isFree);
-    this.showDone(isPackBought(pack), isFree);
   }
 
   protected override __buyHandler(): void {

@@ -74,7 +74,7 @@ export class SkyGodLotteryView extends ActivityView<PartsOf<typeof skyGodSkin>> 
     const step = App.skygod.getCurStep();
     bgImg.source = getSkyGodLotteryBgIcon(step);
     boyImg.source = getSkyGodLotteryBoyIcon(step);
-    timeLab.endSecond = activity.countdownEnd;
+    timeLab.endSecond = activity.showEnd;
     lastTxt.richText = Language.getString("td_5", App.skygod.getLastCount());
     getBtn.label = Language.getString("td_6", new GoodsInfo(App.skygod.offer(1)?.cost.id).name);
     this.updateBigReward(step);

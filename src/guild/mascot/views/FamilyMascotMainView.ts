@@ -1,6 +1,7 @@
 import { ActivityType } from "@/activity/model/ActivityType";
 import { FunnyMsgProxy } from "@/activity/model/FunnyMsgProxy";
 import type { FunnyVo } from "@/activity/model/FunnyVo";
+import { showTimeLeft } from "@/activity/tiers/showTimeLeft";
 import { ActivityView } from "@/activity/tiers/views/ActivityView";
 import { BAR_GLINT } from "@/advance/shared/advanceArt";
 import { App } from "@/core/App";
@@ -98,7 +99,7 @@ export class FamilyMascotMainView extends ActivityView<PartsOf<typeof mascotMain
     const isGrown = grade > top;
     const [need, hp, atk] = fm.getMascotAttrByGrade(Math.min(grade, top), step);
     const next = activity.isProcessing && family.isJoin ? mascotNext(activity, growth) : undefined;
-    parts.timeLab.endSecond = activity.countdownEnd;
+    showTimeLeft(parts.timeLab, activity);
     parts.figure.updatePart(mascotModel(step));
     parts.nameTxt.text = Language.getString("fm_name");
     parts.stageView.updateStep(step + 1);

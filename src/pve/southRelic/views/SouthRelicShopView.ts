@@ -2,6 +2,7 @@ import { floorOffer, SelExChangeGoodsItem } from "@/activity/floorExchange/views
 import type { FunnyBagVo } from "@/activity/model/FunnyBagVo";
 import type { FunnyVo } from "@/activity/model/FunnyVo";
 import { TierStatus } from "@/activity/model/protocol";
+import { showTimeLeft } from "@/activity/tiers/showTimeLeft";
 import { ActivityView } from "@/activity/tiers/views/ActivityView";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
@@ -92,13 +93,13 @@ export class SouthRelicShopView extends ActivityView<PartsOf<typeof shopSkin>> {
 
   protected updateView(activity: FunnyVo): void {
     const { bigList, levelTxt, timeTxt, moneyLab, proBar, getBtn, goodsList } = this.parts;
-    const { bagList, countdownEnd } = activity;
+    const { bagList } = activity;
     const { level } = this;
     const great = this.greatOf(level);
     const needed = great?.totalFinish ?? 1;
     bigList.items = bagList.filter(isGreat);
     levelTxt.text = Language.getString("southrelic6", level);
-    timeTxt.endSecond = countdownEnd;
+    showTimeLeft(timeTxt, activity);
     moneyLab.follow(RelicGoods.coin);
     proBar.set({ maximum: needed, value: Math.min(needed, purchasesIn(bagList, level)) });
     const isClaimable = great?.status === TierStatus.Claimable;

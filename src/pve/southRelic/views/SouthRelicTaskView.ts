@@ -1,4 +1,5 @@
 import type { FunnyVo } from "@/activity/model/FunnyVo";
+import { showTimeLeft } from "@/activity/tiers/showTimeLeft";
 import { ActivityView } from "@/activity/tiers/views/ActivityView";
 import { App } from "@/core/App";
 import { list, type PartsOf, scroller, skin } from "@/engine";
@@ -36,7 +37,7 @@ export class SouthRelicTaskView extends ActivityView<PartsOf<typeof taskSkin>> {
     const { banner, timeTxt, vipBtn, vipMark, taskList } = this.parts;
     const isVip = App.southRelic.isActiveVip();
     banner.funnyVo = activity;
-    timeTxt.endSecond = activity.countdownEnd;
+    showTimeLeft(timeTxt, activity);
     vipBtn.visible = !isVip && isChargingOpen();
     vipMark.visible = isVip;
     taskList.items = App.southRelic.getTaskListData();

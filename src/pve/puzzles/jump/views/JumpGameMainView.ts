@@ -2,6 +2,7 @@ import { FunnyMsgProxy } from "@/activity/model/FunnyMsgProxy";
 import type { FunnyVo } from "@/activity/model/FunnyVo";
 import { TierStatus } from "@/activity/model/protocol";
 import { followRanks } from "@/activity/races/followRanks";
+import { showTimeLeft } from "@/activity/tiers/showTimeLeft";
 import { ActivityView } from "@/activity/tiers/views/ActivityView";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
@@ -47,7 +48,7 @@ export class JumpGameMainView extends ActivityView<PartsOf<typeof jumpSkin>> {
   protected updateView(activity: FunnyVo): void {
     const { timeLab, layerTxt, boxBtn, plays, field, hintTxt } = this.parts;
     const { p1: layer, p5 } = activity.actData;
-    timeLab.endSecond = activity.countdownEnd;
+    showTimeLeft(timeLab, activity);
     boxBtn.state = activity.hasReceiveBag ? ClaimState.Claimable : ClaimState.Unreached;
     layerTxt.text = Language.getString("jumpgame_5", layer);
     this.showTarget(activity);

@@ -1,5 +1,6 @@
 import { ACTIVITY_EVENTS } from "@/activity/frame/activityRedPoint";
 import type { FunnyBagVo } from "@/activity/model/FunnyBagVo";
+import { showTimeLeft } from "@/activity/tiers/showTimeLeft";
 import { App } from "@/core/App";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { sequence } from "@/core/utils/lists";
@@ -62,7 +63,7 @@ export class NewClimbStairsChapterView extends BaseUI<PartsOf<typeof chapterSkin
     const { timeLab, boxBtn, line, levelItems } = this.parts;
     const { chapter } = this;
     const walked = finishedCount() - finishedBefore({ chapter, stype: 1 });
-    timeLab.endSecond = App.funny.getNewClimbStairsVo()?.countdownEnd;
+    showTimeLeft(timeLab, App.funny.getNewClimbStairsVo());
     boxBtn.visible = this.nextTier !== undefined;
     for (const index of sequence(SUB_CHAPTERS)) {
       levelItems[index]?.show({ chapter, stype: index + 1 });

@@ -1,3 +1,4 @@
+import { showTimeLeft } from "@/activity/tiers/showTimeLeft";
 import { RevivalView2 } from "@/battle/results/views/RevivalView";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
@@ -75,7 +76,7 @@ export class NewClimbStairsFrame extends BaseFrame<PartsOf<typeof newClimbSkin>>
   }
 
   protected override initData(): void {
-    this.parts.timeLab.endSecond = App.funny.getNewClimbStairsVo()?.countdownEnd;
+    showTimeLeft(this.parts.timeLab, App.funny.getNewClimbStairsVo());
     this.startAgain();
     if (finishedCount() === 0) this.guide();
   }

@@ -1,5 +1,6 @@
 import type { FunnyVo } from "@/activity/model/FunnyVo";
 import { followRanks } from "@/activity/races/followRanks";
+import { showTimeLeft } from "@/activity/tiers/showTimeLeft";
 import { ActivityView } from "@/activity/tiers/views/ActivityView";
 import { RevivalView2 } from "@/battle/results/views/RevivalView";
 import { App } from "@/core/App";
@@ -97,7 +98,7 @@ export class ClimbStairsView extends ActivityView<PartsOf<typeof climbSkin>> {
   protected updateView(activity: FunnyVo): void {
     const { timeLab, towerTxt, boxBtn, hintTxt, plays, afreshBtn } = this.parts;
     const { climb } = activity.actData.p5;
-    timeLab.endSecond = activity.countdownEnd;
+    showTimeLeft(timeLab, activity);
     boxBtn.state = activity.hasReceiveBag ? ClaimState.Claimable : ClaimState.Unreached;
     if (!climb || this.isBusy) return;
     plays.show(activity, climb.plays);

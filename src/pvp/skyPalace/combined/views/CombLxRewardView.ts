@@ -1,6 +1,7 @@
 import { FunnyMsgProxy } from "@/activity/model/FunnyMsgProxy";
 import type { FunnyVo } from "@/activity/model/FunnyVo";
 import { TierStatus } from "@/activity/model/protocol";
+import { showTimeLeft } from "@/activity/tiers/showTimeLeft";
 import { tierEntry } from "@/activity/tiers/tierEntry";
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
@@ -45,7 +46,7 @@ export class CombLxRewardView extends BaseUI<PartsOf<typeof rewardSkin>> {
   }
 
   private updateView(): void {
-    this.parts.timeTxt.endSecond = this.activity?.countdownEnd;
+    showTimeLeft(this.parts.timeTxt, this.activity);
     this.parts.tierList.entries = tiersOfTab(this.activity, this.tab).map((tier) => tierEntry(tier));
     this.parts.autoBtn.visible = combinedChecks.checkCombLxRewardTogRed(this.tab);
   }
