@@ -176,7 +176,7 @@ export class YunyouView extends BaseUI<YunyouParts> {
     if (price === undefined) showTip("shop67");
     else if (App.playerVo.point < price) SwitchHelps.openRecharge();
     else if (yunyou.fairyPvpInfo.demon) {
-      const words = Language.getString("yunyou18", price);
+      const words = Language.getString(price === 0 ? "yunyou18_free" : "yunyou18", price);
       Alert.show(words, { confirm: send, promptKey: DEMON_PROMPT, promptDefault: false });
     } else if (price === 0) send();
     else Alert.show(Language.getString("yunyou17", price), { confirm: send, promptKey: CHANGE_PROMPT });

@@ -1,5 +1,5 @@
 import { StaticData } from "@/core/config/StaticData";
-import { type DisplayObject, Ease, type Label, Tween } from "@/engine";
+import { type DisplayObject, Ease, type Label, random, Tween } from "@/engine";
 
 declare module "@/core/config/StaticData" {
   interface StaticValues {
@@ -14,8 +14,7 @@ const STAY_MS = 4500;
 
 /** Lets a goddess say one of her lines, until it fades or she is asked again. */
 export function speak(speaker: number, bubble: DisplayObject, words: Label): void {
-  const lines = StaticData.AVATARCHAT?.[speaker] ?? [];
-  words.text = lines[Math.floor(Math.random() * lines.length)] ?? "";
+  words.text = random.pick(StaticData.AVATARCHAT?.[speaker] ?? []) ?? "";
   Tween.removeTweens(bubble);
   Tween.get(bubble.set({ visible: words.text !== "", scaleX: SMALL, scaleY: SMALL }))
     .to({ scaleX: 1, scaleY: 1 }, GROW_MS, Ease.quadOut)
