@@ -279,7 +279,7 @@ export default defineContent(camps, functions, draw, goods, button, packs, {
   texts: {
     98: "尚未达成",
     ...Object.fromEntries(NAMES.map((name, index) => [`newyear_tab_${index + 1}`, name])),
-    newyear1_1: "爆竹声中一岁除！<br>完成试炼，便为道友打开年兽巢穴的大门。",
+    newyear1_1: "爆竹声中一岁除！<br>完成试炼，即可踏入年兽巢穴！",
     newyear1_2: "灯火万家，星河入城。<br>完成试炼，便可踏入星灯迷城。",
     newyear2: "完成全部试炼任务后开启",
     newyear101: "击败{}只年兽<font color={}>（{}/{}）</font>",

@@ -37,7 +37,7 @@ export class TabButton extends ToggleButton<PartsOf<typeof tabSkin>> {
   }
 
   set locked(locked: boolean) {
-    if (locked) this.padlock ??= this.addChild(lock({ name: "lock", left: 0, top: -4, width: 16, height: 16 }));
+    if (locked) this.padlock ??= this.addChild(lock({ name: "lock", left: 6, top: 2, width: 16, height: 16 }));
     if (this.padlock) this.padlock.visible = locked;
   }
 

@@ -178,7 +178,7 @@ export default defineContent({
     advance_awake_level: "觉醒{}重",
     advance_all_stars: "满星",
     advance_awake_cost: "觉醒消耗",
-    advance_awake_need: `<font color={}>此品质的多余卡片</font>${COUNT}`,
+    advance_awake_need: `<font color={}>多余的{}卡片</font>${COUNT}`,
     advance_awake_hint: "优先消耗已满星者的卡片，不足时以{}代替",
     advance_awake_spares: "已满星者的卡片可用于觉醒",
 

@@ -17,8 +17,6 @@ import { goalCounter, priceOf } from "../rules";
 
 const { formatNumber_4 } = StringUtil;
 
-const BESIDE_TIME = { name: "goBtn", right: 0, verticalCenter: 0 };
-
 /** How far the goal of an offer has come, and whether that opens it. */
 function goalOf(tier: FunnyBagVo) {
   const { p3: kind = 0, p4: goal = 0 } = tier.getConditionInfo() ?? {};
@@ -64,7 +62,9 @@ export class SoaringQMView extends FunnyBagView {
   }
 
   protected override initView(): void {
-    this.onTap(this.parts.timeRow.addChild(smallPrimaryButton("soaring04", BESIDE_TIME)), () => App.soaring.road?.());
+    this.onTap(this.parts.timeRow.addChild(smallPrimaryButton("soaring04", { name: "goBtn" })), () =>
+      App.soaring.road?.(),
+    );
   }
 
   protected override headingOf(): string {

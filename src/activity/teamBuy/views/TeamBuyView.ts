@@ -10,8 +10,6 @@ import { FunnyBagItem } from "../../tiers/views/FunnyBagItem";
 import { FunnyBagView } from "../../tiers/views/FunnyBagView";
 import { isForSale, TEAM_BUYS } from "../rules";
 
-const BESIDE_TIME = { name: "rankBtn", right: 0, verticalCenter: 0 };
-
 /** Goods for sale, or a gift for those who have bought some. */
 class TeamBuyItem extends FunnyBagItem {
   protected override entryOf(tier: FunnyBagVo): ClaimEntry {
@@ -27,7 +25,7 @@ export class TeamBuyView extends FunnyBagView {
   }
 
   protected override initView(): void {
-    this.onTap(this.parts.timeRow.addChild(smallPrimaryButton("team_buy_rank", BESIDE_TIME)), () => {
+    this.onTap(this.parts.timeRow.addChild(smallPrimaryButton("team_buy_rank", { name: "rankBtn" })), () => {
       const lists = TEAM_BUYS.filter(({ activity }) => activity === this.funnyData?.type).map(({ list }) => list);
       SwitchHelps.openWorldRank(lists);
     });

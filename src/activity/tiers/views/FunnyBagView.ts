@@ -1,6 +1,6 @@
 import { App } from "@/core/App";
 import type { ItemRenderer } from "@/engine";
-import { FILL, group, list, type PartsOf, type RowClass, scroller, skin } from "@/engine";
+import { list, type PartsOf, type RowClass, row, scroller, skin } from "@/engine";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { bannerView } from "@/widgets/progress/BannerBaseView";
 import { bodyText, page, pill, spacing } from "@/widgets/theme";
@@ -18,7 +18,7 @@ function tierPageSkin(name: string, renderer: TierRowClass) {
     const timeLab = countdown("time_left", { endedKey: "public035" });
     const headLab = bodyText({ textAlign: "center", visible: false });
     const itemGroup = list({ renderer, gap: spacing.sm });
-    const timeRow = group({ height: 30 }, pill(FILL, timeLab));
+    const timeRow = row({ gap: spacing.sm }, pill({ flex: 1 }, timeLab));
     const root = page(banner, timeRow, headLab, scroller({ flex: 1 }, itemGroup));
     return { root, parts: { root, banner, timeRow, timeLab, headLab, itemGroup } };
   });

@@ -19,10 +19,10 @@ const typeSkin = skin("RandomCardTypeItem", () => {
   const nameLab = outlinedText({ ...ONE_LINE, left: 6, right: 6, top: 68, size: textSizes.body });
   const descLab = outlinedText({ ...ONE_LINE, left: 6, right: 6, bottom: 8, size: textSizes.tiny });
   const limitLab = outlinedText({
-    textAlign: "center",
-    left: 20,
-    right: 20,
-    top: 18,
+    ...ONE_LINE,
+    left: 4,
+    right: 4,
+    bottom: 8,
     size: textSizes.tiny,
     textColor: colors.warning,
   });
@@ -67,7 +67,7 @@ export class RandomCardTypeItem extends BaseItemRenderer<PrivilegeTemp, PartsOf<
       alpha: isReached ? 1 : 0.4,
     });
     nameLab.text = Language.getString(`rc_18_${type.sonType}`);
-    descLab.text = type.tempName ?? "";
+    descLab.set({ text: type.tempName ?? "", visible: isReached });
     limitLab.richText = isReached ? "" : limitOf(type);
     redImg.visible = randomCardChecks.checkRandomCampRed(type.sonType);
     this.listTween.registerTarget(this, this.itemIndex);

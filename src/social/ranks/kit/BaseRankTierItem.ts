@@ -33,7 +33,7 @@ const tierSkin = skin("BaseRankTierItem", () => {
   const lockBtn = smallQuietButton("rank_places");
   const itemDatas = rewardStrip({ ...REWARDS, justify: "end" });
   const holder = column({ flex: 1, gap: 2 }, rankName, noteTxt, titleGroup, score, lockBtn);
-  const mainGroup = rowPlate({ gap: spacing.sm, padding: [3, spacing.sm] }, place, head, holder, itemDatas);
+  const mainGroup = rowPlate({ gap: spacing.sm, padding: [6, spacing.sm] }, place, head, holder, itemDatas);
   return {
     root: mainGroup,
     parts: { mainGroup, holder, place, head, rankName, noteTxt, titleGroup, appellView, score, lockBtn, itemDatas },

@@ -55,7 +55,7 @@ const minerSkin = skin("BlackFactoryMinerItem", () => {
     { gap: spacing.sm, padding: [spacing.xs, spacing.sm] },
     mineGroup,
     column(
-      { flex: 1, align: "start", gap: spacing.xs },
+      { flex: 1, align: "start", gap: spacing.sm },
       row({ gap: spacing.sm }, head, column({ align: "start", gap: spacing.xs }, nameTxt, masterTxt, timeTxt)),
       buttonGroup,
       emptyBtn,

@@ -1,3 +1,4 @@
+import { GoodsQuality } from "@/core/goods/GoodsQuality";
 import { qualityColor } from "@/core/goods/qualities";
 import { Language } from "@/core/text/Language";
 import { Color } from "@/core/utils/Color";
@@ -28,6 +29,7 @@ export class AwakeNeedItem extends ItemRenderer<AwakeNeed, PartsOf<typeof needSk
     needLab.richText = Language.getString(
       "advance_awake_need",
       cssColor(qualityColor(quality)),
+      GoodsQuality.getQuaNameByQua(quality),
       countColor,
       held,
       need,
