@@ -122,6 +122,7 @@ export default defineContent(ticket, {
   texts: {
     campaign106: "同袍试炼",
     band_trial_rank: "试炼榜",
+    band_trial_best: "本队最高得分",
     band_trial_alone: "战队里还没有其他人",
     band_trial_fixed: "队伍已为此难度集结",
     bt68: "战队频道",

@@ -19,7 +19,9 @@ import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
 import { RankType } from "@/social/ranks/RankType";
 import { popInSides } from "@/widgets/effects/popInSides";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
-import { caption, helpButton, page, panel, sectionHeading, smallButton, spacing } from "@/widgets/theme";
+import { NumberFont } from "@/widgets/numbers/glyphNames";
+import { NumberView } from "@/widgets/numbers/NumberView";
+import { caption, glassPanel, helpButton, page, panel, sectionHeading, smallButton, spacing } from "@/widgets/theme";
 import { BattleTeamMsgProxy } from "../../model/BattleTeamMsgProxy";
 import { TrialOp } from "../../model/protocol";
 import { BAND_SIZE } from "../../model/rules";
@@ -53,7 +55,12 @@ const trialSkin = (invite: () => void, start: () => void) =>
     const rankView = new NewRankEnterView().set({ horizontalCenter: 0, top: -10 });
     const helpBtn = helpButton({ right: 0, top: 0 });
     const chatBtn = smallButton("bt68", { right: 0, bottom: 0 });
-    const scene = group({ flex: 1, alignSelf: "stretch" }, recordGroup, rankView, helpBtn, chatBtn);
+    const bestNum = new NumberView();
+    const bestGroup = glassPanel(
+      { left: 0, bottom: 0, padding: [spacing.xs, spacing.sm] },
+      row({ gap: spacing.xs }, caption("band_trial_best", { wordWrap: false }), bestNum),
+    );
+    const scene = group({ flex: 1, alignSelf: "stretch" }, recordGroup, bestGroup, rankView, helpBtn, chatBtn);
     const slots = new TeamSlots(BAND_SIZE, invite);
     const goodsList = rewardStrip({ size: 56 });
     const startBar = new TeamStartBar({
@@ -72,7 +79,21 @@ const trialSkin = (invite: () => void, start: () => void) =>
       panel(sectionHeading("challenge50"), row(spacer(), goodsList, spacer())),
       startBar,
     );
-    return { root, parts: { typeList, recordGroup, recordIcon, rankView, helpBtn, chatBtn, goodsList, startBar } };
+    return {
+      root,
+      parts: {
+        typeList,
+        recordGroup,
+        recordIcon,
+        bestGroup,
+        bestNum,
+        rankView,
+        helpBtn,
+        chatBtn,
+        goodsList,
+        startBar,
+      },
+    };
   });
 
 /** The band has climbed the difficulty before to its top. */
@@ -114,6 +135,7 @@ export class BattleTeamTrialView extends BaseUI<PartsOf<ReturnType<typeof trialS
     this.refreshOn([GEvent.BT_TRIAL_TEAM_INFO], () => {
       for (const item of typeList.rows) item.redraw();
       this.showRecord();
+      this.showBest();
     });
     this.addGevent(GEvent.FALL_FAIRY_ENTER, this.enterMapHandler);
   }
@@ -126,6 +148,7 @@ export class BattleTeamTrialView extends BaseUI<PartsOf<ReturnType<typeof trialS
     const hardest = typeList.items.findLastIndex((camp) => isOpenToBand.holds(camp) && usualChecks.reached.holds(camp));
     typeList.selectedIndex = App.team.myTeam.tid && teamIndex >= 0 ? teamIndex : Math.max(0, hardest);
     this.select();
+    this.showBest();
     this.showTeamInfo();
     startBar.updateCount();
     popInSides(typeList.rows, [helpBtn, chatBtn]);
@@ -156,6 +179,15 @@ export class BattleTeamTrialView extends BaseUI<PartsOf<ReturnType<typeof trialS
     const record = this.currTemp && App.bt.btTrialTeamInfo.rd?.[difficultyOf(this.currTemp)];
     this.parts.recordGroup.visible = record !== undefined;
     if (record) this.parts.recordIcon.source = IconManager.getBattleTeamBadge(record.badge);
+  }
+
+  /** The score that the next climb has to beat. */
+  private showBest(): void {
+    const { ds = 0, ods = 0 } = App.bt.btTrialTeamInfo;
+    const best = Math.max(ds, ods);
+    const { bestGroup, bestNum } = this.parts;
+    bestGroup.visible = best > 0;
+    App.bitmapNum.getView(NumberFont.Power, best, 0, bestNum);
   }
 
   private showLeader(): void {
