@@ -101,7 +101,11 @@ export class SouthRelicShopView extends ActivityView<PartsOf<typeof shopSkin>> {
     levelTxt.text = Language.getString("southrelic6", level);
     showTimeLeft(timeTxt, activity);
     moneyLab.follow(RelicGoods.coin);
-    proBar.set({ maximum: needed, value: Math.min(needed, purchasesIn(bagList, level)) });
+    proBar.set({
+      maximum: needed,
+      value: Math.min(needed, purchasesIn(bagList, level)),
+      labelFunction: (value) => Language.getString("southrelic_purchases", value, needed),
+    });
     const isClaimable = great?.status === TierStatus.Claimable;
     getBtn.set({ visible: great?.status !== TierStatus.Claimed, enabled: isClaimable });
     showRedPoint(getBtn, isClaimable);

@@ -19,7 +19,7 @@ import { bodyText, glassPanel, ONE_LINE, outlinedText, redDot, roundButton, spac
 import { floorsOf } from "../../outputCamps/rules";
 import { TimeSwitch, type TimeWorld } from "../protocol";
 import { TIME_PLAY_EVENTS, timeChecks } from "../redPoints";
-import { Sector, sectorAt, ticketOf } from "../rules";
+import { bossFloors, Sector, sectorAt, ticketOf } from "../rules";
 import { DIAL_SIZE, timeArt } from "../timeArt";
 import { TimeBossOrdPop } from "./TimeBossOrdPop";
 import { TimePlayHelpPop } from "./TimePlayHelpPop";
@@ -37,12 +37,14 @@ const playSkin = skin("TimePlayView", () => {
   const offBtn = roundButton(timeArt.output, "timeplay14");
   const dialImg = iconView(FILL);
   const chapterLab = outlinedText({ ...SMALL, horizontalCenter: 0, top: 152 });
+  const bossLab = outlinedText({ ...SMALL, horizontalCenter: -112, top: 342 });
   const campDot = redDot({ right: 176, top: 52, visible: false });
   const bossDot = redDot({ right: 288, top: 238, visible: false });
   const clickGroup = group(
     { horizontalCenter: 0, verticalCenter: 0, width: DIAL_SIZE, height: DIAL_SIZE, touchThrough: false },
     dialImg,
     chapterLab,
+    bossLab,
     campDot,
     bossDot,
   );
@@ -67,6 +69,7 @@ const playSkin = skin("TimePlayView", () => {
       offBtn,
       dialImg,
       chapterLab,
+      bossLab,
       campDot,
       bossDot,
       clickGroup,
@@ -112,6 +115,7 @@ export class TimePlayView extends BaseUI<PartsOf<typeof playSkin>> {
       TIME_PLAY_EVENTS,
     );
     this.refreshOn([GEvent.TIME_PLAY_UP_INFO, GEvent.TIMECAMP_INFO], this.updateView);
+    this.refreshOn([GEvent.TIMETRAVEL_INFO], this.showBoss);
   }
 
   protected override initData(): void {
@@ -121,6 +125,7 @@ export class TimePlayView extends BaseUI<PartsOf<typeof playSkin>> {
     dialImg.source = timeArt.dial(this.world);
     cost.cost = ticket ? { tid: ticket, count: 1 } : undefined;
     this.updateView();
+    this.showBoss();
   }
 
   private updateView(): void {
@@ -132,6 +137,18 @@ export class TimePlayView extends BaseUI<PartsOf<typeof playSkin>> {
     descLab.richText = Language.getString("timeplay12", Math.floor(App.timeplay.getUpRare() / 10));
     const floor = camp ? Math.min(camps.getCampFloor(camp) + 1, floorsOf(camp)) : 1;
     chapterLab.text = Language.getString("time_chapter", camp?.chapter ?? 1, floor);
+  }
+
+  /** Which of the boss's floors is to beat, and what it has left of its life. */
+  private showBoss(): void {
+    const camp = App.campaign.getTimeBossByType(this.world);
+    if (!camp) return;
+    const { l: floor, hp, mhp } = App.timeplay.bossOf(camp);
+    const isPassed = floor > bossFloors(camp);
+    const percent = Math.ceil((100 * hp) / Math.max(1, mhp));
+    this.parts.bossLab.text = isPassed
+      ? Language.getString("time_boss_done")
+      : Language.getString("time_boss_life", floor, percent);
   }
 
   private open(sector: Sector): void {
