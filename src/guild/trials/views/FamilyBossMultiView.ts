@@ -47,6 +47,7 @@ export class FamilyBossMultiView extends GuildFightView {
       canChallenge: trialsChecks.checkFamilyBossChallengeRP,
       hasAward: trialsChecks.checkFamilyBossAwardRP,
       openAwards: () => void App.ui.showPopup("FamilyBossStepAwardPop"),
+      awardLabel: "guild_boss_rounds",
       award: GUILD_COIN,
     });
   }

@@ -38,7 +38,8 @@ export interface GuildFightPage {
   canChallenge(): boolean;
   hasAward(): boolean;
   openAwards(): void;
-  /** The goods that stand for the awards. */
+  /** What the awards are called, and the goods that stand for them. */
+  awardLabel: string;
   award: number;
 }
 
@@ -63,7 +64,7 @@ const FOE_SCALE = 0.78;
 export abstract class GuildFightView extends BossPage {
   private readonly boxes = this.parts.extras.addChild(rewardTrack());
   private readonly boxBtn = this.parts.scene.addChild(
-    roundButton("", "cboss_10", { name: "boxBtn", right: 0, bottom: 0 }),
+    roundButton("", undefined, { name: "boxBtn", right: 0, bottom: 0 }),
   );
 
   /** Every round or stage of the period is done. */
@@ -78,6 +79,7 @@ export abstract class GuildFightView extends BossPage {
     const { rankBtn, modelGroup, leavesTxt } = this.parts;
     rankBtn.visible = true;
     this.boxBtn.parts.picture.source = IconManager.getGoodsIconSrc(page.award);
+    this.boxBtn.label = Language.getString(page.awardLabel);
     leavesTxt.endedKey = "familyboss38";
     modelGroup.set({ scaleX: FOE_SCALE, scaleY: FOE_SCALE });
   }

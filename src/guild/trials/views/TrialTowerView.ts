@@ -39,6 +39,7 @@ export class TrialTowerView extends GuildFightView {
       canChallenge: trialsChecks.checkTrialTowerChallengeRP,
       hasAward: trialsChecks.checkTrialTowerAwardRP,
       openAwards: () => void App.ui.showPopup("TrialTowerStepAwardPop"),
+      awardLabel: "cboss_10",
       award: DRAW_TOKEN,
     });
   }
