@@ -177,6 +177,7 @@ export default defineContent(maps, functions, guide, {
     fkd_title: "伏魔",
     fkd_rank: "伏魔盟榜",
     fkd_sign: "仙盟报名",
+    fkd_missed: "本次未报名",
     fkd_2: "盟主还没有留言",
     fkd_send: "发布",
     fkd_3: "开战",

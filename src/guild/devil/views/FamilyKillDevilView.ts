@@ -117,9 +117,10 @@ export class FamilyKillDevilView extends BaseUI<PartsOf<typeof killDevilSkin>> {
     const { currStep, warInfo } = App.fkd;
     const { si, bs, count = 0 } = warInfo;
     const signsUp = currStep === DevilStep.SignUp;
+    const signKey = signsUp ? "fkd_sign" : "fkd_missed";
     const battleKey = bs ? "fkd_4" : "fkd_3";
     mainBtn.set({
-      label: Language.getString(!si ? "fkd_sign" : signsUp ? "fkd_13" : battleKey),
+      label: Language.getString(!si ? signKey : signsUp ? "fkd_13" : battleKey),
       // A guild that has missed the sign-up waits for the next hunt.
       enabled: signsUp || Boolean(si),
     });

@@ -23,6 +23,7 @@ import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import {
   caption,
+  colors,
   figure,
   glassPanel,
   heading,
@@ -119,6 +120,7 @@ const duelSkin = skin("FamilyDuelView", () => {
   const [own, foe] = [side(), side()];
   const scoreTxt = figure({ ...ONE_LINE, size: 34, width: 120, textAlign: "center" });
   const timeTxt = countdown(undefined, { ...ONE_LINE, textAlign: "center", size: textSizes.body });
+  const stateTxt = caption({ ...ONE_LINE, textAlign: "center", textColor: colors.textGold });
   const foes = list({ renderer: FamilyDuelFoeItem, gap: spacing.xs });
   const foeGroup = scroller({ flex: 1 }, foes);
   const waitGroup = group({ flex: 1 }, howTo("guild_duel").set({ left: 0, right: 0 }));
@@ -130,7 +132,7 @@ const duelSkin = skin("FamilyDuelView", () => {
     root: page(
       { gap: spacing.sm },
       row({ gap: spacing.sm, justify: "center" }, recordBtn, rankBtn, rewardBtn, helpBtn),
-      glassPanel({ padding: spacing.sm, gap: spacing.xs }, row(own.view, scoreTxt, foe.view), timeTxt),
+      glassPanel({ padding: spacing.sm, gap: spacing.xs }, row(own.view, scoreTxt, foe.view), timeTxt, stateTxt),
       foeGroup,
       waitGroup,
       countGroup,
@@ -143,6 +145,7 @@ const duelSkin = skin("FamilyDuelView", () => {
       helpBtn,
       scoreTxt,
       timeTxt,
+      stateTxt,
       foes,
       foeGroup,
       waitGroup,
@@ -157,6 +160,16 @@ const duelSkin = skin("FamilyDuelView", () => {
     },
   };
 });
+
+/** How the guild stands, where neither the foes nor a button tell it. */
+function stateKey(): string | undefined {
+  const { info, currStep, enemyList, isMiss } = App.fd;
+  if (!App.family.isJoin) return undefined;
+  if (info.win) return info.win === DuelOutcome.Won ? "fd_state_won" : "fd_state_lost";
+  if (enemyList.length > 0) return isMiss ? "fd_state_watches" : undefined;
+  if (info.join) return "fd_state_signed";
+  return currStep === DuelStep.SignUp || currStep === DuelStep.Over ? undefined : "fd_state_missed";
+}
 
 /** The duel of the guild: the members of the other one, and how many of each have been felled. */
 export class FamilyDuelView extends BaseUI<PartsOf<typeof duelSkin>> {
@@ -198,6 +211,8 @@ export class FamilyDuelView extends BaseUI<PartsOf<typeof duelSkin>> {
     parts.foeTxt.text = other.n ?? Language.getString("familybattle08");
     parts.scoreTxt.text = felled.join(" : ");
     parts.timeTxt.set({ textKey: `fd_3_${currStep}`, endSecond: nexiTime });
+    const state = stateKey();
+    parts.stateTxt.set({ visible: state !== undefined, text: state ? Language.getString(state) : "" });
     parts.foeGroup.visible = enemyList.length > 0;
     parts.waitGroup.visible = enemyList.length === 0;
     parts.foes.items = [...enemyList].sort(
