@@ -34,9 +34,11 @@ export class CombFunnyManager {
     return activity ? App.funny.getQMKHCurDay(activity) : 1;
   }
 
-  /** Today's tasks, by id. */
+  /** Today's tasks, by id. Those of earlier days are still known, as finished ones. */
   getAllTask(): Readonly<TasksById> {
-    return App.task.getTasksByType(TaskType.Combined);
+    const today = this.getFunnyDay();
+    const tasks = Object.entries(App.task.getTasksByType(TaskType.Combined));
+    return Object.fromEntries(tasks.filter(([, { tem }]) => tem?.p1 === today));
   }
 
   getScore(): number {

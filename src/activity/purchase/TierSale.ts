@@ -19,7 +19,9 @@ export class TierSale {
   constructor(
     private readonly button: SimpleEffectBtn3,
     private readonly doneMark: DisplayObject,
-  ) {}
+  ) {
+    button.on("refused", () => showTip("directbuy13"));
+  }
 
   show(activity: FunnyVo, tier: FunnyBagVo): void {
     const isClaimable = tier.status === TierStatus.Claimable;
@@ -27,7 +29,10 @@ export class TierSale {
     if (isClaimable) this.button.set({ smallIcon: "", label: Language.getString("104") });
     else if (activity.p2) this.button.price = { tid: Currency.point, count: price };
     else this.button.set({ smallIcon: "", label: Language.getString("purchase02", price) });
-    this.button.visible = tier.status !== TierStatus.Claimed;
+    this.button.set({
+      visible: tier.status !== TierStatus.Claimed,
+      enabled: isClaimable || activity.isProcessing,
+    });
     this.doneMark.visible = tier.status === TierStatus.Claimed;
     showRedPoint(this.button, isClaimable);
   }

@@ -95,6 +95,10 @@ function gradeNeeded(tier: FunnyBagVo): number {
   return hasTrait(tier.funnyType, "loginGift") ? (tier.getConditionInfo()?.p1 ?? 0) : 0;
 }
 
+/** Goods and VIP grades are the player's own, and can be come by for as long as the tier can be claimed. */
+export const outlastsCount = (tier: FunnyBagVo): boolean =>
+  hasTrait(tier.funnyType, "collection") || gradeNeeded(tier) > 0;
+
 /** Asks for a VIP grade, and tells how far the player is. */
 export function gradeTitle(grade: number): string {
   const { svipGrade } = App.vip;

@@ -20,6 +20,8 @@ export interface DeskOptions {
   /** The question comes from so many draws on; by default before any. */
   promptsFrom?: number;
   resultView?: new () => LotterySkgmEffView;
+  /** Whether draws can be made at all; while they can't, the buttons are grey. */
+  isOpen?(): boolean;
   /** Whether nothing else stands in the way. It tells the player itself when it does. */
   allows?(offer: DrawOffer): boolean;
   /** For a draw that has prices of its own. Its cards offer the next draw at them too. */
@@ -55,7 +57,8 @@ export class DrawDesk {
    * the button offers. It may be bound anew.
    */
   bind(button: DrawButton, sale: number | Offer): void {
-    const offer = typeof sale === "number" ? () => this.offer(sale) : sale;
+    const terms = typeof sale === "number" ? () => this.offer(sale) : sale;
+    const offer = () => (this.options.isOpen?.() === false ? undefined : terms());
     if (!this.buttons.has(button)) button.parts.drawBtn.on("tap", () => this.press(button));
     this.buttons.set(button, offer);
     button.offer = offer();

@@ -37,6 +37,11 @@ export abstract class BaseClaimRow<T> extends BaseItemRenderer<T, PartsOf<typeof
 
   protected abstract entryOf(data: T): ClaimEntry;
 
+  /** Hook: why nothing more can be reached here, whatever way the entry knows. */
+  protected closedBy(_data: T): string | undefined {
+    return undefined;
+  }
+
   protected override dataChanged(data: T): void {
     const entry = this.entryOf(data);
     const { titleLab, progressLab, noteLab, costGroup, costs, rewards, action } = this.parts;
@@ -52,7 +57,11 @@ export abstract class BaseClaimRow<T> extends BaseItemRenderer<T, PartsOf<typeof
     rewards.claimed = state === ClaimState.Claimed;
     if (entry.popsIn && !this.hasShown) rewards.popIn();
     this.hasShown = true;
-    action.show({ ...entry, claim: () => (asksFirst ? entry.claim() : this.motion.leaveTween(entry.claim, entry)) });
+    action.show({
+      ...entry,
+      reason: this.closedBy(data) ?? entry.reason,
+      claim: () => (asksFirst ? entry.claim() : this.motion.leaveTween(entry.claim, entry)),
+    });
     this.motion.registerTarget(this, this.itemIndex);
     this.motion.enterTween();
   }

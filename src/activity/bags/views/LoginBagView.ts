@@ -14,6 +14,10 @@ const markOf = (isReached: boolean) => cssColor(isReached ? colors.gain : colors
 
 /** A gift of one day. It may ask for a VIP grade, or for an amount paid. */
 class LoginBagItem extends FunnyBagItem {
+  protected override closedBy(tier: FunnyBagVo): string | undefined {
+    return tier.getConditionInfo()?.p1 ? undefined : super.closedBy(tier);
+  }
+
   protected override entryOf(tier: FunnyBagVo): ClaimEntry {
     const { p1: today, p2: paid } = tier.activity;
     const { value: day = 0, p1: grade = 0, p2: amount = 0 } = tier.getConditionInfo() ?? {};

@@ -87,7 +87,11 @@ class FunnyChaosDrawEff extends LotterySkgmEffView {
 
 /** The chaos camp's draw: each step has great prizes that come once. */
 export class FunnyChaosDrawView extends ActivityView<PartsOf<typeof drawSkin>> {
-  private readonly desk = new DrawDesk(this, { type: CHAOS_LUCK, resultView: FunnyChaosDrawEff });
+  private readonly desk = new DrawDesk(this, {
+    type: CHAOS_LUCK,
+    resultView: FunnyChaosDrawEff,
+    isOpen: () => this.funnyData?.isProcessing !== false,
+  });
 
   constructor() {
     super("FunnyChaosDrawView", drawSkin);
@@ -127,6 +131,7 @@ export class FunnyChaosDrawView extends ActivityView<PartsOf<typeof drawSkin>> {
     const prizes = App.goods.getGoodsListByPreId(keys[this.step - 1] ?? keys[0] ?? "");
     stepTxt.text = Language.getString("chaos_step", this.step);
     timeLab.endSecond = showEnd;
+    this.desk.reprice();
     for (const [index, slot] of slots.entries()) {
       const prize = prizes[index];
       slot.visible = prize !== undefined;

@@ -46,6 +46,7 @@ const ASLEEP = 0x8088a0;
 export class DragonWishView extends ActivityView<PartsOf<typeof dragonWishSkin>> {
   private readonly desk = new DrawDesk(this, {
     type: DRAGON_WISH.luckType,
+    isOpen: () => this.funnyData?.isProcessing !== false,
     send: ({ draws, kind }) => {
       this.isOneDraw = draws === 1;
       LotteryMsgProxy.lotterySkgmSend(DRAGON_WISH.luckType, kind, draws);
@@ -68,11 +69,12 @@ export class DragonWishView extends ActivityView<PartsOf<typeof dragonWishSkin>>
   }
 
   protected override initView(): void {
-    const { prizes, wishEff, getBtn, drawBtn1, ckboxQuick } = this.parts;
+    const { prizes, wishEff, getBtn, drawBtn1, drawBtn2, ckboxQuick } = this.parts;
     prizes.prizes = TemplateManager.getLuckTemplete(DRAGON_WISH.luckType)?.preview;
     wishEff.word = "zhaohuan";
     getBtn.label = Language.getString("dragonwish5", new GoodsInfo(DragonGoods.pearl).name);
     drawBtn1.parts.drawBtn.label = Language.getString("dragonwish3", 1);
+    drawBtn2.parts.drawBtn.label = Language.getString("dragonwish3", BALLS);
     ckboxQuick.visible = App.vip.svipGrade >= quickGrade();
   }
 

@@ -14,6 +14,9 @@ export class PieceRow extends FunnyBagItem {
     this.refreshOn([GEvent.GOODS_UPDATE]);
   }
 
+  /** The goods can be handed in to the very end. */
+  protected override closedBy(): undefined {}
+
   protected override entryOf(tier: FunnyBagVo): ClaimEntry {
     const { p3: tid = 0, p4: count = 0 } = tier.getConditionInfo() ?? {};
     const held = App.goods.getCountByTId(tid);

@@ -92,14 +92,15 @@ export class HolidayLotteryView extends ActivityView<PartsOf<typeof viewSkin>> {
     this.run ??= this.startRun(activity);
     if (this.run.busy) return;
     const drawsLeft = activity.actData.p1;
+    const canDraw = drawsLeft > 0 && activity.isProcessing;
     const box = activity.bagList.find(isBox);
     banner.funnyVo = activity;
     showTimeLeft(timeLab, activity);
     showTiers(cells, this.prizes);
     lotteryBtn.set({
       label: Language.getString("funny87", drawsLeft),
-      enabled: drawsLeft > 0,
-      icon: drawsLeft > 0 ? RED_DOT : undefined,
+      enabled: canDraw,
+      icon: canDraw ? RED_DOT : undefined,
     });
     boxBtn.visible = box !== undefined;
     if (box) boxBtn.state = claimStateOf(box.status === TierStatus.Claimable, isClaimedOut(box));
@@ -120,10 +121,12 @@ export class HolidayLotteryView extends ActivityView<PartsOf<typeof viewSkin>> {
     });
   }
 
-  private updateDesc({ p4, actData }: FunnyVo): void {
+  private updateDesc({ p4, actData, isProcessing }: FunnyVo): void {
     const { descLab, proBar } = this.parts;
-    const goal = nextGoal(p4, actData.p3);
-    descLab.richText = goal ? Language.getString("funny88", goal.needed) : Language.getString("holiday_draws_earned");
+    const goal = isProcessing ? nextGoal(p4, actData.p3) : undefined;
+    descLab.richText = goal
+      ? Language.getString("funny88", goal.needed)
+      : Language.getString(isProcessing ? "holiday_draws_earned" : "public035");
     proBar.visible = goal !== undefined;
     if (!goal) return;
     const { done, length } = goal;

@@ -36,6 +36,7 @@ const PATIENCE_MS = 6000;
 export class PickStarView extends ActivityView<PartsOf<typeof pickStarSkin>> {
   private readonly desk = new DrawDesk(this, {
     type: PICK_STAR.luckType,
+    isOpen: () => this.funnyData?.isProcessing !== false,
     present: (result) => this.present(result),
   });
   private readonly prizes = new PrizeBox(this);
@@ -89,6 +90,7 @@ export class PickStarView extends ActivityView<PartsOf<typeof pickStarSkin>> {
     timeLab.endSecond = activity.showEnd;
     ckbox.set({ visible: mayAutomate, selected: App.ps.auto });
     linkBtn.visible = !mayAutomate;
+    this.desk.reprice();
   }
 
   /** The tower is asked for once the prizes are known, so its answer has their floors. */

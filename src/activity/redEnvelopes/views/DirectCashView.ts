@@ -3,7 +3,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { PlayerMsgProxy } from "@/core/player/PlayerMsgProxy";
 import { Language } from "@/core/text/Language";
 import type { ClaimEntry } from "@/widgets/kit/ClaimRow";
-import { ClaimState } from "@/widgets/kit/claimState";
+import { claimStateOf } from "@/widgets/kit/claimState";
 import type { FunnyBagVo } from "../../model/FunnyBagVo";
 import { TierStatus } from "../../model/protocol";
 import { FunnyBagItem } from "../../tiers/views/FunnyBagItem";
@@ -23,10 +23,11 @@ class DirectCashItem extends FunnyBagItem {
 
   protected override entryOf(tier: FunnyBagVo): ClaimEntry {
     const isPaidOut = Boolean(App.redEnvelopes.redEnvelopesInfo[`el_${tier.id}`]);
+    const isOpen = tier.status !== TierStatus.Unmet || tier.activity.isProcessing;
     return {
       ...super.entryOf(tier),
       title: Language.getString("cash_tier", tier.getConditionInfo()?.value ?? 0),
-      state: isPaidOut ? ClaimState.Claimed : ClaimState.Claimable,
+      state: claimStateOf(isOpen, isPaidOut),
       claimKey: CLAIM_KEYS[tier.status],
       sold: tier.status === TierStatus.Unmet,
       asksFirst: true,

@@ -24,6 +24,7 @@ import { secretAreaSkin } from "./SecretAreaView.skin";
 export class SecretAreaView extends ActivityView<PartsOf<typeof secretAreaSkin>> {
   private readonly desk = new DrawDesk(this, {
     type: SECRET_AREA.luckType,
+    isOpen: () => this.funnyData?.isProcessing !== false,
     present: (result) => this.present(result),
   });
   private readonly guard = new TapGuard();
@@ -64,6 +65,7 @@ export class SecretAreaView extends ActivityView<PartsOf<typeof secretAreaSkin>>
     greatBox.state = ready > 0 ? ClaimState.Claimable : ClaimState.Unreached;
     greatBox.label = ready > 0 ? `×${ready}` : "";
     stageTxt.richText = Language.getString("secretarea_9", missing);
+    this.desk.reprice();
   }
 
   /** The box opens, its prizes fly to the others, and the player walks on. */

@@ -1,5 +1,4 @@
 import { App } from "@/core/App";
-import { showTip } from "@/core/common/notices";
 import { Language } from "@/core/text/Language";
 import { LuckyDrawItem } from "@/draw/lucky/views/LuckyDrawItem";
 import { payDraw } from "@/draw/shared/payDraw";
@@ -45,7 +44,7 @@ const drawSkin = skin("WealthGodDrawView", () => {
   const ticketView = moneyView();
   const tipsTxt = valueText(ONE_LINE);
   const oneBtn = drawButton("wealth_one", { dot: true });
-  const tenBtn = drawButton("wealth_ten", { main: true });
+  const tenBtn = drawButton("wealth_ten", { main: true, saves: true });
   const god = { width: GOD, height: GOD, horizontalCenter: 0, top: 118 };
   const root = group(
     FILL,
@@ -96,7 +95,8 @@ export class WealthGodDrawView extends ActivityView<PartsOf<typeof drawSkin>> {
   }
 
   private offer(draws: number) {
-    return wealthOffer(this.funnyData?.p4 ?? "", draws, (tid) => App.goods.getSpendableCount(tid));
+    if (!this.funnyData?.isProcessing) return undefined;
+    return wealthOffer(this.funnyData.p4, draws, (tid) => App.goods.getSpendableCount(tid));
   }
 
   private updateCost(): void {
@@ -117,11 +117,6 @@ export class WealthGodDrawView extends ActivityView<PartsOf<typeof drawSkin>> {
     const [first] = this.funnyData?.bagList ?? [];
     const offer = this.offer(draws);
     if (!first || !offer || this.run?.busy) return;
-    if (!this.funnyData?.isProcessing) showTip("public035");
-    else {
-      payDraw(offer, promptKey, () =>
-        this.run?.draw(() => FunnyMsgProxy.sendWealthGodDraw(draws, offer.kind, first.id)),
-      );
-    }
+    payDraw(offer, promptKey, () => this.run?.draw(() => FunnyMsgProxy.sendWealthGodDraw(draws, offer.kind, first.id)));
   }
 }

@@ -62,7 +62,7 @@ const giftSkin = skin("WealthgodGiftView", () => {
   const pointTxt = figure({ ...ONE_LINE, size: 30 });
   const leftTxt = caption({ textAlign: "center" });
   const oneBtn = drawButton("wgg_3");
-  const tenBtn = drawButton("wgg_4", { main: true });
+  const tenBtn = drawButton("wgg_4", { main: true, saves: true });
   const records = recordView(RECORDS.width);
   const centre = column(
     { left: 96, right: 96, top: 96, gap: spacing.xs, align: "center" },
@@ -132,7 +132,8 @@ export class WealthgodGiftView extends ActivityView<PartsOf<typeof giftSkin>> {
   }
 
   private offer(draws: number) {
-    return giftOffer(this.funnyData?.p4 ?? "", draws, (tid) => App.goods.getSpendableCount(tid));
+    if (!this.funnyData?.isProcessing) return undefined;
+    return giftOffer(this.funnyData.p4, draws, (tid) => App.goods.getSpendableCount(tid));
   }
 
   private updateCost(): void {
@@ -154,10 +155,10 @@ export class WealthgodGiftView extends ActivityView<PartsOf<typeof giftSkin>> {
 
   private draw(draws: number): void {
     const [first] = this.funnyData?.bagList ?? [];
-    if (!first) return;
-    if (!this.funnyData?.isProcessing) showTip("public035");
-    else if (this.run?.busy) showTip("wgg_7");
-    else payDraw(this.offer(draws), undefined, () => this.run?.draw(() => this.send(first.id, draws)));
+    const offer = this.offer(draws);
+    if (!first || !offer) return;
+    if (this.run?.busy) showTip("wgg_7");
+    else payDraw(offer, undefined, () => this.run?.draw(() => this.send(first.id, draws)));
   }
 
   /** The pool takes the jade in. */

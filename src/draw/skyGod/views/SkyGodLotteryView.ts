@@ -38,6 +38,7 @@ class SkyGodLotteryEffView extends LotterySkgmEffView {
 export class SkyGodLotteryView extends ActivityView<PartsOf<typeof skyGodSkin>> {
   private readonly desk = new DrawDesk(this, {
     type: SKY_GOD_LUCK,
+    isOpen: () => this.funnyData?.isProcessing !== false,
     promptKey: DrawPrompt.Gold,
     resultView: SkyGodLotteryEffView,
     offer: (draws) => App.skygod.offer(draws),
