@@ -52,6 +52,7 @@ export default defineContent(camps, {
     monster_god_comes: "每日两轮，正午与入夜现世",
     // Members send it to their guild, in the form in which links pass as plain text.
     campaign64: `[font%color=#f5c65a]魔神现世[/font]，诸位道友[a%href=event:sk=${BossJump.God}][u]速来助战[/u][/a]！`,
+    campaign124: `{}正在迎战魔神，<a href="event:sk=${BossJump.God}"><u>速来助战</u></a>！`,
     campaign100: "魔神现世，速来与盟友共讨！",
     cboss_11: "幸运宝藏",
   },

@@ -70,7 +70,7 @@ export default defineContent(camps, functions, goods, {
     palace_boss_fallen: "首领已尽数伏诛，请等待复活",
     palace_boss_opens: "{}后开启",
     palace_boss_heroes: "近日夺魁",
-    chatitem3: '宝殿首领现世，<a href="event:camp"><u>速来夺宝</u></a>！',
+    campaign125: '{}杀入了宝殿，<a href="event:camp"><u>速来夺宝</u></a>！',
     palaceboss01: "众首领镇守宝殿，击败归属者即可夺取首领，宝藏归最后的归属者所有。",
   },
 });

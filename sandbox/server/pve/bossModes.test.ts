@@ -8,7 +8,7 @@ import { Currency } from "@/core/goods/currencies";
 import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { FoundingKind, GuildOp, GuildRequest } from "@/guild/model/protocol";
-import { CampaignPush, CampaignRequest, MonsterGodState } from "@/pve/campaign/protocol";
+import { CampaignPush, CampaignRequest, CampCall, MonsterGodState } from "@/pve/campaign/protocol";
 import { CrossBossOp } from "@/pve/crossBoss/protocol";
 import { DarkShadowPush, DarkShadowRequest, HarmonyOp } from "@/pve/darkShadow/protocol";
 import { FirstKillPush, FirstKillRequest, FirstKillReward, FirstKillState } from "@/pve/firstKill/protocol";
@@ -25,6 +25,7 @@ import { RankType } from "@/social/ranks/RankType";
 import { TeamOp, TeamPush, TeamRequest } from "@/social/teams/protocol";
 import { MapPush, MapRequest } from "@/world/map/protocol";
 import { charge, countOf, give } from "../core/goods/inventory";
+import { chatterBefore } from "../social/chat/chatter";
 
 type Server = Awaited<ReturnType<typeof startTestServer>>;
 
@@ -146,6 +147,16 @@ it("calls the guild to the monster god, and nobody without one", async () => {
   ann.send(GuildRequest.operate, GuildOp.Found, FoundingKind.Normal, null, "新盟");
   expect(call()).toBeUndefined();
   expect(ann.last(ChatPush.line)).toMatchObject({ op: ChatType.CHANNEL_13, name: "ann", text: "速来助战" });
+});
+
+it("lets residents call to the camps, and above all to what is there for an hour only", async () => {
+  const { server, ann } = await arrive(11);
+  const calls = () => new Set(ann.onServer((player) => chatterBefore(player)).flatMap(({ ac }) => ac ?? []));
+  expect(calls()).toEqual(new Set([CampCall.Monster]));
+  advanceTo(server, ann, 12.5);
+  expect(calls()).toEqual(new Set([CampCall.God]));
+  advanceTo(server, ann, 13.5);
+  expect(calls()).toEqual(new Set([CampCall.Palace]));
 });
 
 it("gives the palace's hoard to the owner with a ticket, and names him", async () => {

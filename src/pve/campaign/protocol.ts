@@ -217,8 +217,8 @@ export const CampaignPush = {
   sweepResult: push<SweepResult>(1331),
 };
 
-/** The kinds of show by which a line in the chat calls to a camp. */
-export const CampCall = { Monster: 2, Palace: 3 } as const;
+/** The kinds of line in which somebody who has gone into a shared camp calls the others to it. */
+export const CampCall = { Monster: 2, Palace: 3, God: 4 } as const;
 
 export const CampaignRequest = {
   exit: request(32301),

@@ -5,6 +5,7 @@ import { StaticData } from "@/core/config/StaticData";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { TICK_MS, ticker } from "@/engine";
+import { CampCall } from "@/pve/campaign/protocol";
 import { ChatManager } from "./ChatManager";
 import { ChatMsgProxy } from "./ChatMsgProxy";
 import { ChatType, SpeakerKind } from "./ChatType";
@@ -104,6 +105,7 @@ it.each<[string, Partial<ChatVO>, string]>([
     "照夜】</u></font></a>已锻至4阶",
   ],
   ["tells who calls for help", { ac: 1, bossLv: 30 }, "30"],
+  ["tells who has gone into a camp", { ac: CampCall.Palace, name: "甲" }, "甲杀入了宝殿"],
   ["says nothing for a piece that is unknown", { item: { mt: 999, st: 1 } }, ""],
 ])("%s", (_rule, line, expected) => {
   const text = messageText(ChatVO.of({ op: WORLD, ...line }));

@@ -1,5 +1,4 @@
 import { defineServerFeature, found, MINUTE, on, type Player } from "@sandbox/server/runtime";
-import { Random } from "@/engine/time/random";
 import { type CampTemp, CampType, campsOfType } from "@/pve/campaign/camps";
 import { FallFairyOp, FallFairyRequest, TEAM_CALL } from "@/pve/fallFairy/protocol";
 import { difficultyOf } from "@/pve/fallFairy/rules";
@@ -7,6 +6,7 @@ import { ChatType } from "@/social/chat/ChatType";
 import type { ChatLine } from "@/social/chat/protocol";
 import { campOfMap } from "../../battle/floorCamp";
 import { passGate } from "../../social/chat/chat";
+import { momentsBetween } from "../../social/chat/moments";
 import { say } from "../../social/chat/rooms";
 import { senderOf } from "../../social/chat/sender";
 import type { Person } from "../../social/people/people";
@@ -31,16 +31,11 @@ function shout(player: Player): void {
 
 /** They lead teams that can be joined. */
 function residentsCalls({ world }: Player, after: number, until: number): ChatLine[] {
-  const lines: ChatLine[] = [];
-  for (let slot = Math.floor(after / SLOT); slot * SLOT <= until; slot++) {
-    const chance = new Random(slot);
-    const rtime = Math.floor((slot + chance.next()) * SLOT);
-    if (rtime <= after || rtime > until) continue;
+  return momentsBetween(after, until, SLOT).flatMap(({ rtime, chance }) => {
     const camp = chance.pick(campsOfType(CampType.FallFairy).slice(0, USUAL));
     const leader = camp && chance.pick(leadersOn(world, camp.mapid, rtime));
-    if (leader) lines.push({ ...callFor(leader, camp), rtime });
-  }
-  return lines;
+    return leader ? [{ ...callFor(leader, camp), rtime }] : [];
+  });
 }
 
 export default defineServerFeature({

@@ -96,6 +96,10 @@ it("lets residents talk, each line once, the same to those who were there and to
     heard.push(...ann.pushes(ChatPush.line));
   }
   expect(heard.length).toBeGreaterThan(8);
+  // What residents call to depends on what is open to the player.
+  const cid = server.login("cid");
+  cid.gm("unlock");
+  cid.logout();
   const history = server.login("cid").last(ChatPush.history)?.slice(-heard.length);
   expect(history?.map(({ rtime, text }) => [rtime, text])).toEqual(
     heard.map((line) => [Object(line).rtime, Object(line).text]),

@@ -12,7 +12,7 @@ import { fromTables, TemplateManager } from "@/core/config/TemplateManager";
 import { GoodsMasterType, masterTypeOf } from "@/core/goods/goodsKinds";
 import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
-import { Random } from "@/engine/time/random";
+import type { Random } from "@/engine/time/random";
 import { ChatType } from "@/social/chat/ChatType";
 import type { ChatLine } from "@/social/chat/protocol";
 import { starRaised } from "../../advance/shared/cardOperations";
@@ -20,6 +20,7 @@ import { goodsGained } from "../../core/goods/inventory";
 import { boxOpened } from "../../core/goods/using";
 import { residents } from "../people/people";
 import { isNoted, notedCards, residentsActivation } from "./activations";
+import { momentsBetween } from "./moments";
 import { say } from "./rooms";
 import { senderOf } from "./sender";
 
@@ -72,15 +73,9 @@ const TALES: readonly ((world: World, chance: Random) => ChatLine)[] = [
 
 const lastNews = playerRecord("rareFinds", () => ({ at: 0 }));
 
-/** What the server has told of residents after one moment and up to another. It follows from the clock alone. */
+/** What the server has told of residents after one moment and up to another. */
 export function newsBetween(world: World, after: number, until: number): ChatLine[] {
-  const lines: ChatLine[] = [];
-  for (let slot = Math.floor(after / SLOT); slot * SLOT <= until; slot++) {
-    const chance = new Random(slot);
-    const rtime = Math.floor((slot + chance.next()) * SLOT);
-    if (rtime > after && rtime <= until) lines.push(...newsAt(world, rtime, chance));
-  }
-  return lines;
+  return momentsBetween(after, until, SLOT).flatMap(({ rtime, chance }) => newsAt(world, rtime, chance));
 }
 
 function newsAt(world: World, rtime: number, chance: Random): ChatLine[] {

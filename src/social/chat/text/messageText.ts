@@ -5,13 +5,18 @@ import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { LegendTrack } from "@/cultivation/legendWeapon/protocol";
 import { escapeMarkup } from "@/engine";
+import { CampCall } from "@/pve/campaign/protocol";
 import { ChatType } from "../ChatType";
 import { ACTIVATION, type ChatItem, type ChatVO } from "../ChatVO";
 import { colorsOf } from "./goodsWords";
 import { getFormatBulletinString } from "./lineText";
 
-/** By kind, the notice that the sender has entered a map. */
-const ENTRY_NOTICES: Readonly<Record<number, string>> = { 2: "campaign123", 3: "campaign125", 4: "campaign124" };
+/** What tells that the sender has gone into a shared camp. */
+const ENTRY_NOTICES: Readonly<Record<number, string>> = {
+  [CampCall.Monster]: "campaign123",
+  [CampCall.Palace]: "campaign125",
+  [CampCall.God]: "campaign124",
+};
 const CALL_FOR_HELP = 1;
 
 /** The words in a message's bubble, as markup. */
