@@ -2,7 +2,7 @@ import { MINUTE, type Player } from "@sandbox/server/runtime";
 import type { ChatLine } from "@/social/chat/protocol";
 import { isMuted } from "./muted";
 import { newsBetween } from "./news";
-import { smallTalkBetween, WORLD_TALK } from "./smallTalk/smallTalk";
+import { LOCAL_TALK, smallTalkBetween, WORLD_TALK } from "./smallTalk/smallTalk";
 
 declare module "@sandbox/server/runtime/api/defineServerFeature" {
   interface ServerFeature {
@@ -23,6 +23,7 @@ export function chatterBetween(player: Player, after: number, until: number): Ch
   const { world } = player;
   const lines = [
     ...smallTalkBetween(world, WORLD_TALK, talkFrom, until),
+    ...smallTalkBetween(world, LOCAL_TALK, talkFrom, until),
     ...world.features.list.flatMap((feature) => feature.chatter?.(player, talkFrom, until) ?? []),
     ...newsBetween(world, Math.max(after, until - NEWS_REMEMBERED), until),
   ];

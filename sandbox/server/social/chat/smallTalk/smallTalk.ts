@@ -1,6 +1,6 @@
-import { HOUR, SECOND, startOfDay, type World } from "@sandbox/server/runtime";
+import { HOUR, MINUTE, SECOND, startOfDay, type World } from "@sandbox/server/runtime";
 import { StaticData } from "@/core/config/StaticData";
-import { CHAT_GATES, passesChatGate } from "@/core/switches/chatGateRules";
+import { CHAT_GATES, type ChatGate, LOCAL_CHAT_REBIRTH, passesChatGate } from "@/core/switches/chatGateRules";
 import { NumberUtil } from "@/core/utils/NumberUtil";
 import { Random } from "@/engine/time/random";
 import { ChatType } from "@/social/chat/ChatType";
@@ -10,6 +10,7 @@ import { residents } from "../../people/people";
 import type { Progress } from "../../people/progress";
 import type { Resident } from "../../people/Resident";
 import { senderOf } from "../sender";
+import { localTopics } from "./localTopics";
 import { type Topic, topics } from "./topics";
 
 /** A place where residents talk. */
@@ -24,16 +25,30 @@ export interface Talk {
 }
 
 /** They keep to the rules that hold for players. */
-const mayTalk = ({ vip, progress }: Resident): boolean =>
-  progress.chapter >= StaticData.CHAT_CH &&
-  passesChatGate(CHAT_GATES.global, { svip: vip, chapter: progress.chapter, isOpen: () => true });
+const passes =
+  (gate: ChatGate) =>
+  ({ vip, progress }: Resident): boolean =>
+    progress.chapter >= StaticData.CHAT_CH &&
+    passesChatGate(gate, { svip: vip, chapter: progress.chapter, isOpen: () => true });
 
 export const WORLD_TALK: Talk = {
   channel: ChatType.CHANNEL_2,
   topics,
   slot: 70 * SECOND,
   seed: 0,
-  speakers: (world) => residents(world).filter(mayTalk),
+  speakers: (world) => residents(world).filter(passes(CHAT_GATES.global)),
+};
+
+/** Among neighbours, who have less to say. The world hears it as well. */
+export const LOCAL_TALK: Talk = {
+  channel: ChatType.CHANNEL_8,
+  topics: localTopics,
+  slot: 5 * MINUTE,
+  seed: 8,
+  speakers: (world) =>
+    residents(world)
+      .filter(({ progress }) => progress.rebirth >= LOCAL_CHAT_REBIRTH)
+      .filter(passes(CHAT_GATES.local)),
 };
 
 const PAUSE = { least: 6 * SECOND, most: 16 * SECOND };
