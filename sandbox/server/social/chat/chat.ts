@@ -16,7 +16,7 @@ import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { StaticData } from "@/core/config/StaticData";
 import { GoodsReason } from "@/core/goods/protocol";
 import { EMOTICONS, nobleGradeOf, readEmoticons } from "@/social/chat/emoticonCodes";
-import { type ChatLine, ChatPush, ChatRequest } from "@/social/chat/protocol";
+import { ChatPush, ChatRequest } from "@/social/chat/protocol";
 import { CHAT_SWITCH, FREE_WORLD_LINES, HORN, MAX_LINE_LENGTH, maySpeakOn, takesHorn } from "@/social/chat/rules";
 import { starOf } from "../../advance/shared/cards";
 import { charge, countOf, goodsGained } from "../../core/goods/inventory";
@@ -24,7 +24,7 @@ import { refuseWithTip } from "../../core/notices";
 import { chapterChanged, profileOf } from "../../core/player/profile";
 import { rebirth } from "../../core/rebirth";
 import { ensureOpen, isOpen } from "../../core/switches";
-import { chatterBefore, chatterBetween } from "./chatter";
+import { byTime, chatterBefore, chatterBetween } from "./chatter";
 import { mute, unmute } from "./muted";
 import { linesFor, roomOf, sayIn, unsay } from "./rooms";
 import { senderOf } from "./sender";
@@ -76,8 +76,6 @@ function ensureOwned(player: Player, emoticon: number): void {
   ensure(profileOf(player).svip >= nobleGradeOf(row), "an emoticon of nobles");
   ensure(!row.cost || starOf(player, row) > 0, "not the player's emoticon");
 }
-
-const byTime = (a: ChatLine, b: ChatLine): number => (a.rtime ?? 0) - (b.rtime ?? 0);
 
 /** All that the player may read now, from the rooms that the player is in. */
 export function sendHistory(player: Player): void {

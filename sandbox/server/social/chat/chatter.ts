@@ -11,6 +11,8 @@ declare module "@sandbox/server/runtime/api/defineServerFeature" {
   }
 }
 
+export const byTime = (a: ChatLine, b: ChatLine): number => (a.rtime ?? 0) - (b.rtime ?? 0);
+
 const TALK_REMEMBERED = 20 * MINUTE;
 const NEWS_REMEMBERED = 60 * MINUTE;
 
@@ -27,7 +29,7 @@ export function chatterBetween(player: Player, after: number, until: number): Ch
     ...world.features.list.flatMap((feature) => feature.chatter?.(player, talkFrom, until) ?? []),
     ...newsBetween(world, Math.max(after, until - NEWS_REMEMBERED), until),
   ];
-  return lines.filter(({ uid = 0 }) => !isMuted(world, uid));
+  return lines.filter(({ uid = 0 }) => !isMuted(world, uid)).sort(byTime);
 }
 
 /** The same for someone who comes now. */
