@@ -4,7 +4,7 @@ import { Language } from "@/core/text/Language";
 import { type QueueRow, type QueueStatus, QueueType } from "@/guide/daily/queueRows";
 import { FamilyMsgProxy } from "../model/FamilyMsgProxy";
 import { HUNTER_STATE, HUNTER_SWITCH } from "./protocol";
-import { HUNTER_EVENTS, hunterChecks } from "./redPoints";
+import { HUNTER_EVENTS, hasHunts, hunterChecks } from "./redPoints";
 import { boxReadyAt, huntRecovery } from "./rules";
 
 function status(): QueueStatus {
@@ -14,7 +14,7 @@ function status(): QueueStatus {
   if (!App.family.isJoin) return { title, obstacle: Language.getString("martialart52") };
   if (hunterChecks.checkFamilyHunterBox()) return { title, state: "preview1", dot: true };
   if (boxs.length > 0) return { title, until: Math.min(...boxs.map(boxReadyAt)) };
-  if (hunts > 0) return { title, state: "familyhunter30", dot: true };
+  if (hasHunts()) return { title, state: "familyhunter30", dot: true };
   return { title, until: usedUp + huntRecovery().seconds };
 }
 

@@ -4,7 +4,7 @@ import type { EventName } from "@/core/events/DispatcherManager";
 import { whileOpen } from "@/core/redpoint/RedPointUtils";
 import { RankType } from "@/social/ranks/RankType";
 import { HUNTER_SWITCH } from "./protocol";
-import { boxReadyAt, isWeekDone, skipsWait } from "./rules";
+import { boxReadyAt, huntRecovery, isWeekDone, skipsWait } from "./rules";
 
 export const HUNTER_EVENTS: readonly EventName[] = [
   "FAMILY_HUNTER_BOSS_HP",
@@ -30,6 +30,12 @@ const checkFamilyHunterWeekBoxRP = whileOpen(HUNTER_SWITCH, () => {
   return hunter.sddc !== undefined && !hunter.sdddf && isWeekDone(hunter);
 });
 
+/** Hunts that have recovered count at once, although they only come when the hunters' camp asks for them. */
+export function hasHunts(): boolean {
+  const { sect_dd_count: hunts, sect_dd_count_time: usedUp } = App.playerVo;
+  return hunts > 0 || usedUp + huntRecovery().seconds <= App.clock.serverSecond;
+}
+
 /** Another member asks for help with a box. */
 export const isHelpAsked = (): boolean => (App.family.hunterInfo.sulist ?? []).length > 0;
 
@@ -39,7 +45,7 @@ export const hunterChecks = {
   /** Something waits in the hunters' camp, or the boss can be hunted. */
   checkFamilyHunter: whileOpen(HUNTER_SWITCH, () => {
     if (!App.family.isJoin) return false;
-    const canHunt = App.playerVo.sect_dd_count > 0 && (App.family.hunterInfo.hp ?? 0) > 0;
+    const canHunt = hasHunts() && (App.family.hunterInfo.hp ?? 0) > 0;
     const isPaid = App.rank.getIsNeedOpen(RankType.familyhunter_c_rank);
     return canHunt || isHelpAsked() || checkFamilyHunterBox() || checkFamilyHunterWeekBoxRP() || isPaid;
   }),

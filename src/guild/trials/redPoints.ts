@@ -9,8 +9,10 @@ import { TrialsSwitch } from "./protocol";
 import { awardState, GUILD_BOSS, type GuildFight, isSettlingAt, LAST_STEP, TRIAL_TOWER } from "./rules";
 import { awakeCost, kindRow, scoreAwards, TrialKind } from "./trialBosses";
 
-export const BOSS_EVENTS = ["FAMILYBOSS_PANELINFO", "FAMILYBOSS_BUYCOUNT", "RANK_LAST_PLACES"] as const;
-export const TOWER_EVENTS = ["TRIALTOWER_PANELINFO", "RANK_LAST_PLACES"] as const;
+/** The hours that are for settling begin and end without news from the server. */
+const SETTLING_EVENT = "QV_UPDATE_HOUR1";
+export const BOSS_EVENTS = ["FAMILYBOSS_PANELINFO", "FAMILYBOSS_BUYCOUNT", "RANK_LAST_PLACES", SETTLING_EVENT] as const;
+export const TOWER_EVENTS = ["TRIALTOWER_PANELINFO", "RANK_LAST_PLACES", SETTLING_EVENT] as const;
 export const TRIAL_EVENTS = [
   "FAMILYTRAIL_BOSSLIST",
   "FAMILYTRAIL_COUNTINFO",
@@ -27,8 +29,9 @@ const inGuild = (switchId: number, check: () => boolean) => whileOpen(switchId, 
 
 const hasPlace = (...types: RankType[]): boolean => types.some((type) => RedPointUtils.getRankRewardRP(type));
 
+/** Looks a second ahead, as the dots are asked just when the hour turns. */
 const isSettling = (endMs: number, { days }: GuildFight): boolean =>
-  isSettlingAt(endMs / MS_PER_SECOND, App.clock.serverSecond, days());
+  isSettlingAt(endMs / MS_PER_SECOND, App.clock.serverSecond + 1, days());
 
 /** A challenge of the guild's boss is left, and a round to use it on. */
 const checkFamilyBossChallengeRP = inGuild(TrialsSwitch.Boss, () => {
