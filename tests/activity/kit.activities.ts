@@ -42,6 +42,7 @@ export default defineActivityCases({
       await game.tap("claimBtn[0]");
     },
   },
+  [ActivityType.SuperDiscount]: { claim: (game) => game.tap("SouthRelicPackItem[0] > buyBtn") },
   [ActivityType.SpecialOffer]: { ...frame("SpecialOfferFrame"), claim: (game) => game.tap("buyBtn[0]") },
   [ActivityType.CultivationPack]: { ...frame("XiuXianPackFrame"), claim: null },
   [ActivityType.FavourPack]: { ...popup("FavourPack1PopUI"), claim: null },

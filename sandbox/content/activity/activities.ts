@@ -1,11 +1,13 @@
 import { ActivityType } from "@/activity/model/ActivityType";
+import { petSystem } from "@/advance/pet/petSystem";
+import { rideSystem } from "@/advance/ride/rideSystem";
 import { Currency } from "@/core/goods/currencies";
 import { BannerType } from "@/widgets/progress/bannerKinds";
 import { pageScenery } from "../art/recipes/pageScenery";
 import { defineContent } from "../build/defineContent";
 import { toRow } from "../build/references";
 import { SampleGoods } from "../core/goods/sampleGoods";
-import { chests, gold, join, points } from "../shop/growthGoods";
+import { chests, food, gold, join, points } from "../shop/growthGoods";
 import { calendar } from "./calendar";
 import { defineActivities } from "./defineActivity";
 import { loginGift } from "./loginGift";
@@ -13,6 +15,7 @@ import { SampleActivity } from "./SampleActivity";
 
 const HOUR = 3600;
 const ONLINE_WAIT = 600;
+const FOR_JADE = 1;
 const WEEKLY = { p5: 1, schedule: calendar.everyWeek };
 const DAILY = { ...WEEKLY, restType: 1 };
 
@@ -68,10 +71,17 @@ const activities = defineActivities([
     ...DAILY,
     id: SampleActivity.online,
     type: ActivityType.SuperDiscount,
-    describe: "在线好礼",
-    art: ["hourglass", "gold"],
+    describe: "每日超值",
+    art: ["price-tag", "gold", "在线有礼，好物特价"],
     featuresPrize: true,
-    tiers: [{ title: "在线10分钟", target: ONLINE_WAIT, rewards: `${SampleGoods.goldPouch},2` }],
+    p2: FOR_JADE,
+    tiers: [
+      { title: "在线10分钟", target: ONLINE_WAIT, rewards: `${SampleGoods.goldPouch},2` },
+      { title: "今日赠礼", value: 0, rewards: gold(10_000) },
+      { title: "钱袋特价", value: 20, limit: 3, rewards: `${SampleGoods.goldPouch},3` },
+      { title: "宝箱特价", value: 50, limit: 2, rewards: chests(3) },
+      { title: "灵食特价", value: 100, rewards: join(food(petSystem, 30), food(rideSystem, 30)) },
+    ],
   },
   {
     schedule: calendar.everyWeek,

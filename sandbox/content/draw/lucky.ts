@@ -9,12 +9,12 @@ import { CELLS, ringName } from "@/draw/lucky/rules";
 import { SkgmType } from "@/shikigami/model/protocol";
 import { colors } from "@/widgets/theme/tokens";
 import { itemOf } from "../advance/shared/RowBook";
-import { alpha, shades } from "../art/color";
+import { alpha, shades, type Tone } from "../art/color";
 import { halo, metal } from "../art/gradients";
-import { emblem } from "../art/icon";
+import { emblem, type Subject } from "../art/icon";
 import { rays } from "../art/ornaments";
 import { atResolution, picture } from "../art/picture";
-import { backdrop } from "../art/recipes/backdrop";
+import { backdrop, type Mood } from "../art/recipes/backdrop";
 import { circle, polar, times } from "../art/svg";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
@@ -65,18 +65,28 @@ const buttons = barButtons("top", {
   lucky_draw: { art: ["fortune", "轮盘", "jade"], index: 28 },
   pp_lucky_draw: { art: ["fortune", "日充轮", "violet"], index: 29, isTemp: 1 },
 });
+/** What stands on the wheel of each page, and where it is turned. */
+const LOOKS: Record<LuckyPage, { sign: Subject; tone: Tone; mood: Mood }> = {
+  [LuckyPage.Power]: { sign: "fortune", tone: "gold", mood: "forest" },
+  [LuckyPage.Recharge]: { sign: "gold-stack", tone: "gold", mood: "mystic" },
+  [LuckyPage.SecondCard]: { sign: "lion", tone: "gold", mood: "dusk" },
+  [LuckyPage.ThirdCard]: { sign: "phoenix", tone: "red", mood: "inferno" },
+};
+const looks = Object.entries(LOOKS);
+
 const gold = shades("gold");
-const wheel = picture(210, 210, () => [
-  circle(105, 105, 104, { fill: halo(colors.gold, 0.8) }),
-  circle(105, 105, 84, { fill: alpha(colors.bar, 0.85), stroke: metal("gold"), strokeWidth: 6 }),
-  rays(105, 105, 78, gold.base, 12),
-  times(CELLS, (index) => {
-    const [x, y] = polar(105, 105, 70, index * 30);
-    return circle(x, y, 4, { fill: gold.light });
-  }),
-  emblem("fortune", 105, 105, 84, "gold"),
-]);
-const scene = (mood: "forest" | "mystic") =>
+const wheel = (sign: Subject, tone: Tone) =>
+  picture(210, 210, () => [
+    circle(105, 105, 104, { fill: halo(colors.gold, 0.8) }),
+    circle(105, 105, 84, { fill: alpha(colors.bar, 0.85), stroke: metal("gold"), strokeWidth: 6 }),
+    rays(105, 105, 78, gold.base, 12),
+    times(CELLS, (index) => {
+      const [x, y] = polar(105, 105, 70, index * 30);
+      return circle(x, y, 4, { fill: gold.light });
+    }),
+    emblem(sign, 105, 105, 84, tone),
+  ]);
+const scene = (mood: Mood) =>
   atResolution(backdrop(mood, { height: 756, seed: "lucky", dim: 0.65, pagoda: false }), 0.75);
 
 export default defineContent(functions, buttons, {
@@ -86,9 +96,12 @@ export default defineContent(functions, buttons, {
     LUCKY_DRAW_POWERS: times(24, (index) => Math.round(150_000 * 1.18 ** index)).join(","),
     LUCKY_DRAW_CHARGES: "6,30,68",
   },
-  images: { "scenery_lucky.jpg": scene("forest"), "scenery_lucky_purple.jpg": scene("mystic") },
+  images: Object.fromEntries(looks.map(([page, { mood }]) => [`scenery_lucky_${page}.jpg`, scene(mood)])),
   sheets: {
-    luckydraw: { group: ["LuckyDrawFrame", "PurpleLuckyDrawFrame"], frames: { ld_wheel: wheel } },
+    luckydraw: {
+      group: ["LuckyDrawFrame", "PurpleLuckyDrawFrame"],
+      frames: Object.fromEntries(looks.map(([page, { sign, tone }]) => [`ld_wheel_${page}`, wheel(sign, tone)])),
+    },
   },
   staticData: {
     DAILY_RECHARGE_SPEED: [

@@ -79,7 +79,8 @@ test("windows and online time go by the clock, and time away does not count", as
   ann = server.login("ann");
   expect(claim(ann, online)).toMatch("funny2");
   server.advance(4 * MINUTE);
-  expect(progressIn(ann, online)).toMatchObject({ onlineSeconds: 600, tiers: [{ status: TierStatus.Claimable }] });
+  const { onlineSeconds, tiers: [gift] = [] } = progressIn(ann, online) ?? {};
+  expect([onlineSeconds, gift?.status]).toEqual([600, TierStatus.Claimable]);
   expect([claim(ann, online), claim(ann, meals)]).toEqual([undefined, undefined]);
 });
 
@@ -107,6 +108,23 @@ test("what was paid for but never taken comes by mail when the round is over", a
     expect.objectContaining({ key: "activity_pack", annex2: Currency.point, count2: 120 }),
   );
   expect(claim(ann, favour, 1, null, TierOp.Take)).toMatch("funny2");
+});
+
+test("the day's offers are paid in jade, and only what was paid for comes by mail", async () => {
+  const server = await startTestServer();
+  const ann = server.login("ann");
+  ann.gm(`give ${Currency.point} 60`);
+  const jade = await held(ann, Currency.point);
+  const chests = 4;
+  expect(claim(ann, online, chests, null, TierOp.Take)).toMatch("funny2");
+  expect(claim(ann, online, chests, null, TierOp.Buy)).toBeUndefined();
+  expect(await held(ann, Currency.point)).toBe(jade - 50);
+  server.advance(DAY);
+  const letters = ann.pushes(MailPush.some).flat();
+  const late = letters.filter(({ key }) => key === "activity_pack");
+  expect(late.map(({ annex1, count1, annex2 }) => [annex1, count1, annex2])).toEqual([
+    [SampleGoods.treasureChest, 3, undefined],
+  ]);
 });
 
 test("the tower opens its floors by payments, and counts its points itself", async () => {

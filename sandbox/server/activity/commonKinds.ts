@@ -92,6 +92,22 @@ export const tiersForSale: ActivityKind = {
   untaken: purchases,
 };
 
+const isOnlineGift = ({ activity }: ActivityRun, { id }: Tier) => activity.bagList[0]?.id === id;
+
+/** The first tier is a gift for time online, and the others are for sale. */
+const superDiscount: ActivityKind = {
+  progress: (run, tier) => (isOnlineGift(run, tier) ? onlineRewards : tiersForSale).progress?.(run, tier) ?? 0,
+  receive(run, tier, request) {
+    if (isOnlineGift(run, tier)) run.claim(tier);
+    else tiersForSale.receive?.(run, tier, request);
+  },
+  report: onlineRewards.report,
+  untaken: (activity, state, player) => [
+    ...unclaimed({ ...activity, bagList: activity.bagList.slice(0, 1) }, state, player),
+    ...purchases(activity, state, player),
+  ],
+};
+
 /** Their tiers ask for an amount paid. */
 const PAID_GOALS = [
   ActivityType.TotalCharge,
@@ -124,6 +140,7 @@ export default defineServerFeature({
   activityKinds: {
     ...forTrait("collection", exchange),
     ...forTrait("online", onlineRewards),
+    [ActivityType.SuperDiscount]: superDiscount,
     ...forTrait("loginGift", loginGifts),
     [ActivityType.LoginWindow]: loginWindows,
     ...forTrait("forSale", tiersForSale),

@@ -120,7 +120,7 @@ export abstract class LampView extends BaseUI<PartsOf<ReturnType<typeof lampSkin
     const shown = awardGroup.visible ? awardGroup : boxImg;
     Tween.get(shown).to({ zoom: 1.15 }, 250).to({ zoom: 1 }, 250);
     const { x, y, width, height } = shown;
-    this.addChild(App.uiEffFactory.getBurst(DrawEffect.LOTTERY_KAIJIANG, x + width / 2, y + height / 2));
+    shown.parent?.addChild(App.uiEffFactory.getBurst(DrawEffect.LOTTERY_KAIJIANG, x + width / 2, y + height / 2));
     ClockManager.setTimeout(ask, this, awardGroup.visible ? AWARD_MS.card : AWARD_MS.chest);
   }
 

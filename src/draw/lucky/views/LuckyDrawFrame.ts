@@ -12,6 +12,7 @@ const tabOf = (page: LuckyPage): Tab => ({
   key: page,
   label: `ld_tab_${page}`,
   title: "ld_title",
+  background: sceneryName(`lucky_${page}`),
   page: () => new LuckyDrawView(page),
   redDot: { check: () => luckyChecks.checkLuckyDrawRed(page), events: LUCKY_EVENTS },
 });
@@ -26,16 +27,14 @@ class LuckyFrame extends TabFrame {
 /** The draws that power and the privilege cards earn. */
 export class LuckyDrawFrame extends LuckyFrame {
   constructor(id: string) {
-    super(id, [LuckyPage.Power, LuckyPage.SecondCard, LuckyPage.ThirdCard].map(tabOf), {
-      background: sceneryName("lucky"),
-    });
+    super(id, [LuckyPage.Power, LuckyPage.SecondCard, LuckyPage.ThirdCard].map(tabOf));
   }
 }
 
 /** The draw of a day's recharge. */
 export class PurpleLuckyDrawFrame extends LuckyFrame {
   constructor(id: string) {
-    super(id, [tabOf(LuckyPage.Recharge)], { background: sceneryName("lucky_purple") });
+    super(id, [tabOf(LuckyPage.Recharge)]);
   }
 
   protected override initView(): void {

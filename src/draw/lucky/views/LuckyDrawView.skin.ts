@@ -34,7 +34,6 @@ const BOARD = { width: 375 + CELL, height: 367 + CELL };
 export const luckyDrawSkin = skin("LuckyDrawView", () => {
   const cells = RING.map(([x, y]) => new LuckyDrawItem().set({ x, y }));
   const wheelImg = image({
-    source: "luckydraw_json.ld_wheel_png",
     horizontalCenter: 0,
     verticalCenter: -26,
     width: 210,
@@ -63,6 +62,6 @@ export const luckyDrawSkin = skin("LuckyDrawView", () => {
   );
   return {
     root,
-    parts: { cells, drawBtn, roundBtn, fullMark, titleTxt, stateTxt, roundTxt, timeLab, nextBtn, oddsBtn },
+    parts: { wheelImg, cells, drawBtn, roundBtn, fullMark, titleTxt, stateTxt, roundTxt, timeLab, nextBtn, oddsBtn },
   };
 });

@@ -55,6 +55,7 @@ export class LuckyDrawView extends BaseUI<PartsOf<typeof luckyDrawSkin>> {
   }
 
   protected override initView(): void {
+    this.parts.wheelImg.source = `luckydraw_json.ld_wheel_${this.page}_png`;
     this.marquee.maxIndex = CELLS;
     this.marquee.on("change", this.light, this);
     this.marquee.on("complete", this.__revertHandler, this);
