@@ -52,11 +52,14 @@ export class TopToolsFunnyBtn extends TopToolsBaseBtn {
     if (++this.beatTime % ONLINE_TEST_BEATS === 0) this.updateDot?.();
   }
 
+  /** Only the button of the page that holds the gift tells of it. */
   private isOnlineGiftDue(): boolean {
-    const onlineBag = App.funny.getOnlineBagVo();
-    const hasOnlineBag = onlineBag !== undefined && listedActivities(this.p5).includes(onlineBag);
-    const hasDiscount = App.funny.getOnlineFunnyTypes().includes(ActivityType.SuperDiscount);
-    return (hasDiscount && RedPointUtils.checkSuperDiscountRP()) || (hasOnlineBag && RedPointUtils.checkOnlineRp());
+    const listed = listedActivities(this.p5);
+    const holds = (activity: FunnyVo | undefined) => activity !== undefined && listed.includes(activity);
+    return (
+      (holds(App.funny.getExistFunnyVoByType(ActivityType.SuperDiscount)) && RedPointUtils.checkSuperDiscountRP()) ||
+      (holds(App.funny.getOnlineBagVo()) && RedPointUtils.checkOnlineRp())
+    );
   }
 }
 

@@ -52,6 +52,8 @@ export class LuckyDrawView extends BaseUI<PartsOf<typeof luckyDrawSkin>> {
     super("LuckyDrawView", luckyDrawSkin);
     this.session = new DrawSession(this, luckySource(page), () => this.updateButtons());
     this.own(() => this.marquee.dispose());
+    // Whoever leaves while the light runs finds the prize in the box.
+    this.own(() => this.showResult());
   }
 
   protected override initView(): void {
