@@ -93,6 +93,7 @@ const taskRows = [
       type: NewYearTask.SpendJade,
       p1: RebateKind.Jade,
       mv,
+      jid: NEW_YEAR_JUMP + NewYearTab.Shop,
       de: `累计消费${mv}仙玉`,
       reward: join(points(mv / 10), wishes(Math.ceil(mv / 300))),
     })),
