@@ -1,6 +1,8 @@
 import type { Verdict } from "@/advance/shared/rules/Verdict";
 import { actOn } from "@/advance/shared/views/actOn";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { Language } from "@/core/text/Language";
+import { GlobalUtils } from "@/core/utils/GlobalUtils";
 import { Component, column, type PartsOf, row, skin } from "@/engine";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { iconView } from "@/widgets/items/BaseIconView";
@@ -12,7 +14,7 @@ const panelSkin = skin("TalentPanel", () => {
   const skillImg = iconView({ width: 70, height: 70 });
   const skillTxt = bodyText();
   const needTxt = caption();
-  const skillBtn = smallPrimaryButton("public088");
+  const skillBtn = smallPrimaryButton("public012");
   const words = column({ flex: 1, gap: spacing.xs }, skillTxt, needTxt);
   return {
     root: goldPanel(row({ gap: spacing.md }, skillImg, words, skillBtn)),
@@ -47,9 +49,11 @@ export class TalentPanel extends Component<PartsOf<typeof panelSkin>> {
     if (step > (this.shownStep ?? step)) SuccessTips.playEffect(step === 1 ? SuccessTips.jihuo : SuccessTips.jinjie);
     this.shownStep = step;
     skillImg.source = talentIcon(this.talent) ?? "";
+    if (step > 0) GlobalUtils.deleteMask(skillImg);
+    else GlobalUtils.setDarkMask(skillImg);
     skillTxt.richText = temp ? talentText(temp, step) : "";
     needTxt.set({ richText: goal, visible: !isTop });
-    skillBtn.visible = !isTop;
+    skillBtn.set({ visible: !isTop, label: Language.getString(step > 0 ? "public088" : "public012") });
     showRedPoint(skillBtn, verdict.ok);
   }
 }

@@ -37,7 +37,7 @@ const itemSkin = skin("ZodiacItem", () => {
   const skillBtn = iconView({ width: SKILL_SIZE, height: SKILL_SIZE });
   const skills = row({ gap: spacing.sm }, actBtn, skillBtn, powerTxt);
   const cost = costLine();
-  const upBtn = smallPrimaryButton("public088");
+  const upBtn = smallPrimaryButton("public008");
   const maxImg = stamp("public014", "jade");
   const costGroup = column({ align: "center" }, cost, upBtn, maxImg);
   const words = column({ flex: 1, gap: spacing.xs }, nameTxt, condTxt, skills);
