@@ -2,6 +2,7 @@ import { artifactSystem } from "@/advance/artifact/artifactSystem";
 import { ArtifactJump } from "@/advance/artifact/protocol";
 import { SkillType } from "@/battle/records/SkillType";
 import { AlbumType } from "@/collection/album/albumRows";
+import { SourceJump } from "@/items/tips/protocol";
 import { defineContent } from "../build/defineContent";
 import { atChapter } from "../core/privilegeRows";
 import { weapon } from "../world/doll/recipes";
@@ -20,7 +21,11 @@ const LOOKS = {
   7503: { blade: "crescent", steel: 0x9fb0ff, light: 0x7c6cff, radiant: true },
   7504: { blade: "halberd", steel: 0xf8cf5c, light: 0xff7a3c, radiant: true },
   7505: { blade: "regal", steel: 0xd8fff0, light: 0x3ce0b0, radiant: true },
+  7506: { blade: "axe", steel: 0xffd9a0, light: 0xff5c3c, radiant: true },
 } satisfies Record<string, Weapon>;
+
+/** The son type of the one of the highest quality, which only the road has. */
+export const PEERLESS_ARTIFACT = 6;
 
 const pictureOf = (look: Weapon) => stillOf(() => at({ x: -17, y: 29, turn: 30, scale: 0.95 }, armament(look)));
 
@@ -81,6 +86,15 @@ const content = cardSystemContent(artifactSystem, {
       model: "7505",
       art: [pictureOf(LOOKS[7505]), "jade"],
       ...godwareCard,
+    },
+    {
+      name: "开天神斧",
+      quality: 9,
+      model: "7506",
+      art: [pictureOf(LOOKS[7506]), "red"],
+      source: "挂机奇遇",
+      foundAt: String(SourceJump.Road),
+      special: ["一斧开天，攻击+1200", { atk: 1200 }],
     },
   ],
   talents: [

@@ -19,6 +19,7 @@ import type { DropTemp } from "@/world/drops/rules";
 import { times } from "../art/svg";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { RANDOM_CARD_CHAPTER, randomCardOf, TYPES } from "../collection/randomCards/ids";
+import { PEERLESS_ARTIFACT } from "./artifact";
 import { ENLIVENER_CHAPTER, MASK_CHAPTER } from "./chapters";
 import { SECRET_MOUNT } from "./ride";
 import { substituteOf, TOP_STAR } from "./shared/cardRows";
@@ -153,19 +154,22 @@ function roadDrops(system: CardSystem, fromChapter: number, debuts: readonly num
   ];
 }
 
-/** A mount that no list shows to those who have not come across it. */
-const SECRET_CHAPTER = 40;
-const SECRET_DROP = 30_958;
+/** The cards that only the road has, each from a chapter on. */
+const CHANCE_FINDS: readonly (readonly [card: number, fromChapter: number])[] = [
+  [itemOf(rideSystem.types.card, SECRET_MOUNT), 40],
+  [itemOf(artifactSystem.types.card, PEERLESS_ARTIFACT), 48],
+];
+const FIRST_CHANCE_FIND = 30_958;
 
 const drops: DropTemp[] = [
   ...SUPPLIED.flatMap(([system, from, debuts]) => roadDrops(system, from, debuts)),
   ...roadDrops(phantomSystem, PHANTOM_CHAPTER, PHANTOM_DEBUTS),
-  {
-    id: SECRET_DROP,
+  ...CHANCE_FINDS.map(([card, chapter], index) => ({
+    id: FIRST_CHANCE_FIND + index,
     chance: ROAD_CHANCE.rareCard,
-    goods: [itemOf(rideSystem.types.card, SECRET_MOUNT)],
-    fromLevel: SECRET_CHAPTER * LEVELS_PER_CHAPTER,
-  },
+    goods: [card],
+    fromLevel: chapter * LEVELS_PER_CHAPTER,
+  })),
   { id: SoulType.Part, chance: ROAD_CHANCE.step, goods: [SOUL_CRYSTAL], fromLevel: SOUL_CHAPTER * LEVELS_PER_CHAPTER },
 ];
 

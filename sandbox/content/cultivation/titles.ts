@@ -1,3 +1,4 @@
+import { artifactSystem } from "@/advance/artifact/artifactSystem";
 import { fashionSystem } from "@/advance/fashion/fashionSystem";
 import { ACTIVE_CARDS_CONDITION } from "@/advance/phantom/protocol";
 import { ConditionType } from "@/core/conditions/ConditionType";
@@ -65,6 +66,7 @@ const DEEDS: readonly Deed[] = [
   ["司辰知己", 6, [FAIRY_STAR_CONDITION, 20], "仙子司辰升至20星", { atk: 300, hp: 4500 }],
   ["云岫故人", 6, [ConditionType.Level, 120], "本区专属，角色达到120级", { atk: 260, hp: 5200 }, LoadingConst.ZONE_KEY],
   ["霓裳绝世", 7, [fashionSystem.conditions?.rareCards ?? 0, 1], "激活1款绝品时装", { atk: 420, hp: 8400 }],
+  ["神兵绝世", 7, [artifactSystem.conditions?.rareCards ?? 0, 1], "激活1件绝品神兵", { atk: 540, hp: 6000 }],
 ];
 
 /** Those of charging: every other grade of VIP has one. */
