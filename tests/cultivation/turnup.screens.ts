@@ -11,7 +11,7 @@ import { TurnupTab } from "@/cultivation/turnup/protocol";
 const grow = once(async (game) => {
   await game.onServer((player) => {
     Object.assign(spiritRoots.of(player), { 1: { grade: 15, step: 4, star: 2 }, 2: { grade: 11, step: 10, star: 1 } });
-    Object.assign(starSpirits.of(player), { 1: 3, 4: 1, 5: 2 });
+    Object.assign(starSpirits.of(player), { 1: 3, 4: 1, 5: 2, 8: 2 });
     houses.of(player)[1] = { collected: 0, vein: 7, fighters: ["149,1", "149,2", "149,3"] };
     houses.of(player)[2] = { collected: player.second, vein: 3, fighters: ["149,4"] };
   });
@@ -44,7 +44,7 @@ export default defineScreens({
             vein: "house1 > hotGroup",
             spirits: {
               open: "spiritBtn",
-              popups: { skill: { open: "StarSpiritItem[4]", close: "StarSpiritSkillPop" } },
+              popups: { skill: { open: "StarSpiritItem[7]", close: "StarSpiritSkillPop" } },
             },
           },
         },

@@ -1,5 +1,6 @@
 import { SkillType } from "@/battle/records/SkillType";
 import type { AttributeTemp, SkillTemp } from "@/core/config/rows";
+import { GrowthType } from "@/core/player/protocol";
 import { TurnupTrack } from "@/cultivation/turnup/protocol";
 import { spiritEffect } from "@/cultivation/turnup/turnupArt";
 import type { Tone } from "../art/color";
@@ -16,11 +17,14 @@ import { upgradeTrack } from "../core/upgradeTrack";
 
 const TOP_GRADE = 20;
 const FIRST_RECORD = 31_203_000;
-const RECORDS_PER_SPIRIT = 10;
+const RECORDS_PER_SPIRIT = 100;
 const FIRST_SKILL = 31_203_000;
 const SKILLS_PER_SPIRIT = 100;
 const SIZE = 84;
 const FRAMES = 8;
+
+/** This one gives its growth for each star spirit that the player has. */
+const FLOCKING = "鬼金羊";
 
 const SPIRITS: readonly [name: string, qua: number, subject: string, tone: Tone, growth: AttributeTemp][] = [
   ["角木蛟", 4, "sea-dragon", "green", { hp: 1200 }],
@@ -30,7 +34,7 @@ const SPIRITS: readonly [name: string, qua: number, subject: string, tone: Tone,
   ["尾火虎", 6, "tiger-head", "red", { atk: 120 }],
   ["奎木狼", 5, "wolf-head", "jade", { atk: 80 }],
   ["昴日鸡", 4, "rooster", "orange", { def: 60 }],
-  ["鬼金羊", 5, "ram-profile", "silver", { hp: 1600 }],
+  [FLOCKING, 5, "ram-profile", "silver", { hp: 360 }],
   ["翼火蛇", 6, "snake", "red", { hp: 2400 }],
 ];
 
@@ -39,6 +43,7 @@ const SKILLS: Record<string, [name: string, gain: string]> = {
   尾火虎: ["虎啸焚天", "攻击"],
   翼火蛇: ["赤练回春", "生命"],
 };
+const recordsOf = (index: number) => FIRST_RECORD + RECORDS_PER_SPIRIT * index;
 const skillOf = (index: number) => FIRST_SKILL + SKILLS_PER_SPIRIT * (index + 1);
 const grades = times(TOP_GRADE, (index) => index + 1);
 const skills = SPIRITS.flatMap(([beast, , , , growth], index): SkillTemp[] => {
@@ -52,6 +57,13 @@ const skills = SPIRITS.flatMap(([beast, , , , growth], index): SkillTemp[] => {
         desc: `「${name}」${gain}<font color=#41ff28>+${Number(worth) * grade}</font>`,
       }))
     : [];
+});
+
+const flockingGrowth = (hp: number): AttributeTemp => ({
+  ...attributeRecord({ hp }),
+  desc: `每拥有一位星灵，生命<font color=#41ff28>+${hp}</font>{n}已有{p1}/{p2}位`,
+  calctype: GrowthType.OwnedCards,
+  calcmax: SPIRITS.length,
 });
 
 /** The beast of a constellation, breathing in its light. */
@@ -69,14 +81,17 @@ const rows = SPIRITS.flatMap(([name, qua], index) =>
     name,
     qua,
     modulstr: spiritEffect(index + 1),
-    attrid: FIRST_RECORD + RECORDS_PER_SPIRIT * index,
+    [name === FLOCKING ? "attrext" : "attrid"]: recordsOf(index),
     skillid: SKILLS[name] && skillOf(index),
   })).slice(0, 1),
 );
-const records = SPIRITS.map(([, , , , growth], index) => [
-  FIRST_RECORD + RECORDS_PER_SPIRIT * index + 1,
-  attributeRecord(growth),
-]);
+
+/** The growth of a grade, or for the flocking one a record for each grade, with its words. */
+const records = SPIRITS.flatMap(([name, , , , growth], index) =>
+  name === FLOCKING
+    ? grades.map((grade) => [recordsOf(index) + grade, flockingGrowth(Number(growth.hp) * grade)])
+    : [[recordsOf(index) + 1, attributeRecord(growth)]],
+);
 
 export default defineContent({
   tables: { upgradetemp: rowsBy("tid", rows), attrtemp: Object.fromEntries(records), skilltemp: rowsBy("id", skills) },

@@ -3,6 +3,7 @@ import { expect, it } from "vitest";
 import { GoodsReason } from "@/core/goods/protocol";
 import { HouseOp, TurnupGoods, TurnupPush, TurnupRequest } from "@/cultivation/turnup/protocol";
 import { bonusBox, cardOfKey, collectInterval, houseRow, yieldOf } from "@/cultivation/turnup/rules/houses";
+import { spiritAttributes, spiritRows } from "@/cultivation/turnup/rules/spirits";
 import { countOf, give } from "../core/goods/inventory";
 import { shikigami } from "../shikigami/shikigami";
 
@@ -32,6 +33,14 @@ it("works out a house's interval, yield and box from its row", () => {
   expect([10, 11].map((chapter) => collectInterval(row, chapter))).toEqual([300, 7200]);
   expect(yieldOf({ ...houseRow(1), ...row }, 1, 25)).toBe(125);
   expect(bonusBox(row, 80)).toEqual({ tid: 7, chance: 100 });
+});
+
+it("lets a star spirit that gives for each other grow with them", () => {
+  const growing = spiritRows().findIndex(({ attrext }) => attrext);
+  const lifeWith = (grades: Record<number, number>) => spiritAttributes({ [growing + 1]: 2, ...grades })[growing]?.hp;
+  const alone = lifeWith({}) ?? 0;
+  expect(alone).toBeGreaterThan(0);
+  expect(lifeWith({ 1: 1, 2: 5 })).toBe(3 * alone);
 });
 
 it("breaks a root through only when its conditions are met, and then lets it grow ten steps", async () => {

@@ -3,6 +3,7 @@ import { CommonRequest } from "@/core/common/protocol";
 import { SHIKIGAMI_CARDS } from "@/core/config/cardTypes";
 import type { PrivilegeTemp } from "@/core/config/rows";
 import { GoodsReason } from "@/core/goods/protocol";
+import { GrowthType, growthKey, PlayerPush } from "@/core/player/protocol";
 import {
   HOUSE_UI_DATA,
   HouseOp,
@@ -26,7 +27,7 @@ import {
   veinCost,
   yieldOf,
 } from "@/cultivation/turnup/rules/houses";
-import { risingSpirits, spiritAttributes } from "@/cultivation/turnup/rules/spirits";
+import { countSpirits, risingSpirits, spiritAttributes, spiritRows } from "@/cultivation/turnup/rules/spirits";
 import { charge, give } from "../core/goods/inventory";
 import { refreshPower } from "../core/player/power";
 import { profileOf } from "../core/player/profile";
@@ -69,6 +70,14 @@ function yieldOfHouse(player: Player, row: PrivilegeTemp): number {
   return yieldOf(row, vein, fighterBonus(fighters) + extraRate(player));
 }
 
+/** For the words of the star spirits that give more with each other. */
+function sendSpiritCount(player: Player): void {
+  const owned = countSpirits(starSpirits.of(player));
+  const growing = spiritRows().filter(({ attrext }) => attrext);
+  const counters = growing.map(({ masType, sonType }) => [growthKey(GrowthType.OwnedCards, masType, sonType), owned]);
+  player.push(PlayerPush.growthRecord, Object.fromEntries(counters));
+}
+
 /** A house always holds what its next collection will bring, as far as it is open. */
 function sendHouses(player: Player, news?: Pick<HouseRecord, "dntl" | "drop">): void {
   const record: HouseRecord = { jh: extraRate(player), xl: starSpirits.of(player), dntl: false, ...news };
@@ -83,6 +92,7 @@ function sendHouses(player: Player, news?: Pick<HouseRecord, "dntl" | "drop">): 
     record[`g_${house}`] = vein;
     record[`f_${house}`] = fighters;
   }
+  sendSpiritCount(player);
   player.push(TurnupPush.houses, record);
 }
 
