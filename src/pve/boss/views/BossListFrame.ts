@@ -23,10 +23,16 @@ export class BossListFrame extends BasePopFrame<PartsOf<typeof bossListSkin>> {
 
   protected override initEvent(): void {
     this.addGevent(GEvent.DEVIL_BOSS_LIST, this.updateView);
+    // The fight goes on behind the list.
+    this.addGevent(GEvent.MAP_DAMAGE_RANK, this.askForBosses);
     this.refreshOn([GEvent.BOSS_SELECTED, GEvent.SCENE_LEAVE], this.dispose);
   }
 
   protected override initData(): void {
+    this.askForBosses();
+  }
+
+  private askForBosses(): void {
     MapMsgProxy.sendDevilBossList(App.scene.mapId);
   }
 
