@@ -118,3 +118,22 @@ it("grows the beast for all, and lets a skin go after its days", async () => {
   expect(operate(bob, BandOp.BeastReward, 1)).toBeDefined();
   expect(operate(bob, BandOp.BeastReward, 2)).toBeDefined();
 });
+
+it("has a resident with room in his band ask a player who has none to join, once a day", async () => {
+  const server = await startTestServer();
+  const ann = prepare(server.login("ann"));
+  const asking = (client: TestClient) => client.last(BandPush.invitations)?.map(({ ti }) => ti) ?? [];
+  server.advance(11 * MINUTE);
+  expect(asking(ann)).toHaveLength(1);
+  expect(operate(ann, BandOp.Answer, asking(ann)[0], 0)).toBeUndefined();
+  server.advance(30 * MINUTE);
+  expect(asking(ann)).toEqual([]);
+
+  ann.logout();
+  server.advance(DAY);
+  const again = server.login("ann");
+  server.advance(11 * MINUTE);
+  const [ti] = asking(again);
+  expect(operate(again, BandOp.Answer, ti, 1)).toBeUndefined();
+  expect(again.last(BandPush.info)?.ti).toBe(ti);
+});

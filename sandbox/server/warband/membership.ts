@@ -28,7 +28,7 @@ export function admit(band: Band, person: Person): void {
   settle(band, person);
 }
 
-/** The captain takes in somebody who has applied. */
+/** For somebody who has applied or was invited, and is glad to hear that he belongs. */
 export function acceptApplicant(band: Band, person: Person): void {
   admit(band, person);
   breakNews(person, { key: "band_admitted", args: [band.name] }, "tip");

@@ -39,7 +39,7 @@ import {
 } from "./bands";
 import { isBound } from "./factory/bonds";
 import { bandCard, sendBand, sendInvitations, strangerRecord, tellBand } from "./info";
-import { acceptApplicant, admit, apply, ensureFree, part, settle, withdraw } from "./membership";
+import { acceptApplicant, apply, ensureFree, part, settle, withdraw } from "./membership";
 import { tellBandNews } from "./records";
 
 const NAME = arg.text(40);
@@ -135,7 +135,7 @@ function answer(player: Player, bandId: number, isAccepted: boolean): void {
   ensure(band.invited.includes(player.id), "not invited");
   if (isAccepted) {
     ensureFree(player);
-    admit(band, player);
+    acceptApplicant(band, player);
     return;
   }
   withdraw(player.world, band, player.id);
