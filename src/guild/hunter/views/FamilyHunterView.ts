@@ -268,6 +268,8 @@ export class FamilyHunterView extends BaseUI<PartsOf<typeof hunterSkin>> {
     const { hp = 0, boxs = [] } = App.family.hunterInfo;
     this.idleSeconds = 0;
     this.parts.hintArrow.source = "";
+    // The onlookers fall silent only while nobody hunts.
+    if (App.barrage.familyHunterBarrage.length === 0) App.barrage.initFhunterBarrage();
     if (App.playerVo.sect_dd_count <= 0) {
       showTip("familyhunter18");
       OutputAlert.show(Currency.sect_dd_count, 1);
