@@ -25,6 +25,7 @@ import { SECRET_MOUNT } from "./ride";
 import { substituteOf, TOP_STAR } from "./shared/cardRows";
 import { itemOf } from "./shared/RowBook";
 import { SOUL_CHAPTER, SOUL_CRYSTAL } from "./trumpSouls";
+import { PEERLESS_WINGS } from "./wings";
 
 /**
  * The card systems that chapter bosses supply, from which chapter on, and whose bosses are the first to leave the
@@ -158,14 +159,14 @@ function roadDrops(system: CardSystem, fromChapter: number, debuts: readonly num
 const CHANCE_FINDS: readonly (readonly [card: number, fromChapter: number])[] = [
   [itemOf(rideSystem.types.card, SECRET_MOUNT), 40],
   [itemOf(artifactSystem.types.card, PEERLESS_ARTIFACT), 48],
+  [itemOf(wingSystem.types.card, PEERLESS_WINGS), 54],
 ];
-const FIRST_CHANCE_FIND = 30_958;
 
 const drops: DropTemp[] = [
   ...SUPPLIED.flatMap(([system, from, debuts]) => roadDrops(system, from, debuts)),
   ...roadDrops(phantomSystem, PHANTOM_CHAPTER, PHANTOM_DEBUTS),
-  ...CHANCE_FINDS.map(([card, chapter], index) => ({
-    id: FIRST_CHANCE_FIND + index,
+  ...CHANCE_FINDS.map(([card, chapter]) => ({
+    id: card,
     chance: ROAD_CHANCE.rareCard,
     goods: [card],
     fromLevel: chapter * LEVELS_PER_CHAPTER,

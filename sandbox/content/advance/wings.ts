@@ -2,6 +2,7 @@ import { PinionJump } from "@/advance/wings/protocol";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import { SkillType } from "@/battle/records/SkillType";
 import { AlbumType } from "@/collection/album/albumRows";
+import { SourceJump } from "@/items/tips/protocol";
 import { ShopJump } from "@/shop/frame/protocol";
 import { defineContent } from "../build/defineContent";
 import { atChapter } from "../core/privilegeRows";
@@ -22,8 +23,12 @@ const CRYSTAL: Wings = { shape: "blades", color: 0x9af0ff, accent: 0x2f8ce0 };
 
 const RAINBOW: Wings = { shape: "butterfly", color: 0xb8a0ff, accent: 0x6ff0d8 };
 
+const SERAPHIC: Wings = { shape: "fourfold", color: 0xfff4dc, accent: 0xf8a8d8 };
+
 /** The son type of those that are only for sale. */
 export const PAID_WINGS = 6;
+/** The son type of those of the highest quality, which only the road has. */
+export const PEERLESS_WINGS = 7;
 
 const pictureOf = (look: Wings) => stillOf(() => at({ y: 4, scale: 0.68 }, spreadWings(look)));
 
@@ -94,6 +99,15 @@ const content = cardSystemContent(wingSystem, {
       foundAt: String(ShopJump.Month),
       row: { p4: CardKind.Paid },
     },
+    {
+      name: "太初圣翼",
+      quality: 9,
+      model: "307",
+      art: [pictureOf(SERAPHIC), "pink"],
+      source: "挂机奇遇",
+      foundAt: String(SourceJump.Road),
+      special: ["四翼齐展，生命+18000", { hp: 18_000 }],
+    },
   ],
   talents: [
     { name: "御风", art: ["whirlwind", "jade"], desc: "乘风而起，身法更为灵动。", attrs: { dodge: 150 } },
@@ -114,5 +128,5 @@ const content = cardSystemContent(wingSystem, {
 export default defineContent(content, {
   json: { output: { [PinionJump.grade]: "仙翼进阶", [PinionJump.cards]: "仙翼幻化" } },
   // The first three looks are the wardrobe's.
-  animations: joinSheets(wings("304", PHOENIX), wings("305", CRYSTAL), wings("306", RAINBOW)),
+  animations: joinSheets(wings("304", PHOENIX), wings("305", CRYSTAL), wings("306", RAINBOW), wings("307", SERAPHIC)),
 });

@@ -1,6 +1,7 @@
 import { artifactSystem } from "@/advance/artifact/artifactSystem";
 import { fashionSystem } from "@/advance/fashion/fashionSystem";
 import { ACTIVE_CARDS_CONDITION } from "@/advance/phantom/protocol";
+import { wingSystem } from "@/advance/wings/wingSystem";
 import { ConditionType } from "@/core/conditions/ConditionType";
 import type { AppellTemp, AttributeTemp } from "@/core/config/rows";
 import { Currency } from "@/core/goods/currencies";
@@ -67,6 +68,7 @@ const DEEDS: readonly Deed[] = [
   ["云岫故人", 6, [ConditionType.Level, 120], "本区专属，角色达到120级", { atk: 260, hp: 5200 }, LoadingConst.ZONE_KEY],
   ["霓裳绝世", 7, [fashionSystem.conditions?.rareCards ?? 0, 1], "激活1款绝品时装", { atk: 420, hp: 8400 }],
   ["神兵绝世", 7, [artifactSystem.conditions?.rareCards ?? 0, 1], "激活1件绝品神兵", { atk: 540, hp: 6000 }],
+  ["羽化绝世", 7, [wingSystem.conditions?.rareCards ?? 0, 1], "激活1对绝品仙翼", { hp: 12_000, def: 120 }],
 ];
 
 /** Those of charging: every other grade of VIP has one. */

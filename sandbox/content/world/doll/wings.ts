@@ -42,6 +42,11 @@ const SHAPES = {
       ),
     );
   },
+  /** Two pairs, the lower one in the colour of the upper one's tips. */
+  fourfold: (color, accent): Markup => [
+    at({ x: 3, y: 3, turn: 62, scale: 0.78 }, SHAPES.feathered(accent, mix(accent, 0x6a5ce0, 0.5))),
+    at({ turn: -6 }, SHAPES.feathered(color, accent)),
+  ],
   blades: (color, accent) =>
     times(5, (index) => {
       const tip = 58 + 8 * index;
