@@ -129,6 +129,7 @@ export default defineContent(functions, buttons, {
     ld_power_last: "可转<font color=#41ff28>{}</font>次",
     ld_done: "今日已转动，明日再来",
     ld_next: "距下次转动 {}",
+    ld_get_card: "激活特权卡",
     ld_card: "激活对应特权卡后可参与",
     ld_charge: "今日已充值<font color=#41ff28>{}</font>/{}元",
     ...mailTexts({ lucky_missed: ["幸运轮盘", "仙友已充值得转，却未及转动轮盘。轮盘代为转动，所得随信奉上。"] }),

@@ -69,7 +69,7 @@ export class LuckyDrawView extends BaseUI<PartsOf<typeof luckyDrawSkin>> {
     const { drawBtn, roundBtn, nextBtn, oddsBtn } = this.parts;
     this.onTap(drawBtn, this.__drawHandler);
     this.onTap(roundBtn, () => LuckyDrawMsgProxy.requestLuckyDraw(LuckyOp.NextRound, this.page));
-    this.onTap(nextBtn, () => SwitchHelps.openRecharge());
+    this.onTap(nextBtn, this.earnDraw);
     this.onTap(oddsBtn, () => App.ui.popup(null, DrawRewardPreviewPop, null, ringName(this.page)));
     for (const button of [drawBtn, roundBtn]) {
       bindRedPoint(button, () => luckyChecks.checkLuckyDrawRed(this.page), LUCKY_EVENTS);
@@ -99,6 +99,7 @@ export class LuckyDrawView extends BaseUI<PartsOf<typeof luckyDrawSkin>> {
     roundTxt.text = this.page === LuckyPage.Power ? Language.getString("ld_round", won.length, CELLS) : "";
     stateTxt.richText = this.stateText();
     nextBtn.visible = this.page !== LuckyPage.Power;
+    nextBtn.label = Language.getString(hasCard(this.page) ? "sevencharge1" : "ld_get_card");
     timeLab.visible = App.luckyDraw.isHaveDayDraw(this.page);
     timeLab.endSecond = App.clock.midnightTime + DAY_SECONDS;
     this.updateButtons();
@@ -132,6 +133,12 @@ export class LuckyDrawView extends BaseUI<PartsOf<typeof luckyDrawSkin>> {
     }
   }
 
+  /** Leads to the card that the page asks for, and after that to the recharge. */
+  private earnDraw(): void {
+    if (hasCard(this.page)) SwitchHelps.openRecharge();
+    else void App.ui.open(UIConst.PRIVILEGE_CARD, cardOf(this.page) - 1);
+  }
+
   /** Leads to what is missing. */
   private mayDraw(): boolean {
     const { luckyDraw } = App;
@@ -142,8 +149,7 @@ export class LuckyDrawView extends BaseUI<PartsOf<typeof luckyDrawSkin>> {
       return false;
     }
     if (luckyDraw.isHaveDayDraw(this.page)) showTip("ld_done");
-    else if (!hasCard(this.page)) void App.ui.open(UIConst.PRIVILEGE_CARD, cardOf(this.page) - 1);
-    else if (!isDayDrawEarned(this.page)) SwitchHelps.openRecharge();
+    else if (!isDayDrawEarned(this.page)) this.earnDraw();
     else return true;
     return false;
   }
