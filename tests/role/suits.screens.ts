@@ -18,7 +18,11 @@ export default defineScreens({
   screens: {
     newGodSuit: {
       frame: UIConst.GOD_SUIT,
-      popups: { compose: { open: "composeBtn", tabs: { decompose: "decomposeTab" } }, attrs: "attrBtn" },
+      popups: {
+        compose: { open: "composeBtn", tabs: { decompose: "decomposeTab" } },
+        attrs: "attrBtn",
+        skill: "bonusGroup",
+      },
       tabs: {
         worn: { open: dress, popups: { piece: "part1" } },
         upgrade: { open: "upgradeTab", popups: { fetter: "upStepBtn", piece: "part1", attrs: "attrBtn" } },

@@ -1,9 +1,11 @@
 import { inOneRecord } from "@sandbox/server/advance/shared/inOneRecord";
 import { arg, defineServerFeature, ensure, on, type Player, when } from "@sandbox/server/runtime";
+import { phantomSystem } from "@/advance/phantom/phantomSystem";
 import { EXP_PER_ITEM } from "@/advance/shared/rules/curves";
-import { rowOf } from "@/advance/shared/rules/upgradeRows";
+import { rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import type { Verdict } from "@/advance/shared/rules/Verdict";
 import { InlayOp, InlaySlot, RaiseOp, SkillRequest, SkillTrack } from "@/battle/skills/protocol";
+import { SHENTONG_SLOTS } from "@/battle/skills/SkillState";
 import { BOOKS, FIRST_BIG_SKILL, type School, SHENTONG, SkillSwitch } from "@/cultivation/skills/protocol";
 import type { SchoolRules } from "@/cultivation/skills/rules/SchoolRules";
 import { pay } from "../advance/shared/CardAccount";
@@ -14,6 +16,7 @@ import { chapterChanged, levelChanged, profileOf } from "../core/player/profile"
 import { ensureOpen } from "../core/switches";
 import { charged } from "../shop/payments";
 import { isResident, type Person } from "../social/people/people";
+import { growthOf as residentGrowth } from "../social/profile/growth";
 import { growthOf, skillPushes, skills } from "./skillAccount";
 
 /** The skills that the road itself teaches. */
@@ -112,6 +115,15 @@ function booksOf(person: Person): number[] {
   return LESSONS.filter(({ chapter }) => chapter <= person.progress.chapter).map(({ sonType }) => sonType);
 }
 
+/** A resident's come with the steps of the phantom god. */
+function shentongOf(person: Person): number[] {
+  if (!isResident(person)) return skills.of(person).shentongSlots.filter(isWorn);
+  const known = Math.min(SHENTONG_SLOTS, residentGrowth(person, phantomSystem).step);
+  return rowsOf(SkillTrack.Shentong)
+    .slice(0, known)
+    .map(({ sonType }) => sonType);
+}
+
 /** What they cast, by the ids of the skills. */
 export const castsOf = (person: Person): number[] =>
   booksOf(person).flatMap((sonType) => rowOf(SkillTrack.Book, sonType)?.skillid ?? []);
@@ -170,10 +182,7 @@ export default defineServerFeature({
     [SkillTrack.BigStar]: (player, sonType) => skills.of(player).big.stars[sonType] ?? 0,
     [SkillTrack.Secret]: (player, sonType) => skills.of(player).secrets[sonType] ?? 0,
   },
-  profile: (person) => ({
-    xian: booksOf(person),
-    st: isResident(person) ? undefined : skills.of(person).shentongSlots.filter(isWorn),
-  }),
+  profile: (person) => ({ xian: booksOf(person), st: shentongOf(person) }),
   onLogin(player) {
     learnUpTo(player, Math.max(1, profileOf(player).chapter));
     for (const push of Object.values(skillPushes)) push(player);

@@ -15,7 +15,7 @@ import { refreshPower } from "../core/player/power";
 import { chapterChanged } from "../core/player/profile";
 import { ensureOpen, isOpen } from "../core/switches";
 import { heldTasks, isClaimed, refreshTasks } from "../guide/tasks/taskBook";
-import { isResident } from "../social/people/people";
+import { isResident, type Person } from "../social/people/people";
 
 interface Territory {
   step: number;
@@ -26,6 +26,15 @@ interface Territory {
 export const territory = playerRecord("territory", (): Territory => ({ step: 0 }));
 
 const stepOf = (player: Player) => territory.of(player).step;
+
+/** A resident opens up a new land after so many hours of play. */
+const HOURS_A_LAND = 12;
+
+function shownStep(person: Person): number {
+  if (isResident(person)) return Math.floor(person.progress.hours / HOURS_A_LAND);
+  const { step, shown = step } = territory.of(person);
+  return shown;
+}
 
 function sendTerritory(player: Player): void {
   const { step, shown = step } = territory.of(player);
@@ -63,9 +72,8 @@ export default defineServerFeature({
   attributes: (player) => [territoryAttrs(stepOf(player))],
   profile(person) {
     const row = territoryRow();
-    if (!row || isResident(person)) return {};
-    const { step, shown = step } = territory.of(person);
-    return step > 0 ? { terr: modelOf(row, shown) } : {};
+    const shown = shownStep(person);
+    return row && shown > 0 ? { terr: modelOf(row, Math.min(shown, row.maxgrade)) } : {};
   },
   cardStars: { [TERRITORY_TRACK]: stepOf },
   listeners: [when(chapterChanged, refreshTasks)],

@@ -3,7 +3,7 @@ import { ActSkillInfo } from "../records/ActSkillInfo";
 import { type BigSkillRecord, InlaySlot, type LearnedSkill, SkillTrack } from "./protocol";
 
 const BOOK_SLOTS = 6;
-const SHENTONG_SLOTS = 3;
+export const SHENTONG_SLOTS = 3;
 const BIG_SKILL_SLOTS = 3;
 
 export interface SkillRecords {

@@ -3,7 +3,7 @@ import { BagType } from "@/core/goods/BagType";
 import { GoodsSonTypeArray } from "@/core/goods/GoodsSonTypeArray";
 import { sonTypeOf } from "@/core/goods/goodsKinds";
 import { groupBy } from "@/core/utils/lists";
-import { subTypeAt } from "@/items/forging/rules";
+import { POSITIONS, stoneTrack, subTypeAt } from "@/items/forging/rules";
 import { stacksIn } from "../../core/goods/stacks";
 import { forging } from "../../items/forging";
 import { equipmentFor } from "../../world/loot";
@@ -24,13 +24,30 @@ function equipmentOf(resident: Resident): { tid: number }[] {
   });
 }
 
+/** Parts gain a stone level after so many hours, some of them a little earlier. */
+const HOURS_A_STONE = 6;
+
+function stonesOf(resident: Resident): number[] {
+  const chance = resident.chance("stones");
+  return POSITIONS.map((position) => {
+    const level = Math.floor(resident.progress.hours / HOURS_A_STONE + chance.next() / 2);
+    return Math.min(level, stoneTrack.rowOf(position)?.maxgrade ?? 0);
+  });
+}
+
+const stonesByPart = (levels: readonly number[]) =>
+  Object.fromEntries(levels.map((level, index) => [subTypeAt(index + 1), level]));
+
 export default defineServerFeature({
   profile(person) {
-    if (isResident(person)) return { equips: equipmentOf(person), equip_up: {} };
+    if (isResident(person)) {
+      const levels = stonesOf(person);
+      return { equips: equipmentOf(person), equip_up: stonesByPart(levels), stoneMaster: Math.min(...levels) };
+    }
     const { stones, stoneMaster } = forging.of(person);
     return {
       equips: stacksIn(person, BagType.WornEquipment).map(({ tid, p1, p5 }) => ({ tid, p1, p5 })),
-      equip_up: Object.fromEntries(stones.map((level, index) => [subTypeAt(index + 1), level])),
+      equip_up: stonesByPart(stones),
       stoneMaster,
     };
   },

@@ -2,6 +2,7 @@ import { DAY, VETERAN } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
 import { ProfilePush, ProfileRequest } from "@/social/profile/protocol";
+import { residents } from "../people/people";
 import { FIRST_RESIDENT, RESIDENTS } from "../people/Resident";
 
 it("tells of players and residents alike, and of nobody else", async () => {
@@ -20,5 +21,9 @@ it("tells of players and residents alike, and of nobody else", async () => {
     expect(resident).toMatchObject({ uid, gw: expect.anything(), upgMasType: expect.anything() });
     expect(resident?.equips?.length).toBe(10);
   }
+  // Whoever plays alone sees these on residents only.
+  const [oldHand] = server.inWorld((world) => residents(world).sort((a, b) => b.progress.hours - a.progress.hours));
+  expect(ask(oldHand?.id ?? 0)).toMatchObject({ terr: expect.any(String), st: expect.arrayContaining([101]) });
+  expect(ask(oldHand?.id ?? 0)?.stoneMaster).toBeGreaterThan(0);
   expect(["404", "x", ""].map((uid) => ann.attempt(ProfileRequest.ask, uid))).not.toContain(undefined);
 });

@@ -18,18 +18,19 @@ function linePage(
   const bonusEffect = loopingEffect({ ...CENTER, scaleX: EFFECT_SCALE, scaleY: EFFECT_SCALE });
   const gradeTxt = heading();
   const icon = group({ width: ICON_SIZE, height: ICON_SIZE }, bonusEffect, bonusImg);
-  const bonus = row({ gap: spacing.md, justify: "center" }, icon, gradeTxt);
+  const bonusGroup = row({ gap: spacing.md, alignSelf: "center", touchThrough: false }, icon, gradeTxt);
   const bonusTxt = caption({ textAlign: "center" });
   const proTxt = bodyText({ textAlign: "center" });
   const attrBtn = toolButton("attrs", "godsuit_attrs");
   const stage = suitStage(leftTools, [...rightTools, attrBtn]);
   const root = group(
     FILL,
-    suitPanel([stand, bonus, bonusTxt], [proTxt, footer(...buttons)]),
+    suitPanel([stand, bonusGroup, bonusTxt], [proTxt, footer(...buttons)]),
     stage.root,
     ...betweenTools,
   );
-  return { root, parts: { ...stage.parts, figure, bonusImg, bonusEffect, gradeTxt, bonusTxt, proTxt, attrBtn } };
+  const bonusParts = { bonusGroup, bonusImg, bonusEffect, gradeTxt, bonusTxt };
+  return { root, parts: { ...stage.parts, ...bonusParts, figure, proTxt, attrBtn } };
 }
 
 export type LinePageParts = ReturnType<typeof linePage>["parts"];

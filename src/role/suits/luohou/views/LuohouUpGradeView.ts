@@ -23,10 +23,12 @@ export class LuohouUpGradeView extends LinePage<PartsOf<typeof upgradeSkin>> {
   }
 
   protected override initEvent(): void {
-    const { oneKeyBtn, upStepBtn, attrBtn } = this.parts;
+    const { oneKeyBtn, upStepBtn, bonusGroup, attrBtn } = this.parts;
     const { line } = this.suit;
     this.onTap(oneKeyBtn, this.upgradeAll);
-    this.onTap(upStepBtn, () => App.ui.popup(screenOf(line), LuohouUpFetterPop, null, line));
+    for (const way of [upStepBtn, bonusGroup]) {
+      this.onTap(way, () => App.ui.popup(screenOf(line), LuohouUpFetterPop, null, line));
+    }
     this.onTap(attrBtn, () => App.ui.popup(screenOf(line), LuohouUgAttrPop, null, line));
     bindRedPoint(oneKeyBtn, () => suitChecks.checkNGSuitUpGradeOneKeyRP(line), LINE_EVENTS);
     bindRedPoint(upStepBtn, () => suitChecks.checkNGSuitFetterUpGradeRP(line), LINE_EVENTS);

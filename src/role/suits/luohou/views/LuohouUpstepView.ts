@@ -20,6 +20,7 @@ import type { SuitLine } from "../SuitLine";
 import { LuohouAttrPop } from "./attrPops";
 import { LinePage } from "./LinePage";
 import { upstepSkin } from "./LinePage.skin";
+import { LineSkillPop } from "./LineSkillPop";
 import { LuohouComposePop } from "./LuohouComposePop";
 import { SlotType } from "./LuohouGirdItem";
 import { screenOf } from "./screenOf";
@@ -31,10 +32,11 @@ export class LuohouUpstepView extends LinePage<PartsOf<typeof upstepSkin>> {
   }
 
   protected override initEvent(): void {
-    const { oneKeyBtn, skillBtn, composeBtn, giftBtn, harmonyBtn, attrBtn } = this.parts;
+    const { oneKeyBtn, skillBtn, bonusGroup, composeBtn, giftBtn, harmonyBtn, attrBtn } = this.parts;
     const { line } = this.suit;
     this.onTap(oneKeyBtn, this.wearBest);
     this.onTap(skillBtn, this.raiseSkill);
+    this.onTap(bonusGroup, () => App.ui.popup(screenOf(line), LineSkillPop, null, this.suit));
     this.onTap(composeBtn, () => App.ui.popup(screenOf(line), LuohouComposePop, null, line));
     this.onTap(harmonyBtn, () => SwitchHelps.openHarmonyEquip());
     this.onTap(attrBtn, () => App.ui.popup(screenOf(line), LuohouAttrPop, null, line));
