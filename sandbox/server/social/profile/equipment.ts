@@ -4,23 +4,31 @@ import { GoodsSonTypeArray } from "@/core/goods/GoodsSonTypeArray";
 import { sonTypeOf } from "@/core/goods/goodsKinds";
 import { groupBy } from "@/core/utils/lists";
 import { POSITIONS, stoneTrack, subTypeAt } from "@/items/forging/rules";
+import { makeRowFor } from "@/items/make/rules";
+import type { OtherPlayerInfo } from "@/social/profile/OtherPlayerVo";
 import { stacksIn } from "../../core/goods/stacks";
 import { forging } from "../../items/forging";
+import { rollTraits } from "../../items/making";
 import { equipmentFor } from "../../world/loot";
 import { isResident } from "../people/people";
 import type { Resident } from "../people/Resident";
 
 /** A resident wears, part by part, one of the best few pieces that fall to somebody like him. */
 const CHOICE = 3;
+/** The share of pieces that he has made himself. */
+const SELF_MADE = 0.3;
 
-function equipmentOf(resident: Resident): { tid: number }[] {
+function equipmentOf(resident: Resident): OtherPlayerInfo["equips"] {
   const pieces = equipmentFor(resident.progress).filter(({ tid }) =>
     GoodsSonTypeArray.EQUIP_TYPE_ARRAY.includes(sonTypeOf(tid)),
   );
   const chance = resident.chance("equipment");
+  const smithy = resident.chance("smithy");
+  const recipe = makeRowFor(resident.progress.level, resident.progress.rebirth);
   return Object.values(groupBy(pieces, ({ tid }) => sonTypeOf(tid))).flatMap((sorts) => {
     const piece = chance.pick(sorts.sort((a, b) => b.qua - a.qua).slice(0, CHOICE));
-    return piece ? [{ tid: piece.tid }] : [];
+    const traits = recipe && smithy.next() < SELF_MADE ? rollTraits(recipe, () => smithy.next()) : undefined;
+    return piece ? [{ tid: piece.tid, ...traits }] : [];
   });
 }
 

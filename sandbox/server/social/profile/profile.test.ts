@@ -23,7 +23,9 @@ it("tells of players and residents alike, and of nobody else", async () => {
   }
   // Whoever plays alone sees these on residents only.
   const [oldHand] = server.inWorld((world) => residents(world).sort((a, b) => b.progress.hours - a.progress.hours));
-  expect(ask(oldHand?.id ?? 0)).toMatchObject({ terr: expect.any(String), st: expect.arrayContaining([101]) });
-  expect(ask(oldHand?.id ?? 0)?.stoneMaster).toBeGreaterThan(0);
+  const veteranResident = ask(oldHand?.id ?? 0);
+  expect(veteranResident).toMatchObject({ terr: expect.any(String), st: expect.arrayContaining([101]) });
+  expect(veteranResident?.stoneMaster).toBeGreaterThan(0);
+  expect(veteranResident?.equips?.some(({ p1, p5 }) => p1 && p5)).toBe(true);
   expect(["404", "x", ""].map((uid) => ann.attempt(ProfileRequest.ask, uid))).not.toContain(undefined);
 });
