@@ -3,6 +3,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { GoodsSonTypeArray } from "@/core/goods/GoodsSonTypeArray";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { EquipGoodsItem } from "@/items/tips/equipment/EquipGoodsItem";
+import { stoneLevelOf } from "@/items/tips/equipment/equipName";
 import { TipsManager } from "@/widgets/items/TipsManager";
 import { WEARING_EVENTS } from "../betterEquipment";
 
@@ -16,7 +17,7 @@ export class RoleEquipItem extends EquipGoodsItem {
   }
 
   protected override initData(): void {
-    this.addGevent(GEvent.EQUIP_BAG_UPDATE, this.showWorn);
+    this.refreshOn([GEvent.EQUIP_BAG_UPDATE, GEvent.STONE_UPDATE], this.showWorn);
     bindRedPoint(this, () => App.goods.searchMoreEquip(this.sonType), WEARING_EVENTS);
     this.showWorn();
   }
@@ -29,6 +30,7 @@ export class RoleEquipItem extends EquipGoodsItem {
 
   private showWorn(): void {
     this.data = App.goods.getWornPiece(this.sonType);
+    this.stoneLevel = this.data ? stoneLevelOf(this.data) : 0;
     this.showEquipLvName();
     this.showEquipDefaultByPart(GoodsSonTypeArray.EQUIP_TYPE_ARRAY.indexOf(this.sonType) + 1);
   }
