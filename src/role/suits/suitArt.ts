@@ -1,5 +1,6 @@
 /** Pure: the content build draws the pictures and effects under these names. */
 
+import { iconPath } from "@/core/resources/iconPath";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 
 export const suitPicture = (name: string): string => `godsuit_json.${name}_png`;
@@ -19,7 +20,8 @@ export const SuitFigure = {
 
 // The model and the pictures of a line of the new god suit.
 export const lineFigure = (line: number): string => `suit_line_${line}`;
-export const skillIcon = (line: number): string => `skill_${line}`;
+/** A file of its own, as the tips of skills show it too. */
+export const skillIcon = iconPath("suitskill");
 export const fetterIcon = (line: number): string => `fetter_${line}`;
 
 export const SuitEffect = {

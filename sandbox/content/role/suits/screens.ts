@@ -29,20 +29,19 @@ const LINE_EMBLEMS: [line: Line, skill: Subject, tone: Tone][] = [
   [Line.Harmony, "yin-yang", "jade"],
 ];
 
-const bonusIcons = LINE_EMBLEMS.flatMap(([line, skill, tone]) => [
-  [skillIcon(line), medallion(skill, "", { tone })],
-  [fetterIcon(line), medallion("linked-rings", "", { tone })],
-]);
+const skillIcons = LINE_EMBLEMS.map(([line, skill, tone]) => [skillIcon(line), medallion(skill, "", { tone })]);
+const fetterIcons = LINE_EMBLEMS.map(([line, , tone]) => [fetterIcon(line), medallion("linked-rings", "", { tone })]);
 
 const tool = (subject: Subject) => picture(42, 42, () => emblem(subject, 21, 21, 38));
 const beamOf = (tone: Tone) => beam(tone, { width: 140, height: 480, frames: 6 });
 
 export default defineContent(functions, {
+  files: Object.fromEntries(skillIcons),
   sheets: {
     godsuit: {
       group: UIConst.GOD_SUIT,
       frames: {
-        ...Object.fromEntries(bonusIcons),
+        ...Object.fromEntries(fetterIcons),
         godsuit_title: pageTitle("天神套装"),
         godsuit_title2: pageTitle("破军套装"),
         godsuit_title3: pageTitle("七杀套装"),

@@ -6,7 +6,7 @@ import { EffectData } from "@/widgets/effects/EffectData";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { LINE_EVENTS } from "../../redPoints";
-import { lineFigure, suitPicture } from "../../suitArt";
+import { lineFigure } from "../../suitArt";
 import { attrRow } from "../../views/attrText";
 import type { SuitLine } from "../SuitLine";
 import type { LinePageParts } from "./LinePage.skin";
@@ -53,7 +53,7 @@ export abstract class LinePage<Parts extends LinePageParts> extends BaseUI<Parts
     const { power, bonusImg, bonusEffect, gradeTxt, bonusTxt } = this.parts;
     const active = grade > 0;
     power.update(this.suit.power);
-    bonusImg.set({ source: suitPicture(icon), tint: active ? UNTINTED : DIMMED });
+    bonusImg.set({ source: icon, tint: active ? UNTINTED : DIMMED });
     bonusEffect.key = active ? EffectData.TONGYONG : undefined;
     gradeTxt.text = Language.getString(active ? "godsuit_skill" : "godsuit_inactive", name, grade);
     bonusTxt.richText = attrRow(attrsAt(grade || 1), active);

@@ -4,7 +4,7 @@ import { AttributeUtil } from "@/core/attributes/AttributeUtil";
 import { Language } from "@/core/text/Language";
 import { sequence } from "@/core/utils/lists";
 import { LINE_EVENTS } from "../../redPoints";
-import { skillIcon, suitPicture } from "../../suitArt";
+import { skillIcon } from "../../suitArt";
 import { attrText } from "../../views/attrText";
 import type { SuitLine } from "../SuitLine";
 
@@ -22,7 +22,7 @@ export class LineSkillPop extends BaseSkillTipPopUI<[suit: SuitLine]> {
     const { line, suitRow, skillGrade, topSkillGrade } = suit;
     return {
       titleKey: "advance_skill",
-      icon: suitPicture(skillIcon(line)),
+      icon: skillIcon(line),
       name: suitRow?.name ?? "",
       kind: SkillKind.Passive,
       note: Language.getString(skillGrade > 0 ? "public090" : "advance_inactive", skillGrade),

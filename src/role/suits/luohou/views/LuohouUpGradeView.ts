@@ -6,7 +6,7 @@ import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { EquipMsgProxy } from "../../EquipMsgProxy";
 import { NewGodSuitOp } from "../../protocol";
 import { LINE_EVENTS, suitChecks } from "../../redPoints";
-import { fetterIcon } from "../../suitArt";
+import { fetterIcon, suitPicture } from "../../suitArt";
 import type { SuitLine } from "../SuitLine";
 import { LuohouUgAttrPop } from "./attrPops";
 import { fetterGoalText } from "./fetterGoalText";
@@ -38,7 +38,7 @@ export class LuohouUpGradeView extends LinePage<PartsOf<typeof upgradeSkin>> {
     const { suit } = this;
     this.showBonus({
       name: suit.upgradeRow?.name,
-      icon: fetterIcon(suit.line),
+      icon: suitPicture(fetterIcon(suit.line)),
       grade: suit.fetterGrade,
       attrsAt: (grade) => suit.fetterAttrs(grade),
     });
