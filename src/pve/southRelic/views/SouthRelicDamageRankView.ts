@@ -1,3 +1,5 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { FILL, group, list, type PartsOf, scroller, skin } from "@/engine";
 import { MapDamageRankItem } from "@/pve/modes/hud/damageRows";
@@ -28,7 +30,14 @@ export class SouthRelicDamageRankView extends BasePopFrame<PartsOf<typeof damage
   }
 
   protected override initData(): void {
-    const { rank = [] } = this.boss ?? {};
+    this.refreshOn([GEvent.SOUTH_RELIC_INFO], this.updateView);
+    this.updateView();
+  }
+
+  /** Others go on fighting it meanwhile. */
+  private updateView(): void {
+    const { boss } = this;
+    const { rank = [] } = App.southRelic.getAllBossData2().find(({ id }) => id === boss?.id) ?? boss ?? {};
     this.parts.emptyTip.visible = rank.length === 0;
     this.parts.rankList.items = rank;
   }
