@@ -149,7 +149,6 @@ export default defineContent(maps, functions, goods, {
       ]),
     ),
     tower_award: "通关{}层",
-    tower_award_all: "奖励已领完",
     tower_floor: "层数",
     tower_exchange: "兑换",
     tower_leader: "塔首：<font color=#f5c65a>{}</font><br>已登{}层",

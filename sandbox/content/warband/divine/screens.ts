@@ -114,6 +114,7 @@ export default defineContent({
     dexp_36_1: "天女",
     dexp_36_2: "幻神",
     dexp_36_3: "式神",
+    dexp_42_310: "小妖休走，看招！",
     dexp_50: "矿脉",
     divineExp1: "进入神域",
     divineExp5: "第{}层",

@@ -14,7 +14,7 @@ import { GoodsReason } from "@/core/goods/protocol";
 import { sequence, sumOf } from "@/core/utils/lists";
 import type { CampTemp } from "@/pve/campaign/camps";
 import { CampaignPush, ChallengePush, ChallengeRequest, type Counters } from "@/pve/campaign/protocol";
-import { guardOf, knockOutRate, templatePower } from "@/pve/modes/floors/rules";
+import { guardNumber, guardOf, knockOutRate, templatePower } from "@/pve/modes/floors/rules";
 import { TOWER_FLOORS, TOWERS, TowerTask, type TowerType, towerOf } from "@/pve/towers/protocol";
 import {
   awardFloors,
@@ -114,7 +114,11 @@ function claimAward(player: Player, type: TowerType, floor: number): void {
 }
 
 function tellBosses(player: Player, type: TowerType): void {
-  const heads = sequence(TOWER_FLOORS, 1).map((floor) => [floor, { h: Number(guardOf(floor)?.head ?? 0) }]);
+  const camp = campOf(type);
+  const heads = sequence(TOWER_FLOORS, 1).map((floor) => [
+    floor,
+    { h: Number(guardOf(guardNumber(camp, floor))?.head ?? 0) },
+  ]);
   player.push(ChallengePush.bosses, { [type]: Object.fromEntries(heads) });
 }
 

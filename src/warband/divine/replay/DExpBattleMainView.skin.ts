@@ -1,5 +1,6 @@
 import { CENTER, COVER, column, FILL, Group, group, image, skin } from "@/engine";
 import { bodyText, popupPanel, primaryButton, smallQuietButton, spacing, stamp, title } from "@/widgets/theme";
+import { ShortTipsShow } from "@/widgets/tips/ShortTipsShow";
 import { divineArt } from "../divineArt";
 import { ChargingGroup } from "./ChargingGroup";
 import { battleHpView } from "./DExpBattleHpView";
@@ -25,6 +26,7 @@ export const battleSkin = skin("DExpBattleMainView", () => {
   const hpView = battleHpView({ horizontalCenter: 0, top: 90 });
   const skillTxt = title({ horizontalCenter: 0, top: 190, wordWrap: false });
   const effectLayer = new Group();
+  const phantomTip = new ShortTipsShow().set({ x: 214, y: 520, includeInLayout: false });
   const jumpBtn = smallQuietButton("dexp_skip", { right: 20, bottom: 60 });
   const winImg = stamp("dexp_won", "jade");
   const loseImg = stamp("dexp_over", "grey");
@@ -43,6 +45,7 @@ export const battleSkin = skin("DExpBattleMainView", () => {
     ownGroup,
     foeGroup,
     effectLayer,
+    phantomTip,
     hpView,
     skillTxt,
     jumpBtn,
@@ -57,6 +60,7 @@ export const battleSkin = skin("DExpBattleMainView", () => {
       hpView,
       skillTxt,
       effectLayer,
+      phantomTip,
       jumpBtn,
       winImg,
       loseImg,

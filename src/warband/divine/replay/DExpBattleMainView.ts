@@ -41,7 +41,15 @@ const PHANTOM_PLACE = { x: 110, y: 150 } as const;
 
 const ROUND_MS = 600;
 const EXTRA_MS = 30;
-const PHANTOM = { from: 0.5, scale: 1.5, growMs: 400, firstMs: 600, secondMs: 1200, endMs: 1600 } as const;
+const PHANTOM = {
+  from: 0.5,
+  scale: 1.5,
+  growMs: 400,
+  firstMs: 600,
+  secondMs: 1200,
+  endMs: 1600,
+  speechMs: 1200,
+} as const;
 const COMPANIONS_MS = 1500;
 const BOSS_SKILL_MS = 500;
 
@@ -182,7 +190,7 @@ export class DExpBattleMainView extends PopUI<PartsOf<typeof battleSkin>> {
 
   /** The phantom god grows up over the legion, and strikes twice. */
   private showPhdGodSkill({ _bf, _eff }: SkillCast): number {
-    const { ownGroup, effectLayer } = this.parts;
+    const { ownGroup, effectLayer, phantomTip } = this.parts;
     const place = { x: ownGroup.x + PHANTOM_PLACE.x, y: ownGroup.y + PHANTOM_PLACE.y };
     const figure = effectLayer.addChild(new FigureBattleView().set({ ...place, scale: PHANTOM.from, alpha: 0.4 }));
     figure.direction8 = AvatarConsts.R_R;
@@ -190,7 +198,10 @@ export class DExpBattleMainView extends PopUI<PartsOf<typeof battleSkin>> {
     figure.setAction(AvatarConsts.ACTION_STAND);
     Tween.get<FigureBattleView>(figure)
       .to({ scale: PHANTOM.scale, alpha: 1 }, PHANTOM.growMs)
-      .call(() => figure.setAction(AvatarConsts.ACTION_ATTACK_I));
+      .call(() => {
+        figure.setAction(AvatarConsts.ACTION_ATTACK_I);
+        phantomTip.show(Language.getString("dexp_42_310"), PHANTOM.speechMs);
+      });
     const [first, second] = inTwoWaves(_eff);
     for (const [ms, wave] of [
       [PHANTOM.firstMs, first],
