@@ -1,5 +1,6 @@
 import { suitPieceId } from "@sandbox/content/role/gather";
 import { territory } from "@sandbox/server/cultivation/territory";
+import { forging } from "@sandbox/server/items/forging";
 import { suitStages } from "@sandbox/server/role/gather";
 import type { Game } from "@tests/driver/Game";
 import { once } from "@tests/driver/sweep/once";
@@ -13,8 +14,12 @@ async function showSuitHint(game: Game): Promise<void> {
   await game.tap("roleBtn");
 }
 
-const ownLand = once(async (game) => {
-  await game.onServer((player) => Object.assign(territory.of(player), { step: 3 }));
+/** With land of his own, and stones in all that he wears. */
+const settled = once(async (game) => {
+  await game.onServer((player) => {
+    territory.of(player).step = 3;
+    forging.of(player).stones.fill(4);
+  });
   await game.reload();
 });
 
@@ -25,7 +30,16 @@ export default defineScreens({
       popups: { attributes: "lockAttrBtn" },
       tabs: { heads: "RoleFrame > headBtn", frames: "frameBtn" },
     },
-    roleOnLand: { frame: UIConst.ROLE, prepare: ownLand },
+    roleOnLand: {
+      frame: UIConst.ROLE,
+      prepare: settled,
+      tabs: {
+        async dressed(game) {
+          await game.tap("wearBtn");
+          await game.advance(1500);
+        },
+      },
+    },
     roleSuitHint: { open: showSuitHint, close: "RoleFrame > closeBtn" },
   },
 });
