@@ -2,9 +2,10 @@ import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { SoundIds } from "@/core/sound/SoundIds";
+import { Language } from "@/core/text/Language";
 import { type PartsOf, type Skin, skin } from "@/engine";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import { arrowRight, bodyText, lock, rowPlate } from "@/widgets/theme";
+import { arrowRight, bodyText, lock, ONE_LINE, rowPlate, warningText } from "@/widgets/theme";
 import { GodsPlaneMsgProxy } from "../../godsPlane/GodsPlaneMsgProxy";
 import { DialogueOp } from "../../godsPlane/protocol";
 import { PlotdialogueTempCate } from "../PlotdialogueTempCate";
@@ -13,12 +14,13 @@ import type { PlotLine } from "../protocol";
 const answerSkin = skin("AthenaChatSelItem", () => {
   const contentTxt = bodyText({ flex: 1 });
   const sendImg = arrowRight();
+  const gradeTxt = warningText(ONE_LINE);
   const lockImg = lock({ width: 24, height: 24 });
-  const root = rowPlate({ padding: [6, 14] }, contentTxt, sendImg, lockImg);
-  return { root, parts: { contentTxt, sendImg, lockImg } };
+  const root = rowPlate({ padding: [6, 14] }, contentTxt, sendImg, gradeTxt, lockImg);
+  return { root, parts: { contentTxt, sendImg, gradeTxt, lockImg } };
 });
 
-/** An answer on offer. One of each group can be given. */
+/** An answer on offer, or how fond she has to be to hear it. One of each group can be given. */
 export class AthenaChatSelItem extends BaseItemRenderer<PlotLine, PartsOf<typeof answerSkin>> {
   constructor(look: Skin<PartsOf<typeof answerSkin>> = answerSkin) {
     super(look);
@@ -29,11 +31,13 @@ export class AthenaChatSelItem extends BaseItemRenderer<PlotLine, PartsOf<typeof
     this.refreshOn([GEvent.ATHENAFAVORINFO]);
   }
 
-  protected override dataChanged({ id, content }: PlotLine): void {
+  protected override dataChanged({ id, content, conditionValue = 0 }: PlotLine): void {
+    const { contentTxt, sendImg, gradeTxt, lockImg } = this.parts;
     const isOpen = App.plotdialogue.checkcurChatCond(id);
-    this.parts.contentTxt.richText = content ?? "";
-    this.parts.sendImg.visible = isOpen;
-    this.parts.lockImg.visible = !isOpen;
+    contentTxt.richText = content ?? "";
+    gradeTxt.text = isOpen ? "" : Language.getString("athena_27", conditionValue);
+    sendImg.visible = isOpen;
+    gradeTxt.visible = lockImg.visible = !isOpen;
     this.alpha = isOpen ? 1 : 0.6;
   }
 
