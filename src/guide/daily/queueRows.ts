@@ -51,7 +51,7 @@ export interface QueueRow {
   /** When to ask for the status again. */
   events: readonly EventName[];
   go(): void;
-  /** Asks the server for fresh data when the list is first shown. */
+  /** Asks the server for fresh data when the list is first shown, and when a countdown is up. */
   request?(): void;
 }
 

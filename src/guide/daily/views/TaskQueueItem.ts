@@ -15,7 +15,7 @@ export class TaskQueueItem extends BaseItemRenderer<QueueRow, PartsOf<typeof tas
 
   protected override initEvent(): void {
     this.onTap(this, () => this.data?.go());
-    this.parts.timeLab.on("complete", this.redraw, this);
+    this.parts.timeLab.on("complete", this.goOn, this);
     this.refreshOn(queueEvents());
   }
 
@@ -29,6 +29,12 @@ export class TaskQueueItem extends BaseItemRenderer<QueueRow, PartsOf<typeof tas
     condLab.richText = obstacle ?? "";
     gotoBtn.visible = obstacle === undefined;
     showRedPoint(gotoBtn, dot);
+  }
+
+  /** What has recovered by now may only come when it is asked for. */
+  private goOn(): void {
+    this.data?.request?.();
+    this.redraw();
   }
 }
 
