@@ -17,6 +17,7 @@ import { rect } from "../art/svg";
 import { WEAKNESS_TAGS } from "../battle/hud";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { defineGoods } from "../core/goods/defineGoods";
+import { allDay } from "../guide/daily/modeTimes";
 import { evolutionStones, gold, points, prize, whetstones } from "../guide/daily/prizes";
 import { bossPrize } from "../pve/bossCamps";
 import { mailTexts } from "../social/mail/mailTexts";
@@ -108,6 +109,7 @@ const ticket = defineGoods([
 export default defineContent(maps, ticket, {
   tables: {
     camptemp: rowsBy("tid", camps),
+    modeltimetemp: allDay(TRIAL_JUMP),
     previewtemp: {
       ...Object.fromEntries(
         camps.flatMap(({ pre, conval = 0 }) => [

@@ -16,6 +16,7 @@ import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
 import { inOrder } from "../core/inOrder";
 import { allOf, atChapter, atVip, privilegeRows } from "../core/privilegeRows";
+import { allDay } from "../guide/daily/modeTimes";
 import { gold, points, prize } from "../guide/daily/prizes";
 import { creatureStill } from "../world/creatures/recipes";
 import { BOSSES } from "../world/creatures/roster";
@@ -66,6 +67,7 @@ const functions = defineFunctions([
 
 export default defineContent(functions, goods, {
   tables: {
+    modeltimetemp: allDay(ESCORT_JUMP),
     privilegetemp: privilegeRows(...STAR_PRIVILEGE, [allOf(atVip(4))]),
     previewtemp: {
       ...Object.fromEntries(BOXES.map(([, , , , held], index) => [starGoods(index + 1), held])),

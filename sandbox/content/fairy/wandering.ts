@@ -24,6 +24,7 @@ import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
 import { inOrder } from "../core/inOrder";
 import { atChapter } from "../core/privilegeRows";
+import { allDay } from "../guide/daily/modeTimes";
 import { gold, points, prize } from "../guide/daily/prizes";
 import { mailTexts } from "../social/mail/mailTexts";
 import { arena } from "../world/maps/arenas";
@@ -89,6 +90,7 @@ const goods = defineGoods([
 
 export default defineContent(maps, functions, goods, {
   tables: {
+    modeltimetemp: allDay(WANDERING_JUMP),
     previewtemp: {
       [WON_GOODS]: prize(of(coin, 5), of(incense, 4), of(essence, 1), gold(20_000)),
       [DEMON_GOODS]: prize(of(coin, 10), of(essence, 4), of(scripture, 2), points(20)),

@@ -23,6 +23,7 @@ import { defineFunctions } from "../core/defineFunctions";
 import { SampleGoods } from "../core/goods/sampleGoods";
 import { inOrder } from "../core/inOrder";
 import { atChapter } from "../core/privilegeRows";
+import { allDay } from "../guide/daily/modeTimes";
 import { evolutionStones, gold, points, prize, whetstones } from "../guide/daily/prizes";
 import { ForgingGoods, gemId } from "../items/forging/goods";
 import { defineShops } from "../shop/defineShops";
@@ -93,6 +94,7 @@ const places = (preview: number | string, counts: readonly number[], goods: (cou
 
 export default defineContent(functions, shop, {
   tables: {
+    modeltimetemp: allDay(MineJump.Mine),
     previewtemp: {
       ...Object.fromEntries(
         BOXES.map((count, index) => [mineBoxGoods(index + 1), prize(ore(count), gold(500 * count), points(index + 1))]),

@@ -4,6 +4,7 @@ import { GuideId } from "@/core/guide/GuideId";
 import { HOUR_SECONDS } from "@/core/time/units";
 import { exploreArt, LAND } from "@/fairy/explore/exploreArt";
 import { LAND_GOD_SPEED_UP } from "@/fairy/explore/landGod/protocol";
+import { EXPLORE_JUMP } from "@/fairy/explore/protocol";
 import { FairySwitch, FairyTrack } from "@/fairy/finding/protocol";
 import { itemOf } from "../../advance/shared/RowBook";
 import { backdrop, type Mood } from "../../art/recipes/backdrop";
@@ -11,6 +12,7 @@ import { pageScenery } from "../../art/recipes/pageScenery";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
 import { atChapter } from "../../core/privilegeRows";
+import { allDay } from "../../guide/daily/modeTimes";
 import { gold, points, prize } from "../../guide/daily/prizes";
 import { guideList } from "../../guide/guideList";
 import { Offering, TEMPLE_TILE } from "./offerings";
@@ -98,6 +100,7 @@ const functions = defineFunctions([{ id: FairySwitch.Explore, name: "法身探�
 export default defineContent(functions, {
   tables: {
     exploretasktemp: rowsBy("id", tasks),
+    modeltimetemp: allDay(EXPLORE_JUMP),
     chapter_guide: guideList({ [GUIDED_AT]: { gid: GuideId.Explore } }),
   },
   images: pageScenery({ fairy_explore: ["forest", 0.6] }),

@@ -1,35 +1,19 @@
 import { UIConst } from "@/core/ui/UIConst";
-import { ACHIEVEMENT_JUMP } from "@/guide/achievement/protocol";
 import { DailyJump } from "@/guide/daily/protocol";
 import { BIG_ENTRY, bigEntryFrame, type FeaturedMode, type ModeTime } from "@/guide/schedule/schedule";
 import { SIGN_JUMP } from "@/guide/welfare/protocol";
-import { BagJump } from "@/items/bag/BagTab";
-import { ForgingJump } from "@/items/forging/protocol";
 import { REFINING_JUMP } from "@/items/refining/protocol";
 import { OFFLINE_JUMP } from "@/pve/offline/protocol";
 import { WORLD_JUMP } from "@/pve/world/protocol";
-import { GATHER_JUMP } from "@/role/gather/protocol";
-import { RuneJump } from "@/role/runes/protocol";
 import { banner } from "../../art/recipes/banner";
 import { defineContent, rowsBy } from "../../build/defineContent";
+import { allDay } from "./modeTimes";
 
 const MIDNIGHT = 0;
 
-const ALL_DAY = [
-  REFINING_JUMP,
-  ForgingJump.Strengthen,
-  BagJump.Smelting,
-  BagJump.Make,
-  RuneJump.Refine,
-  GATHER_JUMP,
-  ACHIEVEMENT_JUMP,
-];
 const RENEWED = [SIGN_JUMP, DailyJump.Tasks, OFFLINE_JUMP];
 
-const modes = [
-  ...ALL_DAY.map((jumpId) => ({ jumpId })),
-  ...RENEWED.map((jumpId) => ({ jumpId, openTime: MIDNIGHT })),
-].map((mode, index): ModeTime => ({ id: index + 1, ...mode }));
+const modes = RENEWED.map((jumpId, index): ModeTime => ({ id: index + 1, jumpId, openTime: MIDNIGHT }));
 
 /** In the order of their links, as the table lists them. */
 const featured = [
@@ -40,7 +24,10 @@ const bigEntries = featured.map(({ art, ...mode }): FeaturedMode => mode);
 const pictures = featured.map(({ art }, index) => [bigEntryFrame(index), art]);
 
 export default defineContent({
-  tables: { modeltimetemp: rowsBy("id", modes), modeltimebigtemp: rowsBy("jumpId", bigEntries) },
+  tables: {
+    modeltimetemp: { ...rowsBy("id", modes), ...allDay(REFINING_JUMP) },
+    modeltimebigtemp: rowsBy("jumpId", bigEntries),
+  },
   sheets: { daily: { group: UIConst.TASK, frames: Object.fromEntries(pictures) } },
   staticData: {
     DAILY_ACTIVITY_113: 113,
