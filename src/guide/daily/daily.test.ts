@@ -22,9 +22,9 @@ describe("the daily hub", () => {
       { id: 4, jumpId: 14, openTime: 36_000, weekdays: [3] },
     ];
     expect(scheduleRows(modes, SATURDAY)).toEqual([
-      { openTime: undefined, leftModel: [13], rightModel: [] },
       { openTime: 0, leftModel: [12], rightModel: [12] },
       { openTime: 72_000, leftModel: [], rightModel: [11] },
+      { openTime: undefined, leftModel: [13], rightModel: [] },
     ]);
   });
 

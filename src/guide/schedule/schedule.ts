@@ -34,9 +34,9 @@ export const BIG_ENTRY = { width: 246, height: 130 };
 export const bigEntryFrame = (index: number): string => `time_big_${index}`;
 
 const WEEK = 7;
-const ALL_DAY = -1;
+const ALL_DAY = Number.POSITIVE_INFINITY;
 
-/** The all-day row first, then by time. A time at which nothing opens on either day has no row. */
+/** By time, with the all-day row last. A time at which nothing opens on either day has no row. */
 export function scheduleRows(modes: readonly ModeTime[], weekday: number): ScheduleRow[] {
   const times = [...new Set(modes.map(({ openTime }) => openTime))]
     .map((time) => time ?? ALL_DAY)
