@@ -83,10 +83,20 @@ const content = cardSystemContent(bladeSystem, {
       name: "剑心",
       art: ["heart-inside", "cyan"],
       desc: "剑心通明，出手从无虚发。",
-      attrs: { hit: 150, blade_crit: 60 },
+      attrs: { hit: 150, blade_crit: 60, blade_critdam: 60 },
     },
-    { name: "剑意", art: ["energy-sword", "violet"], desc: "意在剑先，锋芒更盛。", attrs: { atk: 200, ex_dmgup: 150 } },
-    { name: "剑罡", art: ["sword-array", "gold"], desc: "剑气成罡，环护周身。", attrs: { hp: 2200, def: 90 } },
+    {
+      name: "剑意",
+      art: ["energy-sword", "violet"],
+      desc: "意在剑先，锋芒更盛。",
+      attrs: { atk: 200, ex_dam: 200, ex_dmgup: 150 },
+    },
+    {
+      name: "剑罡",
+      art: ["sword-array", "gold"],
+      desc: "剑气成罡，环护周身。",
+      attrs: { hp: 2200, def: 90, blade_dmgplus: 200 },
+    },
   ],
   fetters: [
     { name: "三才剑阵", quality: 5, art: ["all-for-one", "cyan"], members: [1, 2, 3] },

@@ -69,14 +69,19 @@ const content = cardSystemContent(enlivenerSystem, {
       name: "灵犀",
       art: ["heart-wings", "pink"],
       desc: "与主人心意相通，出手更准。",
-      attrs: { hit: 180, dharma_crit: 60 },
+      attrs: { hit: 180, dharma_crit: 60, dharma_critdam: 60 },
     },
-    { name: "灵护", art: ["general-armor", "cyan"], desc: "灵气化衣，护持周身。", attrs: { hp: 3000, def: 120 } },
+    {
+      name: "灵护",
+      art: ["general-armor", "cyan"],
+      desc: "灵气化衣，护持周身。",
+      attrs: { hp: 3000, def: 120, soul_dmgdown: 60 },
+    },
     {
       name: "灵威",
       art: ["star-swirl", "violet"],
       desc: "灵威浩荡，万物俯首。",
-      attrs: { atk: 240, dharma_dmgup: 120 },
+      attrs: { atk: 240, dharma_atk: 300, dharma_dmg: 200, dharma_dmgup: 120 },
     },
   ],
   fetters: [

@@ -93,7 +93,7 @@ const content = cardSystemContent(faceMaskSystem, {
   ],
   talents: [
     { name: "变脸", art: ["magic-swirl", "red"], desc: "瞬息千面，敌人无从下手。", attrs: { dodge: 180 } },
-    { name: "摄神", art: ["third-eye", "violet"], desc: "面具之后，目光如电。", attrs: { hit: 200 } },
+    { name: "摄神", art: ["third-eye", "violet"], desc: "面具之后，目光如电。", attrs: { hit: 200, lck_dmgup: 60 } },
     { name: "入戏", art: ["opera-mask", "gold"], desc: "戏如人生，气血绵长。", attrs: { hp: 3200 } },
   ],
 });

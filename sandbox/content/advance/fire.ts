@@ -69,13 +69,18 @@ const content = cardSystemContent(fireSystem, {
     },
   ],
   talents: [
-    { name: "燎原", art: ["wildfires", "orange"], desc: "星星之火，可以燎原。", attrs: { atk: 200, fire_dmgup: 120 } },
+    {
+      name: "燎原",
+      art: ["wildfires", "orange"],
+      desc: "星星之火，可以燎原。",
+      attrs: { atk: 200, fire_atk: 300, fire_dmgplus: 200, fire_dmgup: 120 },
+    },
     { name: "淬体", art: ["fire-shield", "red"], desc: "以灵火淬炼筋骨。", attrs: { hp: 2600, def: 90 } },
     {
       name: "爆燃",
       art: ["bright-explosion", "gold"],
       desc: "火势骤起，一击致命。",
-      attrs: { crit: 180, fire_crit: 60 },
+      attrs: { crit: 180, crit_dam: 100, fire_crit: 60, fire_critdam: 60 },
     },
   ],
   fetters: [

@@ -35,7 +35,7 @@ const content = cardSystemContent(petSystem, {
       model: "7301",
       art: [creatureStill(LOOKS[7301]), "pink"],
       source: "首领掉落",
-      special: ["桃香养身，生命+1500", { hp: 1500 }],
+      special: ["桃香养身，生命+1500，挂机经验+3%", { hp: 1500, gpimprate: 30 }],
     },
     {
       name: "踏雪灵狐",

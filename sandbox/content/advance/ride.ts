@@ -120,12 +120,17 @@ const content = cardSystemContent(rideSystem, {
     },
   ],
   talents: [
-    { name: "疾驰", art: ["boots", "cyan"], desc: "来去如电，敌人难以捉摸。", attrs: { dodge: 120, ride_crit: 60 } },
+    {
+      name: "疾驰",
+      art: ["boots", "cyan"],
+      desc: "来去如电，敌人难以捉摸。",
+      attrs: { dodge: 120, ride_crit: 60, ride_critdam: 60 },
+    },
     {
       name: "冲阵",
       art: ["charging-bull", "orange"],
       desc: "一往无前，势不可挡。",
-      attrs: { atk: 140, ride_dmgup: 120 },
+      attrs: { atk: 140, ride_atk: 300, ride_dmgplus: 200, ride_dmgup: 120 },
     },
     { name: "灵契", art: ["jade-pendant", "jade"], desc: "心意相通，与主人共担伤害。", attrs: { hp: 2800 } },
   ],

@@ -77,10 +77,20 @@ const content = cardSystemContent(talismanSystem, {
       name: "通灵",
       art: ["third-eye", "violet"],
       desc: "器灵苏醒，洞察敌人的破绽。",
-      attrs: { crit: 150, talisman_crit: 60 },
+      attrs: { crit: 150, talisman_crit: 60, talisman_critdam: 60 },
     },
-    { name: "破煞", art: ["shatter", "red"], desc: "宝光所至，邪煞尽破。", attrs: { atk: 180, talisman_dmgup: 120 } },
-    { name: "护主", art: ["energy-shield", "blue"], desc: "危急之时，法器自行护主。", attrs: { hp: 2000, def: 100 } },
+    {
+      name: "破煞",
+      art: ["shatter", "red"],
+      desc: "宝光所至，邪煞尽破。",
+      attrs: { atk: 180, talisman_atk: 300, talisman_dmgplus: 200, talisman_dmgup: 120 },
+    },
+    {
+      name: "护主",
+      art: ["energy-shield", "blue"],
+      desc: "危急之时，法器自行护主。",
+      attrs: { hp: 2000, def: 100, block_dam: 100, block_dmgdown: 60 },
+    },
   ],
   fetters: [
     { name: "三宝伏魔", quality: 5, art: ["yin-yang", "jade"], members: [1, 2, 3] },

@@ -115,7 +115,7 @@ const content = cardSystemContent(wingSystem, {
       name: "翎刃",
       art: ["spear-feather", "orange"],
       desc: "根根翎羽，皆可化作利刃。",
-      attrs: { atk: 160, duel_dmgup: 80, fancywing_dmup: 120 },
+      attrs: { atk: 160, duel_dmgup: 80, fancywingdam: 200, fancywing_dmup: 120 },
     },
     { name: "羽护", art: ["wings", "blue"], desc: "双翼合拢，护住周身要害。", attrs: { hp: 2400, def: 80 } },
   ],

@@ -111,11 +111,26 @@ interface ChildSkillRecipe extends Named {
 /** In the order of their numbers. */
 export const CHILD_SKILLS: readonly ChildSkillRecipe[] = [
   { name: "撒欢", art: ["sprint", "orange"], desc: "满院子疯跑，脚下生风。", attrs: { dodge: 60 } },
-  { name: "弹弓", art: ["slingshot", "red"], desc: "百步之外，弹无虚发。", attrs: { hit: 80, comb_crit: 60 } },
+  {
+    name: "弹弓",
+    art: ["slingshot", "red"],
+    desc: "百步之外，弹无虚发。",
+    attrs: { hit: 80, comb_crit: 60, comb_critdam: 60 },
+  },
   { name: "撒娇", art: ["heart-wings", "pink"], desc: "谁也舍不得让他受伤。", attrs: { hp: 1500 } },
   { name: "捉迷藏", art: ["hidden", "blue"], desc: "一眨眼便不见了踪影。", attrs: { dodge: 120 } },
-  { name: "小拳头", art: ["punch", "orange"], desc: "拳头虽小，劲头不小。", attrs: { atk: 140, comb_dmgup: 120 } },
-  { name: "护身符", art: ["rune-stone", "cyan"], desc: "爹娘缝的护身符，百邪不侵。", attrs: { def: 160 } },
+  {
+    name: "小拳头",
+    art: ["punch", "orange"],
+    desc: "拳头虽小，劲头不小。",
+    attrs: { atk: 140, comb_dmg: 200, comb_dmgup: 120 },
+  },
+  {
+    name: "护身符",
+    art: ["rune-stone", "cyan"],
+    desc: "爹娘缝的护身符，百邪不侵。",
+    attrs: { def: 160, comb_dmgreduce: 200, comb_dmgdown: 60 },
+  },
   { name: "灵气满满", art: ["sparkles", "gold"], desc: "天生灵骨，吐纳自成。", attrs: { hp: 4000, atk: 120 } },
   { name: "麒麟降世", art: ["dragon-head", "gold"], desc: "祥瑞相随，万邪退避。", attrs: { atk: 260, crit: 160 } },
 ];

@@ -7,6 +7,11 @@ const POWER_PER_POINT: AttrValues = {
   hp: 0.5,
   atk: 10,
   def: 10,
+  // They count in full at every blow, while attack counts by its power of 0.8.
+  truedam: 50,
+  absdef: 50,
+  spelldmg: 40,
+  spellresist: 40,
   henshin_time: 1,
   lsummon_time: 1,
   ssummon_time: 1,

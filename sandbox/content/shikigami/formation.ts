@@ -62,7 +62,13 @@ const NATURAL = { sonType: FORMATIONS.length + 1, icon: "yin-yang", tone: "silve
 const NATURAL_PLACES = "1,0|2,0";
 
 const book = new RowBook();
-const resonance = RESONANCE.map((_, level) => basicAttrs(20 * (level + 1) * (level + 2)));
+/** Companions who stand in formation strike harder and faster. */
+const resonance = RESONANCE.map((_, level) => ({
+  ...basicAttrs(20 * (level + 1) * (level + 2)),
+  all_shikigamidmgup: 5 * (level + 1),
+  all_shikigamispelldmg: 5 * (level + 1),
+  all_shikigamiatkfre: 10 * (level + 1),
+}));
 
 function addPictures(sonType: number, icon: string, tone: Tone): void {
   book.files[zhenFaIcons.getSkgmZfBtnIcon(sonType)] = skillIcon(icon, tone);

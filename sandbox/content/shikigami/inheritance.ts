@@ -71,7 +71,7 @@ for (const [index, { svip, companions }] of TABS.entries()) {
         maxgrade: 1,
         cost: `${SkgmGoods.relic},${1 + index + place}`,
         attrid: book.addAttrs(row, [basicAttrs(12 * quality)]),
-        attrid2: book.addAttrs(row, [{ shikigami_atk: 15 * quality }], 1),
+        attrid2: book.addAttrs(row, [{ shikigami_atk: 15 * quality, shikigami_spelldmg: quality }], 1),
       });
     }
     book.addRow({

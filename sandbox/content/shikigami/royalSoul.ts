@@ -61,7 +61,7 @@ const TOP_GRADE = 10;
 const PART_ATTACK = 6;
 const SKILL_ATTACK = 60;
 /** What each gives the companions as soon as it is awake. */
-const AWAKENED = { shikigami_atk: 60, shikigami_crit: 15 };
+const AWAKENED = { shikigami_atk: 60, shikigami_crit: 15, shikigami_critdam: 15 };
 
 const book = new RowBook();
 const ownGoods: number[] = [];

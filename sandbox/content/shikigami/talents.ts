@@ -38,21 +38,26 @@ const KINDS: readonly TalentKind[] = [
     desc: "磨利爪牙，提升式神攻击。",
     icon: "fangs",
     star: 1,
-    attrs: (quality) => ({ shikigami_atk: 12 * quality }),
+    attrs: (quality) => ({ shikigami_atk: 12 * quality, shikigami_dmgplus: 4 * quality }),
   },
   {
     name: "护主",
     desc: "与主人心意相通，提升主人的体魄。",
     icon: "shield-reflect",
     star: 3,
-    attrs: (quality) => basicAttrs(4 * quality),
+    attrs: (quality) => ({ ...basicAttrs(4 * quality), shikigami_resist: quality }),
   },
   {
     name: "通灵",
     desc: "领悟天地灵机，提升全部属性。",
     icon: "third-eye",
     star: 6,
-    attrs: (quality) => ({ ...basicAttrs(4 * quality), shikigami_atk: 10 * quality }),
+    attrs: (quality) => ({
+      ...basicAttrs(4 * quality),
+      shikigami_atk: 10 * quality,
+      shikigami_spellplus: 8 * quality,
+      shikigami_okidmg: 16 * quality,
+    }),
   },
 ];
 const TOP_STEP = 5;

@@ -97,7 +97,7 @@ function addTreasure(recipe: TreasureRecipe, treasure: number): void {
     maxgrade: TOP_INFUSION,
     cost: `${SkgmGoods.essence}`,
     attrid: book.addAttrs(infusion, [basicAttrs(Math.round(attack / 10))]),
-    attrid2: book.addAttrs(infusion, [{ shikigami_atk: attack }], 1),
+    attrid2: book.addAttrs(infusion, [{ shikigami_atk: attack, shikigami_treasuredam: attack }], 1),
   });
   book.skills.push({
     id: skillid,

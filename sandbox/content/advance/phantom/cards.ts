@@ -136,12 +136,17 @@ const content = cardSystemContent(phantomSystem, {
     },
   })),
   talents: [
-    { name: "神威", art: ["crown", "gold"], desc: "化身之时，威压四方。", attrs: { henshin_dmgup: 50 } },
+    {
+      name: "神威",
+      art: ["crown", "gold"],
+      desc: "化身之时，威压四方。",
+      attrs: { henshin_atk: 300, henshin_dam: 200, henshin_dmgup: 50 },
+    },
     {
       name: "不灭",
       art: ["shield-reflect", "blue"],
       desc: "神魂不灭，化身更久。",
-      attrs: { henshin_time: 1000, hp: 1500 },
+      attrs: { henshin_time: 1000, henshin_dmgdown: 60, hp: 1500 },
     },
     { name: "聚魂", art: ["spark-spirit", "violet"], desc: "杀敌聚魂，更快化身。", attrs: { henshin_charge: 1 } },
   ],

@@ -74,7 +74,7 @@ const GROUPS: readonly Group[] = [
       ["夺魄", "atk", 120, "ghost"],
       ["炼神", "hp", 2400, "crystal-ball"],
       ["虚步", "dodge", 30, "wind-slap"],
-      ["通神", "henshin_dmgup", 15, "wings"],
+      ["通神", "henshin_skilldmgup", 15, "wings"],
     ],
   },
   // Announced, and never opened yet.

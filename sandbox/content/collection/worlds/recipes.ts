@@ -94,7 +94,11 @@ export const WORLD_RECIPES: Readonly<Record<number, WorldRecipe>> = {
     quality: 8,
     chapter: 27,
     step: { wargod_chance: 5, wargod_dmgbtn: 20, wargod_dmgtop: 60 },
-    sword: { name: "战神剑魄", art: ["winged-sword", "orange"], attrs: { atk: 140, wargod_dmgtop: 10 } },
+    sword: {
+      name: "战神剑魄",
+      art: ["winged-sword", "orange"],
+      attrs: { atk: 140, wargod_dmgup: 4, wargod_dmgtop: 10 },
+    },
     skills: [
       {
         name: "破军",
@@ -120,7 +124,11 @@ export const WORLD_RECIPES: Readonly<Record<number, WorldRecipe>> = {
       { name: "雄狮", art: ["lion", "gold"], attrs: { hp: 1200 } },
       { name: "蛮牛", art: ["bull", "bronze"], attrs: { def: 40 } },
     ],
-    suit: { name: "万兽战铠", art: ["general-armor", "red"], attrs: { hp: 3600, def: 80, wargod_dmgbtn: 20 } },
+    suit: {
+      name: "万兽战铠",
+      art: ["general-armor", "red"],
+      attrs: { hp: 3600, def: 80, wargod_dam: 100, wargod_dmgbtn: 20 },
+    },
     words: ["鼓声不息，战意不灭。", "血染征袍，方为战神。", "千军万马，我自往矣。"],
   },
   291: {

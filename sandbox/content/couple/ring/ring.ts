@@ -92,7 +92,7 @@ const content = cardSystemContent(ringSystem, {
       desc: "相敬如宾，岁月绵长。",
       attrs: { hp: 3600 },
     },
-    { name: "生死相许", art: ["phoenix", "red"], desc: "问世间，情为何物。", attrs: { atk: 260 } },
+    { name: "生死相许", art: ["phoenix", "red"], desc: "问世间，情为何物。", attrs: { atk: 260, free_atk: 400 } },
   ],
 });
 

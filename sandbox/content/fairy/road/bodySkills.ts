@@ -28,9 +28,9 @@ interface Group {
 
 /** The marks of the attributes, by the number in `p4`. */
 const MARKS: readonly [keys: readonly AttrKey[], word: string, tone: Tone][] = [
-  [["atk", "crit", "hit", "crit_dmgup"], "攻", "red"],
-  [["hp", "def", "boss_dmg_def"], "守", "jade"],
-  [["dodge", "block"], "御", "cyan"],
+  [["atk", "crit", "hit", "crit_dmgup", "truedam", "spelldmg"], "攻", "red"],
+  [["hp", "def", "boss_dmg_def", "absdef", "spellresistup"], "守", "jade"],
+  [["dodge", "block", "spellresist"], "御", "cyan"],
   [["pvp_damup", "pvp_dmgres"], "战", "violet"],
   [["shikigami_dmgup"], "灵", "gold"],
 ];
@@ -43,12 +43,12 @@ const GROUPS: readonly Group[] = [
     rebirth: 1,
     skills: [
       ["金刚", "boss_dmg_def", 5, "stone-block", "金刚不坏，受到首领的伤害降低{}%。"],
-      ["铜皮", "def", 40, "ribcage"],
+      ["铜皮", "absdef", 12, "ribcage"],
       ["铁骨", "def", 60, "mountains"],
       ["不灭", "hp", 3000, "jade-vase"],
       ["蛮力", "atk", 80, "fist"],
       ["裂石", "crit", 40, "spiky-explosion"],
-      ["崩山", "atk", 120, "mountaintop"],
+      ["崩山", "truedam", 20, "mountaintop"],
     ],
   },
   {
@@ -60,8 +60,8 @@ const GROUPS: readonly Group[] = [
       ["周天", "crit_dmgup", 10, "spiral-arrow", "周天运转，暴击造成的伤害提高{}%。"],
       ["龟息", "hp", 4000, "turtle-shell"],
       ["流云", "dodge", 40, "wind-slap"],
-      ["罡气", "block", 50, "energy-shield"],
-      ["剑气", "hit", 50, "sword-brandish"],
+      ["罡气", "spellresist", 20, "energy-shield"],
+      ["剑气", "spelldmg", 20, "sword-brandish"],
       ["锋芒", "crit", 60, "spark-spirit"],
       ["凌霄", "atk", 180, "swords-power"],
     ],
@@ -73,7 +73,7 @@ const GROUPS: readonly Group[] = [
     rebirth: 14,
     skills: [
       ["元神", "shikigami_dmgup", 10, "crystal-ball", "元神出窍，式神造成的伤害提高{}%。"],
-      ["定心", "def", 120, "enlightenment"],
+      ["定心", "spellresistup", 4, "enlightenment", "心如止水，受到的技能伤害降低{}%。"],
       ["御灵", "block", 80, "yin-yang"],
       ["道护", "pvp_dmgres", 4, "shield-reflect"],
       ["神念", "atk", 220, "star-swirl"],
