@@ -5,6 +5,7 @@ import { Language } from "@/core/text/Language";
 import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import type { PartsOf } from "@/engine";
+import { actAsButton } from "@/widgets/buttons/actAsButton";
 import { colors } from "@/widgets/theme";
 import { TurnSuitMsgProxy } from "../../light/TurnSuitMsgProxy";
 import { type FetterMember, FetterStep } from "../../rules/fetterProgress";
@@ -28,6 +29,7 @@ export class BaseShowItem extends BaseUI<PartsOf<typeof fetterIconSkin>> {
     nameLab.textColor = ready ? colors.gain : colors.textGold;
     starView.currStar = step === FetterStep.Stars ? star : 0;
     redPointImg.visible = canLight;
+    actAsButton(this);
     this.onTap(this, () => (canLight ? TurnSuitMsgProxy.sendLigntUp(lightKey) : App.goods.showGoodsTips(tid)));
   }
 }
