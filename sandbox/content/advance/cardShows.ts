@@ -14,6 +14,7 @@ export default defineContent({
     show_close: "点击任意位置继续（{}秒）",
     show_activates: "激活后生效，点击任意位置继续（{}秒）",
     show_new: "新获得",
+    emoji_1: "可喜可贺",
     show_type_149: "式神",
     show_type_341: "仙灵",
     card_tip_star: "升星后战力 +{}",

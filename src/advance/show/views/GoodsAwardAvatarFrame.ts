@@ -53,9 +53,8 @@ export class GoodsAwardAvatarFrame extends PopUI<PartsOf<typeof awardAvatarSkin>
     parts.godForce.value = godForce;
     // A card that was merely found adds nothing yet, whatever its power.
     if (ownerOf(card.masType).star?.(card.sonType) === 0) this.closeHint = "show_activates";
-    const popDesc = this.speechOf(card);
-    parts.emojiView.visible = hasQuality && popDesc !== "";
-    parts.emojiView.preData({ emojiSrc: showArt.emoji, popDesc });
+    parts.emojiView.visible = hasQuality;
+    parts.emojiView.preData({ emojiSrc: showArt.emoji, popDesc: this.speechOf(card) });
   }
 
   override show(): void {
