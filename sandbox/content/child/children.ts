@@ -61,7 +61,7 @@ const content = cardSystemContent(childSystem, {
     model: modelOf(index),
     art: [creatureStill(doll), tone],
     source: born ? "仙侣孕育" : godwareCard.source,
-    foundAt: String(ChildJump.family),
+    foundAt: born ? String(ChildJump.family) : godwareCard.foundAt,
     row: {
       ...(born ? undefined : godwareCard.row),
       sort: index,
