@@ -2,6 +2,8 @@ import { fashionSystem } from "@/advance/fashion/fashionSystem";
 import { FASHION_STORY, FashionJump } from "@/advance/fashion/protocol";
 import { AlbumType } from "@/collection/album/albumRows";
 import { Sex } from "@/core/utils/StringConst";
+import { NewYearTab } from "@/draw/newYear/protocol";
+import { NEW_YEAR_JUMP } from "@/draw/newYear/rules";
 import type { Tone } from "../art/color";
 import { defineContent } from "../build/defineContent";
 import { atChapter } from "../core/privilegeRows";
@@ -12,7 +14,7 @@ import { clothes } from "../world/doll/recipes";
 import { joinSheets } from "../world/figureSheets";
 import { CardStory } from "./cardStories";
 import { boudoir } from "./looks/chambers";
-import type { Emblem } from "./shared/CardSystemRecipe";
+import { CardKind, type Emblem } from "./shared/CardSystemRecipe";
 import { cardSystemContent } from "./shared/cardSystemContent";
 import { suitFashions } from "./suitFashions";
 
@@ -53,7 +55,19 @@ const LOOKS = {
     cape: 0x9c1c2c,
     headdress: { shape: "phoenix", color: 0xf8cf5c, accent: 0xe8483a },
   },
+  7411: {
+    robe: 0xe0402c,
+    trim: 0xfff6e4,
+    sash: 0xf4b83c,
+    hair: 0x3a2430,
+    eyes: 0xc8502c,
+    cape: 0xc02c2c,
+    headdress: { shape: "lion", color: 0xe8442c, accent: 0xffc83c },
+  },
 } satisfies Record<string, Outfit>;
+
+/** The son type of the costume that only the new year brings. It comes after those of the suits. */
+export const NEW_YEAR_DRESS = 11;
 
 const pictured = (look: Outfit, tone: Tone): { art: Emblem; hers: Emblem } => ({
   art: [dollCard(Sex.BOY, look), tone],
@@ -110,6 +124,16 @@ const content = cardSystemContent(fashionSystem, {
       grows: { crit: 60 },
     },
     ...suitFashions.map(({ card, look, tone }) => ({ ...card, ...pictured(look, tone) })),
+    {
+      name: "瑞狮贺岁",
+      quality: 8,
+      model: "7411",
+      ...pictured(LOOKS[7411], "red"),
+      source: "新年庆典",
+      foundAt: String(NEW_YEAR_JUMP + NewYearTab.Draw),
+      special: ["瑞狮开运，生命+12000", { hp: 12_000 }],
+      row: { p4: CardKind.Festive },
+    },
   ],
 });
 

@@ -1,3 +1,4 @@
+import { fashionSystem } from "@/advance/fashion/fashionSystem";
 import { petSystem } from "@/advance/pet/petSystem";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import type { TaskTemp } from "@/core/config/rows";
@@ -23,6 +24,7 @@ import { REFINING_JUMP, RefiningTask } from "@/items/refining/protocol";
 import { CampType } from "@/pve/campaign/camps";
 import { calendar } from "../activity/calendar";
 import { defineEditionCamps } from "../activity/defineEditionCamps";
+import { NEW_YEAR_DRESS } from "../advance/fashion";
 import { crackerString, redLantern } from "../art/festive";
 import { banner } from "../art/recipes/banner";
 import { goodsIcon } from "../art/recipes/goodsIcon";
@@ -127,11 +129,18 @@ const sale = (tid: number, name: string, price: number, limit: number, goods: st
   ...(price > 0 && { buytype: Currency.point, price }),
 });
 
+/** What the last boxes of the lantern fair hold, by their place. */
+const DRAWN_CARDS: Partial<Record<number, string>> = {
+  4: card(petSystem, 4),
+  5: card(fashionSystem, NEW_YEAR_DRESS),
+};
+
 const packs = definePacks([
   ...tiers(NewYearGifts.Trial, [2, 4, 6, 8], (place) => join(wishes(place), chests(place), gold(20_000 * place))),
-  ...tiers(NewYearGifts.Draws, [10, 25, 40, 55, 70], (place) =>
-    place === 4 ? join(card(petSystem, 4), chests(4)) : join(chests(2 * place), points(20 * place)),
-  ),
+  ...tiers(NewYearGifts.Draws, [10, 25, 40, 55, 70], (place) => {
+    const finest = DRAWN_CARDS[place];
+    return finest ? join(finest, chests(place)) : join(chests(2 * place), points(20 * place));
+  }),
   ...tiers(NewYearGifts.Kills, [2, 5, 8, 11, 14], (place) =>
     place === 5 ? join(card(wingSystem, 4), points(100)) : join(food(wingSystem, 20 * place), chests(place)),
   ),

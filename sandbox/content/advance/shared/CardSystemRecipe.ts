@@ -14,6 +14,8 @@ export const CardKind = {
   Paid: 3,
   /** Ahead of the others, and only once one of its cards can be had. */
   Exclusive: 999,
+  /** Likewise, for what only a festival brings. */
+  Festive: 998,
 } as const;
 
 export type Emblem = [subject: Subject, tone: Tone];

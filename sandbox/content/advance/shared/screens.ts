@@ -131,7 +131,7 @@ export default defineContent({
     upgradecard2: "典藏",
     upgradecard3: "尊享",
     [`upgradecard${GODWARE_KIND}`]: "天宫",
-    upgradecard998: "绝版",
+    upgradecard998: "限定",
     upgradecard999: "专属",
     advance_special: "特殊效果",
     advance_not_active: "尚未激活",

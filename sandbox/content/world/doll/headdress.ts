@@ -65,6 +65,19 @@ const HEADDRESSES = {
     path("M-22-31Q0-42 22-31L18-24Q0-34-18-24Z", inked(GOLD, 1.2)),
     circle(0, -35, 4, inked(accent, 1)),
   ],
+  /** The cap of a dancing lion, with fur along its brim. */
+  lion: (color, accent) => [
+    paired(circle(29, -47, 10.5, inked(color, 1.4)), circle(29, -47, 5, { fill: accent })),
+    path("M-39-17Q-41-60 0-62Q41-60 39-17Q20-32 0-32Q-20-32-39-17Z", inked(color, 1.4)),
+    line("M-10-59Q0-52 10-59M-15-55Q0-46 15-55", accent, 2.2),
+    paired(circle(14, -43, 6.4, inked(WHITE, 1.1)), circle(13, -42.5, 3.4, { fill: 0x2a1420 })),
+    circle(0, -37, 3.6, inked(GOLD, 1)),
+    times(11, (index) => {
+      const side = (index - 5) / 5;
+      return circle(39 * side, -31 + 14 * side * side, 5, inked(WHITE, 0.8));
+    }),
+    circle(0, -66, 6, inked(accent, 1.2)),
+  ],
   /** A ring of light with rays, which hovers over the head. */
   halo: (color, accent) => [
     times(9, (index) =>
