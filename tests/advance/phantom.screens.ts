@@ -1,8 +1,10 @@
+import { SECRET_PHANTOM } from "@sandbox/content/advance/phantom/cards";
 import { PhantomAccount } from "@sandbox/server/advance/phantom/PhantomAccount";
 import { phantomSystem } from "@/advance/phantom/phantomSystem";
 import type { Game } from "../driver";
 import { defineScreens } from "../driver/sweep/defineScreens";
 import { cardScreens } from "./cardScreens";
+import { dismissShows } from "./cardSteps";
 
 const { phantomGrown, ...screens } = cardScreens(phantomSystem);
 
@@ -22,6 +24,15 @@ export default defineScreens({
         parts: { open: openStarredParts, popups: { part: "SlotButton[0]", suit: "suitBtn" } },
         skills: "TabRow > 神通",
       },
+    },
+    phantomSecret: {
+      frame: phantomSystem.screen,
+      async open(game) {
+        await game.onServer((player) => new PhantomAccount(player).raise("star", SECRET_PHANTOM));
+        await dismissShows(game);
+        await game.openFrame(phantomSystem.screen);
+      },
+      tabs: { cards: "TabRow > 幻化", parts: "TabRow > 魄器" },
     },
     phantomDemon: { frame: "PhantomXianDemonFrame" },
     phantomFreed: {

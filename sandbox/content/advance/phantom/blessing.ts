@@ -16,6 +16,7 @@ import { defineContent, rowsBy } from "../../build/defineContent";
 import { gourd } from "../../draw/shared/hangingArt";
 import { barButtons } from "../../mainui/barButtons";
 import { itemOf } from "../shared/RowBook";
+import { SECRET_PHANTOM } from "./cards";
 import {
   blessPath,
   chains,
@@ -36,8 +37,9 @@ const CARDS = [1, 2, 3, 4];
 const cost = (step: number) => 20 + 10 * Math.floor(step / STEPS_PER_PAGE);
 const thresholdOf = (index: number) => times(index + 1, cost).reduce((sum, points) => sum + points, 0);
 
-/** The gifts take turns; each page ends with a card. */
+/** The gifts take turns; each page ends with a card, and the last with one that is nowhere else. */
 function rewardOf(index: number): string {
+  if (index === STEPS - 1) return `${itemOf(PhantomType.card, SECRET_PHANTOM)},1`;
   const page = Math.floor(index / STEPS_PER_PAGE);
   if (index % STEPS_PER_PAGE === STEPS_PER_PAGE - 1) {
     return `${itemOf(PhantomType.card, CARDS[page % CARDS.length] ?? 1)},1|${itemOf(PhantomType.part, 2)},${5 + page}`;

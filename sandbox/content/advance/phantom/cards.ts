@@ -12,11 +12,15 @@ import { atChapter } from "../../core/privilegeRows";
 import { phantomColumns } from "../../warband/divine/legion";
 import { effectSheets } from "../../widgets/effects/effectSheets";
 import { joinSheets } from "../../world/figureSheets";
+import { CardKind } from "../shared/CardSystemRecipe";
 import { cardSystemContent } from "../shared/cardSystemContent";
 import { godwareCard } from "../shared/godwareSource";
 import type { PhantomAttr } from "./attributes";
 import { heroBones } from "./heroBones";
 import { HEROES, heroSheets, heroStill } from "./heroes";
+
+/** The son type of the one whom only the end of the blessing calls. */
+export const SECRET_PHANTOM = 6;
 
 interface Phantom {
   name: string;
@@ -100,6 +104,18 @@ const PHANTOMS: Record<keyof typeof HEROES, Phantom> = {
       show: area({ cast: "cast_thunder", attack: "skill_frost", bruise: "hit_frost", bruiseDelay: 280 }),
     },
   },
+  7916: {
+    name: "鸿蒙道祖",
+    quality: 9,
+    origin: { source: "祈福圆满", foundAt: String(PhantomJump.bless), row: { p4: CardKind.Exclusive } },
+    special: ["鸿蒙初辟，变身伤害+20%", { henshin_dmgup: 200 }],
+    skill: {
+      name: "开天辟地",
+      icon: "galaxy",
+      share: 4600,
+      show: area({ cast: "cast_swords", attack: "skill_thunder", bruise: "hit_thunder", bruiseDelay: 300 }),
+    },
+  },
 };
 
 /** From this quality on, screens show a skeletal model. */
@@ -126,6 +142,7 @@ const content = cardSystemContent(phantomSystem, {
     model,
     art: [heroStill(hero), tone],
     source: phantom.origin?.source ?? "神魔祈福",
+    foundAt: phantom.origin?.foundAt,
     row: {
       ...phantom.origin?.row,
       p1: phantom.quality >= LIVING_QUALITY ? 1 : undefined,

@@ -208,4 +208,21 @@ export const HEROES = {
     nimbus: "wheel",
     wings: { shape: "feathered", color: 0xf0f8ff, accent: 0x6fa8ff },
   },
+  7916: {
+    outfit: {
+      robe: 0x22243c,
+      trim: 0xf0d08a,
+      sash: 0x8cf0e8,
+      hair: 0xf6f6ff,
+      eyes: 0x3cc8d8,
+      plates: 0xdce6ff,
+      cape: 0x343a6a,
+    },
+    weapon: { blade: "regal", steel: 0xf0fbff, light: 0x8cf0e8, radiant: true },
+    light: 0xc8e8ff,
+    tone: "silver",
+    nimbus: "wheel",
+    wings: { shape: "fourfold", color: 0xf4f6ff, accent: 0x8cf0e8 },
+    arms: 2,
+  },
 } satisfies Record<number, PhantomHero>;

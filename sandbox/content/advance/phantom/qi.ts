@@ -15,7 +15,9 @@ import { defineGoods } from "../../core/goods/defineGoods";
 import { atChapter } from "../../core/privilegeRows";
 import { effectSheets } from "../../widgets/effects/effectSheets";
 import { LEVELS_PER_CHAPTER } from "../growthLoot";
+import { CardKind } from "../shared/CardSystemRecipe";
 import { basicAttrs, itemOf, RowBook } from "../shared/RowBook";
+import { SECRET_PHANTOM } from "./cards";
 
 const OPENS_AT = 22;
 /** Of each kill, in per mille. */
@@ -24,7 +26,15 @@ const DROP_CHANCE = 10;
 const TIER_TONES = ["jade", "violet", "gold"] as const;
 const TIERS = TIER_TONES.length;
 const PART_LIGHT = { width: 96, height: 96, radius: 42 } as const;
-const CARD_QUALITIES = [4, 5, 6, 7];
+/** The cards that have a suit. */
+const OWNERS = [
+  { card: 1, quality: 4 },
+  { card: 2, quality: 5 },
+  { card: 3, quality: 6 },
+  { card: 4, quality: 7 },
+  { card: SECRET_PHANTOM, quality: 9, kind: CardKind.Exclusive },
+];
+const USUAL_KIND = 2;
 const PARTS = [
   { name: "神冠", icon: "general-helmet", seal: "攻击+{}" },
   { name: "神铠", icon: "general-armor", seal: "生命+{}" },
@@ -69,8 +79,8 @@ function addPart(suit: number, quality: number, index: number): number {
   return id.sonType;
 }
 
-for (const [index, quality] of CARD_QUALITIES.entries()) {
-  const id = { masType: PhantomType.suit, sonType: index + 1 };
+for (const { card, quality, kind = USUAL_KIND } of OWNERS) {
+  const id = { masType: PhantomType.suit, sonType: card };
   const parts = times(PARTS_PER_SUIT, (place) => addPart(id.sonType, quality, place));
   const records = times(TIERS, (tier) => ({
     ...basicAttrs(60 * (quality - 2) * (tier + 1)),
@@ -83,7 +93,7 @@ for (const [index, quality] of CARD_QUALITIES.entries()) {
     maxgrade: TIERS,
     attrid: book.addAttrs(id, records),
     skillid: skillIdOf(TALENT_FAMILY, 0),
-    p4: 2,
+    p4: kind,
     p5: parts.join(),
   });
 }

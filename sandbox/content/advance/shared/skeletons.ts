@@ -14,6 +14,7 @@ export default defineContent({
     [IconManager.getBonesFigure(FRAME_BONE2)]: trigramSeal("gold", 470, "s"),
     [IconManager.getBonesFigure(SKGM_YIN)]: trigramSeal("silver", 310, "yinse"),
     [IconManager.getBonesByName(BonesData.FETTER)]: turningSeal("violet", 330, 6),
+    [IconManager.getBonesByName(BonesData.DIANCANG_BEIJING)]: trigramSeal("violet", 390, "s"),
     [IconManager.getBonesByName(BonesData.PROMO_SHOW)]: turningSeal("cyan", 220, 9),
   },
 });

@@ -89,6 +89,7 @@ const PHANTOMS: readonly Omit<MiniSkillTemp, "id">[] = [
   { name: "夜行", desc: "每三回合现身一次，共造成冲锋160%的伤害。", harm: 1600, ani_effect: "7913" },
   { name: "八荒", desc: "每三回合现身一次，共造成冲锋200%的伤害。", harm: 2000, ani_effect: "7914" },
   { name: "星落", desc: "每三回合现身一次，共造成冲锋220%的伤害。", harm: 2200, ani_effect: "7915" },
+  { name: "鸿蒙", desc: "每三回合现身一次，共造成冲锋240%的伤害。", harm: 2400, ani_effect: "7916" },
 ];
 
 const blessing: MiniSkillTemp = {

@@ -19,6 +19,8 @@ export function placeOnRing(index: number, count: number) {
 }
 
 interface StageContent {
+  /** What turns behind the figure. */
+  seal?: DisplayObject;
   /** They stand round the figure. */
   slots?: DisplayObject[];
   /** Below the attribute button. */
@@ -29,7 +31,7 @@ interface StageContent {
 /** The upper half of a soul page: a named figure and its power, with round buttons at its sides. */
 export function soulStage<Figure extends DisplayObject>(
   figure: Figure,
-  { slots = [], left = [], right = [] }: StageContent,
+  { seal = frameBone({}), slots = [], left = [], right = [] }: StageContent,
 ) {
   const nameLab = qualityLabel({ size: textSizes.large, wordWrap: false, horizontalCenter: 0, top: 0 });
   const power = centredPower({ horizontalCenter: 0, bottom: -8 });
@@ -39,7 +41,7 @@ export function soulStage<Figure extends DisplayObject>(
   const stage = group(
     { flex: 1 },
     halo,
-    frameBone(MIDDLE),
+    seal.set(MIDDLE),
     figure.set(MIDDLE),
     nameLab,
     slotGroup,

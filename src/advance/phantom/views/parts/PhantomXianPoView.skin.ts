@@ -3,6 +3,7 @@ import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
 import { SlotButton } from "@/advance/shared/views/parts/SlotButton";
 import { COVER, FILL, group, image, list, type PartsOf, row, scroller, skin } from "@/engine";
 import { soulPage, soulStage } from "@/role/soul/views/soulPage.skin";
+import { BonesDisplay } from "@/widgets/bones/BonesDisplay";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { caption, insetPanel, primaryButton, spacing } from "@/widgets/theme";
 import { PhantomPoCardItem } from "./PhantomPoCardItem";
@@ -14,7 +15,9 @@ const FIGURE_SCALE = { scaleX: 0.66, scaleY: 0.66 };
 export const poViewSkin = skin("PhantomXianPoView", () => {
   const bgImg = image({ ...COVER, source: sceneryName("phantom_parts") });
   const slots = Array.from({ length: PARTS_PER_SUIT }, () => new SlotButton());
-  const stage = soulStage(cardFigure(FIGURE_SCALE), { slots });
+  const seal = new BonesDisplay().set({ includeInLayout: false });
+  const sealGroup = group({ width: 0, height: 0, touchChildren: false }, seal);
+  const stage = soulStage(cardFigure(FIGURE_SCALE), { slots, seal: sealGroup });
   const suitLab = caption({ flex: 1 });
   const suitBtn = primaryButton("phantom_suit");
   const toggleBtnList = list({
@@ -28,7 +31,7 @@ export const poViewSkin = skin("PhantomXianPoView", () => {
   const { root } = soulPage(stage.stage, suitPanel, toggleBtnList, scroller({ height: 144 }, cardList));
   return {
     root: group(FILL, bgImg, root),
-    parts: { ...stage, bgImg, slots, suitLab, suitBtn, toggleBtnList, cardList },
+    parts: { ...stage, bgImg, seal, slots, suitLab, suitBtn, toggleBtnList, cardList },
   };
 });
 

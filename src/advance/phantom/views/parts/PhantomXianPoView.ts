@@ -7,9 +7,12 @@ import { popOver } from "@/advance/shared/views/popOver";
 import { App } from "@/core/App";
 import { sumAttrs } from "@/core/attributes/attributeMath";
 import type { UpgradeTemp } from "@/core/config/rows";
+import { StaticData } from "@/core/config/StaticData";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
+import { BonesData } from "@/widgets/bones/BonesData";
 import { partsOfSuit, starsWithinTier, tierOf } from "../../PhantomState";
 import { partEffect, phantomIcons } from "../../phantomArt";
 import { PART_EVENTS } from "../../phantomEvents";
@@ -17,6 +20,9 @@ import { PhantomType } from "../../protocol";
 import { type PoViewParts, poViewSkin } from "./PhantomXianPoView.skin";
 import { PhdQiPartTips } from "./PhdQiPartTips";
 import { PhdQiSuitPop } from "./PhdQiSuitPop";
+
+/** It turns behind the cards of a secret kind. */
+const SECRET_SEAL = IconManager.getBonesByName(BonesData.DIANCANG_BEIJING);
 
 /** The qi page: each card's suit of eight parts stands round its figure. */
 export class PhantomXianPoView extends BaseUI<PoViewParts> {
@@ -50,6 +56,11 @@ export class PhantomXianPoView extends BaseUI<PoViewParts> {
     this.showKind();
   }
 
+  /** A secret card may have been activated on the page beside this one. */
+  pageShown(): void {
+    if (this.initFinish && this.initToggleList().size > this.kinds.size) this.initData();
+  }
+
   /** The cards that have a suit, by kind. Of a secret kind only those that are active. */
   private initToggleList(): Map<number, UpgradeTemp[]> {
     const withSuit = [...cardTabs(App.phd)].map(([kind, cards]): [number, UpgradeTemp[]] => [
@@ -62,8 +73,10 @@ export class PhantomXianPoView extends BaseUI<PoViewParts> {
   }
 
   private showKind(): void {
-    const { toggleBtnList, cardList } = this.parts;
-    const cards = (this.kinds.get(toggleBtnList.selectedItem?.index ?? 0) ?? []).toSorted(App.phd.cardSort);
+    const { toggleBtnList, cardList, seal } = this.parts;
+    const kind = toggleBtnList.selectedItem?.index ?? 0;
+    const cards = (this.kinds.get(kind) ?? []).toSorted(App.phd.cardSort);
+    seal.source = isSecretKind(kind) ? SECRET_SEAL : IconManager.getBonesFigure(StaticData.FRAME_BONE);
     cardList.items = cards.map((card) => ({ cards: App.phd, card }));
     cardList.selectedIndex = Math.max(0, cards.findIndex(hasDot));
     this.updateView();
