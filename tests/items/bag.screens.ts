@@ -16,7 +16,7 @@ export default defineScreens({
     bag: {
       frame: UIConst.BAG,
       tabs: {
-        smelting: { open: "smeltingBtn", popups: { packs: "packBtn" } },
+        smelting: { open: "smeltingBtn", popups: { packs: "packBtn", pet: "petBtn" } },
         making: { open: "makeEquipBtn", popups: { result: "makeBtn" } },
         composing: "composeTabBtn",
         decomposing: { open: "decomposeTabBtn", popups: { chooser: "batchBtn" } },

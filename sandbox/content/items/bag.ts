@@ -72,6 +72,7 @@ export default defineContent(goods, {
     smelting55: "熔炼后背包空间仍然不足，是否前往整理？",
     smelting_shop: "熔炼商店",
     smelting_pack: "熔炼礼包",
+    smelting_pet: "灵宠增产{}%",
     smelting_pieces: "累计熔炼{}件装备",
     ra_6: "收益+{}%",
     campaign88_1: "通过第{}层后才能扫荡",

@@ -1,10 +1,11 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { BagType } from "@/core/goods/BagType";
-import type { RedDot } from "@/core/redpoint/RedDot";
+import { anyDot, type RedDot } from "@/core/redpoint/RedDot";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
+import { campPetDot } from "@/pve/camps/openCampPet";
 import { canBeOpened } from "./bagSections";
-import { SMELT_TARGETS } from "./rules";
+import { SMELT_PACK, SMELT_TARGETS } from "./rules";
 import { getCanSmeltingEquip } from "./smelting";
 
 export const goodsTabDot: RedDot = {
@@ -12,9 +13,12 @@ export const goodsTabDot: RedDot = {
   events: [GEvent.GOODS_UPDATE],
 };
 
-export const smeltingTabDot: RedDot = {
-  check: () =>
-    (App.player.isEquipBagFull() && getCanSmeltingEquip().length > 0) ||
-    RedPointUtils.checkModelTargetRed(SMELT_TARGETS),
-  events: [GEvent.GOODS_UPDATE, GEvent.GOODPACKAGE_UPDATE, GEvent.SMELT_GOODS_CHANGE],
-};
+export const smeltingTabDot = anyDot(
+  {
+    check: () =>
+      (App.player.isEquipBagFull() && getCanSmeltingEquip().length > 0) ||
+      RedPointUtils.checkModelTargetRed(SMELT_TARGETS),
+    events: [GEvent.GOODS_UPDATE, GEvent.GOODPACKAGE_UPDATE, GEvent.SMELT_GOODS_CHANGE],
+  },
+  campPetDot(SMELT_PACK),
+);

@@ -27,9 +27,9 @@ export const hasWayToCampPet = (campType: number): boolean =>
   (App.directBuy.getCampDBTemp(campType) !== undefined && isChargingOpen() && isopen(CHARGE_SWITCH, false));
 
 /** Names that way, and what the pet would add. */
-export function campPetLabel(campType: number): string {
+export function campPetLabel(campType: number, offerKey = "camp_raise_bonus"): string {
   if (ownsCampPet(campType)) return Language.getString("camp_pet");
-  return Language.getString("camp_raise_bonus", (App.directBuy.getCampDBTemp(campType)?.rate ?? 0) / 10);
+  return Language.getString(offerKey, (App.directBuy.getCampDBTemp(campType)?.rate ?? 0) / 10);
 }
 
 export const campPetDot = (campType: number): RedDot =>

@@ -40,17 +40,18 @@ export const smeltingViewSkin = skin("SmeltingView", () => {
     justify: "center",
   });
   const shopBtn = smallButton("smelting_shop");
+  const petBtn = smallButton();
   const packBtn = roundButton(advanceArt("pack"), "smelting_pack", { left: 20, bottom: 22 });
   const smeltBtn = primaryButton("smelting8");
   const body = page(
     row({ height: 60 }, limitGroup, spacer(), coins),
     insetPanel({ flex: 1 }, scroller({ flex: 1 }, equipList)),
     hint("smelting45", { textAlign: "center" }),
-    row({ justify: "center" }, shopBtn),
+    row({ justify: "center", gap: spacing.md }, shopBtn, petBtn),
     footer(smeltBtn),
   );
   return {
     root: group(FILL, image("bag_smelting_bg1_jpg", COVER), body, packBtn),
-    parts: { coinTxt, limitGroup, limitLab, limitTxt, equipList, shopBtn, packBtn, smeltBtn },
+    parts: { coinTxt, limitGroup, limitLab, limitTxt, equipList, shopBtn, petBtn, packBtn, smeltBtn },
   };
 });

@@ -3,6 +3,7 @@ import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { GuideView } from "@/core/guide/GuideView";
+import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
@@ -12,11 +13,12 @@ import { Color } from "@/core/utils/Color";
 import { NumberUtil } from "@/core/utils/NumberUtil";
 import { auraEntry } from "@/cultivation/aura/auraEntry";
 import { type PartsOf, Tween } from "@/engine";
+import { campPetDot, campPetLabel, hasWayToCampPet, openCampPet } from "@/pve/camps/openCampPet";
 import { bindPackButton } from "@/role/suits/views/bindPackButton";
 import { ExchangeSwitch } from "@/shop/exchange/protocol";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
-import { SMELT_BONUS_PRIVILEGE, SMELT_LIMIT_PRIVILEGE, SMELT_TARGETS, SmeltGoods } from "../rules";
+import { SMELT_BONUS_PRIVILEGE, SMELT_LIMIT_PRIVILEGE, SMELT_PACK, SMELT_TARGETS, SmeltGoods } from "../rules";
 import { getCanSmeltingEquip, smeltPieces } from "../smelting";
 import { padCells } from "./cells";
 import { MAX_COUNT, SMELT_MS } from "./SmeltingItem";
@@ -58,15 +60,28 @@ export class SmeltingView extends BaseUI<PartsOf<typeof smeltingViewSkin>> {
   }
 
   protected override initEvent(): void {
-    const { smeltBtn, limitTxt } = this.parts;
+    const { smeltBtn, limitTxt, petBtn } = this.parts;
+    const petDot = campPetDot(SMELT_PACK);
     this.onTap(smeltBtn, this.smelt);
+    this.onTap(petBtn, () => openCampPet(SMELT_PACK));
+    bindRedPoint(petBtn, petDot.check, petDot.events);
+    this.refreshOn([GEvent.GOODPACKAGE_UPDATE], this.showPet);
     this.addEnginEvent(limitTxt, "link", () => void App.ui.showPopup("HelpDescFrame", "SMELTING"));
     this.refreshOn([GEvent.GOODS_UPDATE, GEvent.EQUIP_BAG_UPDATE], this.refresh);
     this.addGevent(GEvent.SMELT_GOODS_CHANGE, this.showLimit);
   }
 
   protected override initData(): void {
+    this.showPet();
     this.refresh();
+  }
+
+  /** A pet of its own raises what the furnace yields. */
+  private showPet(): void {
+    this.parts.petBtn.set({
+      visible: hasWayToCampPet(SMELT_PACK),
+      label: campPetLabel(SMELT_PACK, "smelting_pet"),
+    });
   }
 
   private refresh(): void {
