@@ -27,7 +27,7 @@ const chevron = { fill: "none", stroke: colors.textGold, "stroke-width": 3, "str
 export default defineContent({
   texts: {
     main_level: "Lv.{}",
-    main_level_reborn: "{}转 Lv.{}",
+    main_level_reborn: "{}转{}重 Lv.{}",
     main_level_peak: "巅峰{} Lv.{}",
     main_power: "战力 {}",
     main_chapter: "第{}关 · {}",

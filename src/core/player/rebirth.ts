@@ -8,3 +8,6 @@ export function getRevolveLifeGrade(step: number): number {
   const inFirstSeries = Math.min(step, FIRST_SERIES_STEPS);
   return Math.ceil(inFirstSeries / STEPS_PER_GRADE) + step - inFirstSeries;
 }
+
+/** Which of its grade's steps a step of the first series is, counted from 1. */
+export const placeInGrade = (step: number): number => ((step - 1) % STEPS_PER_GRADE) + 1;
