@@ -28,6 +28,8 @@ const REACH = 460;
 /** What each life of a legend adds to its attack, which also strikes one foe more. */
 const DAMAGE_PER_LIFE = 200;
 const MAGIC = { common: 3600, rare: 4400 } as const;
+/** Every other time, the ground shakes under the magic of a rare companion. */
+const TREMOR = { shakeRate: 50, shakeRange: 3, shakeTime: 240 } as const;
 
 const SUMMONED_SECONDS = 12;
 /** The record of what the player gains, in per mille of the support. The cards' texts tell the amount. */
@@ -166,7 +168,13 @@ const slotLook = ({ element }: SlotRecipe): [number, SkillShow] => [
 
 const magicLook = (companion: Companion): [number, SkillShow] => [
   skillFamily(cardSkillIds(companion).magic),
-  { ...CAST, title: magicTitle(companion.id), atktype: "bruise", attack: effectsOf(companion.element).burst },
+  {
+    ...CAST,
+    title: magicTitle(companion.id),
+    atktype: "bruise",
+    attack: effectsOf(companion.element).burst,
+    ...(isRare(companion) && TREMOR),
+  },
 ];
 
 function sheetsOf({ element, tone }: SlotRecipe) {

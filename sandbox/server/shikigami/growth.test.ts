@@ -11,7 +11,7 @@ import { TaskCondition, TaskType } from "@/guide/task/protocol";
 import { taskRows } from "@/guide/task/rules";
 import { groupSystem } from "@/shikigami/groups/groupSystem";
 import { SkgmInheritPush, SkgmInheritRequest } from "@/shikigami/inheritance/protocol";
-import { GiftKind, ShikigamiRequest, SkgmType } from "@/shikigami/model/protocol";
+import { GiftKind, ShikigamiPush, ShikigamiRequest, SkgmType } from "@/shikigami/model/protocol";
 import { ChatPush, ChatRequest } from "@/social/chat/protocol";
 import { countOf } from "../core/goods/inventory";
 import { powerOf } from "../core/player/power";
@@ -96,6 +96,15 @@ it("teaches talents by star, and the slots' talent skills in their order", async
   grow(ShikigamiRequest.talentSkill, 2);
   // Even in a slot that is still closed.
   grow(ShikigamiRequest.talentSkill, 3);
+});
+
+it("greets a player with the news that a talent skill can be learnt", async () => {
+  const server = await startTestServer();
+  const ann = server.login("ann");
+  for (const line of ["unlock", `give ${SkgmGoods.insight} 2`]) ann.gm(line);
+  ann.logout();
+  const told = server.login("ann").pushes(ShikigamiPush.records);
+  expect(Object.assign({}, ...told)).toMatchObject({ talentLoginRed: true });
 });
 
 it("feeds the hongmeng body of a card that is owned", async () => {

@@ -1,4 +1,4 @@
-import { arg, defineServerFeature, found, on, type Player } from "@sandbox/server/runtime";
+import { arg, defineServerFeature, found, Order, on, type Player } from "@sandbox/server/runtime";
 import { lightKey } from "@/advance/shared/protocol";
 import { CardRules } from "@/advance/shared/rules/CardRules";
 import { CardState } from "@/advance/shared/rules/CardState";
@@ -90,6 +90,8 @@ function claimActivationGift(player: Player, masType: number, sonType: number): 
 
 /** Everything that raises a card, a talent or a group, besides the stars. */
 export default defineServerFeature({
+  // The news of a login follow the records, which would undo them.
+  order: Order.Late,
   requests: [
     on(ShikigamiRequest.awake, [arg.natural], awaken),
     on(ShikigamiRequest.life, [arg.natural], (player, card) => {

@@ -5,7 +5,8 @@ import { readAvatarCard } from "@/core/goods/avatarCodes";
 import { ownerOf } from "./growthOwners";
 import { levelAttrs, powerOf, starAttrs } from "./rules/cardAttrs";
 import { getRate } from "./rules/curves";
-import { costOf, rowOf } from "./rules/upgradeRows";
+import { costOf, rowOf, rowsOf } from "./rules/upgradeRows";
+import { UpgradeType } from "./UpgradeType";
 
 const PERCENT = 100;
 /** The avatar codes of the cards that do not grow by a star rate. */
@@ -18,13 +19,17 @@ interface NextGain {
   percent: number;
 }
 
+/** A card that a godware brings does not grow by itself. */
+const isOfGodware = ({ masType, sonType }: UpgradeTemp): boolean =>
+  rowsOf(UpgradeType.Godware).some(({ p2, p3 }) => Number(p2) === masType && Number(p3) === sonType);
+
 /** What an owned card gains by its next star, or at the top by its first awakening. */
 export function nextGain(card: UpgradeTemp): NextGain | undefined {
   const { tool } = App;
   const { masType, sonType, maxgrade, star: awakeSon } = card;
   const star = tool.getUpStarGrade(masType, sonType);
   const avatar = readAvatarCard(TemplateManager.getGoodsTempsById(costOf(card).tid));
-  if (star === 0 || UNRATED_CODES.includes(avatar?.code ?? 0)) return undefined;
+  if (star === 0 || UNRATED_CODES.includes(avatar?.code ?? 0) || isOfGodware(card)) return undefined;
   if (star < maxgrade) {
     const raised = powerOf(starAttrs(card, star + 1)) - powerOf(starAttrs(card, star));
     const power = Math.round(raised * (ownerOf(masType).legendRate?.(card) ?? 1));

@@ -39,14 +39,16 @@ export class SkgmBattlePop extends BasePopFrame<PartsOf<typeof battlePopSkin>> {
   }
 
   protected override initEvent(): void {
-    const { tabs } = this.parts;
-    this.addEnginEvent(tabs, "change", () => {
-      const tab = tabs.pager.current;
-      if (tab) this.title = Language.getString(tab.title ?? tab.label);
-    });
+    this.addEnginEvent(this.parts.tabs, "change", this.showTitle);
+    this.showTitle();
   }
 
   override preData(slot?: number, tab: number = LineUpTab.Cards): void {
     this.parts.tabs.preData(tab, slot);
+  }
+
+  private showTitle(): void {
+    const tab = this.parts.tabs.pager.current;
+    if (tab) this.title = Language.getString(tab.title ?? tab.label);
   }
 }

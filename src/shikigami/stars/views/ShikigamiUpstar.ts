@@ -181,13 +181,13 @@ export class ShikigamiUpstar extends BaseShikigamiPageView<UpstarParts> {
 
   /** The card that a god-ware grants does not grow by itself. */
   private showLxGodware({ sonType }: UpgradeTemp): void {
-    const { advImg, capUp, upstarBtn, awakeBtn, talents, storyBtn, hmBtn, skillBtn } = this.parts;
+    const { advImg, upstarBtn, awakeBtn, talents, storyBtn, hmBtn, skillBtn } = this.parts;
     const godware = CompanionGroups.instance.godwareRow(sonType);
     advImg.visible = godware !== undefined;
     skillBtn.visible = talents.visible = godware === undefined;
     if (!godware) return;
     advImg.source = cardSystemIcons.getLxGodwareAdvImg(godware.icon ?? 0);
-    for (const control of [capUp, upstarBtn, awakeBtn, storyBtn, hmBtn]) control.visible = false;
+    for (const control of [upstarBtn, awakeBtn, storyBtn, hmBtn]) control.visible = false;
   }
 
   /** Tells what the card has gained since it was last drawn. */

@@ -254,12 +254,12 @@ export class BaseTrumpView extends BaseUI<TrumpViewParts> {
 
   /** A god-ware takes the place of all the controls that make its card grow. */
   protected showLxGodware({ sonType }: UpgradeTemp): void {
-    const { godwareImg, capUp, upStarBtn, awakeBtn, pillRow, boxBtn } = this.parts;
+    const { godwareImg, upStarBtn, awakeBtn, pillRow, boxBtn } = this.parts;
     const godware = this.cards.godwareRow(sonType);
     godwareImg.visible = godware !== undefined;
     if (!godware) return;
     godwareImg.source = cardSystemIcons.getLxGodwareAdvImg(godware.icon ?? 0);
-    for (const control of [capUp, upStarBtn, awakeBtn, pillRow, boxBtn]) control.visible = false;
+    for (const control of [upStarBtn, awakeBtn, pillRow, boxBtn]) control.visible = false;
   }
 
   // Buttons
