@@ -36,10 +36,10 @@ const SOURCE_NAMES = {
 
 /** By their type, from 1: the four weaknesses, and the two outcomes of comparing god force. */
 const TIPS: readonly (Named & { desc?: string })[] = [
-  { name: "弱点：畏火", art: ["flame", "red"], desc: "此首领生性阴寒，最惧烈火。" },
-  { name: "弱点：畏冰", art: ["snowflake-1", "blue"], desc: "此首领性如烈火，最惧寒冰。" },
-  { name: "弱点：畏雷", art: ["lightning-helix", "violet"], desc: "此首领一身邪祟，最惧天雷。" },
-  { name: "弱点：畏毒", art: ["gourd", "green"], desc: "此首领血肉凡躯，最惧剧毒。" },
+  { name: "弱点：畏火", art: ["flame", "red"], desc: "此首领生性阴寒，最惧烈火：所受火焰伤害提高四成。" },
+  { name: "弱点：畏冰", art: ["snowflake-1", "blue"], desc: "此首领性如烈火，最惧寒冰：所受寒冰伤害提高四成。" },
+  { name: "弱点：畏雷", art: ["lightning-helix", "violet"], desc: "此首领一身邪祟，最惧天雷：所受雷电伤害提高四成。" },
+  { name: "弱点：畏毒", art: ["gourd", "green"], desc: "此首领血肉凡躯，最惧剧毒：所受剧毒伤害提高四成。" },
   { name: "神力充盈", art: ["sun", "gold"] },
   { name: "神力不足", art: ["eclipse", "red"] },
 ];

@@ -1,7 +1,10 @@
 import { DAY, SECOND } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
+import { boss, role, skillOf } from "@tests/battle/fighters";
 import { expect, it } from "vitest";
+import { allyAmounts } from "@/battle/formulas/allyAmounts";
+import { SkillType } from "@/battle/records/SkillType";
 import { previewGoods } from "@/core/goods/goodsList";
 import { TrialOp, TrialPush, TrialRequest } from "@/couple/trial/protocol";
 import { fightKey, trialCamps } from "@/couple/trial/rules";
@@ -95,4 +98,16 @@ it("gives whoever is cut off, or the server with them, what a lost fight brings"
   expect(held() - before).toBe(2 * (prize?.count ?? 0));
   server.login("ann").logout();
   expect(held() - before).toBe(2 * (prize?.count ?? 0));
+});
+
+it("has bosses that are hurt more by the element that their bar says they fear", async () => {
+  const { ann } = await start();
+  ann.send(MapRequest.enter, mapOf());
+  const { foible = 0, attr } = bossOf(ann) ?? {};
+  const companion = role({ atk: 100_000 });
+  const blow = (element: number) => {
+    const skill = skillOf({ mtype: SkillType.Shikigami, p1: element }, { p1: 1000 });
+    return allyAmounts.shikigamiDamage(companion, boss(attr), companion.damParam, skill, skill.st);
+  };
+  expect(blow(foible) / blow(foible + 1)).toBeCloseTo(1.4, 1);
 });

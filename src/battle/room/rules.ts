@@ -1,6 +1,7 @@
 import type { AttrValues } from "@/core/attributes/attributeKeys";
 import { ATTR_KEYS } from "@/core/attributes/attributeKeys";
 import type { XY } from "@/core/utils/GMath";
+import { elementOf } from "../formulas/elements";
 import { chapterBossAttr } from "../formulas/foeAttributes";
 
 declare module "@/core/config/Tables" {
@@ -32,7 +33,7 @@ export interface BossTemp {
   /** Its own attributes, in place of the chapter's. */
   attr?: AttrValues & { hp: number };
   skill: number;
-  /** The kind of its weakness, as its bar names it. */
+  /** The element that it fears, as its bar names it. */
   foible?: number;
   /** Its god force, which its bar compares with the player's own. */
   godForce?: number;
@@ -74,11 +75,15 @@ export const NEXT_BOSS = 100_000;
 /** The unit id of a boss. */
 export const bossNodeId = (bossId: number): number => NODE_IDS + bossId;
 
+/** In per mille. The element that a boss fears hurts it by two fifths more. */
+const FEAR = -300;
+
 export function bossAttributes(temp: BossTemp): AttrValues & { hp: number } {
   const { chapter, lifeScale = 1, atkScale = 1 } = temp;
   if (temp.attr) return temp.attr;
   const attr = chapterBossAttr(chapter);
   const values = ATTR_KEYS.filter((key) => attr[key] !== 0).map((key) => [key, attr[key]]);
   const scaled = { hp: Math.round(attr.hp * lifeScale), atk: Math.round(attr.atk * atkScale) };
-  return { ...Object.fromEntries(values), ...scaled };
+  const feared = elementOf(temp.foible);
+  return { ...Object.fromEntries(values), ...scaled, ...(feared && { [`${feared.stem}resist`]: FEAR }) };
 }
