@@ -13,6 +13,11 @@ export default defineScreens({
       },
     },
     warBandPass: { frame: "BattleTeamFlgFrame", tabs: { tasks: "passTasks" } },
+    powerPass: {
+      frame: UIConst.FULIGUAN,
+      open: (game) => game.openFrame(UIConst.FULIGUAN, PassType.Power2),
+      popups: { sale: "activeBtn" },
+    },
     realmPass: { frame: UIConst.FULIGUAN, open: (game) => game.openFrame(UIConst.FULIGUAN, PassType.TurnUp) },
     honourPass: { frame: UIConst.FULIGUAN, open: (game) => game.openFrame(UIConst.FULIGUAN, PassType.Honour) },
     rebirthPass: { frame: UIConst.FULIGUAN, open: (game) => game.openFrame(UIConst.FULIGUAN, PassType.Rebirth) },

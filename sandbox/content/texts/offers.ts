@@ -14,7 +14,7 @@ export default defineContent({
 
     // Passes
     flg_2: "普通奖励",
-    flg_35: "激活闯关战令",
+    flg_35: "激活{}",
     flg_60: "前往炼妖",
     flg_64: "激活荣耀战令",
     flg_65: "激活炼妖战令",

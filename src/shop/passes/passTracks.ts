@@ -20,7 +20,7 @@ export interface PassTrack {
   valueText?(value: number): string;
   /** Where the player gets on, while nothing can be claimed. */
   go?: { label: string; open(): void };
-  /** The title of the window that sells the pass, and what stands above all it brings. */
+  /** The title of the window that sells the pass, which may name it, and what stands above all it brings. */
   sale: readonly [title: string, gains: string];
   /** The button that offers it names the price. */
   tellsPrice?: boolean;
@@ -82,7 +82,7 @@ export const hallTracks: Readonly<Record<number, PassTrack>> = {
   [PassType.Chapter2]: { ...chapters, name: "flg_tab_chapter2" },
   [PassType.Chapter3]: { ...chapters, name: "flg_tab_chapter3" },
   [PassType.TurnUp]: realm,
-  [PassType.TurnUp2]: realm,
+  [PassType.TurnUp2]: { ...realm, name: "flg_tab_realm2" },
   [PassType.Rebirth]: {
     ...realm,
     name: "flg_tab_rebirth",

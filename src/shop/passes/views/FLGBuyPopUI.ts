@@ -44,7 +44,7 @@ export class FLGBuyPopUI extends BasePopFrame<PartsOf<typeof flgBuyPopSkin>> {
     const [title = "", gains = ""] = passTracks.find(passType)?.sale ?? [];
     const tiers = App.flg.getIndulTempByType(passType);
     const atOnce = tiers.slice(0, App.flg.getRewardIndexAfterUpLv(passType));
-    parts.frameGroup.title = Language.getString(title);
+    parts.frameGroup.title = Language.getString(title, pack.name ?? "");
     parts.titleLab2.text = Language.getString(gains);
     parts.dataGroup.items = bestGoods(tiers);
     parts.dataGroup2.items = bestGoods(atOnce);
