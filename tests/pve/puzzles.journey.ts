@@ -6,8 +6,11 @@ import { tapGrouped } from "@tests/support/steps";
 import { ActivityType } from "@/activity/model/ActivityType";
 import { chargeMs, LONGEST_JUMP, leapTo } from "@/pve/puzzles/jump/rules";
 import { levelsOf, subChapterRow } from "@/pve/puzzles/newStairs/rules";
-import { towerAfter } from "@/pve/puzzles/stairs/rules";
+import { atFoot, towerAfter } from "@/pve/puzzles/stairs/rules";
 import { solveTower } from "./solveTower";
+
+/** The tower after so many has four cards, one of them before a monster. */
+const CLEARED = 4;
 
 const dataOf = (game: Game, type: number) =>
   game.onServer((player) => structuredClone(ActivityRun.ofType(player, type)[0]?.state.actData));
@@ -26,26 +29,36 @@ journey("a player finds the order of a tower's stairs, and opens its box", async
     await game.tap(`ClimbStairsItem[${layer - 1}]`);
     await game.advance(3500);
   };
-  await enterOn(game, calendar.climbStairs.firstDay, "funny_36", ActivityType.ClimbStairs);
-  await mount(1);
+  const openTower = async () => {
+    await game.reload();
+    await tapGrouped(game, "group_festivals", "funny_36");
+    await game.tap(`activity_${ActivityType.ClimbStairs}`);
+  };
+  await game.skip((calendar.climbStairs.firstDay - 1) * DAY);
+  await game.login("veteran");
+  await game.onServer((player) => {
+    const [run] = ActivityRun.ofType(player, ActivityType.ClimbStairs);
+    Object.assign(run?.state.actData.p5.climb ?? {}, atFoot(CLEARED));
+  });
+  await openTower();
+  await mount(4);
   expect(await game.sees("RevivalView2")).toBe(true);
   await game.advance(6000);
   expect(await climb()).toMatchObject({ held: [], plays: { left: 29 } });
+  expect(await game.count("StairCard")).toBe(4);
 
   const [first = 0, ...others] = await game.onServer(() => {
-    const tower = towerAfter(0);
+    const tower = towerAfter(CLEARED);
     return solveTower(tower, { ...tower, held: [] }) ?? [];
   });
   await mount(first);
   const stood = await climb();
   expect(stood).toMatchObject({ layer: first, held: [first] });
-  await game.reload();
-  await tapGrouped(game, "group_festivals", "funny_36");
-  await game.tap(`activity_${ActivityType.ClimbStairs}`);
+  await openTower();
   expect(await game.textOf("role > powerTxt")).toBe(String(stood?.power));
   for (const layer of others) await mount(layer);
-  expect(await climb()).toMatchObject({ chapters: 1, held: [] });
-  expect(await game.textOf("towerTxt")).toBe("第2关");
+  expect(await climb()).toMatchObject({ chapters: CLEARED + 1, held: [] });
+  expect(await game.textOf("towerTxt")).toBe("第6关");
   await game.tap("boxBtn");
   await game.tap("claimBtn[0]");
   await game.until("RewardBoxFrame");

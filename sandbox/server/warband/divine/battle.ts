@@ -81,7 +81,9 @@ class Battle {
     const phantom = phantoms[number % PHANTOM_PAUSE];
     if (phantom && this.isOn) round._pg = this.cast(OWN, phantom);
     const ready = companions.filter(() => this.random() < COMPANION_CHANCE);
-    round._sk = ready.flatMap((skill) => (this.isOn ? this.cast(OWN, skill) : []));
+    const casts = ready.flatMap((skill) => (this.isOn ? this.cast(OWN, skill) : []));
+    // Nobody heals a legion that is unhurt.
+    round._sk = casts.filter(({ _eff }) => _eff.length > 0);
     const { skill } = this.boss;
     if (skill && number % BOSS_PAUSE === BOSS_PAUSE - 1 && this.isOn) round._bs = this.cast(FOE, skill);
     if (this.isOn) this.clash(round);

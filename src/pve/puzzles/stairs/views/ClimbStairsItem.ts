@@ -28,11 +28,11 @@ const stairSkin = skin("ClimbStairsItem", () => {
 
 /** A stair with what waits on it. */
 export class ClimbStairsItem extends Component<PartsOf<typeof stairSkin>> {
-  private readonly waiting: readonly (PowerFigure | StairCard)[];
+  private waiting: readonly (PowerFigure | StairCard)[];
 
   constructor(readonly stair: Stair) {
     super(stairSkin);
-    this.waiting = stair.encounters.map((encounter, index) => this.place(encounter, index));
+    this.waiting = this.setOut();
     this.parts.nameTxt.text = stair.name ?? "";
     if (stair.layer === TOP_LAYER) this.parts.stairImg.source = "climbstairs_json.cs_top_png";
   }
@@ -45,6 +45,12 @@ export class ClimbStairsItem extends Component<PartsOf<typeof stairSkin>> {
       left = left === undefined ? undefined : meet(left, encounter);
       if (foe instanceof PowerFigure) foe.isThreat = left === undefined;
     }
+  }
+
+  /** After the role has died here, all wait for it again. */
+  restore(): void {
+    for (const it of this.waiting) it.dispose();
+    this.waiting = this.setOut();
   }
 
   clear(): void {
@@ -60,6 +66,10 @@ export class ClimbStairsItem extends Component<PartsOf<typeof stairSkin>> {
 
   give(index: number, x: number): void {
     this.waiting[index]?.vanish(x, FEET.y);
+  }
+
+  private setOut(): readonly (PowerFigure | StairCard)[] {
+    return this.stair.encounters.map((encounter, index) => this.place(encounter, index));
   }
 
   private place({ event, value }: Encounter, index: number): PowerFigure | StairCard {

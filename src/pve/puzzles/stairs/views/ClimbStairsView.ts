@@ -49,7 +49,8 @@ const LONG_FIGHT_MS = 1300;
 const SETTLE_MS = 500;
 /** Beside the boss. */
 const BUBBLE = { x: TOWER_X + 260, includeInLayout: false } as const;
-const BUBBLE_LIFT = 12;
+/** So that it covers neither his name nor the chest. */
+const BUBBLE_LIFT = 56;
 const TALK_MS = 8000;
 /** At the far end of the boss's stair. */
 const CHEST = { x: TOWER_X + 366, scaleX: 0.85, scaleY: 0.85, includeInLayout: false } as const;
@@ -196,7 +197,7 @@ export class ClimbStairsView extends ActivityView<PartsOf<typeof climbSkin>> {
       });
       if (isFight) flight.wait(isMatch ? LONG_FIGHT_MS : FIGHT_MS);
       if (left === undefined) {
-        flight.call(() => this.die());
+        flight.call(() => this.die(item));
         return;
       }
       flight.call(() => {
@@ -224,12 +225,16 @@ export class ClimbStairsView extends ActivityView<PartsOf<typeof climbSkin>> {
     flyGoods(this, this.prize.slice(0, 1), item, this.chest);
   }
 
-  private die(): void {
+  private die(item: ClimbStairsItem): void {
     const revival = new RevivalView2();
     this.role.act(AvatarConsts.ACTION_DIE);
     this.own(() => revival.dispose());
     revival.show(DEATH_SECONDS);
-    revival.own(() => this.arrive());
+    revival.own(() => {
+      if (this.disposed) return;
+      item.restore();
+      this.arrive();
+    });
   }
 
   private arrive(): void {
