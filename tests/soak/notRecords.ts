@@ -100,7 +100,7 @@ export const NOT_RECORDS = [
   "dd.lastTime dd.serverInfo.olt",
   "funny.dcbannerOnlineTime funny.allList.*.bagList.*.haveFinish funny.allList.*.bagList.*.p1",
   // People come and go, and grow.
-  "yunyou.fairyPvpInfo.list.*.on yunyou.fairyPvpInfo.list.*.grade yunyou.fairyPvpInfo.list.*.relife",
+  "yunyou.fairyPvpInfo.list.*.on yunyou.fairyPvpInfo.list.*.grade yunyou.fairyPvpInfo.list.*.relife yunyou.fairyPvpInfo.list.*.cap",
   "familywar.warInfo.s1.sl familywar.warInfo.s2.sl",
   "family.applicants.*.cap family.familyInfo.mlist.*.cap family.familyInfo.mlist.*.ol family.familyInfo.mlist.*.offlinetime fd.info.other.list.*.cap",
   "bt.teamInfo.tl bt.teamInfo.merit bt.teamInfo.score bt.applicants bt.invitations",
