@@ -1,7 +1,7 @@
 import { updateProfile } from "@sandbox/server/core/player/profile";
 import { rebirth } from "@sandbox/server/core/rebirth";
 import { searchesToday } from "@sandbox/server/cultivation/fairies";
-import { houses } from "@sandbox/server/cultivation/houses";
+import { houses, starSpirits } from "@sandbox/server/cultivation/houses";
 import { spiritRoots } from "@sandbox/server/cultivation/roots";
 import { realm } from "@sandbox/server/guide/achievements";
 import { countTask } from "@sandbox/server/guide/tasks/taskBook";
@@ -13,6 +13,7 @@ import { hasDot, held, receive, tapForPower } from "@tests/support/steps";
 import { Currency } from "@/core/goods/currencies";
 import { UIConst } from "@/core/ui/UIConst";
 import { TurnupGoods, TurnupRequest, TurnupTab } from "@/cultivation/turnup/protocol";
+import { spiritRows } from "@/cultivation/turnup/rules/spirits";
 import { TaskCondition } from "@/guide/task/protocol";
 
 const gradeOf = (game: Game) => game.onServer((player) => rebirth.of(player).grade);
@@ -69,6 +70,10 @@ journey("a realm pays its reward once, and tells what it teaches", async ({ game
 
 journey("a house is staffed, pays after its interval, and its vein rises", async ({ game }) => {
   await game.login("veteran");
+  // With all of them at home, no star spirit turns up by chance and has to be greeted.
+  await game.onServer((player) => {
+    for (const { sonType, maxgrade } of spiritRows()) starSpirits.of(player)[sonType] = maxgrade;
+  });
   await game.gm("rebirth 4 2");
   await receive(game, TurnupGoods.veinStone, 10);
   await game.openFrame(UIConst.TURNUP);

@@ -38,7 +38,7 @@ journey("a fairy is found by draws, raised, and signed in with", async ({ game }
   await game.tap("packBtn");
   await game.tap("GiftPackItem[0] > buyBtn");
   await closeRewards(game);
-  expect(await game.sees("GiftPackItem[0] > hasBuyImg")).toBe(true);
+  expect(await game.sees("GiftPackItem[0] > hasTakenImg")).toBe(true);
   await game.tap("FindFairyPackPop > closeBtn");
   await game.tap("autoBtn");
   await game.advance(1500);
