@@ -159,6 +159,7 @@ export default defineFeature({
       click: () => SwitchHelps.openSouthRelic(),
       icon: () => (App.funny.southRelicVo?.type === ActivityType.SouthRelic2 ? "SOUTH_RELIC_2" : undefined),
       dot: { check: relicChecks.checkSouthRelicPoint, events: RELIC_EVENTS },
+      stirs: relicChecks.checkOwnRelicBoss,
       events: RELIC_EVENTS,
       attention: true,
       ribbon: "core_json.core_sr_tog_png",
