@@ -16,8 +16,7 @@ import { toResource, toRow } from "../build/references";
 import { modelOf } from "../shikigami/roster";
 import { SampleBuff } from "./sampleSkills";
 
-const RED_TINT = 1;
-const VIOLET_TINT = 2;
+const FLASHES = 1;
 const GREEN_TINT = 4;
 
 /** What rises from a unit that gets a buff: its helpful ones in gold and jade, its wounds in their own colours. */
@@ -137,7 +136,7 @@ const buffs: BuffTemp[] = [
     triggerCon: TriggerCondition.EveryHitTaken,
     triggerConP1: 8,
     periodValue: 3000,
-    mask_effect: VIOLET_TINT,
+    mask_effect: FLASHES,
     ani_effect: "aura_storm",
     txt_effect: "storm_armour",
   },
@@ -228,7 +227,7 @@ const buffs: BuffTemp[] = [
     triggerNode: TriggerNode.Dodged,
     pnltype: BuffClass.Harmful,
     periodValue: 5000,
-    mask_effect: RED_TINT,
+    mask_effect: FLASHES,
     txt_effect: "opening",
   },
   {

@@ -34,7 +34,7 @@ declare module "@/core/config/rows" {
 
     /** The `DamageCode` of its numbers. */
     num_effect?: number;
-    /** The tint of the unit: 1 red, 2 pale violet, 4 green. */
+    /** The tint of the unit: 4 is green, and any other flashes white or red. */
     mask_effect?: number;
     /** The effect round the unit for as long as the buff is in force. */
     ani_effect?: string;
