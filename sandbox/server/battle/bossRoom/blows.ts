@@ -7,11 +7,12 @@ import { UnitType } from "@/battle/records/UnitType";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { sumOf } from "@/core/utils/lists";
 import { type Hit, type HitRecord, MapPush } from "@/world/map/protocol";
+import { personById } from "../../social/people/people";
 import { awaitsRevival, woundRole } from "../../world/sharedMaps";
+import { lookOfBlow } from "../lookOfBlow";
 import { modeOf } from "./BossMode";
 import { ATTACK_INTERVAL, beginFight, isHeld, LATE_BLOWS, loseFight, resumeFight, winFight } from "./fight";
 import { areAllies, attributesIn, layLowIn, standingIn, woundIn } from "./fighters";
-import { PLAIN_BLOW } from "./helpers";
 import { claimIfFree, dispossess } from "./ownership";
 import { bossOf, fightOf, playersIn, pushToRoom, type Room, type RoomBoss } from "./Room";
 import { rollForBoss } from "./rolls";
@@ -101,8 +102,8 @@ export function strikeWithHelper(world: World, room: Room, id: number, damage: n
   const rival = foe !== undefined && standingIn(world, room).includes(foe) ? foe : undefined;
   const boss = world.pick(room.bosses.filter(({ life }) => life > 0));
   if (rival === undefined && !boss) return;
-  const show = (hit: Hit) =>
-    pushToRoom(world, room, MapPush.hits, [{ u: id, at: UnitType.Role, st: PLAIN_BLOW, l: [hit] }]);
+  const st = lookOfBlow(personById(world, id));
+  const show = (hit: Hit) => pushToRoom(world, room, MapPush.hits, [{ u: id, at: UnitType.Role, st, l: [hit] }]);
   if (rival !== undefined) {
     const v = Math.max(1, Math.round(bossBlow(attributesIn(world, room, id), attributesIn(world, room, rival))));
     const l = woundIn(world, room, rival, v, id);

@@ -1,7 +1,6 @@
 import { SECOND, type World } from "@sandbox/server/runtime";
 import { bossBlow } from "@/battle/formulas/bossBlow";
 import { chapterBossAttr } from "@/battle/formulas/foeAttributes";
-import { PLAIN_ATTACK_ID } from "@/battle/records/skillTables";
 import { UnitType } from "@/battle/records/UnitType";
 import { revivalSeconds } from "@/battle/results/rules";
 import { TemplateManager } from "@/core/config/TemplateManager";
@@ -95,9 +94,6 @@ export function runHelpers(world: World, room: Room, strike: (id: number, damage
     }
   }
 }
-
-/** The look of a plain blow. */
-export const PLAIN_BLOW = PLAIN_ATTACK_ID;
 
 /** Whoever comes is a match for the boss, or nearly, and no terror to the players who are. */
 function strengthOf(room: Room, helper: Person) {

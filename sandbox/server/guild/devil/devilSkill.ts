@@ -1,6 +1,6 @@
+import { PLAIN_ATTACK_ID } from "@/battle/records/skillTables";
 import { DEVIL_SKILL } from "@/guild/devil/rules";
 import { PLACES, SQUADS } from "@/guild/formation/stands";
-import { PLAIN_BLOW } from "../../battle/bossRoom/helpers";
 import {
   allFront,
   type FormationFight,
@@ -31,6 +31,6 @@ export function castDevilSkill(fight: FormationFight, step: FormationStep): void
   const share = (SHARE * targets.length) / (PLACES * SQUADS.length);
   const l = targets.map((target) => wound(target, share));
   for (const target of targets) noteFall(undefined, target, step.falls, boss.id);
-  step.attacks.push({ u: boss.id, st: PLAIN_BLOW, csid: DEVIL_SKILL, c: 1, l });
+  step.attacks.push({ u: boss.id, st: PLAIN_ATTACK_ID, csid: DEVIL_SKILL, c: 1, l });
   if (relieve(fight)) step.hasRelieved = true;
 }

@@ -1,6 +1,7 @@
 import { SECOND, type World } from "@sandbox/server/runtime";
 import { PhantomType } from "@/advance/phantom/protocol";
 import { rowsOf } from "@/advance/shared/rules/upgradeRows";
+import { PLAIN_ATTACK_ID } from "@/battle/records/skillTables";
 import { sequence, sumOf } from "@/core/utils/lists";
 import { clamp } from "@/engine/math";
 import { Random } from "@/engine/time/random";
@@ -15,7 +16,6 @@ import {
 import { STREAK_PERCENT } from "@/guild/formation/rules";
 import { PLACES, SQUADS } from "@/guild/formation/stands";
 import type { FormationAttack, Hit } from "@/world/map/protocol";
-import { PLAIN_BLOW } from "../../battle/bossRoom/helpers";
 import { cardOf, personById } from "../../social/people/people";
 
 /** What a blow takes of a fighter's life, between equals. */
@@ -156,7 +156,7 @@ function strikeFrom(
     ? wound(target, BLOW * matchFor(target.power))
     : woundBoss(foes, BLOW_AT_BOSS * matchFor(foes.boss?.power ?? striker.power));
   if (!hit) return;
-  step.attacks.push({ u: striker.id, st: PLAIN_BLOW, l: [hit] });
+  step.attacks.push({ u: striker.id, st: PLAIN_ATTACK_ID, l: [hit] });
   if (target) noteFall(striker, target, step.falls);
 }
 
@@ -166,7 +166,7 @@ function strikeWithBoss(fight: FormationFight, side: number, chance: Random, ste
   const target = chance.pick(foes);
   if (!boss || boss.left <= 0 || !target) return;
   const share = (BOSS_BLOW * foes.length) / (PLACES * SQUADS.length);
-  step.attacks.push({ u: boss.id, st: PLAIN_BLOW, l: [wound(target, share)] });
+  step.attacks.push({ u: boss.id, st: PLAIN_ATTACK_ID, l: [wound(target, share)] });
   noteFall(undefined, target, step.falls, boss.id);
 }
 
