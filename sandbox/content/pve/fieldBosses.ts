@@ -20,6 +20,7 @@ import { growthLoot } from "../advance/growthLoot";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { medallion } from "../art/recipes/medallion";
 import { pageScenery } from "../art/recipes/pageScenery";
+import { polar, times } from "../art/svg";
 import { BossSkill } from "../battle/sampleSkills";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
@@ -30,7 +31,7 @@ import { allOf, atChapter, atVip, privilegeRows } from "../core/privilegeRows";
 import { points, prize } from "../guide/daily/prizes";
 import { BOSSES as B, type CreatureEntry } from "../world/creatures/roster";
 import { arena } from "../world/maps/arenas";
-import { mapContent } from "../world/maps/mapContent";
+import { type MapRecipe, mapContent } from "../world/maps/mapContent";
 import { ArenaMap } from "../world/maps/mapIds";
 import { bossWords } from "./bossWords";
 import { OTHERS, OWNER, rewardTitles, VICTORY } from "./rewardTitles";
@@ -52,6 +53,8 @@ const FIRST_SOLO_MAP = 31050;
 const LIFE = 7;
 const SHARES = [1, 0.6, 0.3];
 const SKILLS = Object.values(BossSkill);
+/** Every second one stands further off, and neighbours do not come one after the other. */
+const CROWD = { size: 12, stride: 5, first: -60, step: 25, distances: [220, 285], squash: 0.8 };
 
 interface Recipe {
   mapid: number;
@@ -77,6 +80,17 @@ const solo = FIRST_BOSSES.map((boss, index): Recipe => {
   return { mapid: FIRST_SOLO_MAP + index, type, mapType: type, chapter: OPENS_AT - 4 + index, boss, lifeScale: 1 };
 });
 const recipes = [...field, ...solo];
+
+/** With places round the boss for the crowd that joins the player, who comes from the left. */
+function surrounded({ data, boss = { x: 0, y: 0 }, ...map }: MapRecipe): MapRecipe {
+  const crowd = times(CROWD.size, (index) => {
+    const turn = (index * CROWD.stride) % CROWD.size;
+    const [x, y] = polar(0, 0, CROWD.distances[turn % 2] ?? 0, CROWD.first + CROWD.step * turn);
+    return { x: Math.round(boss.x + x), y: Math.round(boss.y + CROWD.squash * y) };
+  });
+  const birth = [...(data.role?.birth?.slice(0, 1) ?? []), ...crowd];
+  return { ...map, boss, data: { ...data, role: { ...data.role, birth } } };
+}
 
 const rewardKey = (mapid: number, tier: number) => `field_${mapid}_${tier}`;
 
@@ -118,7 +132,10 @@ const camps = recipes.map(
   }),
 );
 const maps = mapContent(
-  ...recipes.map(({ mapid, mapType, boss }) => arena(mapid, mapType, boss.name, ArenaMap.Shared)),
+  ...recipes.map(({ mapid, mapType, boss }) => {
+    const map = arena(mapid, mapType, boss.name, ArenaMap.Shared);
+    return mapType === CampType.FirstFieldBoss ? surrounded(map) : map;
+  }),
 );
 const functions = defineFunctions([
   {
