@@ -189,7 +189,8 @@ it("lets residents fight for a lone player's guild, and help with his trial boss
   expect(own()?.h).toBeLessThan(1000);
   server.advance(2 * HOUR);
   expect(own()?.h).toBe(0);
-  server.advance(DAY);
+  // The tower opens on the second day, and not everybody fights each time.
+  server.advance(DAY + 12 * HOUR);
   expect(scoreIn(ann, RankType.familyboss_corss_rank)).toBeGreaterThan(0);
   expect(server.login("ann").last(FamilyBossPush.tower)?.familyDamage).toBeGreaterThan(0);
 });
