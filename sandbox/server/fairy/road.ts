@@ -47,7 +47,7 @@ export const hasRoadPrivilege = (player: Player): boolean => road.of(player).bou
 export function withRoadPrivilege(player: Player, goods: readonly GoodsAmount[]): GoodsAmount[] {
   const [row] = PrivilegeTempCate.instance.getMasTypeTempByMas(ROAD_PRIVILEGE) ?? [];
   const gain = hasRoadPrivilege(player) ? (row?.reward ?? 0) : 0;
-  const raised = (count: number) => Math.floor((count * (PER_MILLE + gain)) / PER_MILLE);
+  const raised = (count: number) => Math.round((count * (PER_MILLE + gain)) / PER_MILLE);
   return goods.map(({ tid, count }) => ({ tid, count: tid === RoadGoods.coin ? raised(count) : count }));
 }
 

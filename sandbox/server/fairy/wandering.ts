@@ -272,7 +272,7 @@ function claim(player: Player, score: number): void {
   ensure(box >= 0 && !isBoxClaimed({ index: record.boxes }, score), "no such box");
   if (record.score < score) refuseWithTip("themeday11");
   record.boxes |= 1 << box;
-  give(player, previewGoods(boxGoodsKey(score)), GoodsReason.Reward);
+  give(player, withRoadPrivilege(player, previewGoods(boxGoodsKey(score))), GoodsReason.Reward);
   sendInfo(player);
 }
 
@@ -281,7 +281,11 @@ function beginDay(player: Player): void {
   const { score, boxes } = scores.of(player);
   const unopened = stageScores().filter((each) => each <= score && !isBoxClaimed({ index: boxes }, each));
   for (const each of unopened) {
-    sendMail(player, { key: "wandering_box", args: [each], goods: previewGoods(boxGoodsKey(each)) });
+    sendMail(player, {
+      key: "wandering_box",
+      args: [each],
+      goods: withRoadPrivilege(player, previewGoods(boxGoodsKey(each))),
+    });
   }
   scores.reset(player);
   if (player.online) sendInfo(player);
@@ -301,7 +305,7 @@ function reportLeader(player: Player, result: number): void {
   const day = today.of(player);
   ensure(day.leaderCalled && !day.leaderMet, "no duel is under way");
   day.leaderMet = true;
-  giveOrMail(player, previewGoods(leaderGoods(result)), GoodsReason.Quiet);
+  giveOrMail(player, withRoadPrivilege(player, previewGoods(leaderGoods(result))), GoodsReason.Quiet);
   sendInfo(player);
 }
 

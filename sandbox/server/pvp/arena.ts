@@ -27,6 +27,7 @@ import { RankType } from "@/social/ranks/RankType";
 import { give } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
 import { ensureOpen } from "../core/switches";
+import { withRoadPrivilege } from "../fairy/road";
 import { giveOrMail } from "../social/mail/mail";
 import { cardOf, type Person, personById } from "../social/people/people";
 import { everyWeek, peopleBoard } from "../social/ranks/RankBoard";
@@ -112,7 +113,7 @@ function settle(player: Player, won: boolean): void {
   record.fight = undefined;
   if (!met) return;
   addRankScore(player, RankType.arena_week, won ? met.score : SCORE_OF_DEFEAT);
-  giveOrMail(player, previewGoods(`${ARENA_FIGHT_GOODS}_${won ? 1 : 2}`), GoodsReason.Quiet);
+  giveOrMail(player, withRoadPrivilege(player, previewGoods(`${ARENA_FIGHT_GOODS}_${won ? 1 : 2}`)), GoodsReason.Quiet);
   const place = placeOf(weekStandings(player), player.id);
   record.best = record.best > 0 ? Math.min(record.best, place) : place;
   record.met = findOpponents(player);
@@ -128,7 +129,7 @@ function claimTier(player: Player, tid: number): void {
   ensure(!record.claimed.includes(tid), "claimed already");
   if (!isTierReached(tier, record.best)) refuseWithTip("swa6");
   record.claimed.push(tid);
-  give(player, previewGoods(tier.preview ?? ""), GoodsReason.Reward);
+  give(player, withRoadPrivilege(player, previewGoods(tier.preview ?? "")), GoodsReason.Reward);
   sendInfo(player);
 }
 

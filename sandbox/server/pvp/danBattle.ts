@@ -41,6 +41,7 @@ import { refuseWithTip } from "../core/notices";
 import { powerOf } from "../core/player/power";
 import { profileOf } from "../core/player/profile";
 import { ensureOpen } from "../core/switches";
+import { withRoadPrivilege } from "../fairy/road";
 import { cardOf, isResident, personById } from "../social/people/people";
 import { everyWeek, type RankBoard } from "../social/ranks/RankBoard";
 import { mapLeft, mapOf } from "../world/maps";
@@ -228,7 +229,7 @@ function claimStep(player: Player, tid: number): void {
   ensure(!record.reached[tid], "claimed already");
   if (!isStepReached(step, record)) refuseWithTip("swa6");
   record.reached[tid] = 1;
-  give(player, previewGoods(step.preview ?? ""), GoodsReason.Reward);
+  give(player, withRoadPrivilege(player, previewGoods(step.preview ?? "")), GoodsReason.Reward);
   sendInfo(player);
 }
 

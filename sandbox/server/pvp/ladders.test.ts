@@ -3,6 +3,8 @@ import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer
 import { expect, it } from "vitest";
 import { StaticData } from "@/core/config/StaticData";
 import { TemplateManager } from "@/core/config/TemplateManager";
+import { Currency } from "@/core/goods/currencies";
+import { RoadGoods, RoadRequest } from "@/fairy/road/protocol";
 import { ArenaRequest } from "@/pvp/arena/protocol";
 import { arenaTiers } from "@/pvp/arena/rules";
 import { DanOp, DanPush, DanRefusal, DanRequest } from "@/pvp/danBattle/protocol";
@@ -10,6 +12,7 @@ import { danSteps } from "@/pvp/danBattle/rules";
 import { RankPush, RankRequest } from "@/social/ranks/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { MapOutcome, MapRequest } from "@/world/map/protocol";
+import { countOf } from "../core/goods/inventory";
 import { residents } from "../social/people/people";
 import { arenaInfoOf } from "./arena";
 import { copyOf } from "./copyOf";
@@ -47,6 +50,21 @@ it("climbs the arena by fights, each of which counts once, and pays a season's p
   expect(info()).toMatchObject({ count: 10 });
   ann.send(RankRequest.claimLast, RankType.arena_week);
   expect(ann.attempt(RankRequest.claimLast, RankType.arena_week)).toContain("claimed already");
+});
+
+it("pays more of the road's coins for a fight to whoever has bought its privilege", async () => {
+  const { ann } = await start();
+  const coinsOfVictory = () => {
+    const held = () => ann.onServer((player) => countOf(player, RoadGoods.coin));
+    const before = held();
+    ann.send(ArenaRequest.challenge, 0).send(MapRequest.enter, StaticData.ARENA_MAP_ID);
+    ann.send(ArenaRequest.report, 1).send(MapRequest.exit);
+    return held() - before;
+  };
+  expect(coinsOfVictory()).toBe(4);
+  ann.gm(`give ${Currency.point} 1000`);
+  ann.send(RoadRequest.buyPrivilege);
+  expect(coinsOfVictory()).toBe(5);
 });
 
 it("sends a copy into the fight with the person's companions, their skills and treasures", async () => {
