@@ -1,17 +1,14 @@
 import { arg, defineServerFeature, ensure, found, on, type Player, playerRecord } from "@sandbox/server/runtime";
-import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { Currency } from "@/core/goods/currencies";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
-import { PER_MILLE } from "@/core/utils/shares";
 import {
   type BodyEquip,
   type BodySkills,
   ROAD_PRIVILEGE,
   ROAD_STEP_CONDITION,
   ROAD_TYPES,
-  RoadGoods,
   RoadPush,
   type RoadRecord,
   RoadRequest,
@@ -28,6 +25,7 @@ import {
   starVerdict,
 } from "@/fairy/road/rules/bodyEquip";
 import { bodySkill, bodySkillAttrs, skillVerdict } from "@/fairy/road/rules/bodySkills";
+import { raisedCoins } from "@/fairy/road/rules/privilege";
 import { advanceVerdict, isStepDue, privilegePrice, roadAttrs, trained } from "@/fairy/road/rules/training";
 import { pay } from "../advance/shared/CardAccount";
 import { charge, countOf, giveConfigured } from "../core/goods/inventory";
@@ -43,13 +41,8 @@ const equip = playerRecord("fairyRoadEquip", (): BodyEquip => ({ grades: {}, mag
 /** Whether the road's privilege is bought. */
 export const hasRoadPrivilege = (player: Player): boolean => road.of(player).bought;
 
-/** The privilege makes the road's modes pay more of its coins, as its row says in per mille. */
-export function withRoadPrivilege(player: Player, goods: readonly GoodsAmount[]): GoodsAmount[] {
-  const [row] = PrivilegeTempCate.instance.getMasTypeTempByMas(ROAD_PRIVILEGE) ?? [];
-  const gain = hasRoadPrivilege(player) ? (row?.reward ?? 0) : 0;
-  const raised = (count: number) => Math.round((count * (PER_MILLE + gain)) / PER_MILLE);
-  return goods.map(({ tid, count }) => ({ tid, count: tid === RoadGoods.coin ? raised(count) : count }));
-}
+export const withRoadPrivilege = (player: Player, goods: GoodsAmount[]): GoodsAmount[] =>
+  hasRoadPrivilege(player) ? raisedCoins(goods) : goods;
 
 const held = (player: Player) => (tid: number) => countOf(player, tid);
 

@@ -15,14 +15,7 @@ import { GoodsReason } from "@/core/goods/protocol";
 import { MODE_SWITCHES, RoadMode } from "@/fairy/road/protocol";
 import type { Opponent } from "@/pve/modes/mirror/Opponent";
 import { ARENA_SCENE, type ArenaInfo, ArenaPush, ArenaRequest } from "@/pvp/arena/protocol";
-import {
-  ARENA_FIGHT_GOODS,
-  ARENA_RANK_REWARDS,
-  ARENA_TIERS,
-  arenaTiers,
-  arenaTries,
-  isTierReached,
-} from "@/pvp/arena/rules";
+import { ARENA_RANK_REWARDS, ARENA_TIERS, arenaTiers, arenaTries, fightGoods, isTierReached } from "@/pvp/arena/rules";
 import { RankType } from "@/social/ranks/RankType";
 import { give } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
@@ -113,7 +106,7 @@ function settle(player: Player, won: boolean): void {
   record.fight = undefined;
   if (!met) return;
   addRankScore(player, RankType.arena_week, won ? met.score : SCORE_OF_DEFEAT);
-  giveOrMail(player, withRoadPrivilege(player, previewGoods(`${ARENA_FIGHT_GOODS}_${won ? 1 : 2}`)), GoodsReason.Quiet);
+  giveOrMail(player, withRoadPrivilege(player, fightGoods(won)), GoodsReason.Quiet);
   const place = placeOf(weekStandings(player), player.id);
   record.best = record.best > 0 ? Math.min(record.best, place) : place;
   record.met = findOpponents(player);

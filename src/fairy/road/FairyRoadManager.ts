@@ -2,18 +2,13 @@ import { App } from "@/core/App";
 import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
 import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
 import type { PrivilegeTemp } from "@/core/config/rows";
+import type { GoodsAmount } from "@/core/goods/goodsList";
 import { fillPlaceholders } from "@/core/text/Language";
 import { singleton } from "@/core/utils/singleton";
-import {
-  type BodyEquip,
-  type BodySkills,
-  ROAD_HINTS,
-  ROAD_PRIVILEGE,
-  type RoadRecord,
-  type TrainingRecord,
-} from "./protocol";
+import { type BodyEquip, type BodySkills, ROAD_HINTS, type RoadRecord, type TrainingRecord } from "./protocol";
 import { equipGrade, equipVerdict, magicVerdict, piecesAt, starVerdict } from "./rules/bodyEquip";
 import { groupVerdict, skillVerdict } from "./rules/bodySkills";
+import { raisedCoins, roadPrivilege } from "./rules/privilege";
 import { advanceVerdict } from "./rules/training";
 
 const heldCount = (tid: number): number => App.goods.getCountByTId(tid);
@@ -53,7 +48,12 @@ export class FairyRoadManager {
   }
 
   get privilege(): PrivilegeTemp | undefined {
-    return PrivilegeTempCate.instance.getMasTypeTempByMas(ROAD_PRIVILEGE)?.[0];
+    return roadPrivilege();
+  }
+
+  /** What a mode of the road pays to this player. */
+  withPrivilege(goods: GoodsAmount[]): GoodsAmount[] {
+    return this.buyState ? raisedCoins(goods) : goods;
   }
 
   getSkillGradeByType(sonType: number): number {

@@ -19,7 +19,7 @@ import { ArenaManager } from "./ArenaManager";
 import { ArenaMsgProxy } from "./ArenaMsgProxy";
 import { ARENA_JUMP, ARENA_SCENE } from "./protocol";
 import { ARENA_EVENTS, arenaChecks } from "./redPoints";
-import { ARENA_FIGHT_GOODS, ARENA_RANK_REWARDS } from "./rules";
+import { ARENA_RANK_REWARDS, fightGoods } from "./rules";
 import type { ArenaFrame } from "./views/ArenaFrame";
 import type { ArenaRankRewardPopUI } from "./views/ArenaRankRewardPopUI";
 
@@ -71,7 +71,7 @@ export default defineFeature({
     buyTypes.register(BuyType.Arena, { send: ArenaMsgProxy.arenaBuyCount });
     mirrorOutcomes.register(RobotKind.Arena, {
       report: (won) => ArenaMsgProxy.arenaFightRet(Number(won)),
-      rewards: ARENA_FIGHT_GOODS,
+      rewards: (won) => App.fairyroad.withPrivilege(fightGoods(won)),
       showsBars: true,
     });
     addRankMode(RankType.arena_week, {

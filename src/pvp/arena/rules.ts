@@ -2,6 +2,7 @@ import { ConfigManager } from "@/core/config/ConfigManager";
 import { asNumbers } from "@/core/config/configParsers";
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import type { GiftPackTemp } from "@/core/config/rows";
+import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import { OPEN_END, type RankRewards } from "@/social/ranks/rankSteps";
 import { type TryRules, tryRules } from "../shared/tries";
 
@@ -23,6 +24,8 @@ export const TIER_BANNER = 69;
 export const ARENA_RANK_REWARDS: RankRewards = { ends: [1, 2, 3, 10, 30, OPEN_END], preview: 255 };
 /** The preview type of what a fight gives: entry 1 for a victory, 2 for a defeat. */
 export const ARENA_FIGHT_GOODS = 41;
+
+export const fightGoods = (won: boolean): GoodsAmount[] => previewGoods(`${ARENA_FIGHT_GOODS}_${won ? 1 : 2}`);
 
 export function arenaTries(): TryRules {
   const { instance } = ConfigManager;

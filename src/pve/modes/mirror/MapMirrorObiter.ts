@@ -6,7 +6,6 @@ import type { RobotVO } from "@/battle/records/RobotVO";
 import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
 import { BattleRobotHandler } from "@/battle/units/BattleRobotHandler";
 import { App } from "@/core/App";
-import { previewGoods } from "@/core/goods/goodsList";
 import type { XY } from "@/core/utils/GMath";
 import { existing } from "@/core/utils/singleton";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
@@ -107,12 +106,12 @@ export class MapMirrorObiter extends MapBattleObiter {
     this._mapStatus = MapStatus.Over;
     this.robotFollow?.stop();
     if (this.foeRobot) this.foeRobot.selectedFoe = undefined;
-    const { report, serverResult, rewards } = this.outcome;
+    const { outcome } = this;
     if (won) this.hpView?.showeProBarZero();
     else this.hpView?.showsProBarZero();
-    report?.(won);
-    if (serverResult) return;
-    const awards = rewards ? previewGoods(`${rewards}_${won ? 1 : 2}`) : [];
+    outcome.report?.(won);
+    if (outcome.serverResult) return;
+    const awards = outcome.rewards?.(won) ?? [];
     this._mapResult = { stype: this._type, r: won ? MapOutcome.Win : MapOutcome.Loss, awards, oppo_name: name };
     this.__showResultHandler();
   }

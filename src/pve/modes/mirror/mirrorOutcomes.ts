@@ -1,4 +1,5 @@
 import { Registry } from "@/core/features/Registry";
+import type { GoodsAmount } from "@/core/goods/goodsList";
 
 /** What a kind of mirror fight does when it is decided. */
 export interface MirrorOutcome {
@@ -6,8 +7,8 @@ export interface MirrorOutcome {
   report?(won: boolean): void;
   /** The server answers with a result, so that the map shows none of its own. */
   serverResult?: boolean;
-  /** The preview type whose entries 1 and 2 are the goods of a victory and of a defeat. */
-  rewards?: number;
+  /** The goods that the result lists. */
+  rewards?(won: boolean): GoodsAmount[];
   /** Both fighters' lives stand side by side at the top. */
   showsBars?: boolean;
 }
