@@ -9,8 +9,9 @@ import { image, type PartsOf, row, skin } from "@/engine";
 import { figureStand } from "@/items/tips/blocks/figureStand";
 import { type CornerArt, TipHead } from "@/items/tips/blocks/TipHead";
 import { elementSeal } from "@/shikigami/frame/shikigamiPictures";
-import { slotOf } from "@/shikigami/model/rules";
+import { isLegend, slotOf } from "@/shikigami/model/rules";
 import { popGroup } from "@/widgets/frame/PopGroup";
+import { qualityBadge } from "@/widgets/names/QualityBadge";
 import { bodyText, heading, insetPanel, qualityColor, spacing } from "@/widgets/theme";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { fighterSkill } from "../fighters";
@@ -33,7 +34,8 @@ const BADGES: Readonly<Record<number, CornerArt>> = {
 const tipsSkin = skin("DExpUpfightTips", () => {
   const { root: stand, figure } = figureStand();
   const typeImg = image({ left: 8, top: 8, width: 44, height: 44 });
-  stand.addChild(typeImg);
+  const quaImg = qualityBadge({ right: 14, top: 14 });
+  for (const mark of [typeImg, quaImg]) stand.addChild(mark);
   const head = new TipHead();
   const godForce = godForceView();
   const forceGroup = row({ justify: "center", gap: spacing.sm }, bodyText("dexp_force", { wordWrap: false }), godForce);
@@ -44,7 +46,19 @@ const tipsSkin = skin("DExpUpfightTips", () => {
   const frameGroup = popGroup("dexp_fighter", head, stand, forceGroup, attrGroup, skillGroup);
   return {
     root: frameGroup,
-    parts: { frameGroup, head, figure, typeImg, godForce, forceGroup, attrTxt, attrGroup, skillTxt, skillGroup },
+    parts: {
+      frameGroup,
+      head,
+      figure,
+      typeImg,
+      quaImg,
+      godForce,
+      forceGroup,
+      attrTxt,
+      attrGroup,
+      skillTxt,
+      skillGroup,
+    },
   };
 });
 
@@ -63,12 +77,15 @@ export class DExpUpfightTips extends BasePopFrame<PartsOf<typeof tipsSkin>> {
   protected override initData(): void {
     const { fighter } = this;
     if (!fighter) return;
-    const { head, figure, typeImg, godForce, forceGroup, attrTxt, attrGroup, skillTxt, skillGroup } = this.parts;
+    const { head, figure, typeImg, quaImg, godForce, forceGroup, attrTxt, attrGroup, skillTxt, skillGroup } =
+      this.parts;
     const { cap, attrs } = App.dem.strengthOf(fighter);
     const skill = fighterSkill(fighter);
     figure.updatePart(fighterModel(fighter), AvatarConsts.PART_BODY);
     if (fighter.masType === FighterKind.Phantom) figure.set(PHANTOM_SCALE);
-    if (fighter.masType === FighterKind.Companion) typeImg.source = elementSeal(slotOf(fighter));
+    const isCompanion = fighter.masType === FighterKind.Companion;
+    if (isCompanion) typeImg.source = elementSeal(slotOf(fighter));
+    quaImg.show(fighterQuality(fighter), isCompanion && isLegend(fighter));
     showHead(head, fighter);
     godForce.value = cap;
     attrTxt.text = legionText(attrs);
