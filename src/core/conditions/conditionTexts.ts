@@ -54,7 +54,7 @@ function join(texts: readonly string[], joinerKey: string): string {
     .join("");
 }
 
-function withoutEnding(text: string): string {
+export function withoutEnding(text: string): string {
   const ending = text.slice(-ENDING_LENGTH);
   return ENDINGS.some((key) => Language.getString(key) === ending) ? text.slice(0, -ENDING_LENGTH) : text;
 }

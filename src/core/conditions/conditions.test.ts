@@ -7,7 +7,7 @@ import { addCondition } from "./addCondition";
 import { CondHelp } from "./CondHelp";
 import { ConditionType } from "./ConditionType";
 import conditionsFeature from "./feature";
-import { giftPackBoughtSlot } from "./giftPackConditions";
+import { giftPackBoughtSlot, packGoal } from "./giftPackConditions";
 import { PrivilegeHelp } from "./PrivilegeHelp";
 
 const { Level, Chapter, ServerDay } = ConditionType;
@@ -66,5 +66,5 @@ it("offers a pack that is not bought and whose conditions are met", () => {
   const offered = PrivilegeHelp.isGPackCanShowByTemp;
   expect([offered(pack), offered(late), offered(bought)]).toEqual([true, false, false]);
   expect([offered(late, true, true), offered(bought, false)]).toEqual([true, true]);
-  expect(PrivilegeHelp.getCondDescByTemp2(late)).toBe("等级达到60级开启");
+  expect([PrivilegeHelp.getCondDescByTemp2(late), packGoal(late)]).toEqual(["等级达到60级开启", "等级达到60级"]);
 });

@@ -2,7 +2,7 @@ import type { GiftPackTemp } from "../config/rows";
 import { Slot } from "../features/Slot";
 import { PlatformSnKey } from "../host/PlatformSnKey";
 import { checkReachByCondType, conditionTypes } from "./addCondition";
-import { wording } from "./conditionTexts";
+import { withoutEnding, wording } from "./conditionTexts";
 import { conditionsOfPack } from "./rules";
 
 /** Whether the player has bought a gift pack. */
@@ -32,4 +32,9 @@ export function isGPackCanShowByTemp(pack: GiftPackTemp | undefined, hideBought 
 export function getCondDescByTemp2(pack: GiftPackTemp | undefined): string {
   const [first] = pack ? conditionsOfPack(pack) : [];
   return first ? wording(conditionTypes.get(first.type)?.packText, first.value) : "";
+}
+
+/** The same as the title of a reward, which is still read when the pack has long been open. */
+export function packGoal(pack: GiftPackTemp | undefined): string {
+  return withoutEnding(getCondDescByTemp2(pack));
 }

@@ -1,5 +1,5 @@
 import { App } from "@/core/App";
-import { getCondDescByTemp2, isGPackCanShowByTemp } from "@/core/conditions/giftPackConditions";
+import { isGPackCanShowByTemp, packGoal } from "@/core/conditions/giftPackConditions";
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import type { GiftPackTemp } from "@/core/config/rows";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
@@ -15,7 +15,7 @@ class TrumpRewardItem extends BasePackOrShopItem<GiftPackTemp> {
   protected override updateView(pack: GiftPackTemp): void {
     const { titleLab, rewardGroup, buyBtn, goBtn } = this.parts;
     const isDue = isGPackCanShowByTemp(pack);
-    titleLab.richText = getCondDescByTemp2(pack);
+    titleLab.richText = packGoal(pack);
     rewardGroup.items = App.goods.getGoodsListByPreId(pack.preview ?? "");
     buyBtn.set({ label: Language.getString("trump_reward_take"), visible: !isPackBought(pack), enabled: isDue });
     showRedPoint(buyBtn, isDue);

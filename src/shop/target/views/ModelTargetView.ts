@@ -1,5 +1,5 @@
 import { App } from "@/core/App";
-import { getCondDescByTemp2 } from "@/core/conditions/giftPackConditions";
+import { packGoal } from "@/core/conditions/giftPackConditions";
 import type { GiftPackTemp } from "@/core/config/rows";
 import { NumberUtil } from "@/core/utils/NumberUtil";
 import { GiftPackItem } from "@/shop/packs/GiftPackItem";
@@ -11,7 +11,7 @@ import { targetPacks } from "../targetPacks";
 /** Names the goal, and how far the player has come. */
 class ModelTargetItem extends GiftPackItem {
   protected override titleOf(pack: GiftPackTemp): string {
-    return getCondDescByTemp2(pack) || super.titleOf(pack);
+    return packGoal(pack) || super.titleOf(pack);
   }
 
   protected override noteOf(): string {
