@@ -45,6 +45,8 @@ export interface BossTemp {
   disguised?: boolean;
   /** Its quality, as lists of bosses colour it. */
   quality?: number;
+  /** The rank that its bar shows in place of its head, as in `hp_title_1`. */
+  forward?: number;
   /** 1 for the rare one of its map, which is there only at times. */
   sp?: number;
   restype?: number;

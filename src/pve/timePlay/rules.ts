@@ -59,6 +59,9 @@ export const upRate = (powers: readonly number[]): number =>
 
 // The bosses
 
+/** The rank that their bar and page give them, as in `hp_title_5`. */
+export const BOSS_TITLE = 5;
+
 const HIT = { share: 0.1, weakest: 0.2, strongest: 3 };
 
 /** What a single hit does without a fight: the stronger the player for this floor, the more. */

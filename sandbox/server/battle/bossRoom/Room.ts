@@ -94,7 +94,8 @@ export function newBoss(temp: BossTemp, now: number, attr: RoomBoss["attr"], wou
 }
 
 export function nodeOf(room: Room, { id, temp, life, attr }: RoomBoss): NodeRecord {
-  const { name, model, restype, head, chapter, foible, godForce, place, guises, sp, show, buffs, withstands } = temp;
+  const { name, model, restype, head, chapter, foible, godForce, place, guises, forward, sp, show, buffs, withstands } =
+    temp;
   return {
     id,
     nodeType: temp.nodeType ?? room.sceneType,
@@ -103,6 +104,7 @@ export function nodeOf(room: Room, { id, temp, life, attr }: RoomBoss): NodeReco
     restype,
     head,
     foible,
+    forward,
     sp,
     show,
     bfl: buffs && [...buffs],

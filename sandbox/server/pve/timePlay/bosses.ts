@@ -32,7 +32,7 @@ import {
   TimeRequest,
   TravelOp,
 } from "@/pve/timePlay/protocol";
-import { BOSS_REWARDS, bossFloorKey, bossFloors, hitDamage, ticketOf } from "@/pve/timePlay/rules";
+import { BOSS_REWARDS, BOSS_TITLE, bossFloorKey, bossFloors, hitDamage, ticketOf } from "@/pve/timePlay/rules";
 import { BarragePush } from "@/social/barrage/protocol";
 import type { BossMode } from "../../battle/bossRoom/BossMode";
 import { fightOf } from "../../battle/bossRoom/Room";
@@ -81,7 +81,7 @@ const timeBosses = (): CampTemp[] => campsOfType(CampType.TimeBoss);
 function bossAt(camp: CampTemp, floor: number): BossTemp {
   const look = found(guardOf(guardNumber(camp, floor)), "no such boss");
   const chapter = chapterAtPower(templatePower(camp, floor));
-  return { ...look, id: camp.mapid + floor * NEXT_BOSS, chapter, lifeScale: LIFE_SCALE };
+  return { ...look, id: camp.mapid + floor * NEXT_BOSS, chapter, lifeScale: LIFE_SCALE, forward: BOSS_TITLE };
 }
 
 const lifeOf = (camp: CampTemp, floor: number): number =>

@@ -22,6 +22,7 @@ import {
   title,
 } from "@/widgets/theme";
 import { FigureView } from "@/world/avatar/figures/FigureView";
+import { BOSS_TITLE } from "../rules";
 
 const DRAIN_MS = 400;
 const RANK = { width: 44, height: 44 } as const;
@@ -52,7 +53,7 @@ export const timeBossSkin = (name: string) =>
       maximum: 100,
       slideDuration: DRAIN_MS,
     });
-    const rankImg = image(hpBarArt("hp_title_5"), { ...RANK, horizontalCenter: -186, bottom: -10 });
+    const rankImg = image(hpBarArt(`hp_title_${BOSS_TITLE}`), { ...RANK, horizontalCenter: -186, bottom: -10 });
     const floorTxt = title({ size: 20, wordWrap: false });
     const rewardList = rewardStrip({ size: 66 });
     const cost = costLine();
