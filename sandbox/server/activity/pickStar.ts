@@ -1,6 +1,17 @@
-import { defineServerFeature, MINUTE, on, type Player, SECOND, when, worldRecord } from "@sandbox/server/runtime";
-import { PICK_STAR, PickStarPush, TOWER_UI_DATA, type TowerFloor } from "@/activity/pickStar/protocol";
+import {
+  defineServerFeature,
+  MINUTE,
+  on,
+  type Player,
+  SECOND,
+  type World,
+  when,
+  worldRecord,
+} from "@sandbox/server/runtime";
+import { PICK_STAR, PICK_STAR_ODDS, PickStarPush, TOWER_UI_DATA, type TowerFloor } from "@/activity/pickStar/protocol";
 import { CommonRequest } from "@/core/common/protocol";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { luckOf, parsePools } from "@/draw/shared/prizes";
 import { giveConfigured } from "../core/goods/inventory";
 import { drawn } from "../draw/shared/draws";
 import { cardOf, type Person, residents } from "../social/people/people";
@@ -16,6 +27,12 @@ const RESIDENT_BUILDS_EVERY = 20 * MINUTE;
 const tower = worldRecord("starTower", () => ({ round: 0, height: 0, builtAt: 0, floors: [] as TowerFloor[] }));
 
 type Tower = ReturnType<typeof tower.of>;
+
+/** Residents are as lucky as players. */
+function isResidentLucky(world: World): boolean {
+  const pool = world.pickByWeight(parsePools(TemplateManager.getConfigText(PICK_STAR_ODDS)), ({ prob }) => prob);
+  return pool !== undefined && luckOf(pool) > 0;
+}
 
 function build(built: Tower, person: Person, isBigAward: boolean): void {
   const { uid, name, sex, hfrm, head, svip } = cardOf(person);
@@ -34,7 +51,7 @@ function currentTower({ player: { world }, activity: { round, startTime, showEnd
   built.height += Math.max(0, due - KEPT);
   for (let floor = 0; floor < Math.min(due, KEPT); floor++) {
     const builder = world.pick(others);
-    if (builder) build(built, builder, false);
+    if (builder) build(built, builder, isResidentLucky(world));
   }
   return built;
 }
