@@ -28,7 +28,7 @@ export class DemonDispalyMonkeyActSkillTips extends BaseSkillTipPopUI<[monkey: U
       name: skill?.name ?? "",
       kind: SkillKind.Active,
       note: isActive
-        ? Language.getString("dd_skill_star", star)
+        ? Language.getString("dd_skill_star", Math.max(1, star))
         : Language.getString("monkey_desc_1", monkey.name ?? ""),
       learnt: isActive,
       blocks: [["quartet2", skill ? skillText(skill) : ""]],
