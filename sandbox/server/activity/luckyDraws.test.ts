@@ -87,7 +87,7 @@ test("a login gift for a VIP grade is not due before the player has that", async
   expect(ann.attempt(FunnyRequest.reward, null, null, null, id)).toBeUndefined();
 });
 
-test("gifts for what all have bought together can be claimed on the day after", async () => {
+test("gifts for what all have bought together can be claimed on the day after, when nothing is sold", async () => {
   const server = await serverOn(11);
   const buy = (client: TestClient, tier: number) =>
     client.attempt(FunnyRequest.reward, null, 1, null, tierId(ActivityType.WealthGroupBuy, tier));
@@ -95,5 +95,6 @@ test("gifts for what all have bought together can be claimed on the day after", 
   expect([buy(ann, 3), buy(ann, 5)]).toEqual([expect.any(String), undefined]);
   ann.logout();
   server.advance(4 * DAY + HOUR);
-  expect(buy(server.login(VETERAN), 3)).toBeUndefined();
+  const back = server.login(VETERAN);
+  expect([buy(back, 3), buy(back, 5)]).toEqual([undefined, expect.stringContaining("funny2")]);
 });

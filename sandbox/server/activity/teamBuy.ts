@@ -6,7 +6,7 @@ import { charge } from "../core/goods/inventory";
 import { addRankScore, talliedScores } from "../social/ranks/tally";
 import type { ActivityKind } from "./ActivityKind";
 import { type Race, raceBoard, raceNow } from "./raceBoards";
-import { unclaimedBy } from "./unclaimed";
+import { keepBest, unclaimedBy } from "./unclaimed";
 
 const races = TEAM_BUYS.map((teamBuy): Race => ({ ...teamBuy, keenest: 30 }));
 
@@ -20,7 +20,11 @@ function boughtByAll(world: World, race: Race): number {
 
 /** Who buys takes part, in the list of the keenest buyers and in the gifts for all. */
 const teamBuy = (race: Race): ActivityKind => ({
-  progress: ({ player }, tier) => (isForSale(tier) ? tier.totalFinish : boughtByAll(player.world, race)),
+  /** Nothing is sold on the day of grace: it would count in the next race. */
+  progress({ player, isProcessing }, tier) {
+    if (isForSale(tier)) return isProcessing ? tier.totalFinish : 0;
+    return boughtByAll(player.world, race);
+  },
   report: ({ player, state }) => ({ actData: { ...state.actData, p2: boughtByAll(player.world, race) } }),
   receive(run, tier, { count }) {
     const { p1: tid, p3: price } = tier.condition;
@@ -30,7 +34,9 @@ const teamBuy = (race: Race): ActivityKind => ({
     addRankScore(run.player, race.list, count);
     run.state.actData.p1 += count;
   },
-  untaken: unclaimedBy((tier, { actData }) => (isForSale(tier) || actData.p1 === 0 ? 0 : COMMUNITY)),
+  /** What players have added is forgotten with the race. */
+  measure: (run) => void keepBest(run, boughtByAll(run.player.world, race), "p4"),
+  untaken: unclaimedBy((tier, { actData }) => (isForSale(tier) || actData.p1 === 0 ? 0 : actData.p4)),
 });
 
 export default defineServerFeature({

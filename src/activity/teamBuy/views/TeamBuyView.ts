@@ -16,6 +16,12 @@ class TeamBuyItem extends FunnyBagItem {
     if (isForSale(tier)) return pricedEntry(tier);
     return { ...super.entryOf(tier), reason: tier.getP8IsReach() ? undefined : Language.getString("team_buy_join") };
   }
+
+  /** Whoever has bought nothing by the end can no longer join. */
+  protected override closedBy(tier: FunnyBagVo): string | undefined {
+    const isTooLate = !tier.activity.isProcessing && !tier.getP8IsReach();
+    return isTooLate ? Language.getString("time_over") : super.closedBy(tier);
+  }
 }
 
 /** The more all players buy together, the more each of the buyers is given. */
