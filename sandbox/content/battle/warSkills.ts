@@ -1,7 +1,9 @@
 import { type SkillShow, skillIdOf } from "@/battle/records/skillTables";
+import { skillNameImage, warSkillTitle } from "@/battle/visuals/fightArt";
 import type { SkillTemp } from "@/core/config/rows";
 import { IconManager } from "@/core/resources/IconManager";
 import type { Tone } from "../art/color";
+import { lettering } from "../art/recipes/lettering";
 import { skillIcon } from "../art/recipes/skillIcon";
 
 export interface WarSkillRecipe {
@@ -41,8 +43,12 @@ export function warSkills(type: number, first: number, item: number, recipes: re
     ids: rows.map(({ id }) => id),
     /** For `SKILL_INFO`. */
     shows: Object.fromEntries(recipes.flatMap(({ show }, index) => (show ? [[familyOf(index), show]] : []))),
-    icons: Object.fromEntries(
-      recipes.map(({ icon, tone }, index) => [IconManager.getSkillIconByIcon(familyOf(index)), skillIcon(icon, tone)]),
+    /** The icons, and the names that float over whoever casts. */
+    files: Object.fromEntries(
+      recipes.flatMap(({ name, icon, tone }, index) => [
+        [IconManager.getSkillIconByIcon(familyOf(index)), skillIcon(icon, tone)],
+        [skillNameImage(warSkillTitle(skillIdOf(familyOf(index), 1))), lettering(name, { size: 30 })],
+      ]),
     ),
   };
 }

@@ -56,6 +56,11 @@ export class SkillNameAction {
     SkillNameAction.instance.showOwnTitle(skyPalaceTitleSlot.get(), slotKey, key, x, y);
   }
 
+  /** Fetches the names of skills that will be cast, so that even the first cast shows its own. */
+  static prepare(keys: readonly string[]): void {
+    for (const key of keys) SkillNameAction.instance.textureOf(skillNameImage(key));
+  }
+
   /** Plays a skeletal picture once in the middle of the screen. */
   static bust(model: string | undefined, action?: string): void {
     if (model && isFightInSight()) SkillNameAction.instance.showBust(model, action);

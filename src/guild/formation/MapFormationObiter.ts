@@ -6,6 +6,7 @@ import { type SkillShow, skillFamily } from "@/battle/records/skillTables";
 import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
 import { GridHandler } from "@/battle/units/GridHandler";
 import { playSkill } from "@/battle/units/unitEffects";
+import { showWarSkillTitle } from "@/battle/visuals/warSkillTitles";
 import { StaticData } from "@/core/config/StaticData";
 import { GApp } from "@/core/GApp";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
@@ -190,9 +191,11 @@ export abstract class MapFormationObiter extends MapBattleObiter {
 
   /** Hook: a mode has visuals of its own for the skills that it sells. */
   protected playAttack(news: FormationAttack, attacker: GridHandler, target: GridHandler): SkillShow | undefined {
-    const skill = news.csid ? StaticData.SKILL_INFO[skillFamily(news.csid)] : undefined;
+    const { csid = 0 } = news;
+    const skill = StaticData.SKILL_INFO[skillFamily(csid)];
     const plain = attacker.skillShow(news, target);
-    if (!skill) return plain;
+    if (!csid || !skill) return plain;
+    showWarSkillTitle(csid, attacker);
     playSkill(skill, attacker.avatar, target.avatar);
     return skill;
   }

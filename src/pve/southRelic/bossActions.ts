@@ -51,8 +51,9 @@ export const claimBoss = ({ id }: SouthRelicBossVo): void => SouthRelicMsgProxy.
 
 export function summonBoss(): void {
   const [cost] = summonCost();
+  const missing = cost ? cost.count - App.goods.getCountByTId(cost.tid) : 0;
   if (!App.funny.southRelicOp?.isProcessing) showTip("public035");
-  else if (cost && App.goods.getCountByTId(cost.tid) < cost.count) OutputAlert.show(cost.tid, cost.count);
+  else if (cost && missing > 0) OutputAlert.show(cost.tid, missing);
   else SouthRelicMsgProxy.southRelicBoss(RelicOp.Summon);
 }
 

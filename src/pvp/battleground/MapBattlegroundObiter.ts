@@ -7,7 +7,7 @@ import { UnitType } from "@/battle/records/UnitType";
 import { SkillUtils } from "@/battle/skills/SkillUtils";
 import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
 import { RoleHandler } from "@/battle/units/RoleHandler";
-import { SkillNameAction } from "@/battle/visuals/SkillNameAction";
+import { prepareWarSkillTitles, showWarSkillTitle } from "@/battle/visuals/warSkillTitles";
 import { App } from "@/core/App";
 import { StaticData } from "@/core/config/StaticData";
 import { TemplateManager } from "@/core/config/TemplateManager";
@@ -32,8 +32,6 @@ const STEER_STEP = 90;
 /** The ground ends so far inside the map. */
 const MAP_MARGIN = 150;
 const BIRTH_SPREAD = 50;
-/** The name of a skill floats so high above its caster. */
-const BANNER_LIFT = 190;
 
 /**
  * A battle between sides on a shared map. The player fights by itself, casts the skills that it has bought, and comes
@@ -94,6 +92,7 @@ export abstract class MapBattlegroundObiter extends MapRoleObiter {
   protected override init(map: MapData): void {
     super.init(map);
     this.mode.record.atkSelfDict = {};
+    prepareWarSkillTitles(this.mode.skills());
     const birth = this.birthPoint();
     if (!birth) return;
     this._playerHandler.initPos(birth);
@@ -158,12 +157,8 @@ export abstract class MapBattlegroundObiter extends MapRoleObiter {
     skills.splice(skills.indexOf(id), 1);
     skillcd[id] = GApp.timer;
     this.nowSkillVo = undefined;
-    this.announceSkill(id, this._playerHandler);
+    showWarSkillTitle(id, this._playerHandler);
     this.mode.skillsChanged();
-  }
-
-  private announceSkill(skillId: number, { x, y, data }: BaseAvatarHandler): void {
-    SkillNameAction.do_lingxiaowar(`lxw_${skillId}`, x, y - BANNER_LIFT, data.id);
   }
 
   protected override __mapAttackHandler(batches: readonly HitRecord[]): void {
@@ -183,7 +178,7 @@ export abstract class MapBattlegroundObiter extends MapRoleObiter {
   protected override showAttacker(batch: HitRecord, target: BaseAvatarHandler | undefined): void {
     super.showAttacker(batch, target);
     const role = this._roleDict.get(batch.u);
-    if (role && batch.st && this.mode.skills().includes(batch.st)) this.announceSkill(batch.st, role);
+    if (role && batch.st && this.mode.skills().includes(batch.st)) showWarSkillTitle(batch.st, role);
   }
 
   protected override gotoBirth(): void {

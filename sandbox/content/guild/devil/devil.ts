@@ -143,7 +143,7 @@ export default defineContent(maps, functions, guide, {
   },
   images: pageScenery({ guild_devil: ["night", 0.5, "grotto"] }),
   files: {
-    ...skills.icons,
+    ...skills.files,
     [IconManager.getSkillIconByIcon(devilFamily)]: skillIcon("demon-face", "red"),
   },
   sheets: {

@@ -133,7 +133,7 @@ export default defineContent(maps, functions, item, guide, {
   },
   animations: effectSheets({ guild_war_own: ringBurst("jade"), guild_war_foe: ringBurst("red") }),
   images: pageScenery({ guild_war: ["dusk", 0.5, "bridge"] }),
-  files: skills.icons,
+  files: skills.files,
   sheets: {
     familywar: {
       group: "screens",

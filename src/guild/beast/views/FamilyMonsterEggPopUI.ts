@@ -1,3 +1,4 @@
+import { BAR_GLINT } from "@/advance/shared/advanceArt";
 import { App } from "@/core/App";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GEvent } from "@/core/events/GEvent";
@@ -6,6 +7,7 @@ import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { column, group, type PartsOf, row, skin } from "@/engine";
+import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { countdown } from "@/widgets/kit/CountdownLabel";
@@ -29,7 +31,8 @@ const tierMark = (anchor: number) =>
 const eggSkin = skin("FamilyMonsterEggPopUI", () => {
   const currWeek = goodsItem({ size: 96 });
   const currLab = qualityLabel({ textAlign: "center" });
-  const bar = progressBar({ width: BAR_WIDTH, labelled: false, trail: "gold" });
+  const barGlint = loopingEffect({ right: 0, verticalCenter: 0 });
+  const bar = progressBar({ width: BAR_WIDTH, labelled: false, head: barGlint });
   const tierLabs = ANCHORS.map(tierMark);
   const week = column({ width: BAR_WIDTH, alignSelf: "center", gap: 2 }, bar, group({ height: 20 }, ...tierLabs));
   const countLab = caption();
@@ -52,7 +55,20 @@ const eggSkin = skin("FamilyMonsterEggPopUI", () => {
   );
   return {
     root: frameGroup,
-    parts: { frameGroup, currWeek, currLab, bar, tierLabs, countLab, timeLab, tipGroup, tipLab, lastWeek1, lastWeek2 },
+    parts: {
+      frameGroup,
+      currWeek,
+      currLab,
+      bar,
+      barGlint,
+      tierLabs,
+      countLab,
+      timeLab,
+      tipGroup,
+      tipLab,
+      lastWeek1,
+      lastWeek2,
+    },
   };
 });
 
@@ -81,7 +97,7 @@ export class FamilyMonsterEggPopUI extends BasePopFrame<PartsOf<typeof eggSkin>>
   }
 
   private updateCurrWeek(): void {
-    const { currWeek, currLab, bar, tierLabs, countLab, timeLab, tipGroup, tipLab } = this.parts;
+    const { currWeek, currLab, bar, barGlint, tierLabs, countLab, timeLab, tipGroup, tipLab } = this.parts;
     const { cycle_cur: count = 0 } = App.family.monsterEggInfo;
     const tiers = eggTiers();
     const thresholds = tiers.map(([threshold = 0]) => threshold);
@@ -91,6 +107,7 @@ export class FamilyMonsterEggPopUI extends BasePopFrame<PartsOf<typeof eggSkin>>
     currWeek.data = egg;
     currLab.set({ text: egg?.name ?? "", quality: egg?.quality ?? 0 });
     bar.set({ maximum: 100, value: eggProgress(count, thresholds) });
+    barGlint.key = count > 0 && next ? BAR_GLINT : undefined;
     for (const [tier, label] of tierLabs.entries()) {
       const threshold = thresholds[tier] ?? 0;
       label.set({ text: String(threshold), textColor: count >= threshold ? colors.gain : colors.textMuted });

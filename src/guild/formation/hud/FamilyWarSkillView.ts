@@ -1,3 +1,4 @@
+import { prepareWarSkillTitles } from "@/battle/visuals/warSkillTitles";
 import { App } from "@/core/App";
 import { Layer } from "@/core/ui/layers/Layer";
 import { BaseUI } from "@/core/ui/views/BaseUI";
@@ -25,6 +26,7 @@ export class FamilyWarSkillView extends BaseUI<PartsOf<typeof skillSkin>> {
 
   protected override initData(): void {
     const skills = this.mode.skills();
+    prepareWarSkillTitles(skills);
     for (const skill of skills) {
       this.parts.cells.addChild(new FamilyWarSkillItem(this.mode, skill, skill === skills.at(-1)));
     }

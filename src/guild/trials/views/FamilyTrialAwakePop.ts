@@ -164,6 +164,7 @@ export class FamilyTrialAwakePop extends BasePopFrame<PartsOf<typeof awakeSkin>>
     const { kind } = this;
     const row = kindRow(kind);
     const cost = awakeCost(row);
+    const missing = cost ? cost.count - App.goods.getCountByTId(cost.tid) : 0;
     if (App.familyboss.trialInfo.mcc[kind]) {
       showTip(kind === TrialKind.Vip ? "familyboss55" : "familyboss54");
     } else if (kind === TrialKind.Vip) {
@@ -172,8 +173,8 @@ export class FamilyTrialAwakePop extends BasePopFrame<PartsOf<typeof awakeSkin>>
         showTip("public170");
         SwitchHelps.openVip2(row?.condictionValue ?? 0);
       }
-    } else if (cost && App.goods.getCountByTId(cost.tid) < cost.count) {
-      OutputAlert.show(cost.tid, cost.count);
+    } else if (cost && missing > 0) {
+      OutputAlert.show(cost.tid, missing);
     } else if (kind === TrialKind.Jade) {
       Alert.show(Language.getString("familyboss56", cost?.count ?? 0), { confirm: () => this.awake(kind) });
     } else if (cost) this.awake(kind);

@@ -63,8 +63,9 @@ export class FlowerRankSendPop extends BasePopFrame<PartsOf<typeof flowerSendSki
     const { friendList, counter } = this.parts;
     const friend = friendList.selectedItem;
     const { flower } = this;
+    const missing = counter.selectedCount - App.goods.getCountByTId(flower);
     if (!friend) showTip(friendList.items.length > 0 ? "flower_pick_friend" : "flower_no_friend");
-    else if (App.goods.getCountByTId(flower) < counter.selectedCount) OutputAlert.show(flower, counter.selectedCount);
+    else if (missing > 0) OutputAlert.show(flower, missing);
     else FlowerMsgProxy.send(friend.uid, flower, counter.selectedCount);
   }
 }

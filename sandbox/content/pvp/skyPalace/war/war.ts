@@ -1,5 +1,4 @@
 import { SkillType } from "@/battle/records/SkillType";
-import { skillNameImage } from "@/battle/visuals/fightArt";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { HOUR_SECONDS } from "@/core/time/units";
 import { BattleEffect } from "@/pvp/battleground/battleEffects";
@@ -14,7 +13,6 @@ import { glint } from "../../../art/ornaments";
 import { type Picture, picture, resized } from "../../../art/picture";
 import { badge } from "../../../art/recipes/badge";
 import { goodsIcon } from "../../../art/recipes/goodsIcon";
-import { lettering } from "../../../art/recipes/lettering";
 import { rect } from "../../../art/svg";
 import { BossSkill } from "../../../battle/sampleSkills";
 import { type WarSkillRecipe, warSkills } from "../../../battle/warSkills";
@@ -217,12 +215,7 @@ export default defineContent(maps, functions, item, guide, packs, {
       ),
     ),
   ),
-  files: {
-    ...skills.icons,
-    ...Object.fromEntries(
-      SKILLS.map(({ name }, index) => [skillNameImage(`lxw_${WAR_SKILLS[index]}`), lettering(name, { size: 30 })]),
-    ),
-  },
+  files: skills.files,
   sheets: {
     lingxiaowar: {
       group: "screens",
