@@ -64,6 +64,8 @@ export default defineContent(maps, functions, guide, {
     fd_11: "最佳道友额外奖励",
     fd_14: "对决奖励",
     fd_24: "现在无法挑战这位道友",
+    fd_life_left: "对手剩余生命：<font color=#f5c65a>{}</font>%",
+    fd_foe_felled: "对手已被击倒！",
     fd_won: "胜方奖励",
     fd_lost: "负方奖励",
     fd_challenge: "挑战",

@@ -347,6 +347,7 @@ export default defineContent(camps, functions, goods, howTo, {
     guild_fight_made: "本期已战{}次",
     guild_fight_passed: "已通关",
     guild_boss_rounds: "轮次奖励",
+    guild_boss_round: "当前轮次：<font color=#f5c65a>{}</font>",
     guild_boss_passed: "{}　{}轮全部通过",
     guild_boss_gold: "按当前名次，本次出手可得{}铜钱",
     guild_boss_blessing: "仙盟鼓舞",

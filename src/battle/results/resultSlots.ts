@@ -8,9 +8,13 @@ export const companionStripSlot = new Slot<() => DisplayObject>("companions of a
 /** Where a fight without rewards took place: on a floor, or against the boss of a name picture. */
 interface ResultPlace {
   floor?: number;
+  /** The key of which floor it was, where the mode calls it something else. */
+  floorKey?: string;
   nameIcon?: string;
   /** The key of what to tell whoever has felled the boss. */
   slainKey?: string;
+  /** The key of what the foe has left, if that is no boss. */
+  lifeKey?: string;
 }
 
 /** By scene type. */

@@ -1,4 +1,5 @@
 import { addResultOpener, openCptrialResult } from "@/battle/results/resultOpeners";
+import { resultPlaces } from "@/battle/results/resultSlots";
 import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
@@ -69,6 +70,7 @@ export default defineFeature({
     functionEntries.register(DUEL_SWITCH, open);
     addJump(DUEL_JUMP, open, { openType: DUEL_SWITCH, page: "FamilyDuelFrame" });
     addResultOpener([DUEL_SCENE], openCptrialResult);
+    resultPlaces.register(DUEL_SCENE, () => ({ lifeKey: "fd_life_left", slainKey: "fd_foe_felled" }));
     addRankMode(RankType.FAMILY_DUEL, {
       title: "fd_rank_title",
       score: "soaring08",

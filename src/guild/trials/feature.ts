@@ -214,7 +214,10 @@ export default defineFeature({
       count: () => App.familyboss.trialTowerInfo.l - 1 - App.familyboss.trialTowerInfo.cgs,
       open: () => void App.ui.showPopup("TrialTowerStepAwardPop"),
     });
-    resultPlaces.register(CampType.GuildBoss, () => ({ floor: App.familyboss.foughtRound }));
+    resultPlaces.register(CampType.GuildBoss, () => ({
+      floor: App.familyboss.foughtRound,
+      floorKey: "guild_boss_round",
+    }));
     resultPlaces.register(CampType.GuildTrial, () => ({
       nameIcon: trialIcon(App.familyboss.curBossType),
       slainKey: "guild_trial_slain",

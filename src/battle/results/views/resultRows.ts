@@ -13,9 +13,9 @@ export function resultLine(richText: string): DisplayObject {
 
 /** Where the fight took place, for the modes that tell it: the picture of a name, or a floor. */
 export function placeRows(sceneType: number): DisplayObject[] {
-  const { floor, nameIcon } = resultPlaces.find(sceneType)?.() ?? {};
+  const { floor, floorKey = "cptrial13", nameIcon } = resultPlaces.find(sceneType)?.() ?? {};
   if (nameIcon) return [image(nameIcon)];
-  return floor ? [resultLine(Language.getString("cptrial13", StringUtil.formatNumber_3(floor)))] : [];
+  return floor ? [resultLine(Language.getString(floorKey, StringUtil.formatNumber_3(floor)))] : [];
 }
 
 export function damageLine({ damage = 0 }: MapResult): DisplayObject {
@@ -23,6 +23,7 @@ export function damageLine({ damage = 0 }: MapResult): DisplayObject {
 }
 
 /** Rounded up, so that a boss that stands never reads as 0, unless the frame counts whole percents. */
-export function lifeLine({ nhp = 0, mhp = 0 }: MapResult, round = Math.ceil): DisplayObject {
-  return resultLine(Language.getString("cptrial8", mhp > 0 ? round((nhp * 100) / mhp) : 0));
+export function lifeLine({ stype, nhp = 0, mhp = 0 }: MapResult, round = Math.ceil): DisplayObject {
+  const { lifeKey = "cptrial8" } = resultPlaces.find(stype)?.() ?? {};
+  return resultLine(Language.getString(lifeKey, mhp > 0 ? round((nhp * 100) / mhp) : 0));
 }
