@@ -110,6 +110,7 @@ const steps: Partial<ScriptNode>[] = [
     ],
   },
   { startRun: true, atkboss: true, next: true },
+  { chatpop: Speaker.Player, predata: "赤翎、霜鳞，随我一战！", voice: SoundIds.zhujiao_kaichang3, next: true },
   spiritCasts(Spirit.Fire),
   spiritCasts(Spirit.Frost),
   { skills: skills(InlaidSkill.swords, InlaidSkill.flame, InlaidSkill.swords), next: true },

@@ -39,7 +39,13 @@ export class RenameView extends BaseUI<PartsOf<typeof renameSkin>> {
 
   protected override initData(): void {
     this.sexes.selectedIndex = App.playerVo.sex === Sex.BOY ? 0 : 1;
+    this.sexes.on("change", this.offerPresentName, this);
     this.showCost();
+  }
+
+  /** Whoever only wants to change the sex need not type the name again. */
+  private offerPresentName(): void {
+    this.parts.nameInput.text ||= App.playerVo.name;
   }
 
   private showCost(): void {
