@@ -5,7 +5,9 @@ import { starGradeSlot, UpgradeTempCate } from "@/core/config/UpgradeTempCate";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { cardStarsSlot } from "@/mainui/bars/PieceWatcher";
+import { typeMarkRules } from "@/widgets/items/typeMarks";
 import { growthFormulas } from "../formulas/growthFormulas";
+import { cardMark } from "./cardMark";
 import { giftPackLink } from "./giftPackLink";
 import { ownerOf } from "./growthOwners";
 import { TurnSuitManager } from "./light/TurnSuitManager";
@@ -57,6 +59,7 @@ export default defineFeature({
     addRedPointChecks(cardChecks);
     pageLinks.register("giftBtn", giftPackLink());
     pageLinks.register("storyBtn", storyLink);
+    typeMarkRules.register("card", cardMark);
     starGradeSlot.fill((type, sonType) => App.tool.getUpStarGrade(type, sonType));
     cardStarsSlot.fill({
       ...cardFormulas,

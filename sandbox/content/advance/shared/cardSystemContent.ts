@@ -1,3 +1,4 @@
+import { textBadge } from "@sandbox/content/art/recipes/badge";
 import { medallion } from "@sandbox/content/art/recipes/medallion";
 import { type Content, rowsBy } from "@sandbox/content/build/defineContent";
 import { albumRows } from "@sandbox/content/collection/album/albumRows";
@@ -5,6 +6,7 @@ import { defineFunctions, type FunctionRecipe } from "@sandbox/content/core/defi
 import { defineGoods } from "@sandbox/content/core/goods/defineGoods";
 import type { CardSystem } from "@/advance/shared/CardSystem";
 import { Currency } from "@/core/goods/currencies";
+import { IconManager } from "@/core/resources/IconManager";
 import { activationPreviewKey } from "@/guide/gradeReward/rules";
 import { SourceJump } from "@/items/tips/protocol";
 import type { CardSystemRecipe } from "./CardSystemRecipe";
@@ -30,6 +32,11 @@ function activationGifts({ types }: CardSystem, { cards }: CardSystemRecipe): Re
   return Object.fromEntries(
     cards.map(({ quality }) => [activationPreviewKey(types.card, quality), `${Currency.point},${10 * quality}`]),
   );
+}
+
+/** For a corner of its cards' icons. The last character of a system's name tells it from the others. */
+function cornerMark({ name }: CardSystem, recipe: CardSystemRecipe) {
+  return { [IconManager.getTypeIcon(name)]: textBadge(recipe.name.at(-1) ?? "", recipe.art[1], { size: 30 }) };
 }
 
 /** All that a card system needs of the content, except the models of its looks. Default-export it in `defineContent`. */
@@ -64,6 +71,6 @@ export function cardSystemContent(system: CardSystem, recipe: CardSystemRecipe) 
       collectiontemp: album ? albumRows(album, cards) : {},
     },
     staticData: { SKILL_INFO: skill ? { [familyOf(skill)]: skill.show } : {} },
-    files: { ...book.files, ...goods.files, ...functions.files },
+    files: { ...book.files, ...goods.files, ...functions.files, ...cornerMark(system, recipe) },
   } satisfies Content;
 }

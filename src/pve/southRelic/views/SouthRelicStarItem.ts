@@ -5,6 +5,7 @@ import { parseGoodsList } from "@/core/goods/goodsList";
 import { Language } from "@/core/text/Language";
 import { column, type PartsOf, skin } from "@/engine";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
+import { MarkCorner } from "@/widgets/items/typeMarks";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { colors, ONE_LINE, outlinedText } from "@/widgets/theme";
 import type { RelicStar } from "../rules";
@@ -28,6 +29,8 @@ export class SouthRelicStarItem extends BaseItemRenderer<RelicStar, PartsOf<type
     const { item, rateTxt } = this.parts;
     const hasStar = App.southRelic.hasStar(star);
     item.set({ data: GoodsInfo.listOf(starCard(star))[0], gray: !hasStar });
+    // It would hide half of so small an icon.
+    item.clearTypeIconByDir(MarkCorner.BottomLeft);
     rateTxt.set({
       text: `+${Language.getString("public106", star.rate / PER_MILLE_IN_PERCENT)}`,
       textColor: hasStar ? colors.gain : colors.textSoft,

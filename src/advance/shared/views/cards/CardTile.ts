@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { CENTER, column, group, type PartsOf, skin } from "@/engine";
 import { plainItem } from "@/widgets/items/BaseItemView";
+import { MarkCorner } from "@/widgets/items/typeMarks";
 import { litStars } from "@/widgets/numbers/GeneralStarView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { colors, ONE_LINE, outlinedText } from "@/widgets/theme";
@@ -32,6 +33,8 @@ export class CardTile extends BaseItemRenderer<CardId, PartsOf<typeof tileSkin>>
     const { item, starView, sourceLab } = this.parts;
     const star = App.tool.getAllStar(masType, sonType);
     item.set({ data: new GoodsInfo(costOf(card).tid), gray: star === 0 });
+    // Those beside it are of the same system.
+    item.clearTypeIconByDir(MarkCorner.BottomLeft);
     starView.currStar = star;
     sourceLab.set({ visible: star === 0, text: sourceTextOf(card) || (card.name ?? "") });
   }
