@@ -280,12 +280,18 @@ export class BaseAdvancedView extends BaseUI<AdvancedViewParts> {
     return this.cards.rules.reachesNextGrade(this.track);
   }
 
+  /** The name of the pills, until a card's stars have made room to count. */
+  private pillLabel(): string {
+    const room = this.cards.getMaxPill();
+    return room > 0 ? `${this.cards.getStarSwalllow()}/${room}` : Language.getString("advance_pills");
+  }
+
   protected showRedPoints(): void {
     const { rules, dots } = this.cards;
     const { onekeyBtn, godSkillBtn, pillBtn, wearBtn, fetterBtn } = this.parts;
     showRedPoint(onekeyBtn, !this.oneKeyRun.on && this.clickRp());
     showRedPoint(godSkillBtn, rules.skill().ok);
-    pillBtn.label = `${this.cards.getStarSwalllow()}/${this.cards.getMaxPill()}`;
+    pillBtn.label = this.pillLabel();
     showRedPoint(pillBtn, rules.poolPill().ok);
     showRedPoint(wearBtn, dots.cards());
     showRedPoint(fetterBtn, dots.fetters());
