@@ -10,12 +10,11 @@ const openSeries = (name: string) => async (game: Game) => {
   await game.openFrame(UIConst.COLLECTION, "album", Number(name));
 };
 
-/** The swords are below the fold. */
-async function tapSword(game: Game): Promise<void> {
+const tapBelowFold = (card: string) => async (game: Game) => {
   await game.drag("CollectionCardItem[4]", { y: -250 });
   await game.advance(1000);
-  await game.tap("青霜剑");
-}
+  await game.tap(card);
+};
 
 export default defineScreens({
   screens: {
@@ -29,7 +28,7 @@ export default defineScreens({
     arms: {
       frame: UIConst.COLLECTION,
       open: openSeries("3"),
-      popups: { last: "CollectionCardItem[3]", godware: "万宗道剑", sword: tapSword },
+      popups: { last: "CollectionCardItem[3]", godware: tapBelowFold("万宗道剑"), sword: tapBelowFold("青霜剑") },
     },
     beasts: { frame: UIConst.COLLECTION, open: openSeries("4") },
     albumProfile: {
