@@ -66,7 +66,7 @@ const activities = defineActivities([
     type: ActivityType.WealthGift,
     schedule: calendar.wealthGift,
     describe: "财神聚宝",
-    art: ["gold-nuggets", "gold"],
+    art: ["jewel-bowl", "gold"],
     p4: [Currency.point, 50, 0, 480].join(),
     tiers: ring,
   },
@@ -186,7 +186,7 @@ const goods = defineGoods([
 ]);
 
 const buttons = barButtons("top", {
-  wealth: { art: ["gold-nuggets", "聚宝", "gold"], index: 112, chapter: OPENS_AT, isTemp: 1 },
+  wealth: { art: ["jewel-bowl", "聚宝", "gold"], index: 112, chapter: OPENS_AT, isTemp: 1 },
   new_wealth: { art: ["wealth-god", "财神", "red"], index: 113, chapter: OPENS_AT, isTemp: 1 },
 });
 
@@ -200,16 +200,16 @@ export default defineContent(activities, goods, buttons, {
   images: pageScenery({ wealth_gift: ["inferno", 0.55], wealth_god: ["dusk", 0.5, "hall"] }),
   sheets: {
     ...barIcons({
-      wealth: ["gold-nuggets", "聚宝", "gold"],
+      wealth: ["jewel-bowl", "聚宝", "gold"],
       new_wealth: ["wealth-god", "财神", "red"],
       new_wealth_cross: ["wealth-god", "跨服财神", "violet"],
     }),
     wealthgift: {
       group: "WealthgodGiftView",
       frames: {
-        [frameOf(getFunny10193Icon(1))]: treasure("gold-nuggets", "orange", { size: 200 }),
-        [frameOf(getFunny10193Icon(2))]: treasure("gold-stack", "gold", { size: 200, gems: 2 }),
-        [frameOf(getFunny10193Icon(3))]: treasure("open-treasure-chest", "gold", { size: 200, gems: 6 }),
+        [frameOf(getFunny10193Icon(1))]: treasure("jewel-bowl", "orange", { size: 200 }),
+        [frameOf(getFunny10193Icon(2))]: treasure("jewel-bowl", "gold", { size: 200, gems: 2 }),
+        [frameOf(getFunny10193Icon(3))]: treasure("jewel-bowl", "gold", { size: 200, gems: 5 }),
       },
     },
     wealthgod: {

@@ -108,7 +108,7 @@ const gold = metal("gold");
 
 /** On a cord, with a window of light for what it holds. */
 const lantern = picture(104, 158, () => [
-  path("M52 0 V30", { stroke: 0xe8ac3c, strokeWidth: 2.5 }),
+  path("M52 0 V43", { stroke: 0xe8ac3c, strokeWidth: 2.5 }),
   circle(52, 86, 51, { fill: halo(0xffb45c, 0.55) }),
   glow(alpha(0xff8a3c, 0.6), 6, ellipse(52, 86, 44, 40, { fill: vertical(light, base, dark) })),
   times(5, (rib) =>

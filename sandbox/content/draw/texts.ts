@@ -20,7 +20,7 @@ export default defineContent({
     lottery_hundred: "召百次",
     lottery_hundred_box: "开启百连召",
     lottery_chance: "概率 {}%",
-    lottery_odds_note: "每次抽取按以上概率独立计算，保底所得另计。",
+    lottery_odds_note: "以上为单次抽取的基础概率，保底所得另计。",
     lottery_pity: `${green("{}")}次内必得${POOL_NAMES[6]}以上`,
     lottery_target: `再召${green("{}")}次，必得{}`,
     lottery_best: '喜得<font color="{}">{}</font>',

@@ -41,6 +41,35 @@ export const vessels = {
       ],
     ),
 
+  /** The bowl that gathers treasure, heaped with ingots. */
+  "jewel-bowl": () =>
+    carve(
+      [
+        [
+          [256, 88],
+          [150, 158],
+          [362, 158],
+          [256, 172],
+        ].map(([x, y]) =>
+          path("M-96-26Q-46 6-40-14Q0-72 40-14Q46 6 96-26Q78 52 0 52T-96-26Z", {
+            transform: `translate(${x} ${y})`,
+            stroke: BLACK,
+            strokeWidth: 14,
+            paintOrder: "stroke",
+          }),
+        ),
+        rect(26, 212, 460, 46, { rx: 22, stroke: BLACK, strokeWidth: 14, paintOrder: "stroke" }),
+        path("M56 262H456Q448 400 336 434H176Q64 400 56 262Z", {}),
+        path("M186 430H326L352 490H160Z", {}),
+      ],
+      [
+        path("M60 264H452M180 438H332", {}),
+        circle(256, 346, 52, {}),
+        hole("M238 328H274V364H238Z"),
+        mirrored(path("M100 322Q128 290 156 322T190 346M128 370Q150 350 172 378", {})),
+      ],
+    ),
+
   /** The gourd of wine, elixirs and demons. */
   gourd: () =>
     carve(

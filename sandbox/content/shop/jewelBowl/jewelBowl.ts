@@ -201,7 +201,7 @@ const functions = defineFunctions([
   { id: JBowlSwitch.Fund2, name: "至尊基金" },
   ...INVESTMENTS.map(({ type }) => ({ id: passRule(type)?.switchId ?? 0, name: "聚宝投资" })),
 ]);
-const button = barButtons("top", { jewel_bowl: { art: ["gold-stack", "聚宝盆", "gold"], index: 35 } });
+const button = barButtons("top", { jewel_bowl: { art: ["jewel-bowl", "聚宝盆", "gold"], index: 35 } });
 const guide = defineHowTo("jewelbowl_bank", "钱庄如何生息", "gold", [
   [immortalJade, "存入仙玉", "本金分文不少，随时可以取回。"],
   ["hourglass", "静候结息", "每满四小时，结息一次。"],

@@ -2,7 +2,7 @@ import { lighten, WHITE } from "../../art/color";
 import { halo } from "../../art/gradients";
 import { circle, ellipse, type Markup, path } from "../../art/svg";
 import { at, band, inked, line, wave } from "../inking";
-import { blush, eyes, maw } from "./face";
+import { blush, eyes, maw, mouth } from "./face";
 import type { Creature } from "./motion";
 
 /** What grows on a sprite's head, given how far it sways. */
@@ -49,6 +49,7 @@ const CRESTS = {
 /** A round little spirit. One with a flame floats, and has no feet. */
 export function sprite(color: number, crest: keyof typeof CRESTS, crestColor: number): Creature {
   const floats = crest === "flame";
+  const bite = crest === "ears" ? mouth : maw;
   return {
     height: floats ? 90 : 78,
     face: [4, floats ? -42 : -34],
@@ -67,7 +68,7 @@ export function sprite(color: number, crest: keyof typeof CRESTS, crestColor: nu
         ellipse(4, -11, 16, 7, { fill: WHITE, opacity: 0.35 }),
         line("M-20-32Q-17-41-9-44", WHITE, 3, 0.6),
         hand(-25, 30 + 10 * sway),
-        at({ x: 6, y: -27 }, eyes(10, crestColor, motion, floats), at({ y: 8 }, blush(16), maw(motion))),
+        at({ x: 6, y: -27 }, eyes(10, crestColor, motion, floats), at({ y: 8 }, blush(16), bite(motion))),
         !floats && top,
       );
     },

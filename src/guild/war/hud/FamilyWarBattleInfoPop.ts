@@ -36,7 +36,6 @@ const pairSkin = skin("FamilyWarBattleInfoItem", () => {
   return {
     root: rowPlate({ gap: spacing.sm }, own ?? group(), hint("lxw_versus", { width: 24 }), enemy ?? group()),
     parts: {
-      sideGroup: halves.map(({ view }) => view),
       nameTxt: halves.map(({ nameTxt }) => nameTxt),
       capTxt: halves.map(({ capTxt }) => capTxt),
       mvpImg: halves.map(({ mvpImg }) => mvpImg),
@@ -56,9 +55,12 @@ export class FamilyWarBattleInfoItem extends BaseItemRenderer<FighterPair, Parts
   }
 
   private showFighter(side: number, fighter: Fighter | undefined): void {
-    const { sideGroup, nameTxt, capTxt, mvpImg, streakTxt } = this.parts;
-    sideGroup[side]?.set({ visible: fighter !== undefined });
-    if (!fighter) return;
+    const { nameTxt, capTxt, mvpImg, streakTxt } = this.parts;
+    for (const part of [capTxt, mvpImg, streakTxt]) part[side]?.set({ visible: fighter !== undefined });
+    if (!fighter) {
+      nameTxt[side]?.set({ richText: Language.getString("rank10") });
+      return;
+    }
     const { uid, name, cap, ms, wv } = fighter;
     const color = uid === App.playerVo.uid ? Color.H : Color.B;
     nameTxt[side]?.set({ richText: `<font color=${color}>${escapeMarkup(name)}</font>` });

@@ -57,7 +57,7 @@ class FamilyWarBattleResInfoItem extends BaseItemRenderer<KillerPair, PartsOf<ty
       const color = killer.uid === App.playerVo.uid ? Color.H : Color.B;
       nameTxt[side]?.set({ richText: `<font color=${color}>${escapeMarkup(killer.name)}</font>` });
       killTxt[side]?.set({ text: String(killer.kc ?? 0) });
-      mvpImg[side]?.set({ visible: this.itemIndex === 0 });
+      mvpImg[side]?.set({ visible: this.itemIndex === 0 && (killer.kc ?? 0) > 0 });
     }
   }
 }
