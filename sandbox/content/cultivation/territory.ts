@@ -73,7 +73,8 @@ function ground(step: number, subject: string, tone: Tone): Picture {
       circle(MIDDLE, MIDDLE, 168, { fill: "none", stroke: alpha(light, 0.6), strokeWidth: 7, strokeDasharray: "3 12" }),
       circle(MIDDLE, MIDDLE, 112, { fill: "none", stroke: alpha(light, 0.8), strokeWidth: 3 }),
       times(marks, (index) => glint(...polar(MIDDLE, MIDDLE, 186, (index * 360) / marks), 22, light)),
-      emblem(subject, MIDDLE, MIDDLE, 150, tone),
+      // The middle is under the feet of whoever stands there.
+      times(4, (quarter) => emblem(subject, ...polar(MIDDLE, MIDDLE, 142, 45 + quarter * 90), 58, tone)),
     ),
   );
 }

@@ -7,23 +7,19 @@ const gem = (x: number, y: number, radius: number) => circle(x, y, radius, { fil
 /** What the immortals of this heaven wear. */
 export const attire = {
   /** The flat crown of the Jade Emperor, with its strings of beads. */
-  "imperial-crown": () =>
-    carve(
+  "imperial-crown": () => {
+    const outline = { stroke: BLACK, strokeWidth: 14, paintOrder: "stroke" };
+    return carve(
       [
-        path("M92 74H420L484 150V176H28V150Z", {}),
-        path("M150 176H362V370Q362 400 256 400T150 370Z", {}),
-        cord("M92 292H420", 18),
-        mirrored([
-          circle(88, 292, 17, {}),
-          times(4, (string) => [
-            cord(`M${44 + string * 27} 170V${424 - string * 26}`, 5),
-            times(7 - Math.ceil(string / 2), (bead) => circle(44 + string * 27, 212 + bead * 35, 11, {})),
-          ]),
-          cord("M160 392Q128 430 150 484", 14),
-        ]),
+        path("M158 150H354Q392 300 362 458Q256 492 150 458Q120 300 158 150Z", {}),
+        cord("M56 372H456", 20),
+        mirrored(circle(54, 372, 24, {})),
+        path("M104 44H408L498 124V164H14V124Z", outline),
+        times(7, (string) => times(3, (bead) => circle(46 + string * 70, 194 + bead * 42, 19, outline))),
       ],
-      [path("M40 152H472M164 330Q256 356 348 330", {}), gem(256, 244, 26), path("M196 200Q256 186 316 200", {})],
-    ),
+      [path("M30 126H482M146 414Q256 446 366 414", {}), gem(256, 372, 24)],
+    );
+  },
 
   /** A gold cap for the knot of the hair, with a pin through it. */
   crown: () =>

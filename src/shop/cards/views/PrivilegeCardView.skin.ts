@@ -30,7 +30,7 @@ export const privilegeCardSkin = skin("PrivilegeCardView", () => {
   const figure = cardFigure({ horizontalCenter: 0, bottom: FIGURE_TOP });
   const namePlate = nameGroup({ right: 18, top: 24 });
   const popTxt = caption({ maxWidth: 150 });
-  const popGroup = glassPanel({ left: 0, top: 30 }, popTxt);
+  const popGroup = glassPanel({ left: 0, top: 4 }, popTxt);
   const stage = group({ flex: 1 }, figure, namePlate, popGroup);
 
   const titleTxt = heading(ONE_LINE);

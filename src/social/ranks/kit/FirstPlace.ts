@@ -25,7 +25,7 @@ const STAGE = { width: 360, height: 370 } as const;
 const FEET = 276;
 /** Down to here titles of any height may reach. */
 const HEAD = 71;
-const FIGURE = { x: STAGE.width / 2, y: FEET, scaleX: 0.8, scaleY: 0.8, includeInLayout: false } as const;
+const FIGURE = { x: STAGE.width / 2, y: FEET, scaleX: 0.75, scaleY: 0.75, includeInLayout: false } as const;
 /** How far two who share the place stand from its middle. */
 const APART = 74;
 const LIGHT = { x: STAGE.width / 2, y: FEET - 110, includeInLayout: false } as const;
