@@ -106,7 +106,7 @@ export default defineContent({
         cp_gift_1: goodsIcon(luckyKnot, "red", { size: 150 }),
         cp_gift_2: goodsIcon("jade-pendant", "jade", { size: 150, precious: true }),
         cp_gift_3: goodsIcon("phoenix-crown", "gold", { size: 150, precious: true }),
-        cp_token: door("linked-rings"),
+        cp_token: door("jade-pendant"),
         cp_chat: door("envelope"),
         cp_attributes: door("upgrade"),
         cp_divorce: door("broken-mirror"),

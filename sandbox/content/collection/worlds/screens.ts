@@ -28,7 +28,7 @@ export default defineContent({
     cts_lit: "已激活{}/{}",
     cts_point: "剑诀星位",
     cts_animal: "秘境灵兽",
-    cts_suit: "灵兽合体",
+    cts_suit: "合体",
     cts_condition: "提升条件",
     cts_parts: "全部达到{}级后可提升：<font color={}>{}/{}</font>",
     cts_parts_first: "全部达到{}级后方可提升",
