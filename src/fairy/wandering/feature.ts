@@ -116,7 +116,7 @@ export default defineFeature({
       open,
       redDot: { check: wanderingChecks.checkFRUpPVPItemRed, events: WANDERING_EVENTS },
       rank: () => RankType.YUNYOU_RANK,
-      clock: () => ({ seconds: DateUtil.getEndWeekSec() }),
+      clock: () => ({ caption: "arena_ends_in", seconds: DateUtil.getEndWeekSec() }),
       note() {
         const [maximum] = App.yunyou.fairyRecoverTime;
         return Language.getString("yunyou07", "#41ff28", App.yunyou.getYunyouNum(), maximum);
