@@ -40,8 +40,8 @@ export function standOf(side: number, squad: number, place: number): Stand | und
 }
 
 export function bossStand(side: number): Stand {
-  // The own one stands before his squads, and must not hide them.
-  const scale = side === Side.Own ? 0.62 : 0.8;
+  // The own one stands before his squads and must not hide them; the other's name must not reach the header.
+  const scale = side === Side.Own ? 0.62 : 0.66;
   return { x: FIELD_MIDDLE.x, y: FIELD_MIDDLE.y + towards(side) * BOSS, scale, tscale: scale };
 }
 

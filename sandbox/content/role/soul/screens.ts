@@ -72,6 +72,7 @@ export default defineContent(functions, button, {
   sheets: { soul: { group: UIConst.SOUL, frames } },
   json: { output: Object.fromEntries(TABS.map(({ tab, name }) => [soulJump(tab), `武魂${name}`])) },
   texts: {
+    soul_star_adds: "各星另加",
     ...Object.fromEntries(TABS.map(({ text, name }) => [text, name])),
     ...Object.fromEntries(SOULS.map(({ name }, index) => [`soul_name_${index + 1}`, name])),
     soul_locked: "尚未解锁：{}",

@@ -35,7 +35,7 @@ const SHAPES = {
     const plume = "M0 0Q20-14 44-8Q58-6 70-20Q70-6 62 0Q68 1 74-2Q64 14 42 10Q20 4 0 0Z";
     return times(4, (index) =>
       at(
-        { turn: 34 - 24 * index, scale: 0.66 + 0.1 * index },
+        { turn: 34 - 26 * index, scale: 0.78 + 0.14 * index },
         path(plume, inked(accent, 1.3)),
         at({ scale: 0.72 }, path(plume, { fill: color })),
         ellipse(52, 2, 5, 3, inked(0xffe68c, 0.8)),

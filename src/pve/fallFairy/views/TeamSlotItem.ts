@@ -13,7 +13,8 @@ const slotSkin = skin("TeamSlotItem", () => {
   const addBtn = plusButton(CENTER).set({ touchEnabled: false });
   const nameTxt = caption({ ...ONE_LINE, maxWidth: 100 });
   const capTxt = caption({ ...ONE_LINE, maxWidth: 100 });
-  const picture = group({ width: SIDE, height: SIDE }, head, addBtn);
+  // The badge of the head hangs a little below it.
+  const picture = group({ width: SIDE, height: SIDE + spacing.sm }, head, addBtn);
   return {
     root: glassPanel(
       { width: 117, padding: spacing.sm, touchThrough: false },

@@ -30,7 +30,7 @@ import type { BossTurnItem } from "./BossTurnItem";
 const LIST_WIDTH = 184;
 const BETWEEN_ARROWS = { ...FILL, left: ARROW_ROOM, right: ARROW_ROOM };
 /** Beneath the turns there is less height, and the boss must not reach into its name. */
-const SCALE_BELOW_TURNS = 0.83;
+const SCALE_BELOW_TURNS = 0.76;
 
 export interface BossPageRows {
   /** The rows of the list of bosses. Without them the boss stands alone. */

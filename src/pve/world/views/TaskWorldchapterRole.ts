@@ -2,12 +2,12 @@ import { App } from "@/core/App";
 import { Component, column, type PartsOf, skin } from "@/engine";
 import type { RankVO } from "@/social/ranks/RankVO";
 import { headView } from "@/widgets/names/BaseHeadView";
-import { caption, ONE_LINE } from "@/widgets/theme";
+import { caption, ONE_LINE, spacing } from "@/widgets/theme";
 
 const roleSkin = skin("TaskWorldchapterRole", () => {
   const head = headView();
   const nameTxt = caption(ONE_LINE);
-  return { root: column({ width: 130, align: "center" }, head, nameTxt), parts: { head, nameTxt } };
+  return { root: column({ width: 130, gap: spacing.sm, align: "center" }, head, nameTxt), parts: { head, nameTxt } };
 });
 
 /** A player who is travelling through a world chapter. */

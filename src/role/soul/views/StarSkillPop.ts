@@ -10,6 +10,8 @@ interface StarSkill {
   star: number;
   /** As rich text. */
   effect: string;
+  /** The text key above what each star gives, where that comes on top of the effect. */
+  levels?: string;
 }
 
 /** The skill of a soul body or of a suit of bones, with what each star gives. */
@@ -17,7 +19,7 @@ export abstract class StarSkillPop extends BaseSkillTipPopUI<[row: UpgradeTemp]>
   protected abstract skillOf(row: UpgradeTemp): StarSkill;
 
   protected override describe(row: UpgradeTemp): SkillTip {
-    const { icon, star, effect } = this.skillOf(row);
+    const { icon, star, effect, levels = "advance_levels" } = this.skillOf(row);
     return {
       titleKey: "advance_skill",
       icon: soulIcons.getSoulSkillIcon(icon ?? 0),
@@ -27,7 +29,7 @@ export abstract class StarSkillPop extends BaseSkillTipPopUI<[row: UpgradeTemp]>
       note: Language.getString(star > 0 ? "advance_stars" : "advance_inactive", star),
       blocks: [
         ["advance_effect", effect],
-        ["advance_levels", starLines(row, star)],
+        [levels, starLines(row, star)],
       ],
     };
   }

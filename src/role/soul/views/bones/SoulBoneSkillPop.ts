@@ -18,6 +18,7 @@ export class SoulBoneSkillPop extends StarSkillPop {
       icon: suit.p1,
       star: App.soul.bones.getFetterGrade(suit.sonType),
       effect: UpgradeUtils.getSpecialDesc(suit),
+      levels: "soul_star_adds",
     };
   }
 }

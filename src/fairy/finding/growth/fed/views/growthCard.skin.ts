@@ -11,7 +11,7 @@ export const growthCardSkin = (name: string) =>
     const frameImg = image({ ...FILL, visible: false });
     const infoGroup = group({ ...FILL, touchChildren: false }, cardImg, frameImg);
     const nameLab = qualityLabel({ ...ONE_LINE, left: 4, right: 4, bottom: 8, size: textSizes.caption });
-    const gradeLab = outlinedText({ ...ONE_LINE, left: 11, top: 9 });
+    const gradeLab = outlinedText({ ...ONE_LINE, horizontalCenter: 0, top: 8 });
     const lockImg = cornerLock({ right: 8, bottom: 30 });
     const dot = redDot({ right: 0, top: 0 });
     const highlight = slotHighlight({ ...FILL, visible: false });
