@@ -21,7 +21,7 @@ import { attributeRecord } from "../core/attributeRecord";
 import { creatureMapSheets, joyfulScreenSheets } from "../world/creatures/recipes";
 import { joinSheets } from "../world/figureSheets";
 import { furtherColumns } from "./furtherColumns";
-import { likeness, overStars } from "./likeness";
+import { cardLikeness, likeness } from "./likeness";
 import { COMPANIONS, type Companion, companionCard, isRare, modelOf, SLOTS, type SlotRecipe } from "./roster";
 import { cardSkillIds, slotSkillId } from "./skills";
 import { SkgmGoods } from "./supplies";
@@ -85,7 +85,7 @@ function addCompanion(companion: Companion): void {
     fucjumpid: ShikigamiJump.Stars,
     art: likeness(companion.creature, 64),
   });
-  book.files[IconManager.getShikigamiCard(sonType)] = overStars(likeness(companion.creature, 140));
+  book.files[IconManager.getShikigamiCard(sonType)] = cardLikeness(companion.creature, 140);
   book.files[IconManager.getShikigamiName(sonType)] = lettering(name, { size: 28, upright: true });
 }
 

@@ -12,7 +12,7 @@ import type { Creature } from "../world/creatures/motion";
 import { creatureSheets } from "../world/creatures/recipes";
 import { joinSheets } from "../world/figureSheets";
 import type { CardColumns } from "./furtherColumns";
-import { likeness, overStars } from "./likeness";
+import { cardLikeness } from "./likeness";
 import { COMPANIONS, type Companion, companionCard, modelOf } from "./roster";
 import { cardSkillIds } from "./skills";
 import { SkgmChapter, SkgmGoods } from "./supplies";
@@ -54,7 +54,7 @@ function addLife(companion: Companion, life: number, name: string, creature: Cre
   const skillid = cardSkillIds(companion, life).plain;
   const p5 = lifeTasks(companion, life).join();
   book.addRow({ masType: SkgmType.LifeGrade, sonType, ...columns, skillid, p5 }, life);
-  if (life > 1) book.files[IconManager.getShikigamiCard(icon)] = overStars(likeness(creature, 140));
+  if (life > 1) book.files[IconManager.getShikigamiCard(icon)] = cardLikeness(creature, 140);
 }
 
 const legends = COMPANIONS.filter(({ lives }) => lives);

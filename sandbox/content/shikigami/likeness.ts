@@ -2,12 +2,16 @@ import { type Picture, picture, place } from "../art/picture";
 import { AT_REST, type Creature } from "../world/creatures/motion";
 import { at } from "../world/inking";
 
-/** The whole creature, standing in a square. */
-export function likeness({ height, draw }: Creature, side: number): Picture {
-  const scale = (0.86 * side) / Math.max(height, 92);
+const SPRITE_HEIGHT = 92;
+
+/** The whole creature, standing in a square; `share` of the square is as high as it is. */
+export function likeness({ height, draw }: Creature, side: number, share = 0.86): Picture {
+  const scale = (share * side) / Math.max(height, SPRITE_HEIGHT);
   return picture(side, side, () => at({ x: side * 0.53, y: side * 0.94, scale }, draw(AT_REST)));
 }
 
-/** For a card: below the creature there is room for its stars and its name. */
-export const overStars = (creature: Picture): Picture =>
-  picture(creature.width, creature.width * 1.33, () => place(creature, creature.width / 2, creature.width * 0.54));
+/** For a card: below the creature there is room for its stars and its name. A beast is longer than high, tail and all. */
+export function cardLikeness(creature: Creature, side: number): Picture {
+  const figure = likeness(creature, side, creature.height > SPRITE_HEIGHT ? 0.6 : 0.86);
+  return picture(side, side * 1.33, () => place(figure, side / 2, side * 0.54));
+}

@@ -41,8 +41,8 @@ export function standOf(side: number, squad: number, place: number): Stand | und
 
 export function bossStand(side: number): Stand {
   // The own one stands before his squads and must not hide them; the other's name must not reach the header.
-  const scale = side === Side.Own ? 0.62 : 0.66;
-  return { x: FIELD_MIDDLE.x, y: FIELD_MIDDLE.y + towards(side) * BOSS, scale, tscale: scale };
+  const [scale, distance] = side === Side.Own ? [0.62, BOSS] : [0.66, BOSS - 28];
+  return { x: FIELD_MIDDLE.x, y: FIELD_MIDDLE.y + towards(side) * distance, scale, tscale: scale };
 }
 
 export const allStands = (): Stand[] =>

@@ -10,7 +10,7 @@ const SCENE = { width: 540, height: 960 } as const;
 export const battleSkin = skin("DExpBattleMainView", () => {
   const bgImg = image(COVER);
   const ownGroup = new ChargingGroup({
-    home: { x: 74, y: 645 },
+    home: { x: 74, y: 674 },
     clash: { x: 130, y: 440 },
     strike: { x: 200, y: 380 },
     bend: { x: 80, y: 470 },
