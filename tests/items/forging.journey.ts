@@ -4,10 +4,11 @@ import { addStack, stacksIn, updateStack } from "@sandbox/server/core/goods/stac
 import { forging } from "@sandbox/server/items/forging";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
-import { tapForPower } from "@tests/support/steps";
+import { receive, tapForPower } from "@tests/support/steps";
 import { BagType } from "@/core/goods/BagType";
 import { totalGemGrade } from "@/items/forging/gemRules";
 import { ForgingRequest } from "@/items/forging/protocol";
+import { RefiningGoods } from "@/items/refining/protocol";
 
 const stored = (game: Game) => game.onServer((player) => structuredClone(forging.of(player)));
 const inlaid = (game: Game) => game.onServer((player) => structuredClone(stacksIn(player, BagType.InlaidGems)));
@@ -66,7 +67,11 @@ journey("gems are set, merged and taken off, and parts evolve", async ({ game })
   expect(await inlaid(game)).toHaveLength(48);
 
   await game.tap("stoneTab");
-  for (let part = 0; part < 10; part++) await tapForPower(game, "evoBtn");
+  await game.tap("StoreEvoView > part5");
+  await receive(game, RefiningGoods.speedUp);
+  await tapForPower(game, "evoBtn");
+  expect((await stored(game)).stones.indexOf(1)).toBe(4);
+  for (let part = 1; part < 10; part++) await tapForPower(game, "evoBtn");
   await game.tap("masterGarade");
   await tapForPower(game, "upBtn");
   expect(await stored(game)).toMatchObject({ stones: Array(10).fill(1), stoneMaster: 1 });

@@ -49,7 +49,9 @@ export class StoreEvoView extends BaseUI<PartsOf<typeof storeEvoViewSkin>> {
     this.addEnginEvent(equip, "change", this.updateView);
     this.onTap(evoBtn, this.__evoClickHandler);
     this.onTap(masterGarade, () => SwitchHelps.openStoreMasterFrame(STONE_KIND));
-    this.refreshOn([GEvent.STONE_UPDATE, GEvent.GOODS_UPDATE], this.__autoSelectHandler);
+    this.addGevent(GEvent.STONE_UPDATE, this.__autoSelectHandler);
+    // Loot comes in all the time, and must not take the player's choice away.
+    this.addGevent(GEvent.GOODS_UPDATE, this.updateView);
   }
 
   protected override initData(): void {
