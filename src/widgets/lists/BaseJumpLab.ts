@@ -10,6 +10,7 @@ export class BaseJumpLab extends Group {
   color: number = colors.text;
 
   private _labVec: Label[] = [];
+  private isHopping = false;
 
   get text(): string {
     return this._labVec.map((letter) => letter.text).join("");
@@ -17,20 +18,26 @@ export class BaseJumpLab extends Group {
 
   set text(text: string) {
     const { size, bold, color } = this;
+    this.stopTween();
     this.disposeChildren();
     this._labVec = [...text].map((letter, index) =>
       this.addChild(label(letter, { x: size * index, size, bold, textColor: color })),
     );
   }
 
+  /** Whoever redraws often may call it every time: letters that hop go on. */
   playTween(): void {
-    this.stopTween();
-    for (const letter of this._labVec) letter.y = 0;
+    if (this.isHopping) return;
+    this.isHopping = true;
     this.hop(0);
   }
 
   stopTween(): void {
-    for (const letter of this._labVec) Tween.removeTweens(letter);
+    this.isHopping = false;
+    for (const letter of this._labVec) {
+      Tween.removeTweens(letter);
+      letter.y = 0;
+    }
   }
 
   private hop(index: number): void {

@@ -124,11 +124,14 @@ export class RefiningView extends BaseUI<PartsOf<typeof refiningViewSkin>> {
     this.parts.zhanlingBtn.visible = refiningPassSlot.get()?.isShown() ?? false;
   }
 
+  /** The record comes anew with every kill, and the bubble must not pop up each time. */
   private showTips(amount: number, maximum: number): void {
+    const isNearlyFull = amount > maximum * NEARLY_FULL && amount < maximum;
+    const word = isNearlyFull ? Language.getString("refining_32", maximum - amount) : undefined;
+    if (word === this.tipView?.word) return;
     this.tipView?.dispose();
-    if (amount <= maximum * NEARLY_FULL || amount >= maximum) return;
-    this.tipView = this.parts.board.addChild(new TipsShowView4().set(BUBBLE_PLACE));
-    this.tipView.show(Language.getString("refining_32", maximum - amount));
+    this.tipView = word ? this.parts.board.addChild(new TipsShowView4().set(BUBBLE_PLACE)) : undefined;
+    this.tipView?.show(word);
   }
 
   private showEffect(): void {
