@@ -349,7 +349,7 @@ export default defineContent(camps, functions, goods, howTo, {
     guild_boss_rounds: "轮次奖励",
     guild_boss_round: "当前轮次：<font color=#f5c65a>{}</font>",
     guild_boss_passed: "{}　{}轮全部通过",
-    guild_boss_gold: "按当前名次，本次出手可得{}铜钱",
+    guild_boss_gold: "名次越高，出手所得越多，第1名可得{}铜钱",
     guild_boss_blessing: "仙盟鼓舞",
     guild_boss_deed: "{}对首领造成{}伤害",
     guild_boss_pre: "全盟同心，讨伐镇岳魔尊。首领一轮强过一轮，奖励也一轮胜过一轮。",

@@ -76,7 +76,7 @@ export class FamilyBossManager {
   }
 
   /** The gold that a fight against the guild boss brings a player at that place of the list. */
-  getGoldNum(place = 0): number {
+  getGoldNum(place?: number): number {
     return previewGoods(goldKey(place))[0]?.count ?? 0;
   }
 

@@ -138,7 +138,7 @@ export function stageOfDamage(damage: number): number {
 
 /** The gold that a fight against the guild boss brings has a step for each of the first places, and one for the rest. */
 const GOLD_STEPS = 21;
-export const goldKey = (place: number): string => `229_7_${Math.min(place || GOLD_STEPS, GOLD_STEPS)}`;
+export const goldKey = (place = 0): string => `229_7_${Math.min(place || GOLD_STEPS, GOLD_STEPS)}`;
 
 export function blessingOf(round: number): number | undefined {
   const buffs = ConfigManager.instance.getDataByName("FAMILY_MONSTER_BUFFS") ?? [];

@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { TemplateManager } from "@/core/config/TemplateManager";
+import { previewGoods } from "@/core/goods/goodsList";
 import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { PER_MILLE } from "@/core/utils/shares";
@@ -16,7 +17,7 @@ import { GUILD_COIN } from "../../model/rules";
 import { FamilyBossMsgProxy } from "../FamilyBossMsgProxy";
 import { BOSS_COMMENTS, TrialsSwitch, TrialsTab } from "../protocol";
 import { BOSS_EVENTS, trialsChecks } from "../redPoints";
-import { GUILD_BOSS, LAST_STEP, otherBlessing } from "../rules";
+import { GUILD_BOSS, goldKey, LAST_STEP, otherBlessing } from "../rules";
 import { ROUND_FONT, roundGlyphs } from "../trialsArt";
 import { GuildFightView, type Standing } from "./GuildFightView";
 
@@ -84,7 +85,8 @@ export class FamilyBossMultiView extends GuildFightView {
     this.parts.nameTxt.text = isPassed ? Language.getString("guild_boss_passed", name, round) : name;
     App.bitmapNum.getView(ROUND_FONT, roundGlyphs(round), 0, this.roundNum);
     this.showLife(isPassed ? 0 : familyboss.fb_panelInfo.h, PER_MILLE);
-    this.showNote(isPassed ? "" : Language.getString("guild_boss_gold", familyboss.getGoldNum(place)));
+    this.parts.rewardList.goods = previewGoods(goldKey(place));
+    this.showNote(isPassed ? "" : Language.getString("guild_boss_gold", familyboss.getGoldNum(1)));
     this.showBlessings();
   }
 
