@@ -40,6 +40,7 @@ import { card, chests, food, gold, join, points } from "../shop/growthGoods";
 import { arena } from "../world/maps/arenas";
 import { mapContent } from "../world/maps/mapContent";
 import { ArenaMap } from "../world/maps/mapIds";
+import { activitySources } from "./activitySources";
 import { calendar } from "./calendar";
 import { defineActivities } from "./defineActivity";
 import { raceSteps } from "./raceSteps";
@@ -220,13 +221,15 @@ const draws = steps.map((step) =>
   }),
 );
 
+const tickets = activitySources(ChaosGoods.ticket, activities.tables.funnytemp);
+const crystals = activitySources(ChaosGoods.crystal, activities.tables.funnytemp);
 const goods = defineGoods([
   {
     tid: ChaosGoods.ticket,
     name: "破界符",
     qua: 5,
     desc: "持此符可入混沌魔窟，挑战当层首领一次。",
-    jumpid: String(linkTo(ActivityType.ChaosTasks)),
+    jumpid: tickets.jumpid,
     fucjumpid: linkTo(ActivityType.ChaosCamp),
     art: goodsIcon("tied-scroll", "violet"),
   },
@@ -235,7 +238,7 @@ const goods = defineGoods([
     name: "混沌晶",
     qua: 5,
     desc: "首领身上剥落的晶石，可用于混沌祈愿与魔窟寻宝。",
-    jumpid: String(linkTo(ActivityType.ChaosCamp)),
+    jumpid: `${linkTo(ActivityType.ChaosCamp)},${crystals.jumpid}`,
     fucjumpid: linkTo(ActivityType.ChaosDraw),
     art: goodsIcon("crystal-cluster", "cyan", { precious: true }),
   },
@@ -272,7 +275,7 @@ const map = picture(500, 400, () => [
 
 const arenaMap = mapContent(arena(MAP, CampType.Chaos, "混沌魔窟", ArenaMap.Den));
 
-export default defineContent(arenaMap, activities, goods, {
+export default defineContent(arenaMap, activities, goods, tickets.links, crystals.links, {
   tables: {
     camptemp: rowsBy("tid", camps),
     attrtemp: Object.fromEntries(
@@ -321,6 +324,7 @@ export default defineContent(arenaMap, activities, goods, {
   texts: {
     campaign138: "请先领取本层奖励",
     chaosCamp_7: "每处宝藏必得一次，寻得大奖即可前往下一轮",
+    chaos_last_round: "最后一轮，每处宝藏必得一次",
     chaosCamp_8: "挑战首领，获取混沌晶",
     chaosCamp_9: "寻宝",
     chaosCamp_11: "下一轮",
@@ -340,7 +344,7 @@ export default defineContent(arenaMap, activities, goods, {
     chaos_found_none: "尚无所得",
   },
   json: {
-    output: { [linkTo(ActivityType.ChaosTasks)]: "魔窟回馈", [linkTo(ActivityType.ChaosCamp)]: "混沌魔窟" },
+    output: { [linkTo(ActivityType.ChaosCamp)]: "混沌魔窟" },
     desc: {
       CHAOS_CAMP: [
         "每次挑战消耗一枚破界符，限时45秒。",

@@ -1,4 +1,4 @@
-import type { ActivityRow, ActivitySchedule } from "@sandbox/server/activity/schedule";
+import type { ActivitySchedule } from "@sandbox/server/activity/schedule";
 import type { DrawEvent, DrawEventPart } from "@/activity/drawEvent/rules";
 import { FLOORS } from "@/activity/floorExchange/rules";
 import type { CardSystem } from "@/advance/shared/CardSystem";
@@ -139,15 +139,6 @@ export function drawEventOdds({ systems, greatChance, guarantee, fine, common }:
     { quality: 3, chance: 500, goods: [[Currency.gold, 20_000], ...common] },
   ];
   return { pools, guarantees: [{ ...guarantee, goods: great }] };
-}
-
-/** Where the tickets come from: the go-to links, and what each place is called there. */
-export function ticketSources({ types }: DrawEvent, activities: Readonly<Record<string, ActivityRow>>) {
-  const places = [types.tasks, types.login, types.packs];
-  return {
-    jumpid: places.join(),
-    output: Object.fromEntries(places.map((type) => [type, activities[type]?.describe ?? ""])),
-  };
 }
 
 /** What the places of both its lists earn, as rows of `previewtemp`. */

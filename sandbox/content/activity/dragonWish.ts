@@ -30,9 +30,10 @@ import { type DragonLook, dragon } from "../fairy/growth/art/dragon";
 import { barButtons } from "../mainui/barButtons";
 import { COMPANIONS, companionCard } from "../shikigami/roster";
 import { card, chests, food, gold, join, points } from "../shop/growthGoods";
+import { activitySources } from "./activitySources";
 import { calendar } from "./calendar";
 import { type ActivityRecipe, defineActivities } from "./defineActivity";
-import { drawEventActivities, drawEventOdds, drawEventPreviews, ticketSources } from "./defineDrawEvent";
+import { drawEventActivities, drawEventOdds, drawEventPreviews } from "./defineDrawEvent";
 
 const OPENS_AT = 40;
 const { pearl, scale } = DragonGoods;
@@ -135,7 +136,7 @@ const activities = defineActivities([
   }),
 ]);
 
-const sources = ticketSources(DRAGON_WISH, activities.tables.funnytemp);
+const sources = activitySources(pearl, activities.tables.funnytemp);
 const goods = defineGoods([
   {
     tid: pearl,
@@ -184,7 +185,7 @@ const FLOORS: readonly Subject[] = [
   ...(["crystal-shrine", "dragon-orb", "temple-gate"] as const),
 ];
 
-export default defineContent(functions, activities, draw, goods, button, {
+export default defineContent(functions, activities, draw, goods, button, sources.links, {
   tables: {
     previewtemp: {
       ...drawEventPreviews(DRAGON_WISH),
@@ -240,7 +241,7 @@ export default defineContent(functions, activities, draw, goods, button, {
     },
   },
   images: pageScenery({ dragon_wish: ["forest", 0.4], dragon_wish_grown: ["inferno", 0.45] }),
-  json: { output: { ...sources.output, [DRAGON_WISH_JUMP]: "龙神许愿" } },
+  json: { output: { [DRAGON_WISH_JUMP]: "龙神许愿" } },
   texts: {
     draw_event_rank_how: "活动期间每抽取一次，积1分",
     draw_event_go: "前往抽取",

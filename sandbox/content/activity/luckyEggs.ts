@@ -22,6 +22,7 @@ import { SampleGoods } from "../core/goods/sampleGoods";
 import { defineDraw } from "../draw/shared/defineDraw";
 import { barIcons } from "../mainui/barButtons";
 import { chests, gold, join, points } from "../shop/growthGoods";
+import { activitySources } from "./activitySources";
 import { calendar } from "./calendar";
 import { defineActivities } from "./defineActivity";
 import { raceSteps } from "./raceSteps";
@@ -32,7 +33,6 @@ const LEAST_EGGS = 10;
 const GREAT = itemOf(petSystem.types.card, 4);
 const PACKS = 33_055;
 const hammers = (count: number) => `${EGG_HAMMER},${count}`;
-const linkTo = (type: number) => activityLink(EGGS_GROUP, type);
 
 /** A nest has eight eggs, of which one is fine: the first two pools make an eighth together. */
 const draw = defineDraw({
@@ -125,14 +125,15 @@ const activities = defineActivities([
   },
 ]);
 
+const sources = activitySources(EGG_HAMMER, activities.tables.funnytemp);
 const goods = defineGoods([
   {
     tid: EGG_HAMMER,
     name: "福运锤",
     qua: 5,
     desc: "福运金蛋活动中，一锤可砸开一枚金蛋。",
-    jumpid: String(linkTo(ActivityType.LoginGift)),
-    fucjumpid: linkTo(ActivityType.LuckyEggs),
+    jumpid: sources.jumpid,
+    fucjumpid: activityLink(EGGS_GROUP, ActivityType.LuckyEggs),
     art: goodsIcon("flat-hammer", "gold"),
   },
 ]);
@@ -169,7 +170,7 @@ const broken = picture(108, 126, () => [
   cushion,
 ]);
 
-export default defineContent(activities, draw, goods, {
+export default defineContent(activities, draw, goods, sources.links, {
   tables: {
     previewtemp: {
       ...race.previews,
@@ -207,5 +208,4 @@ export default defineContent(activities, draw, goods, {
     eggs_none: "金蛋已砸完，换一窝吧",
     eggs_rank: "砸蛋榜",
   },
-  json: { output: { [linkTo(ActivityType.LoginGift)]: "福锤相送" } },
 });

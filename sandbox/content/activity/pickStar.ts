@@ -21,9 +21,10 @@ import { atChapter } from "../core/privilegeRows";
 import { defineDraw } from "../draw/shared/defineDraw";
 import { foodOf } from "../draw/shared/poolGoods";
 import { barButtons } from "../mainui/barButtons";
+import { activitySources } from "./activitySources";
 import { calendar } from "./calendar";
 import { defineActivities } from "./defineActivity";
-import { drawEventActivities, drawEventOdds, drawEventPreviews, ticketSources } from "./defineDrawEvent";
+import { drawEventActivities, drawEventOdds, drawEventPreviews } from "./defineDrawEvent";
 
 const OPENS_AT = 46;
 const { ladder, dust } = StarGoods;
@@ -76,7 +77,7 @@ const activities = defineActivities([
   }),
 ]);
 
-const sources = ticketSources(PICK_STAR, activities.tables.funnytemp);
+const sources = activitySources(ladder, activities.tables.funnytemp);
 const goods = defineGoods([
   {
     tid: ladder,
@@ -155,7 +156,7 @@ const FLOORS: readonly Subject[] = [
   ...(["comet-spark", "falling-star", "moon", "polar-star"] as const),
   ...(["star-wheel", "magic-portal", "sun"] as const),
 ];
-export default defineContent(functions, activities, draw, goods, button, {
+export default defineContent(functions, activities, draw, goods, button, sources.links, {
   tables: {
     previewtemp: drawEventPreviews(PICK_STAR),
   },
@@ -180,7 +181,7 @@ export default defineContent(functions, activities, draw, goods, button, {
   },
   images: { ...pageScenery({ pick_star: ["frost", 0.45] }), "pick_star_sky.jpg": sky },
   json: {
-    output: { ...sources.output, [PICK_STAR_JUMP]: "摘星楼" },
+    output: { [PICK_STAR_JUMP]: "摘星楼" },
     desc: {
       PICK_STAR: [
         "每架一架登云梯，便可摘星一次，并为众人共筑的摘星楼添上一层。",

@@ -25,15 +25,10 @@ import { defineDraw, defineOdds } from "../draw/shared/defineDraw";
 import { cardOf, foodOf } from "../draw/shared/poolGoods";
 import { barButtons } from "../mainui/barButtons";
 import { card, chests, join, points } from "../shop/growthGoods";
+import { activitySources } from "./activitySources";
 import { calendar } from "./calendar";
 import { type ActivityRecipe, defineActivities } from "./defineActivity";
-import {
-  type DrawEventOdds,
-  drawEventActivities,
-  drawEventOdds,
-  drawEventPreviews,
-  ticketSources,
-} from "./defineDrawEvent";
+import { type DrawEventOdds, drawEventActivities, drawEventOdds, drawEventPreviews } from "./defineDrawEvent";
 
 const OPENS_AT = 35;
 const LARGE_EVERY = 5;
@@ -101,7 +96,7 @@ const activities = defineActivities([
   }),
 ]);
 
-const sources = ticketSources(SECRET_AREA, activities.tables.funnytemp);
+const sources = activitySources(key, activities.tables.funnytemp);
 const goods = defineGoods([
   {
     tid: key,
@@ -186,7 +181,7 @@ const box = (kind: BoxKind, tone: Tone) => ({
   [`se_box${kind}_open`]: chest(tone, true),
 });
 
-export default defineContent(functions, activities, draw, secondOdds, goods, button, {
+export default defineContent(functions, activities, draw, secondOdds, goods, button, sources.links, {
   tables: {
     previewtemp: drawEventPreviews(SECRET_AREA),
   },
@@ -214,7 +209,7 @@ export default defineContent(functions, activities, draw, secondOdds, goods, but
   },
   images: { ...pageScenery({ secret_area: ["mystic", 0.45, "grotto"] }), "secret_area_cave.jpg": cave },
   json: {
-    output: { ...sources.output, [SECRET_AREA_JUMP]: "秘境探宝" },
+    output: { [SECRET_AREA_JUMP]: "秘境探宝" },
     desc: {
       SECRET_AREA: [
         "每把秘境钥匙可开启路上的一只宝箱，箱中之物归你所有。",

@@ -15,6 +15,7 @@ import { defineContent } from "../build/defineContent";
 import { defineGoods } from "../core/goods/defineGoods";
 import { barButtons, barIcons } from "../mainui/barButtons";
 import { card, chests, food, gold, join, points } from "../shop/growthGoods";
+import { activitySources } from "./activitySources";
 import { calendar } from "./calendar";
 import { defineActivities } from "./defineActivity";
 import { raceSteps } from "./raceSteps";
@@ -164,13 +165,14 @@ const activities = defineActivities([
   },
 ]);
 
+const sources = activitySources(WEALTH_TICKET, activities.tables.funnytemp);
 const goods = defineGoods([
   {
     tid: WEALTH_TICKET,
     name: "招财符",
     qua: 5,
     desc: "向财神求福一次所用。",
-    jumpid: String(ActivityType.WealthLogin),
+    jumpid: sources.jumpid,
     fucjumpid: ActivityType.WealthGodDraw,
     art: goodsIcon(redEnvelope, "orange", { mark: "财" }),
   },
@@ -192,7 +194,7 @@ const buttons = barButtons("top", {
 
 const frameOf = (source: string) => source.replace(/^.*_json\.|_png$/g, "");
 
-export default defineContent(activities, goods, buttons, {
+export default defineContent(activities, goods, buttons, sources.links, {
   tables: {
     previewtemp: { ...giftRace.previews, ...crossRace.previews, ...raceSteps(RankType.WEALTH_TEAMBUY_RANK).previews },
   },
@@ -236,7 +238,7 @@ export default defineContent(activities, goods, buttons, {
     wealth_race_go: "前往求福",
   },
   json: {
-    output: { [ActivityType.WealthLogin]: "财神送礼", [ActivityType.WealthGodDraw]: "财神赐福" },
+    output: { [ActivityType.WealthGodDraw]: "财神赐福" },
     desc: {
       WEALTH_GIFT: [
         "每次聚宝消耗仙玉，必得一格奖品。",

@@ -7,6 +7,7 @@ import { floorOddsKey } from "@/draw/shared/floors";
 import { OlympusMode } from "@/pve/godsPlane/olympusModes";
 import { PlaneSwitch } from "@/pve/godsPlane/protocol";
 import { SPACE_JUMP } from "@/pve/godsSpace/protocol";
+import { activitySources } from "../activity/activitySources";
 import { calendar } from "../activity/calendar";
 import { defineActivities } from "../activity/defineActivity";
 import { itemOf } from "../advance/shared/RowBook";
@@ -79,17 +80,6 @@ const ordinary = (step: number): readonly Goods[] => [
 const list = (goods: readonly Goods[]) => formatGoodsList(goods.map(([tid, count]) => ({ tid, count })));
 const tickets = (count: number) => `${GODS_TICKET},${count}`;
 
-const goods = defineGoods([
-  {
-    tid: GODS_TICKET,
-    name: "神谕金币",
-    qua: 6,
-    desc: "众神以此落子，可在诸神宝库中抽取一次。",
-    jumpid: `${SPACE_JUMP}`,
-    fucjumpid: GODS_DRAW_JUMP,
-    art: goodsIcon("coins", "gold", { precious: true }),
-  },
-]);
 const functions = defineFunctions([
   { id: PlaneSwitch.GodsSpaceDraw, name: "诸神宝库", opens: atChapter(PLANE_CHAPTER + 1) },
 ]);
@@ -127,6 +117,19 @@ const activities = defineActivities([
   },
 ]);
 
+const sources = activitySources(GODS_TICKET, activities.tables.funnytemp);
+const goods = defineGoods([
+  {
+    tid: GODS_TICKET,
+    name: "神谕金币",
+    qua: 6,
+    desc: "众神以此落子，可在诸神宝库中抽取一次。",
+    jumpid: `${SPACE_JUMP},${sources.jumpid}`,
+    fucjumpid: GODS_DRAW_JUMP,
+    art: goodsIcon("coins", "gold", { precious: true }),
+  },
+]);
+
 /** The temple of a step, brighter from step to step. */
 const badge = (step: number) =>
   picture(STEP, STEP, () => [
@@ -136,7 +139,7 @@ const badge = (step: number) =>
     raisedText(`${NUMERALS[step - 1]}阶`, STEP / 2, STEP * 0.86, "gold", { size: 30, font: "heavySerif" }),
   ]);
 
-export default defineContent(functions, goods, activities, {
+export default defineContent(functions, goods, activities, sources.links, {
   tables: {
     lucktemp: {
       [GODS_LUCK]: {

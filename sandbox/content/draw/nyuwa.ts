@@ -10,6 +10,7 @@ import { miniClientOdds, NYUWA_LISTS, NYUWA_LUCK, NYUWA_STEPS, NYUWA_SWITCH, nyu
 import { LuckType } from "@/draw/shared/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { BonesData } from "@/widgets/bones/BonesData";
+import { activitySources } from "../activity/activitySources";
 import { calendar } from "../activity/calendar";
 import { type ActivityRecipe, defineActivities } from "../activity/defineActivity";
 import { raceSteps } from "../activity/raceSteps";
@@ -164,13 +165,15 @@ const activities = defineActivities([
   },
 ]);
 
+const stoneSources = activitySources(SKY_STONE, activities.tables.funnytemp);
+const claySources = activitySources(CLAY, activities.tables.funnytemp);
 const goods = defineGoods([
   {
     tid: SKY_STONE,
     name: "五色石",
     qua: 6,
     desc: "女娲补天所用之石。献上一枚，可求得宝葫芦一只。",
-    outsrc: "补天签到、炼石礼包",
+    jumpid: stoneSources.jumpid,
     art: goodsIcon(fiveColouredStone, "jade", { precious: true }),
   },
   {
@@ -178,7 +181,7 @@ const goods = defineGoods([
     name: "息壤",
     qua: 5,
     desc: "生生不息的神土。三份可抵一枚五色石。",
-    outsrc: "炼石礼包",
+    jumpid: claySources.jumpid,
     art: goodsIcon("stone-pile", "orange"),
   },
   {
@@ -229,7 +232,8 @@ const guide = defineHowTo("nyuwa", "补天三步", "jade", [
   ["honour-roll", "登补天榜", "求取次数越多，名次越高，榜上更有大奖。"],
 ]);
 
-export default defineContent(functions, activities, draw, exclusive, goods, guide, button, {
+const links = [stoneSources.links, claySources.links];
+export default defineContent(functions, activities, draw, exclusive, goods, guide, button, ...links, {
   tables: {
     previewtemp: Object.assign(
       Object.fromEntries(steps.map((step) => [`nyuwa_show_${step}`, shown(greatOf(step), 8)])),

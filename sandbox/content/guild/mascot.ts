@@ -142,7 +142,7 @@ const goods = defineGoods([
     name: "灵果",
     qua: 4,
     desc: "瑞兽最爱的果子，可为其带来成长。",
-    jumpid: String(linkTo(ActivityType.MascotTasks)),
+    jumpid: [linkTo(ActivityType.MascotTasks), linkTo(ActivityType.MascotPack)].join(),
     art: goodsIcon("peach", "red"),
   },
   {

@@ -19,6 +19,7 @@ import { addActivityPages } from "../frame/activityPages";
 import { ACTIVITY_EVENTS } from "../frame/activityRedPoint";
 import { ActivityType } from "../model/ActivityType";
 import { raceRewards } from "../races/raceRewards";
+import { teamBuyPage } from "../teamBuy/teamBuyPage";
 import { nextOnlineGift } from "./onlineGifts";
 import { temporaryOffer } from "./temporaryOffer";
 import { isThemeRed, openTheme, openThemeOf, themeActivities } from "./themeActivities";
@@ -67,6 +68,7 @@ function addPages(): void {
       isOpen: (activity) => isopen(themeOf(activity)?.switchId ?? 0, false),
     },
     [ActivityType.ThemeGift]: { page: lazyPage("FTWCostGiftView", () => import("./views/FTWCostGiftView")) },
+    [ActivityType.ThemeTeamBuy]: teamBuyPage,
     [ActivityType.ThemeOnlinePack]: { page: lazyPage("FTWOnlineView", () => import("./views/FTWOnlineView")) },
     [ActivityType.ThemeCharge]: {
       page: lazyPage("RechargeTiersView", () => import("../tiers/views/RechargeTiersView")),

@@ -16,6 +16,7 @@ import { addActivityPages } from "../frame/activityPages";
 import { ACTIVITY_EVENTS, activityRedPoint } from "../frame/activityRedPoint";
 import { ActivityType } from "../model/ActivityType";
 import { raceRewards } from "../races/raceRewards";
+import { teamBuyPage } from "../teamBuy/teamBuyPage";
 import { wealthOffer } from "./rules";
 import type { NewWealthFrame } from "./views/NewWealthFrame";
 import { wealthActivities } from "./wealthActivities";
@@ -68,6 +69,7 @@ export default defineFeature({
         page: lazyPage("NewWealthChangeView", () => import("./views/NewWealthChangeView")),
         redDot: () => false,
       },
+      [ActivityType.WealthGroupBuy]: { ...within(ActivityType.WealthGroupBuy), ...teamBuyPage },
       [ActivityType.WealthDayCharge]: {
         ...within(ActivityType.WealthDayCharge),
         page: lazyPage("RechargeTiersView", () => import("../tiers/views/RechargeTiersView")),
