@@ -14,10 +14,11 @@ export const checkChaosDrawRed = ({ isProcessing }: FunnyVo): boolean =>
 
 /** A treasure is left that the player can pay for, or the next round is open. */
 export function checkChaosHuntRed(activity: FunnyVo): boolean {
+  if (!activity.isProcessing) return false;
   const round = App.chaos.getTreasureHuntCurFloor(activity);
   const hasNext = activity.bagList.some((tier) => roundOfPrize(tier) > round);
   if (hasNext && App.chaos.treasureHuntBigRewardGeted(activity)) return true;
   const isEmpty = activity.bagList.filter((tier) => roundOfPrize(tier) === round).every(isClaimedOut);
   const canPay = parseGoodsList(activity.p4).every(({ tid, count }) => App.goods.getCountByTId(tid) >= count);
-  return activity.isProcessing && !isEmpty && canPay;
+  return !isEmpty && canPay;
 }

@@ -63,7 +63,7 @@ const huntSkin = skin("FunnyChaosTreasureHuntView", () => {
   const timeLab = countdown("time_left", { endedKey: "public035" });
   const helpBtn = helpButton();
   const descBtn = linkButton("public107");
-  const descTxt = bodyText("chaosCamp_7", { textAlign: "center" });
+  const descTxt = bodyText({ textAlign: "center" });
   const gotStrip = rewardStrip({ size: 52, flex: 1, justify: "start" });
   const noneTxt = hint("chaos_found_none");
   const cost = costLine();
@@ -89,7 +89,7 @@ const huntSkin = skin("FunnyChaosTreasureHuntView", () => {
   );
   return {
     root,
-    parts: { cells, floorTxt, timeLab, helpBtn, descBtn, gotStrip, noneTxt, cost, linkBtn, drawBtn, nextBtn },
+    parts: { cells, floorTxt, timeLab, helpBtn, descBtn, descTxt, gotStrip, noneTxt, cost, linkBtn, drawBtn, nextBtn },
   };
 });
 
@@ -126,7 +126,7 @@ export class FunnyChaosTreasureHuntView extends ActivityView<PartsOf<typeof hunt
     this.run ??= this.startRun(activity);
     if (this.run.busy) return;
 
-    const { cells, floorTxt, timeLab, gotStrip, noneTxt, cost, drawBtn, nextBtn } = this.parts;
+    const { cells, floorTxt, timeLab, descTxt, gotStrip, noneTxt, cost, drawBtn, nextBtn } = this.parts;
     const isLast = activity.bagList.every((tier) => roundOfPrize(tier) <= floor);
     const hasBig = chaos.treasureHuntBigRewardGeted(activity);
     const isEmpty = this.prizes.every(({ haveGet }) => haveGet > 0);
@@ -134,11 +134,12 @@ export class FunnyChaosTreasureHuntView extends ActivityView<PartsOf<typeof hunt
     for (const [index, cell] of cells.entries()) cell.rare = index === 0;
     floorTxt.text = Language.getString("chaos_round", floor);
     timeLab.endSecond = activity.showEnd;
+    descTxt.text = Language.getString(isLast ? "chaos_last_round" : "chaosCamp_7");
     gotStrip.goods = chaos.getTreasureHuntRewards(activity);
     noneTxt.visible = gotStrip.goods.length === 0;
-    cost.cost = isEmpty ? undefined : parseGoodsList(activity.p4);
+    cost.cost = isEmpty || !activity.isProcessing ? undefined : parseGoodsList(activity.p4);
     drawBtn.visible = !isEmpty || isLast;
-    nextBtn.visible = hasBig && !isLast;
+    nextBtn.visible = hasBig && !isLast && activity.isProcessing;
   }
 
   /** The treasures of the present round, the great one first. */

@@ -108,7 +108,9 @@ export class DragonWishView extends ActivityView<PartsOf<typeof dragonWishSkin>>
     for (const ball of balls) ball.show({ draws, wishes }, this.isOneDraw);
     drawBtn.visible = wishes > 0;
     wishTxt.text = Language.getString("dragonwish_wishes", wishes);
-    descLab.richText = Language.getString(wishes > 0 ? "dragonwish_more" : "dragonwish4", BALLS - (draws % BALLS));
+    descLab.richText = activity.isProcessing
+      ? Language.getString(wishes > 0 ? "dragonwish_more" : "dragonwish4", BALLS - (draws % BALLS))
+      : "";
     showTimeLeft(timeTxt, activity);
     ckboxQuick.selected = p5.xy === true;
     this.updateDragonBg(activity);

@@ -73,6 +73,7 @@ export class LuckyEggsView extends ActivityView<PartsOf<typeof eggsSkin>> {
     const price = left > 0 ? refreshPrice(actData.p1) : 0;
     timeLab.endSecond = showEnd;
     for (const [index, egg] of eggs.entries()) egg.show(nest[index + 1] ?? {});
+    refreshBtn.enabled = allBtn.enabled = isProcessing;
     refreshTxt.text = price ? Language.getString("eggs_price", price) : Language.getString("task42");
     showRedPoint(refreshBtn, isProcessing && left === 0);
     showRedPoint(allBtn, isProcessing && left > 0 && App.goods.getCountByTId(EGG_HAMMER) > 0);
