@@ -1,8 +1,10 @@
 import { SkillType } from "@/battle/records/SkillType";
 import { skillIdOf } from "@/battle/records/skillTables";
 import type { SkillTemp } from "@/core/config/rows";
+import { LuckType } from "@/draw/shared/protocol";
 import { BEAST_LOOK } from "@/warband/beast/beastArt";
 import { BEAST_EXP, BEAST_JUMP, BEAST_TYPE, BeastEffect, SKIN_POINT, SKIN_TYPE } from "@/warband/beast/rules";
+import { BAND_LUCK } from "@/warband/draw/protocol";
 import { BandSwitch } from "@/warband/model/rules";
 import { basicAttrs, RowBook } from "../advance/shared/RowBook";
 import { goodsIcon } from "../art/recipes/goodsIcon";
@@ -25,8 +27,10 @@ const TOP_STAR = 5;
 const REWARD = "band_beast_grade";
 const SKIN_POINTS = 60;
 const DAYS_PER_STAR = 7;
-/** The draws that cost less: the band's own, and those for companions. */
-const DRAWS = "13,1,2";
+/** The draws that cost less, and what the player calls them. */
+const DRAWS = [BAND_LUCK, LuckType.Gold].join();
+const LESS = "战队宝藏与召灵消耗降低";
+const MORE = "战队积分提升";
 
 const FIRST_SKILL = SkillType.Guild * 1000 + 101;
 
@@ -60,8 +64,8 @@ book.addRow({
   modulstr: BEAST_LOOK,
   maxgrade: TOP_GRADE,
   attrid: book.addAttrs(own, [basicAttrs(12)]),
-  skillid: addSkill(0, "同心护佑", 1, () => "抽取消耗降低{p1}，战队积分提升{p2}。", { p1: 3, p2: 5 }),
-  desc: "抽取消耗降低{{}}\n战队积分提升{{}}",
+  skillid: addSkill(0, "同心护佑", 1, () => `${LESS}{p1}，${MORE}{p2}。`, { p1: 3, p2: 5 }),
+  desc: `${LESS}{{}}\n${MORE}{{}}`,
   p8: `${BeastEffect.DrawPrice}_0_3,${BeastEffect.Merit}_0_5`,
   p1: 5,
   p2: 3,
@@ -71,7 +75,7 @@ book.addRow({
 
 for (const [index, [name, , price, merit]] of SKINS.entries()) {
   const sonType = index + 1;
-  const textOf = (star: number) => `抽取消耗降低${percent(price * star)}，战队积分提升${percent(merit * star)}。`;
+  const textOf = (star: number) => `${LESS}${percent(price * star)}，${MORE}${percent(merit * star)}。`;
   book.addRow({
     masType: SKIN_TYPE,
     sonType,
@@ -80,7 +84,7 @@ for (const [index, [name, , price, merit]] of SKINS.entries()) {
     modulstr: `${BEAST_LOOK}_${sonType}`,
     cost: `${SKIN_POINT},${SKIN_POINTS}`,
     skillid: addSkill(sonType, `${name}之佑`, TOP_STAR, textOf),
-    desc: "抽取消耗降低{{}}\n战队积分提升{{}}",
+    desc: `${LESS}{{}}\n${MORE}{{}}`,
     p8: `${BeastEffect.DrawPrice}_0_${price},${BeastEffect.Merit}_0_${merit}`,
     p1: DAYS_PER_STAR,
     p7: DRAWS,

@@ -3,6 +3,7 @@ import { DAY, MINUTE, SECOND } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, it } from "vitest";
+import { CommonPush } from "@/core/common/protocol";
 import { Currency } from "@/core/goods/currencies";
 import { GoodsReason } from "@/core/goods/protocol";
 import { BeastEffect, SKIN_POINT } from "@/warband/beast/rules";
@@ -66,8 +67,9 @@ it("lets a captain found a band, invite, accept, rename and hand over, and nobod
   expect(ann.attempt(BandRequest.operate, BandOp.Rename, null, null, "别名")).toBeUndefined();
   expect(cid.last(BandPush.info)).toMatchObject({ tn: "别名", li: ann.id });
 
-  // Whoever has been there longest follows a captain who leaves.
+  // Whoever has been there longest follows a captain who leaves, and is told.
   operate(ann, BandOp.Leave);
+  expect(bob.last(CommonPush.tip)).toMatchObject({ args: ["ann", "别名"] });
   expect(ann.last(BandPush.info)?.ti).toBeUndefined();
   expect(bob.last(BandPush.info)?.li).toBe(bob.id);
 });
@@ -87,8 +89,17 @@ it("fills a player's band with residents, up to its size", async () => {
   expect(operate(ann, BandOp.Invite, free[6] ?? 0)).toBeDefined();
 
   operate(ann, BandOp.Remove, free[0] ?? 0);
+  server.advance(40 * MINUTE);
+  const applicants = ann.last(BandPush.applicants) ?? [];
+  expect(applicants).toHaveLength(3);
+  for (const { uid } of applicants) operate(ann, BandOp.Decide, uid, 0);
   server.advance(MINUTE);
   expect(ann.last(BandPush.applicants)).toHaveLength(1);
+
+  const late = free[4] ?? 0;
+  operate(ann, BandOp.Invite, late);
+  server.advance(10 * SECOND);
+  expect(membersSeenBy(ann)).toContain(late);
 });
 
 it("grows the beast for all, and lets a skin go after its days", async () => {

@@ -50,7 +50,7 @@ const MOST_CANDIDATES = 20;
 export const appliedToBand = serverEvent<[band: Band]>();
 /** Somebody was invited to a player's band. */
 export const invitedToBand = serverEvent<[band: Band, person: Person]>();
-/** A player's band has room, and has just been founded or has lost a member. */
+/** A player's band may have room: it has just been founded, has lost a member or has answered an applicant. */
 export const bandHasRoom = serverEvent<[band: Band]>();
 
 function checkedName(world: World, text: string): string {
@@ -102,6 +102,7 @@ function decide(player: Player, applicant: number, isAccepted: boolean): void {
   if (isAccepted && isBound(person)) refuseWithTip("btf_61");
   if (isAccepted) acceptApplicant(band, person);
   else withdraw(player.world, band, applicant);
+  bandHasRoom.emit(player, band);
 }
 
 const mayBeInvited = (person: Person): boolean =>
@@ -144,8 +145,19 @@ function answer(player: Player, bandId: number, isAccepted: boolean): void {
 
 function leave(player: Player): void {
   const band = ensureBand(player);
+  const isCaptain = band.captain === player.id;
   tellBandNews(player.world, band, BandNews.Left, player.name);
   part(band, player);
+  if (band.members.length === 0) return;
+  if (isCaptain) presentCaptain(player, band);
+  bandHasRoom.emit(player, band);
+}
+
+/** Tells the band and its new captain who leads it from now on in the player's place. */
+function presentCaptain(player: Player, band: Band): void {
+  const captain = captainOf(player.world, band);
+  tellBandNews(player.world, band, BandNews.HandedOver, captain.name, player.name);
+  breakNews(captain, { key: "band_captain", args: [player.name, band.name] }, "tip");
 }
 
 function fellow(player: Player, uid: number): { band: Band; person: Person } {
@@ -163,10 +175,9 @@ function remove(player: Player, uid: number): void {
 }
 
 function handOver(player: Player, uid: number): void {
-  const { band, person } = fellow(player, uid);
+  const { band } = fellow(player, uid);
   band.captain = uid;
-  tellBandNews(player.world, band, BandNews.HandedOver, person.name, player.name);
-  breakNews(person, { key: "band_captain", args: [player.name, band.name] }, "tip");
+  presentCaptain(player, band);
   tellBand(player.world, band);
 }
 

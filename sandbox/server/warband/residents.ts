@@ -13,7 +13,7 @@ import { badgesOfGrade, gradeForMerit } from "@/warband/model/rules";
 import { isResident, residents } from "../social/people/people";
 import { foundByResidents, residentSocieties } from "../social/people/residentSocieties";
 import { allBands, type Band, bandOf, captainOf, createBand, enrol, findBand, isFull } from "./bands";
-import { acceptApplicant, admit, apply } from "./membership";
+import { acceptApplicant, admit, apply, withdraw } from "./membership";
 import { earnForBand } from "./points";
 import { appliedToBand, bandHasRoom, invitedToBand } from "./requests";
 
@@ -72,12 +72,14 @@ const joining = residentSocieties<Band>({
   pause: { least: 2, spread: 10 },
 });
 
-/** Residents who are invited join, if there is still room once they have made up their minds. */
+/** Residents who are invited join. Whoever finds no room any more can be invited again. */
 const joinTime = worldTimer("residentJoinsBand", (world, key) => {
   const [bandId, uid] = String(key).split(" ").map(Number);
   const band = findBand(world, bandId ?? 0);
   const person = residents(world).find(({ id }) => id === uid);
-  if (band && person && band.invited.includes(person.id) && !bandOf(person) && !isFull(band)) admit(band, person);
+  if (!band || !person || !band.invited.includes(person.id)) return;
+  if (isFull(band)) withdraw(world, band, person.id);
+  else admit(band, person);
 });
 
 export default defineServerFeature({
