@@ -105,7 +105,7 @@ export default defineContent(camps, functions, goods, {
     campaign41: "{}的队伍",
     campaign42: "队伍加成：战利品+{}%",
     campaign55: "<font color='{}'>{}</font>/{}",
-    campaign58: "战利品每人+{}%",
+    campaign58: "组队猎魔，战利品每人+{}%",
     campaign93: "魔窟",
     campaign130: "开启后每次消耗三枚镇魔令，获得三倍战利品，是否开启？",
     campaign131: "三倍战利品",

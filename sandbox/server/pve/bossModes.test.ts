@@ -171,7 +171,7 @@ it("gives the palace's hoard to the owner with a ticket, and names him", async (
   expect(ann.send(MapRequest.bossList, PALACE_MAP).last(MapPush.bossList)).toHaveLength(3);
   strike(ann, id, life);
   expect(ann.last(MapPush.result)?.awards?.length).toBeGreaterThan(0);
-  expect(ann.last(CampaignPush.palaceBoss)).toEqual({ n: ["ann"] });
+  expect(ann.last(CampaignPush.palaceBoss)?.n?.at(-1)).toBe("ann");
   expect([before, tickets()]).toEqual([2, 1]);
 });
 

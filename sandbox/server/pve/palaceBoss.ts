@@ -1,13 +1,13 @@
 import {
   arg,
   dailyRecord,
+  dayOf,
   defineServerFeature,
   ensure,
   MINUTE,
   on,
   type Player,
   type World,
-  when,
   worldRecord,
 } from "@sandbox/server/runtime";
 import { ConfigConst } from "@/core/config/ConfigConst";
@@ -20,11 +20,12 @@ import { CampaignPush, CampaignRequest } from "@/pve/campaign/protocol";
 import { dailyWindows } from "@/pve/campaign/schedule";
 import { PALACE_TICKET, palaceSale } from "@/pve/palaceBoss/protocol";
 import type { BossMode, FightEnd } from "../battle/bossRoom/BossMode";
-import { bossFightEnded } from "../battle/bossRoom/fight";
 import { rooms, sharedRoomKey } from "../battle/bossRoom/Room";
 import { bossWindow } from "../battle/bossRoom/windows";
 import { campOfMap, isCampOpen } from "../battle/floorCamp";
 import { charge, countOf, give } from "../core/goods/inventory";
+import { personById, residents } from "../social/people/people";
+import type { Resident } from "../social/people/Resident";
 import { refuseEntry } from "../world/maps";
 import { bossesOn } from "./bossesOn";
 import { dailyTickets } from "./dailyTickets";
@@ -33,6 +34,8 @@ import { withTeam } from "./teamSpoils";
 const REMEMBERED = 3;
 /** How much more a rare boss pays. */
 const RARE_TIMES = 2;
+/** Of a resident's power, so much shows on a day. */
+const FORM = { least: 0.3, most: 1 };
 
 const victors = worldRecord("palaceVictors", () => ({ n: [] as string[] }));
 const purchases = dailyRecord("palacePurchases", () => ({ bought: 0 }));
@@ -47,8 +50,16 @@ const hours = bossWindow({
   },
 });
 
+/** Those of whom there is a record, and before them residents who have been there meanwhile. */
+function latestVictors(world: World): string[] {
+  const showing = (resident: Resident) =>
+    resident.progress.power * resident.chance(`palace ${dayOf(world.now)}`).between(FORM.least, FORM.most);
+  const best = residents(world).sort((a, b) => showing(b) - showing(a));
+  return [...best.slice(0, REMEMBERED).map(({ name }) => name), ...victors.of(world).n].slice(-REMEMBERED);
+}
+
 const sendVictors = (player: Player) =>
-  player.push(CampaignPush.palaceBoss, { ...victors.of(player.world), bought: purchases.of(player).bought });
+  player.push(CampaignPush.palaceBoss, { n: latestVictors(player.world), bought: purchases.of(player).bought });
 
 function isGuarded(world: World, mapId: number): boolean {
   const room = rooms.get(world, sharedRoomKey(mapId));
@@ -77,14 +88,13 @@ const palaceBoss: BossMode = {
     if (opensHoard(player, end)) charge(player, [{ tid: PALACE_TICKET, count: 1 }], GoodsReason.Use);
     return undefined;
   },
+  felled(world, _room, { owner }) {
+    if (owner === undefined) return;
+    const record = victors.of(world);
+    record.n = [...record.n, personById(world, owner).name].slice(-REMEMBERED);
+    world.broadcast(CampaignPush.palaceBoss, { n: latestVictors(world) });
+  },
 };
-
-function onFightEnded(player: Player, sceneType: number, { owns }: FightEnd): void {
-  if (sceneType !== CampType.PalaceBoss || !owns) return;
-  const record = victors.of(player.world);
-  record.n = [...record.n, player.name].slice(-REMEMBERED);
-  player.world.broadcast(CampaignPush.palaceBoss, record);
-}
 
 function buy(player: Player, count: number): void {
   const { most, price } = palaceSale();
@@ -105,7 +115,6 @@ export default defineServerFeature({
   ...tickets,
   bossModes: { [CampType.PalaceBoss]: palaceBoss },
   timers: [hours.timer],
-  listeners: [...tickets.listeners, when(bossFightEnded, onFightEnded)],
   requests: [
     on(CampaignRequest.enterPalace, [1, CampType.PalaceBoss], answerEntry),
     on(CampaignRequest.buyPalace, [arg.count], buy),
