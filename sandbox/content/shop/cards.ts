@@ -179,9 +179,9 @@ export default defineContent(functions, token, button, {
   texts: {
     lucky_card_condition: "激活凤凰卡",
     pc_tab: "特权卡",
-    pc_1: "免费启用",
+    pc_1: "免费体验",
     pc_2: "{}元永久保留",
-    pc_4_2: "激活后永久有效，每日皆可领取好礼",
+    pc_4_2: "购买后永久有效，每日皆可领取好礼",
     pc_6: "已累计领取{}天",
     pc_7: "特权生效中",
     pc_8: "激活特权",

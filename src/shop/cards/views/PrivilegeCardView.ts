@@ -23,6 +23,9 @@ const OPS: Partial<Record<CardStep, CardOp>> = {
   [CardStep.ClaimActivation]: CardOp.ClaimActivation,
 };
 
+/** The steps that bring the gift of a day, or have brought it. The free days give nothing else. */
+const DAILY_STEPS: readonly CardStep[] = [CardStep.Activate, CardStep.ClaimDaily, CardStep.Done];
+
 /** The privilege cards: what each brings at once and day by day, and the button for whatever comes next. */
 export class PrivilegeCardView extends BaseUI<PartsOf<typeof privilegeCardSkin>> {
   private readonly guard = new TapGuard();
@@ -95,8 +98,7 @@ export class PrivilegeCardView extends BaseUI<PartsOf<typeof privilegeCardSkin>>
 
   private updateRewardView(): void {
     const { type } = this;
-    const step = App.pc.nextStep(type);
-    const showsDaily = step === CardStep.ClaimDaily || step === CardStep.Done;
+    const showsDaily = DAILY_STEPS.includes(App.pc.nextStep(type));
     this.parts.rewardGroup.goods = showsDaily ? dailyReward(type) : activationReward(type);
   }
 
