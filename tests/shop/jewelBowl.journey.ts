@@ -14,8 +14,10 @@ journey("a bowl is activated, its tickets are opened, and its boss gives treasur
   await closeRewards(game);
 
   await game.tap("JBowlTickeyView > buttons1");
+  expect(await game.sees("今日号码")).toBe(false);
   await game.until("JBowlTickeyAwardPop");
   await game.tap("JBowlTickeyAwardPop > closeBtn");
+  expect(await game.sees("今日号码")).toBe(true);
   expect(await game.onServer((player) => bowls.of(player).sc)).toBe(10);
 
   await game.evaluate(({ SwitchHelps }) => SwitchHelps.openJewelBowl(5));

@@ -67,13 +67,15 @@ export class JBowlTickeyView extends BaseUI<PartsOf<typeof ticketSkin>> {
     else if (this.guard.accept()) JewelBowlMsgProxy.sendTickey(JBowlOp.Open, count);
   }
 
+  /** What the player's tickets hold shows only once their suspense is over. */
   private updateView(): void {
     const { numbersLab, numberList, recordsLab, buttons } = this.parts;
     const { jewelbowl } = App;
+    for (const button of buttons) button.enabled = !jewelbowl.isTicking;
+    if (jewelbowl.isTicking) return;
     const { numbers } = jewelbowl.ticketInfo;
     numbersLab.text = Language.getString(numbers.length > 0 ? "jewelbowl_numbers" : "jewelbowl_no_numbers");
     numberList.items = numbers;
     recordsLab.richText = jewelbowl.getJBowlRecordList().join("<br>");
-    for (const button of buttons) button.enabled = !jewelbowl.isTicking;
   }
 }
