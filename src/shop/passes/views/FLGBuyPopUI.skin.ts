@@ -5,7 +5,8 @@ import { GoodsItemRenderer } from "@/widgets/items/GoodsItemRenderer";
 import { caption, footer, hint, ONE_LINE, sectionHeading, spacing, stamp, warningText } from "@/widgets/theme";
 
 const COLUMNS = 4;
-const heights = { all: 172, atOnce: 172 };
+/** Of each list; what is longer scrolls. */
+const MOST_HEIGHT = 172;
 
 export const flgBuyPopSkin = skin("FLGBuyPopUI", () => {
   const goodsList = () =>
@@ -17,7 +18,7 @@ export const flgBuyPopSkin = skin("FLGBuyPopUI", () => {
   const gainsAtOnce = column(
     { gap: spacing.sm },
     sectionHeading(titleLab3),
-    scroller({ height: heights.atOnce }, dataGroup2),
+    scroller({ maxHeight: MOST_HEIGHT }, dataGroup2),
   );
   const buyBtn = priceButton({ width: 200, height: 56 });
   const haveBuyImg = stamp("flg_active", "jade", { visible: false });
@@ -26,7 +27,7 @@ export const flgBuyPopSkin = skin("FLGBuyPopUI", () => {
   const frameGroup = popGroup(
     undefined,
     sectionHeading(titleLab2),
-    scroller({ height: heights.all }, dataGroup),
+    scroller({ maxHeight: MOST_HEIGHT }, dataGroup),
     gainsAtOnce,
     footer(
       column(
