@@ -3,7 +3,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { type PartsOf, skin } from "@/engine";
-import type { TaskRecord } from "@/guide/task/TaskRecord";
+import { isComplete, type TaskRecord } from "@/guide/task/TaskRecord";
 import { taskEntry } from "@/guide/task/taskEntry";
 import { claimList } from "@/widgets/kit/ClaimList";
 import type { ClaimEntry } from "@/widgets/kit/ClaimRow";
@@ -35,9 +35,9 @@ export class NSGStepView extends BaseUI<PartsOf<ReturnType<typeof stepViewSkin>>
   }
 }
 
-/** The goals are grades of a track, ten to a step. */
+/** The goals are grades of a track, ten to a step. Progress ends at the goal, so once that is reached it tells no standing. */
 function describe(task: TaskRecord): ClaimEntry {
-  const { pro, fin } = task;
+  const { pro } = task;
   const standing = Language.getString(
     "themeday04",
     Math.ceil(pro / STARS_PER_STEP),
@@ -46,6 +46,6 @@ function describe(task: TaskRecord): ClaimEntry {
   return {
     ...taskEntry(task),
     progress: undefined,
-    note: fin ? "" : pro > 0 ? standing : Language.getString("public010"),
+    note: isComplete(task) ? "" : pro > 0 ? standing : Language.getString("public010"),
   };
 }

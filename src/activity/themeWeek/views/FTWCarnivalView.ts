@@ -32,7 +32,7 @@ export class FTWCarnivalView extends FunnyBagView {
   }
 
   protected override headingOf({ actData, p3 }: FunnyVo): string {
-    return Language.getString("themeweek11", actData.p1, p3);
+    return Language.getString("themeweek11", Math.min(actData.p1, p3), p3);
   }
 
   protected override tiersOf({ bagList }: FunnyVo): FunnyBagVo[] {
