@@ -64,7 +64,7 @@ book.addRow({
   modulstr: BEAST_LOOK,
   maxgrade: TOP_GRADE,
   attrid: book.addAttrs(own, [basicAttrs(12)]),
-  skillid: addSkill(0, "同心护佑", 1, () => `${LESS}{p1}，${MORE}{p2}。`, { p1: 3, p2: 5 }),
+  skillid: addSkill(0, "同心护佑", 1, () => `${LESS}{p1}\n${MORE}{p2}`, { p1: 3, p2: 5 }),
   desc: `${LESS}{{}}\n${MORE}{{}}`,
   p8: `${BeastEffect.DrawPrice}_0_3,${BeastEffect.Merit}_0_5`,
   p1: 5,
@@ -75,7 +75,7 @@ book.addRow({
 
 for (const [index, [name, , price, merit]] of SKINS.entries()) {
   const sonType = index + 1;
-  const textOf = (star: number) => `${LESS}${percent(price * star)}，${MORE}${percent(merit * star)}。`;
+  const textOf = (star: number) => `${LESS}${percent(price * star)}\n${MORE}${percent(merit * star)}`;
   book.addRow({
     masType: SKIN_TYPE,
     sonType,

@@ -100,6 +100,10 @@ it("fills a player's band with residents, up to its size", async () => {
   operate(ann, BandOp.Invite, late);
   server.advance(10 * SECOND);
   expect(membersSeenBy(ann)).toContain(late);
+
+  // Hers of today and tomorrow, and tomorrow's of the other three.
+  server.advance(DAY);
+  expect(ann.last(BandPush.info)?.signs).toBe(5);
 });
 
 it("grows the beast for all, and lets a skin go after its days", async () => {
