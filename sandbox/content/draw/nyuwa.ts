@@ -3,10 +3,19 @@ import { petSystem } from "@/advance/pet/petSystem";
 import { rideSystem } from "@/advance/ride/rideSystem";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import { Currency } from "@/core/goods/currencies";
+import { activityLink } from "@/core/links/activityLinks";
 import { IconManager } from "@/core/resources/IconManager";
 import { UIConst } from "@/core/ui/UIConst";
 import { getNyuwaRankIcon } from "@/draw/nyuwa/pictures";
-import { miniClientOdds, NYUWA_LISTS, NYUWA_LUCK, NYUWA_STEPS, NYUWA_SWITCH, nyuwaOdds } from "@/draw/nyuwa/rules";
+import {
+  miniClientOdds,
+  NYUWA_JUMP,
+  NYUWA_LISTS,
+  NYUWA_LUCK,
+  NYUWA_STEPS,
+  NYUWA_SWITCH,
+  nyuwaOdds,
+} from "@/draw/nyuwa/rules";
 import { LuckType } from "@/draw/shared/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { BonesData } from "@/widgets/bones/BonesData";
@@ -174,6 +183,7 @@ const goods = defineGoods([
     qua: 6,
     desc: "女娲补天所用之石。献上一枚，可求得宝葫芦一只。",
     jumpid: stoneSources.jumpid,
+    fucjumpid: NYUWA_JUMP,
     art: goodsIcon(fiveColouredStone, "jade", { precious: true }),
   },
   {
@@ -182,6 +192,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "生生不息的神土。三份可抵一枚五色石。",
     jumpid: claySources.jumpid,
+    fucjumpid: NYUWA_JUMP,
     art: goodsIcon("stone-pile", "orange"),
   },
   {
@@ -189,6 +200,7 @@ const goods = defineGoods([
     name: "瑶池露",
     qua: 6,
     desc: `取自瑶池灵泉。活动期间每累计充值${YUAN_FOR_DEW}元可得一滴，用于灵泉祈愿。`,
+    fucjumpid: activityLink(0, ActivityType.ExclusiveLottery),
     outsrc: "活动期间充值",
     art: goodsIcon("drop", "pink", { precious: true }),
   },

@@ -6,6 +6,7 @@ import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
+import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
@@ -20,7 +21,7 @@ import { lazyPage } from "@/widgets/kit/Tab";
 import { drawPages } from "../shared/drawPages";
 import { NyuwaManager } from "./NyuwaManager";
 import { nyuwaChecks } from "./redPoints";
-import { NYUWA_LISTS, NYUWA_LUCK, NYUWA_SWITCH } from "./rules";
+import { NYUWA_JUMP, NYUWA_LISTS, NYUWA_LUCK, NYUWA_SWITCH } from "./rules";
 import type { NyuwaDrawFrame } from "./views/NyuwaDrawFrame";
 
 type NyuwaChecks = typeof nyuwaChecks;
@@ -89,10 +90,12 @@ export default defineFeature({
   models: () => ({ nyuwa: NyuwaManager.instance }),
   frames: { [UIConst.NYUWA_DRAW]: () => import("./views/NyuwaDrawFrame") },
   register() {
+    const openDraw = () => openNyuwa(App.nyuwa.mainFunny?.type);
     addRedPointChecks(nyuwaChecks);
     addOpenHelpers({ openNyuwa });
     functionEntries.register(NYUWA_SWITCH, () => openNyuwa());
-    drawPages.register(NYUWA_LUCK, () => openNyuwa(App.nyuwa.mainFunny?.type));
+    addJump(NYUWA_JUMP, openDraw, { openType: NYUWA_SWITCH, page: UIConst.NYUWA_DRAW });
+    drawPages.register(NYUWA_LUCK, openDraw);
     addActivityPages(
       Object.fromEntries(
         Object.entries(pages).map(([type, page]) => [type, { ...page, isOpen, open: () => openNyuwa(Number(type)) }]),

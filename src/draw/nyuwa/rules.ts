@@ -4,6 +4,7 @@ import { RankType } from "@/social/ranks/RankType";
 export const NYUWA_LUCK = 4;
 
 export const NYUWA_SWITCH = 33171;
+export const NYUWA_JUMP = 33171;
 
 /** Each draw scores in the list of its activity. */
 export const NYUWA_LISTS: Readonly<Record<number, RankType>> = {

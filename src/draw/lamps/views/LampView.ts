@@ -145,7 +145,8 @@ export abstract class LampView extends BaseUI<PartsOf<ReturnType<typeof lampSkin
     costTxt.set({ richText: text, textColor: color });
     showRedPoint(drawBtn, held > 0 && stage <= last);
     const isPaid = paid >= threshold;
-    hintTxt.visible = !isPaid;
+    // Nobody is asked to pay for a draw that is over.
+    hintTxt.visible = !isPaid && stage <= last;
     noteTxt.visible = isPaid && stage < last;
     hintTxt.richText = Language.getString("fll_10", threshold, new GoodsInfo(item).name, gift, paid, threshold);
   }

@@ -55,6 +55,9 @@ abstract class DrawGiftPop extends BasePopFrame<PartsOf<ReturnType<typeof giftPo
   }
 }
 
+/** Before the first ten draw: a 0 would pass for the worst luck there is. */
+const NO_SCORE = "—";
+
 const SUMMONS = { title: "lottery_stages", note: "lottery_stages_note", row: "lottery27" };
 
 /** Rewards for a number of draws. */
@@ -96,7 +99,7 @@ export class LskgmSuperLuckView extends DrawGiftPop {
         title: Language.getString(
           isLucky ? "lottery_lucky" : "lottery_unlucky",
           gift.value1 ?? 0,
-          isLucky ? mhma : mhmi,
+          (isLucky ? mhma : mhmi) || NO_SCORE,
         ),
         rewards: previewGoods(gift.preview),
         state: luckState(gift, this.info),

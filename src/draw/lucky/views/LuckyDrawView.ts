@@ -143,7 +143,7 @@ export class LuckyDrawView extends BaseUI<PartsOf<typeof luckyDrawSkin>> {
   private mayDraw(): boolean {
     const { luckyDraw } = App;
     if (this.page === LuckyPage.Power) {
-      if (luckyDraw.isDrawOver(this.page)) showTip("revelry09");
+      if (luckyDraw.isDrawOver(this.page)) showTip("ld_over");
       else if (luckyDraw.getRemainCapDrawCount() === 0) SwitchHelps.openRecharge();
       else return true;
       return false;

@@ -6,7 +6,7 @@ import { previewGoods } from "@/core/goods/goodsList";
 import { Language } from "@/core/text/Language";
 import { BaseFrame } from "@/core/ui/views/BaseFrame";
 import { Color } from "@/core/utils/Color";
-import { FILL, group, type PartsOf, skin } from "@/engine";
+import { column, FILL, group, type PartsOf, skin } from "@/engine";
 import { PlatformAwardPre } from "@/platform/bridge/rules";
 import { BonesData } from "@/widgets/bones/BonesData";
 import { fullFrame } from "@/widgets/frame/FrameGroup";
@@ -21,7 +21,11 @@ import { MoonSwitch } from "../protocol";
 const preSkin = skin("MoonBoxPreFrame", () => {
   const woman = moonBones(BonesData.MOON_WOMAN).set({ x: 240, y: 503 });
   const giftItem = goodsItem({ longTouchShowTips: true });
-  const giftGroup = group({ alignSelf: "center" }, giftItem, redDot({ visible: true }));
+  const giftGroup = column(
+    { gap: spacing.sm },
+    group({ alignSelf: "center" }, giftItem, redDot({ visible: true })),
+    hint("mb_gift", { textAlign: "center" }),
+  );
   const stateTxt = bodyText({ textAlign: "center" });
   const frameGroup = fullFrame(
     moonPicture("title_1"),
@@ -29,12 +33,7 @@ const preSkin = skin("MoonBoxPreFrame", () => {
     group(
       FILL,
       group({ width: 480, height: 700, horizontalCenter: 0, top: 0 }, woman),
-      glassPanel(
-        { left: 14, right: 14, bottom: 14, gap: spacing.sm },
-        stateTxt,
-        giftGroup,
-        hint("mb_gift", { textAlign: "center" }),
-      ),
+      glassPanel({ left: 14, right: 14, bottom: 14, gap: spacing.sm }, stateTxt, giftGroup),
     ),
   );
   return { root: frameGroup, parts: { frameGroup, woman, giftItem, giftGroup, stateTxt } };

@@ -5,6 +5,8 @@ import { column, FILL, list, type PartsOf } from "@/engine";
 import { figureStand } from "@/items/tips/blocks/figureStand";
 import { BaseNameGroup } from "@/widgets/names/nameGroups";
 import { spacing } from "@/widgets/theme";
+import { AvatarConsts } from "@/world/avatar/AvatarConsts";
+import { FigureUtils } from "@/world/avatar/FigureUtils";
 import { LotteryKind } from "../protocol";
 import { grandPrizes, ordinaryPrizes } from "../rules";
 import { LotteryBestItem } from "./LotteryBestItem";
@@ -35,7 +37,8 @@ export class LotteryBestView extends StepLotteryView<PartsOf<typeof bestViewSkin
     const { figure, nameGroup, bestList, strip } = this.parts;
     const prizes = grandPrizes(this.kind)[step - 1] ?? [];
     const template = TemplateManager.getGoodsTempsById(prizes.at(-1) ?? 0);
-    figure.updatePart(readAvatarCard(template)?.model);
+    const { part = AvatarConsts.PART_BODY, model = "" } = readAvatarCard(template) ?? {};
+    FigureUtils.showOnly(part, model, figure);
     nameGroup.setNameLab(template?.name ?? "");
     nameGroup.hideQuaImg();
     bestList.items = prizes.map((itemId) => ({ itemId, kind: this.kind }));
