@@ -122,7 +122,7 @@ export class NpcHpView extends BaseUI<PartsOf<typeof npcHpSkin>> {
     const { bar, headIcon, titleImg, nameTxt, foibleImg, godForceImg, rewardBtn, boxBtn } = this.parts;
     const { icon, name, title } = bossIdentity(boss);
     nameTxt.text = name;
-    headIcon.source = title ? "" : IconManager.getBossHeadIconById(icon);
+    headIcon.source = title ? "" : (boss.portrait ?? IconManager.getBossHeadIconById(icon));
     titleImg.source = title ? hpBarArt(`hp_title_${title}`) : "";
     foibleImg.source = boss.foible ? hpBarArt(`hp_lab_${boss.foible}`) : "";
     godForceImg.source = godForceMark(boss);

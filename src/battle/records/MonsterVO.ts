@@ -21,6 +21,8 @@ export class MonsterVO extends BattleAvo {
   spx = 0;
   /** How many layers its HP bar has. */
   hpc?: number;
+  /** The picture of a player's head, where this is the copy of one. */
+  portrait?: string;
   /** The kinds of its weakness and of its title. */
   foible?: number;
   forward?: number;

@@ -1,6 +1,7 @@
 import type { NodeVO } from "@/battle/maps/NodeVO";
 import { App } from "@/core/App";
 import { StaticData } from "@/core/config/StaticData";
+import { IconManager } from "@/core/resources/IconManager";
 import { BossMapObiter } from "@/pve/modes/boss/BossMapObiter";
 import { BossSideView } from "@/pve/modes/hud/BossSideView";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
@@ -26,8 +27,9 @@ export class MapFamilyDuelObiter extends BossMapObiter {
 
   /** He carries and wears what he does elsewhere. */
   protected override addNode(node: NodeVO): void {
-    super.addNode(node);
     const look = App.fd.enemyList.find(({ uid }) => uid === App.fd.scene.uid);
+    if (look) node.portrait = IconManager.getgameIcon(look.sex, look.head);
+    super.addNode(node);
     const avatar = this._foesDic.get(node.id)?.avatar;
     if (!look || !(avatar instanceof BattleAvatarView)) return;
     avatar.updatePart(look.w || StaticData.WEAPON_DEFAULT, AvatarConsts.PART_WEAPON);
