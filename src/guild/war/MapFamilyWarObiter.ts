@@ -1,4 +1,5 @@
 import type { Disposable } from "@/battle/maps/fightSlots";
+import { showWarSkillTitle } from "@/battle/visuals/warSkillTitles";
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import type { MapData } from "@/world/map/MapData";
@@ -11,6 +12,7 @@ import { FamilyWarRecordView } from "./hud/FamilyWarRecordView";
 import { FamilyWarRightView } from "./hud/FamilyWarRightView";
 import { FamilyWarTopView } from "./hud/FamilyWarTopView";
 import type { KillStreak } from "./protocol";
+import { armySkills } from "./rules";
 import { warSkillMode } from "./warMode";
 
 /** Older streaks give way to new ones. */
@@ -66,6 +68,13 @@ export class MapFamilyWarObiter extends MapFormationObiter {
       const { strength } = App.familywar;
       this.onceShown(() => this.topView?.showStrength(strength));
     });
+    this.events.addGevent(GEvent.FAMILY_WAR_SKILL, (skill) => this.onceShown(() => this.showRevival(skill)));
+  }
+
+  /** A skill that strikes is named with its attack, and the one that revives here. He may still wait for his turn. */
+  private showRevival(skill: number): void {
+    if (skill !== armySkills().at(-1)) return;
+    showWarSkillTitle(skill, this.units.get(App.playerVo.uid) ?? this._playerHandler);
   }
 
   private showStreak(streak: KillStreak): void {
