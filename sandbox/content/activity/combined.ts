@@ -213,6 +213,7 @@ export default defineContent(functions, activities, goods, button, {
     comb_task: "{}（{}）",
     comb_task_score: "{}　<font color=#f5c65a>积分+{}</font>",
     comb_score: "竞赛积分：<font color=#41ff28>{}</font>",
+    comb_no_tasks: "任务已全部结束，宝箱仍可领取",
     comb_spare: "每{}点积分，再领一份宝箱",
     comb_signed: "竞赛期间已签到<font color=#41ff28>{}</font>天",
     ...Object.fromEntries(sequence(COMBINED_DAYS, 1).map((day) => [`comb_day_${day}`, DAYS[day - 1]?.name ?? ""])),

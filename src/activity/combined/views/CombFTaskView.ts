@@ -8,6 +8,7 @@ import type { ClaimEntry } from "@/widgets/kit/ClaimRow";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { claimStateOf } from "@/widgets/kit/claimState";
 import { bannerView } from "@/widgets/progress/BannerBaseView";
+import { emptyListTip } from "@/widgets/rows/EmptyListTipView";
 import { bodyText, page, pill, spacing } from "@/widgets/theme";
 import { FunnyMsgProxy } from "../../model/FunnyMsgProxy";
 import type { FunnyVo } from "../../model/FunnyVo";
@@ -22,10 +23,18 @@ const taskSkin = skin("CombFTaskView", () => {
   const timeLab = countdown("time_left", { endedKey: "public035" });
   const scoreLab = bodyText({ textAlign: "center" });
   const boxes = Array.from({ length: BOXES }, () => new CombScoreBox());
-  const taskList = claimList();
+  const taskList = claimList(FILL);
+  // The activity's last day brings no tasks, only time to open the boxes.
+  const tipView = emptyListTip("comb_no_tasks");
   const boxRow = row({ gap: spacing.xs, justify: "center" }, ...boxes);
-  const root = page(banner, group({ height: 30 }, pill(FILL, timeLab)), scoreLab, boxRow, taskList);
-  return { root, parts: { banner, timeLab, scoreLab, boxes, taskList } };
+  const root = page(
+    banner,
+    group({ height: 30 }, pill(FILL, timeLab)),
+    scoreLab,
+    boxRow,
+    group({ flex: 1 }, taskList, tipView),
+  );
+  return { root, parts: { banner, timeLab, scoreLab, boxes, taskList, tipView } };
 });
 
 /** Today's tasks of the combined activity, and the boxes that their score opens. */
@@ -39,7 +48,7 @@ export class CombFTaskView extends ActivityView<PartsOf<typeof taskSkin>> {
   }
 
   protected override updateView(activity: FunnyVo): void {
-    const { banner, timeLab, scoreLab, boxes, taskList } = this.parts;
+    const { banner, timeLab, scoreLab, boxes, taskList, tipView } = this.parts;
     banner.funnyVo = activity;
     showTimeLeft(timeLab, activity);
     scoreLab.richText = Language.getString("comb_score", App.cf.getScore());
@@ -51,7 +60,9 @@ export class CombFTaskView extends ActivityView<PartsOf<typeof taskSkin>> {
       const { de = "", p2 = 0 } = task.tem ?? {};
       return taskEntry(task, Language.getString("comb_task_score", de, p2));
     });
-    taskList.entries = App.cf.isGetAllReward() ? [spareBox(activity), ...tasks] : tasks;
+    const entries = App.cf.isGetAllReward() ? [spareBox(activity), ...tasks] : tasks;
+    taskList.entries = entries;
+    tipView.visible = entries.length === 0;
   }
 }
 
