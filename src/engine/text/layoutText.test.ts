@@ -18,6 +18,7 @@ describe("layoutText", () => {
     ["starts no line with closing punctuation", "一二三四五。六", ["一二三四", "五。六"]],
     ["ends no line with opening punctuation", "一二三四【五】", ["一二三四", "【五】"]],
     ["keeps a number whole", "攻击力+2.5%", ["攻击力", "+2.5%"]],
+    ["keeps a gain with what it raises", "攻，生命+40", ["攻，", "生命+40"]],
     ["keeps a number with what it counts", "战力达到9万", ["战力达到", "9万"]],
     ["keeps an ordinal whole", "已经通过第8关", ["已经通过", "第8关"]],
     ["drops the space at a break", "ab cde f", ["ab", "cde f"]],

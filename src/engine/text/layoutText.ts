@@ -1,4 +1,4 @@
-import { canBreakBetween, isLonely, isNewline, splitCharacters } from "./lineBreaking";
+import { canBreakBetween, endsClause, isLonely, isNewline, splitCharacters } from "./lineBreaking";
 import { measureAdvance, type TextMeasurer } from "./measure";
 import type { StyledRun, TextStyle } from "./TextStyle";
 
@@ -45,6 +45,7 @@ interface Glyph {
 export const LINE_HEIGHT = 1.2;
 /** The share of a Chinese glyph's square that lies above the baseline. */
 export const ASCENT = 0.88;
+const LONGEST_NOUN = 6;
 const ELLIPSIS = "…";
 const SMALLEST_SCALE = 0.6;
 const SHRINK_STEP = 0.04;
@@ -101,7 +102,7 @@ function breakParagraph(glyphs: Glyph[], limit: number): Glyph[][] {
     if (previous && canBreakBetween(previous.character, glyph.character)) lastBreak = row.length;
     if (previous && glyph.character !== " " && width + glyph.advance > limit) {
       // A word longer than the line is cut where it hits the edge.
-      const carried = row.splice(lastBreak || row.length);
+      const carried = row.splice(withNoun([...row, glyph], lastBreak || row.length));
       broken.push(row);
       row = carried;
       width = widthOf(row);
@@ -114,6 +115,15 @@ function breakParagraph(glyphs: Glyph[], limit: number): Glyph[][] {
   if (above && isLonely(row.map(({ character }) => character))) keepCompany(above, row, limit);
   for (const before of broken) while (before.at(-1)?.character === " ") before.pop();
   return [...broken, row];
+}
+
+/** Where to break so that a gain goes down with what it raises, as in 生命+4000. */
+function withNoun(row: readonly Glyph[], at: number): number {
+  if (row[at]?.character !== "+") return at;
+  for (let start = at - 1; start > 0 && start >= at - LONGEST_NOUN; start--) {
+    if (endsClause(row[start - 1]?.character)) return start;
+  }
+  return at;
 }
 
 /** Moves the end of a line down to a last one that has a single character, which would look like a slip. */

@@ -29,6 +29,10 @@ export function canBreakBetween(before: string, after: string): boolean {
   return before === " " || isWide(before) || isWide(after);
 }
 
+export function endsClause(character: string | undefined): boolean {
+  return character === " " || (character !== undefined && NEVER_STARTS_LINE.has(character));
+}
+
 /** Whether a line has nothing but one Chinese character and the punctuation after it. */
 export function isLonely([first, ...others]: readonly string[]): boolean {
   return first !== undefined && isWide(first) && others.every((character) => NEVER_STARTS_LINE.has(character));
