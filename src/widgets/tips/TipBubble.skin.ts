@@ -12,6 +12,8 @@ export function bubbleSkin(name: string, width: number, height: number) {
       ...FILL,
       left: 8,
       right: 8,
+      // Known before the first layout, as the height follows from it.
+      width: width - 16,
       textAlign: "center",
       verticalAlign: "middle",
       lineSpacing: 2,

@@ -3,8 +3,13 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import { Tween } from "@/engine";
 import { type BubbleParts, bubbleSkin } from "./TipBubble.skin";
 
+/** What frame and tail take of a bubble's height, and how high it is at least. */
+const FRAME_HEIGHT = 32;
+const LEAST_HEIGHT = 60;
+
 export interface BubbleLook {
   width: number;
+  /** For the longest of its words. Fewer leave it lower, with its tail where it was. */
   height: number;
   /** How it swings once shown, if it does. */
   swing?: MoveOptions;
@@ -27,7 +32,7 @@ export class TipBubble extends BaseUI<BubbleParts> {
   }
 
   protected present(word: string, asMarkup: boolean): void {
-    const { desc, show_mc, show_mc2 } = this.parts;
+    const { contentGroup, desc, show_mc, show_mc2 } = this.parts;
     this.word = word;
     Tween.removeTweens(this);
     this.alpha = 1;
@@ -35,6 +40,7 @@ export class TipBubble extends BaseUI<BubbleParts> {
     this.anchorOffsetX = this.width / 4;
     if (asMarkup) desc.richText = word;
     else desc.text = word;
+    contentGroup.top = Math.max(0, this.look.height - Math.max(LEAST_HEIGHT, desc.textHeight + FRAME_HEIGHT));
     show_mc2.stop();
     show_mc.play();
     if (!this.look.swing || this.swinging) return;
