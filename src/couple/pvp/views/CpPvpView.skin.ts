@@ -1,6 +1,7 @@
 import { column, group, list, RowLayout, row, scroller, skin } from "@/engine";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { countdown } from "@/widgets/kit/CountdownLabel";
+import { betweenSideArrows } from "@/widgets/lists/betweenArrows";
 import {
   bodyText,
   checkBox,
@@ -83,7 +84,7 @@ export const cpPvpSkin = skin("CpPvpView", () => {
   const boxes = glassPanel(
     { gap: spacing.sm },
     row({ gap: spacing.sm, justify: "center" }, hint("fairyroad23", ONE_LINE), winTxt),
-    boxScroller,
+    betweenSideArrows(boxScroller),
     row({ justify: "center" }, timeTxt),
   );
   return {

@@ -13,7 +13,7 @@ const readySkin = skin("NyuwaDrawReadyView", () => {
   const banner = bannerView({ alignSelf: "center" });
   const timeLab = countdown("nyw_1", { textAlign: "center" });
   const itemIcon = heldCount();
-  const itemList = rewardStrip({ size: 72 });
+  const itemList = rewardStrip({ size: 68 });
   const root = page(
     banner,
     timeLab,
