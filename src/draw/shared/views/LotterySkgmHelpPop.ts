@@ -1,6 +1,7 @@
 import { ConfigManager } from "@/core/config/ConfigManager";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
+import { groupBy, sumOf } from "@/core/utils/lists";
 import { list, type PartsOf, scroller, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { hint, spacing } from "@/widgets/theme";
@@ -19,6 +20,7 @@ for (const name of ["LUCK_CARD_GOLD_DESC", "LUCK_CARD_VIP_DESC"] as const) {
   ConfigManager.instance.define(name, parsePools, "");
 }
 
+const PROB_DIGITS = 3;
 const USUAL_PREFIX = "lottery19_";
 
 const helpPopSkin = skin("LotterySkgmHelpPop", () => {
@@ -79,6 +81,13 @@ export class DrawRewardPreviewPop extends LotterySkgmHelpPop {
   }
 
   protected override pools(): readonly DrawPool[] {
-    return parsePools(TemplateManager.getConfigText(this.key)).sort((a, b) => b.qua - a.qua);
+    const byQuality = groupBy(parsePools(TemplateManager.getConfigText(this.key)), ({ qua }) => qua);
+    return Object.values(byQuality).map(asOne).reverse();
   }
+}
+
+/** Pools of one quality, as on a wheel with a pool for each of its cells. */
+function asOne(pools: readonly DrawPool[]): DrawPool {
+  const prob = Number(sumOf(pools, (pool) => pool.prob).toFixed(PROB_DIGITS));
+  return { qua: pools[0]?.qua ?? 0, prob, preId: pools.map(({ preId }) => preId).join("|") };
 }
