@@ -17,13 +17,16 @@ import {
 import { widgetArt } from "@/widgets/widgetArt";
 import { OffineRevenueItem } from "./OffineRevenueItem";
 
-/** An arc over the basin, filled from its middle. */
+/** Two arcs over the basin, one for the usual kinds of income, each filled from its middle. */
 const ITEM_PLACES = [
-  [188, 36],
-  [106, 52],
-  [270, 52],
-  [28, 92],
-  [348, 92],
+  [188, 12],
+  [106, 22],
+  [270, 22],
+  [24, 46],
+  [352, 46],
+  [188, 84],
+  [106, 96],
+  [270, 96],
 ] as const;
 
 function incomeParts(titleKey: string, picture: DisplayObject, ...middle: DisplayObject[]) {
