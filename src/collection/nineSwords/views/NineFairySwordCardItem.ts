@@ -45,7 +45,7 @@ export class NineFairySwordCardItem extends BaseItemRenderer<UpgradeTemp, PartsO
       filters: grade > 0 ? [] : [UIFilter.getGrayFilter()],
     });
     nameLab.set({ text: name, quality: qua });
-    gradeLab.text = grade > 0 ? Language.getString("public105", grade) : "";
+    gradeLab.text = grade > 0 ? Language.getString("advance_step", grade) : "";
     wearImg.visible = nfs.isWorn(sword);
     redImg.visible = nfs.raiseVerdict(sonType).ok;
   }

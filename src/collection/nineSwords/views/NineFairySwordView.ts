@@ -177,9 +177,9 @@ export class NineFairySwordView extends BaseUI<PartsOf<typeof swordViewSkin>> {
     parts.power.update(powerOf(attrs));
     parts.godForce.value = attrs?.god_force;
     parts.timeTxt.set({ visible: nfs.endTime > 0, endSecond: nfs.endTime / MS_PER_SECOND });
-    parts.nowLab.richText = `${Language.getString("public105", Math.max(1, grade))}\n${attrText(attrs)}`;
+    parts.nowLab.richText = `${Language.getString("advance_step", Math.max(1, grade))}\n${attrText(attrs)}`;
     parts.nextLab.visible = isOwned && !isAtTop;
-    parts.nextLab.richText = `${Language.getString("public105", grade + 1)}\n${attrText(nfs.swordAttrs(sword, grade + 1))}`;
+    parts.nextLab.richText = `${Language.getString("advance_step", grade + 1)}\n${attrText(nfs.swordAttrs(sword, grade + 1))}`;
   }
 
   private raise(): void {

@@ -7,7 +7,6 @@ import { extraTitleAttrs, titleAttrs } from "../rules";
 /** What a title gives at a grade, its second record on lines of their own. */
 export function titleAttrText(title: AppellTemp, grade: number | undefined): string {
   const lines = AttributeUtil.getAttrArrByTemp(titleAttrs(title, grade)).join("\t");
-  const extra = AttributeUtil.getAttrArrByTemp(extraTitleAttrs(title, grade)).join("\n");
-  const extraLine = extra && `\n${Language.getString("shikigami131", Color.sffab3d, extra)}`;
-  return Language.getString("shikigami131", Color.s41ff28, lines) + extraLine;
+  const extra = AttributeUtil.getAttrArrByTemp(extraTitleAttrs(title, grade));
+  return Language.getString("shikigami131", Color.s41ff28, [lines, ...extra].join("\n"));
 }
