@@ -7,7 +7,7 @@ import { SourceJump } from "@/items/tips/protocol";
 import { defineContent } from "../build/defineContent";
 import { atChapter } from "../core/privilegeRows";
 import { effectSheets } from "../widgets/effects/effectSheets";
-import { type Mount, mountAt } from "../world/doll/mount";
+import { bareMount, type Mount, mountAt } from "../world/doll/mount";
 import { mount } from "../world/doll/recipes";
 import { MOUNTS } from "../world/doll/wardrobe";
 import { joinSheets } from "../world/figureSheets";
@@ -17,9 +17,9 @@ import { charging } from "./looks/skillLooks";
 import { cardSystemContent } from "./shared/cardSystemContent";
 
 const centred =
-  (mount: Mount): Showpiece =>
+  (mount: Mount, draw = mountAt): Showpiece =>
   (phase) =>
-    at({ x: 6, y: 20, scale: 0.7 }, mountAt(mount, phase));
+    at({ x: 6, y: 20, scale: 0.7 }, draw(mount, phase));
 
 /** Those that no boss leaves. */
 const RARE_MOUNTS = {
@@ -34,9 +34,12 @@ export const SECRET_MOUNT = 5;
 /** The son types of the living mounts that eggs hatch. */
 export const HATCHED_MOUNTS = { crane: 6, dragon: 7, phoenix: 4 } as const;
 
-/** Climbing, so that something this long fills a square. */
+/** Climbing, so that something this long fills a square. No light streams behind what stands still. */
 const still = (model: keyof typeof LOOKS, placement: Placement = { turn: -28 }) =>
-  stillOf((phase) => at({ scale: 1.3, ...placement }, centred(LOOKS[model])(phase)));
+  stillOf((phase) => at({ scale: 1.3, ...placement }, centred(LOOKS[model], bareMount)(phase)));
+const LEVEL: Placement = { x: 5, scale: 1.25 };
+const SWORD: Placement = { turn: -38, scale: 1.15 };
+const LONG: Placement = { x: -2, turn: -30, scale: 1.12 };
 /** With its mouth up, as everybody pictures a gourd. */
 const UPRIGHT: Placement = { x: -4, y: 16, turn: -62, scale: 1.5 };
 
@@ -62,7 +65,7 @@ const content = cardSystemContent(rideSystem, {
       name: "逍遥祥云",
       quality: 4,
       model: "401",
-      art: [still(401), "blue"],
+      art: [still(401, LEVEL), "blue"],
       source: "首领掉落",
       special: ["云气护体，生命+1500", { hp: 1500 }],
     },
@@ -70,7 +73,7 @@ const content = cardSystemContent(rideSystem, {
       name: "青冥飞剑",
       quality: 5,
       model: "402",
-      art: [still(402), "cyan"],
+      art: [still(402, SWORD), "cyan"],
       source: "首领掉落",
       special: ["剑气随行，攻击+120", { atk: 120 }],
     },
@@ -104,7 +107,7 @@ const content = cardSystemContent(rideSystem, {
       name: "雪羽仙鹤",
       quality: 5,
       model: "406",
-      art: [still(406), "blue"],
+      art: [still(406, LONG), "blue"],
       source: "灵卵孵化",
       foundAt: String(AURA_JUMP),
       special: ["鹤舞九皋，闪避+140", { dodge: 140 }],
@@ -113,7 +116,7 @@ const content = cardSystemContent(rideSystem, {
       name: "沧溟游龙",
       quality: 6,
       model: "407",
-      art: [still(407), "jade"],
+      art: [still(407, LONG), "jade"],
       source: "灵卵孵化",
       foundAt: String(AURA_JUMP),
       special: ["龙行雨施，攻击+180", { atk: 180 }],

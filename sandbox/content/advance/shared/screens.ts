@@ -54,7 +54,7 @@ const scene = (mood: Mood) => backdrop(mood, { height: 756, dim: 0.85, pagoda: f
 
 /** A crescent that breathes, with a spark that runs down its edge. Loops. */
 const moon = animateSquare(48, 12, (time) => [
-  circle(0, 0, 34 + 12 * swell(time), { fill: halo(0x2438a0, 1) }),
+  circle(0, 0, 34 + 12 * swell(time), { fill: halo(0xffd87a, 0.5) }),
   path("M12-38A38 38 0 1 0 12 38A44 44 0 0 1 12-38Z", { fill: 0xffdc6a, stroke: 0x8a5410, strokeWidth: 5 }),
   glint(-22 - 12 * swell(time), -34 + 68 * time, 26 * swell(time), 0xffffff),
 ]);

@@ -142,11 +142,16 @@ export function seatOf({ shape }: Mount): number {
   return SHAPES[shape].seat;
 }
 
+/** A mount heading right. */
+export function bareMount({ shape, color, accent }: Mount, phase: number): Markup {
+  return SHAPES[shape].draw(color, accent, phase);
+}
+
 /** A mount heading right, with motes of light streaming behind it. */
-export function mountAt({ shape, color, accent }: Mount, phase: number): Markup {
+export function mountAt(mount: Mount, phase: number): Markup {
   const motes = times(4, (index) => {
     const age = (phase + index / 4) % 1;
-    return circle(-44 - 40 * age, -10 - ((index * 9) % 26), 7 * (1 - age), { fill: halo(lighten(accent, 0.5)) });
+    return circle(-44 - 40 * age, -10 - ((index * 9) % 26), 7 * (1 - age), { fill: halo(lighten(mount.accent, 0.5)) });
   });
-  return [motes, SHAPES[shape].draw(color, accent, phase)];
+  return [motes, bareMount(mount, phase)];
 }
