@@ -1,9 +1,9 @@
 import type { NodeVO } from "@/battle/maps/NodeVO";
 import { App } from "@/core/App";
 import { StaticData } from "@/core/config/StaticData";
-import { IconManager } from "@/core/resources/IconManager";
 import { BossMapObiter } from "@/pve/modes/boss/BossMapObiter";
 import { BossSideView } from "@/pve/modes/hud/BossSideView";
+import { headPicture } from "@/widgets/names/BaseHeadView";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { BattleAvatarView } from "@/world/avatar/views/BattleAvatarView";
 import { SectWarChatView } from "../formation/chat/SectWarChatView";
@@ -28,7 +28,7 @@ export class MapFamilyDuelObiter extends BossMapObiter {
   /** He carries and wears what he does elsewhere. */
   protected override addNode(node: NodeVO): void {
     const look = App.fd.enemyList.find(({ uid }) => uid === App.fd.scene.uid);
-    if (look) node.portrait = IconManager.getgameIcon(look.sex, look.head);
+    if (look) node.portrait = headPicture(look);
     super.addNode(node);
     const avatar = this._foesDic.get(node.id)?.avatar;
     if (!look || !(avatar instanceof BattleAvatarView)) return;

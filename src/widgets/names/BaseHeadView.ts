@@ -23,6 +23,10 @@ export interface HeadRecord {
   svip?: number;
 }
 
+/** The picture of a player's head, without its frame and at rest. */
+export const headPicture = ({ sex, head }: HeadRecord): string =>
+  IconManager.getgameIcon(sex || Sex.BOY, head || PLAIN);
+
 /** A player's portrait in its frame, with the VIP badge of those who have one. Without sex and head it is nobody's. */
 export class BaseHeadView extends BaseUI<PartsOf<typeof headSkin>> {
   override elastic = false;
@@ -64,7 +68,7 @@ export class BaseHeadView extends BaseUI<PartsOf<typeof headSkin>> {
     if (App.player.isEffectFeature(DecorationType.Head, head)) {
       headImg.showAnimation(EffectData.getEffectFeature(DecorationType.Head, head, sex));
     } else {
-      headImg.showPicture(IconManager.getgameIcon(sex, head));
+      headImg.showPicture(headPicture({ sex, head }));
     }
   }
 
