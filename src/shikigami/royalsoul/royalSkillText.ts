@@ -22,8 +22,14 @@ export function royalSkillText({ sonType, maxgrade, p5 }: UpgradeTemp): { curren
   return { current: grade > 0 ? current : undefined, next: grade < maxgrade ? next : undefined };
 }
 
-/** The same for the tips of its parts. */
+/** The same for the tips of its parts, with two attributes to a line, as these have little height. */
 export function royalSkillSection(skill: UpgradeTemp): string {
   const { current, next } = royalSkillText(skill);
-  return [skill.name, current, next].filter(Boolean).join("\n");
+  return [skill.name, inPairs(current), inPairs(next)].filter(Boolean).join("\n");
+}
+
+function inPairs(text = ""): string {
+  const [title = "", ...attrs] = text.split("\n");
+  const pairs = attrs.flatMap((_, index) => (index % 2 === 0 ? [attrs.slice(index, index + 2).join("　　")] : []));
+  return [title, ...pairs].join("\n");
 }

@@ -47,6 +47,7 @@ export default defineContent(leftButton, topButton, {
     ...mailTexts({ demon_over: ["万妖录奖励补发", "本期万妖录已经合卷，道友尚未领取的奖励随信奉上。"] }),
     dd_wait: "妖灵尚在集结，请稍候片刻",
     dd_sixth_title: "花果山",
+    dd_hub_prize: "收妖可得",
     dd_task_track: "完成日课奖励",
     dd_trial_talk: "过我八重试炼者，<br>方有资格与众妖论道。",
     dd_charged: "本期已充值<font color=#f5c65a>{}</font>元",

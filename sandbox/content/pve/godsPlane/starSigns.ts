@@ -61,7 +61,7 @@ for (const [index, [name]] of SIGNS.entries()) {
   });
 }
 const skill = { masType: PlaneTrack.StarSignSkill, sonType: 1 };
-const words = (step: number) => `攻击+${200 * step}，生命+${4000 * step}，星宿式神的神力+${20 * step}%`;
+const words = (step: number) => `攻击+${200 * step}，生命+${4000 * step}，星宿式神神力+${20 * step}%`;
 const skillAttrs = book.addAttrs(
   skill,
   times(TOP_SKILL, (index) => ({ atk: 200 * (index + 1), hp: 4000 * (index + 1), desc: words(index + 1) })),

@@ -34,15 +34,14 @@ import { CHAOS_LUCK, ChaosGoods, chaosPoolsName } from "../rules";
 const ORB = 300;
 const VORTEX = { x: frameMetrics.width / 2, y: 330, turnMs: 30_000 };
 const STAGGER_MS = 60;
-const MIDDLE = frameMetrics.width / 2;
-/** The two great prizes stand over the vortex, and the others round it. */
+/** Round the vortex, whose eye stays in sight: the two great prizes beside it. */
 const PLACES = [
-  { x: MIDDLE - 62, y: 300, scale: 1.25 },
-  { x: MIDDLE + 62, y: 300, scale: 1.25 },
-  { x: 78, y: 240, scale: 0.95 },
-  { x: frameMetrics.width - 78, y: 240, scale: 0.95 },
-  { x: 112, y: 444, scale: 0.95 },
-  { x: frameMetrics.width - 112, y: 444, scale: 0.95 },
+  { x: 64, y: 330, scale: 1.25 },
+  { x: frameMetrics.width - 64, y: 330, scale: 1.25 },
+  { x: 116, y: 208, scale: 0.95 },
+  { x: frameMetrics.width - 116, y: 208, scale: 0.95 },
+  { x: 116, y: 452, scale: 0.95 },
+  { x: frameMetrics.width - 116, y: 452, scale: 0.95 },
 ] as const;
 
 const drawSkin = skin("FunnyChaosDrawView", () => {

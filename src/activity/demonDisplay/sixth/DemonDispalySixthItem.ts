@@ -31,16 +31,13 @@ const itemSkin = (place: number, { pages, tid }: HubArea) =>
   skin("DemonDispalySixthItem", () => {
     const buttons = row({ horizontalCenter: 0, bottom: 0, gap: 4 }, ...pages.filter(isPageShown).map(pageButton));
     const prize = goodsItem({ size: 46 });
-    const prizeTxt = outlinedText({ ...ONE_LINE, size: 14 });
+    const prizeTxt = outlinedText("dd_hub_prize", { ...ONE_LINE, size: 14 });
     const prizeGroup = column(
       { right: 0, top: 22, gap: 2, align: "center", visible: tid !== undefined },
       prize,
       prizeTxt,
     );
-    if (tid) {
-      prize.data = new GoodsInfo(tid, 1);
-      prizeTxt.text = prize.data.name;
-    }
+    if (tid) prize.data = new GoodsInfo(tid, 1);
     const root = group(
       SIZE,
       image({ source: sixthPicture(`place_${place}`), horizontalCenter: 0, top: -RISE }),

@@ -12,6 +12,8 @@ import { ActivityView } from "../../tiers/views/ActivityView";
 import { BOX_PLACES } from "../boxPlaces";
 
 const BOX_SCALE = 1.6;
+/** The amount stands on the cloud beneath a box. */
+const LABEL_DROP = -12;
 const SCENE = { width: 500, height: 500 };
 
 const v9Skin = skin("V9ReChargeView", () => {
@@ -19,6 +21,7 @@ const v9Skin = skin("V9ReChargeView", () => {
   const chargeLab = bodyText({ wordWrap: false });
   const timeLab = countdown("time_left", { endedKey: "public035", wordWrap: false });
   const boxes = BOX_PLACES.map((place) => awardBox({ ...place, scaleX: BOX_SCALE, scaleY: BOX_SCALE, visible: false }));
+  for (const { parts } of boxes) parts.labelDisplay.bottom = LABEL_DROP;
   const scene = group({ ...SCENE, alignSelf: "center" }, image("v9_mountain_jpg", FILL), ...boxes);
   const root = page(banner, row(chargeLab, spacer(), timeLab), scene);
   return { root, parts: { banner, chargeLab, timeLab, boxes } };

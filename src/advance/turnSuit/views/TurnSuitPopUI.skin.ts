@@ -28,7 +28,7 @@ export const turnSuitSkin = skin("TurnSuitPopUI", () => {
   const leftBtn = previousButton();
   const rightBtn = nextButton();
   const nameLab = qualityLabel({ size: textSizes.large, wordWrap: false, horizontalCenter: 0, top: 0 });
-  const figure = cardFigure({ horizontalCenter: 6, verticalCenter: 18, scaleX: 0.66, scaleY: 0.66 });
+  const figure = cardFigure({ horizontalCenter: 6, verticalCenter: 24, scaleX: 0.61, scaleY: 0.61 });
   const memberGroup = column({ right: 0, verticalCenter: -4, gap: spacing.xs, scaleX: 0.86, scaleY: 0.86 });
   const power = centredPower({ horizontalCenter: -30, bottom: -10 });
   const godForce = godForceAttrView({ left: 0, top: 0 });

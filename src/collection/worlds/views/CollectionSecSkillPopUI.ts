@@ -29,7 +29,7 @@ import { WorldAttrPop } from "./WorldAttrPop";
 
 const STAGE = { width: 460, height: 230 } as const;
 const SKILL = { width: 72, height: 72 } as const;
-const FIGURE_SCALE = { scaleX: 0.58, scaleY: 0.58 };
+const FIGURE_SCALE = { scaleX: 0.53, scaleY: 0.53 };
 
 const skillSkin = skin("CollectionSecSkillPopUI", () => {
   const skillList = list({
@@ -40,7 +40,7 @@ const skillSkin = skin("CollectionSecSkillPopUI", () => {
     alignSelf: "center",
   });
   const bgImg = image(COVER);
-  const figure = cardFigure({ horizontalCenter: 0, bottom: 30, ...FIGURE_SCALE });
+  const figure = cardFigure({ horizontalCenter: 0, bottom: 44, ...FIGURE_SCALE });
   const skillImg = iconView(SKILL);
   const kindImg = image({ horizontalCenter: 0, bottom: -6, source: skillKindArt(SkillKind.Triggered) });
   const skillBtn = group({ ...SKILL, right: 12, top: 8, touchChildren: false, touchThrough: false }, skillImg, kindImg);

@@ -58,7 +58,7 @@ export interface Standing {
 
 const PLAYERS_TAB = 2;
 /** The boxes leave the foe less room than on other pages. */
-const FOE_SCALE = 0.78;
+const FOE_SCALE = 0.68;
 
 /** The page of a fight that the whole guild carries on for some days. */
 export abstract class GuildFightView extends BossPage {

@@ -7,12 +7,12 @@ import { Component, column, type PartsOf, row, skin } from "@/engine";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { TapGuard } from "@/widgets/kit/TapGuard";
-import { bodyText, caption, goldPanel, smallPrimaryButton, spacing } from "@/widgets/theme";
+import { bodyText, caption, goldPanel, smallPrimaryButton, spacing, textSizes } from "@/widgets/theme";
 import { type Talent, talentIcon, talentRow, talentStep, talentText } from "../talents";
 
 const panelSkin = skin("TalentPanel", () => {
   const skillImg = iconView({ width: 70, height: 70 });
-  const skillTxt = bodyText();
+  const skillTxt = bodyText({ size: textSizes.caption });
   const needTxt = caption();
   const skillBtn = smallPrimaryButton("public012");
   const words = column({ flex: 1, gap: spacing.xs }, skillTxt, needTxt);

@@ -31,7 +31,7 @@ const portalSkin = skin("SpacetimePortal", () => {
   const nameTxt = outlinedText({ ...ONE_LINE, size: 28, horizontalCenter: 0, top: 288 });
   const wordsTxt = caption({ ...ONE_LINE, horizontalCenter: 0, top: 332 });
   const enterBtn = primaryButton("time_door_enter", BUTTON);
-  const dot = redDot({ right: 56, top: 30, visible: false });
+  const dot = redDot({ right: 68, top: 54, visible: false });
   const details = group(GATE, nameTxt, wordsTxt, enterBtn);
   return {
     root: group({ ...GATE, touchThrough: false }, iconImg, lockImg, details, dot),

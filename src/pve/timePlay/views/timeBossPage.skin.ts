@@ -53,7 +53,7 @@ export const timeBossSkin = (name: string) =>
       maximum: 100,
       slideDuration: DRAIN_MS,
     });
-    const rankImg = image(hpBarArt(`hp_title_${BOSS_TITLE}`), { ...RANK, horizontalCenter: -186, bottom: -10 });
+    const rankImg = image(hpBarArt(`hp_title_${BOSS_TITLE}`), { ...RANK, horizontalCenter: 0, bottom: 14 });
     const floorTxt = title({ size: 20, wordWrap: false });
     const rewardList = rewardStrip({ size: 66 });
     const cost = costLine();

@@ -20,8 +20,8 @@ import {
 } from "@/widgets/theme";
 import { tierTrack } from "@/widgets/track/TierTrack";
 
-/** It has to do with the height of the track's heading. */
-const HELP_ZOOM = 0.8;
+/** It has to do with the height of the track's heading, and with the gap above. */
+const HELP = { right: 0, top: -14, zoom: 0.8 };
 
 export const passViewSkin = skin("PassView", () => {
   const bannerImg = bannerView({ alignSelf: "center" });
@@ -38,7 +38,7 @@ export const passViewSkin = skin("PassView", () => {
     activeMark,
   );
   const track = tierTrack(FILL);
-  const helpBtn = helpButton({ right: 0, top: -6, zoom: HELP_ZOOM });
+  const helpBtn = helpButton(HELP);
   const getAllBtn = primaryButton("elim5", { width: 136 });
   const tipLab = bodyText("flg_66", { visible: false });
   const nextLab = caption(ONE_LINE);

@@ -11,10 +11,11 @@ export const STAIR = { width: 430, height: 84 } as const;
 /** Where feet stand on a stair: the role, and what it meets first and second. */
 export const FEET = { y: 66, role: 56, encounters: [206, 340] } as const;
 
-const FOE = { head: 48, scale: 0.6 } as const;
-const BOSS = { head: 78, scale: 0.4 } as const;
-/** Crossed swords at the feet of whoever waits for a fight. */
-const SWORDS = { scaleX: 0.5, scaleY: 0.5, x: -22, y: -14, includeInLayout: false } as const;
+/** Their swords lie so far to the left. */
+const FOE = { head: 48, scale: 0.6, swords: -62 } as const;
+const BOSS = { head: 78, scale: 0.4, swords: -84 } as const;
+/** Crossed swords beside whoever waits for a fight, clear of the number on the stair below. */
+const SWORDS = { scaleX: 0.45, scaleY: 0.45, y: -30, includeInLayout: false } as const;
 const CARD_LIFT = 50;
 /** Beside the boss, who waits alone. */
 const NAME = { ...ONE_LINE, left: 262, top: 18, size: 20, textColor: colors.textGold } as const;
@@ -78,10 +79,10 @@ export class ClimbStairsItem extends Component<PartsOf<typeof stairSkin>> {
       const card = new StairCard({ event, value });
       return this.addChild(card.set({ x: x - card.width / 2, y: FEET.y - CARD_LIFT, includeInLayout: false }));
     }
-    const { head, scale } = this.stair.layer === TOP_LAYER ? BOSS : FOE;
+    const { head, scale, swords } = this.stair.layer === TOP_LAYER ? BOSS : FOE;
     const foe = new PowerFigure(head, scale).become(this.stair.model);
     foe.power = value;
-    foe.addChildAt(App.uiEffFactory.getUIEffect(WorldEffect.GJ_EFFECT).set(SWORDS), 0);
+    foe.addChildAt(App.uiEffFactory.getUIEffect(WorldEffect.GJ_EFFECT).set({ ...SWORDS, x: swords }), 0);
     return this.addChild(foe.set({ x, y: FEET.y, includeInLayout: false }));
   }
 }

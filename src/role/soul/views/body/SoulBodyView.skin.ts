@@ -10,7 +10,7 @@ import { SoulBodyItem } from "./SoulBodyItem";
 
 const SLOTS = 8;
 /** Between the lowest pieces and the power. */
-const BELOW_THE_RING = { horizontalCenter: 0, verticalCenter: 183, scaleX: 0.6, scaleY: 0.6 } as const;
+const BELOW_THE_RING = { horizontalCenter: 0, verticalCenter: 175, scaleX: 0.54, scaleY: 0.54 } as const;
 
 export const soulBodyViewSkin = skin("SoulBodyView", () => {
   const slots = soulSlots(SLOTS);
