@@ -55,8 +55,9 @@ export abstract class VisitNode extends BaseUI<PartsOf<typeof searchFairyNodeSki
     const event = this.visits.getCurrEventTempByNode(this.nodeid);
     effects.disposeChildren();
     lockImg.visible = reason !== "";
-    if (isUnlocked && !reason) GlobalUtils.deleteMask(iconImg);
-    else GlobalUtils.setDarkMask(iconImg);
+    // Whoever waits to be unlocked is in full light, within a ring.
+    if (reason) GlobalUtils.setDarkMask(iconImg);
+    else GlobalUtils.deleteMask(iconImg);
     rewards.visible = event !== undefined;
     rewards.goods = event?.reward ?? "";
     if (!reason && !isUnlocked) effects.addChild(App.uiEffFactory.getMovieEffect()).play(EffectData.TONGYONG);
