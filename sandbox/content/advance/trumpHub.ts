@@ -19,7 +19,7 @@ const PLACES: Record<TrumpPlace, Named & { motto: string; mood: Mood }> = {
 
 function scene(place: string, mood: Mood): Picture {
   const { width, height } = BANNER;
-  const landscape = backdrop(mood, { ...BANNER, seed: place, pagoda: false, dim: 0.5 });
+  const landscape = backdrop(mood, { ...BANNER, seed: place, pagoda: false, orb: false, dim: 0.5 });
   return picture(width, height, () => [
     landscape.body,
     rect(0, 0, width, height, { fill: colors.well, opacity: 0.35 }),

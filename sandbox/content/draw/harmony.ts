@@ -113,6 +113,8 @@ const badge = (floor: number) =>
   picture(STEP, STEP, () => [
     rays(STEP / 2, STEP / 2, STEP / 2, 0x9ff0d8, 10 + 2 * floor),
     circle(STEP / 2, STEP / 2, STEP / 2, { fill: halo(0x5fd8b8, 0.35 + 0.1 * floor) }),
+    // The dark half, which the silhouette leaves out.
+    circle(STEP / 2, STEP * 0.42, 57, { fill: 0x0b3029 }),
     glow(0xd8fff0, 6, emblem("yin-yang", STEP / 2, STEP * 0.42, 128, "jade")),
     raisedText(`${NUMERALS[floor - 1]}重`, STEP / 2, STEP * 0.93, "gold", { size: 30, font: "heavySerif" }),
   ]);

@@ -125,7 +125,7 @@ const packs = definePacks(
 
 export default defineContent(camps, functions, packs, {
   files: {
-    [IconManager.getBannerImg(FEEDBACK_BANNER)]: banner("魂体成就", "spiral-shell", "jade", {
+    [IconManager.getBannerImg(FEEDBACK_BANNER)]: banner("魂体成就", "spark-spirit", "jade", {
       subtitle: "猎幻魔，炼魂体，星星有礼",
     }),
   },

@@ -85,6 +85,9 @@ export function swordTomb(): Picture {
   );
 }
 
+/** Where the stage's doors begin: their names hang there, below the swords that masks are shown with. */
+const LINTEL = 236;
+
 /** A stage for masked plays, with the doors by which the players come and go, and a board for the mask's name. */
 export function maskStage(): Picture {
   const [lacquer, gold, jade, night] = [0xa82c2c, 0xe8b04c, 0x1f7a70, 0x2a1638];
@@ -95,14 +98,20 @@ export function maskStage(): Picture {
     rect(0, FLOOR - 4, 52, 26, { fill: vertical(0xe8dcc8, 0x8a7c70), rx: 6 }),
   ];
   const door = [
-    rect(84, 196, 88, FLOOR - 196, { fill: darken(lacquer, 0.55) }),
+    rect(84, LINTEL, 88, FLOOR - LINTEL, { fill: darken(lacquer, 0.55) }),
     times(4, (fold) =>
-      rect(90 + fold * 19, 202, 19, FLOOR - 202, { fill: horizontal(lighten(jade, 0.16), jade, darken(jade, 0.4)) }),
+      rect(90 + fold * 19, LINTEL + 6, 19, FLOOR - LINTEL - 6, {
+        fill: horizontal(lighten(jade, 0.16), jade, darken(jade, 0.4)),
+      }),
     ),
-    path(`M90 ${FLOOR - 26}H166M90 ${FLOOR - 20}H166M90 208H166`, { fill: "none", stroke: gold, strokeWidth: 3 }),
+    path(`M90 ${FLOOR - 26}H166M90 ${FLOOR - 20}H166M90 ${LINTEL + 12}H166`, {
+      fill: "none",
+      stroke: gold,
+      strokeWidth: 3,
+    }),
     circle(128, 330, 25, { fill: "none", stroke: gold, strokeWidth: 3 }),
     circle(128, 330, 15, { fill: gold }),
-    rect(92, 162, 72, 32, { fill: night, stroke: gold, strokeWidth: 3, rx: 3 }),
+    rect(92, LINTEL - 34, 72, 32, { fill: night, stroke: gold, strokeWidth: 3, rx: 3 }),
   ];
   const lamp = [
     path("M160 50V84", { fill: "none", stroke: gold, strokeWidth: 2 }),
@@ -126,8 +135,8 @@ export function maskStage(): Picture {
     rect(0, FLOOR, WIDTH, HEIGHT - FLOOR, { fill: vertical(0x7a4626, 0x2c160e) }),
     ellipse(MIDDLE, FLOOR + 34, 200, 30, { fill: alpha(lacquer, 0.7), stroke: gold, strokeWidth: 3 }),
     bothSides(door, lamp, pillar),
-    text("出将", 128, 178, { size: 23, font: "heavySerif", fill: gold }),
-    text("入相", WIDTH - 128, 178, { size: 23, font: "heavySerif", fill: gold }),
+    text("出将", 128, LINTEL - 18, { size: 23, font: "heavySerif", fill: gold }),
+    text("入相", WIDTH - 128, LINTEL - 18, { size: 23, font: "heavySerif", fill: gold }),
     fret,
     rect(0, 0, WIDTH, 50, { fill: vertical(lighten(jade, 0.1), darken(jade, 0.35)) }),
     bothSides(

@@ -78,7 +78,7 @@ const GROUPS: readonly Group[] = [
     ],
   },
   // Announced, and never opened yet.
-  { name: "？？？", tone: "ink", cards: 4, icon: "padlock", skills: [["混沌", "atk", 200, "vortex"]] },
+  { name: "？？？", tone: "ink", cards: 4, icon: "vortex", skills: [["混沌", "atk", 200, "vortex"]] },
 ];
 
 const book = new RowBook();

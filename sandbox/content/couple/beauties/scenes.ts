@@ -77,7 +77,9 @@ export function paintedScroll(look: BeautyLook): Picture {
     clipped(
       sheet,
       sheet,
-      circle(190, 72, 26, { fill: alpha(0xd8485a, 0.55) }),
+      // A moon as ink painters leave it: bare paper within a wash.
+      circle(188, 74, 46, { fill: halo(WASH, 0.75) }),
+      circle(188, 74, 21, { fill: lighten(PAPER, 0.6) }),
       hills(140, 0.45),
       hills(190, 0.35),
       at({ x: 148, y: 252, scale: 1.42 }, beautyAt(look, 0)),
