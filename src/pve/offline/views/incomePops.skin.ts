@@ -17,16 +17,16 @@ import {
 import { widgetArt } from "@/widgets/widgetArt";
 import { OffineRevenueItem } from "./OffineRevenueItem";
 
-/** Two arcs over the basin, one for the usual kinds of income, each filled from its middle. */
+/** An arc over the basin for the usual kinds of income, filled from its middle, and the sides for the others. */
 const ITEM_PLACES = [
-  [188, 12],
-  [106, 22],
-  [270, 22],
-  [24, 46],
-  [352, 46],
-  [188, 84],
-  [106, 96],
-  [270, 96],
+  [188, 16],
+  [106, 26],
+  [270, 26],
+  [24, 50],
+  [352, 50],
+  [106, 98],
+  [270, 98],
+  [24, 122],
 ] as const;
 
 function incomeParts(titleKey: string, picture: DisplayObject, ...middle: DisplayObject[]) {
