@@ -6,8 +6,9 @@ import { MailPush } from "@/social/mail/protocol";
 import { BandPush, BandRequest, ExpeditionOp } from "@/warband/model/protocol";
 import { ExitReason, MapPush, MapRequest } from "@/world/map/protocol";
 import { updateProfile } from "../core/player/profile";
+import { residents } from "../social/people/people";
 import { bandOf, createBand } from "./bands";
-import expedition, { climbs } from "./expedition";
+import expedition, { advanceWith, climbs } from "./expedition";
 import { admit, part, settle } from "./membership";
 
 const FIRST_CHAPTER = 32_101;
@@ -50,6 +51,17 @@ it("passes a layer once that two have fought for, and lets each draw at his own 
     ep: 0,
     el: 0,
   });
+
+  // Residents who are strong enough do their share.
+  ann.onServer((player) => {
+    const [weakest, strongest] = [0, -1].map((place) =>
+      residents(player.world)
+        .sort((a, b) => a.progress.chapter - b.progress.chapter)
+        .at(place),
+    );
+    for (const resident of [weakest, strongest]) if (resident) advanceWith(resident, bandOfAnn(player));
+  });
+  expect(ann.last(BandPush.expedition)).toMatchObject({ chapter: 1, ep: 1 });
 
   // Whoever has to leave the band leaves its fight too.
   bob.send(MapRequest.enter, FIRST_CHAPTER).onServer((player) => part(bandOfAnn(player), player));

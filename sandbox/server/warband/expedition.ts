@@ -44,6 +44,7 @@ import { charge } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
 import { mailOwed } from "../social/groups";
 import { giveOrMail, type Letter } from "../social/mail/mail";
+import type { Resident } from "../social/people/Resident";
 import { forceExit, mapOf, refuseEntry } from "../world/maps";
 import { allBands, type Band, bandChanged, bandOf, bandRecord, ensureBand, onlineMembers } from "./bands";
 import { bandBoard, earnForBand } from "./points";
@@ -81,11 +82,14 @@ function passedBy(player: Player, { chapter = 0 }: CampTemp): number {
   return band ? (climbs.of(player.world, band).passed[chapter] ?? 0) : 0;
 }
 
+/** The server second at which the season's expedition opens. */
+const opensAt = (world: World): number => seasonOf(world).et - (seasonDays() * DAY - OPENS_AFTER) / SECOND;
+
 function recordOf(player: Player): ExpeditionRecord {
   const { chapter, drawn: el, left: ecc, damage } = journeys.of(player);
   const camp = chapterOf(player);
   const ep = passedBy(player, camp);
-  const st = seasonOf(player.world).et - (seasonDays() * DAY - OPENS_AFTER) / SECOND;
+  const st = opensAt(player.world);
   const next = ep < layersOf(camp) ? bossOfLayer(camp, ep + 1) : undefined;
   const per = next ? Math.floor((100 * damage) / bossAttributes(next).hp) : 0;
   const sweep = per >= SWEEPS_FROM ? { damage, per } : { damage: 0, per: 0 };
@@ -114,17 +118,30 @@ function ensureUnderway(player: Player): CampTemp {
   return camp;
 }
 
-/** Two members may have fought for the same layer: it is passed once, and both have earned their points. */
-function pass(player: Player, band: Band, { chapter = 0 }: CampTemp, layer: number): void {
-  const { world } = player;
+/** Two members may have fought for the same layer, which is passed only once. */
+function advance(world: World, band: Band, { chapter = 0 }: CampTemp, layer: number): void {
   const { passed } = climbs.of(world, band);
   if (layer > (passed[chapter] ?? 0)) {
     passed[chapter] = layer;
     countDeed(world, band, BandDeed.Expedition);
   }
+  for (const member of onlineMembers(world, band)) member.beforeCommit(send);
+}
+
+function pass(player: Player, band: Band, camp: CampTemp, layer: number): void {
+  advance(player.world, band, camp, layer);
   journeys.of(player).left--;
   earnForBand(player, POINTS_PER_LAYER, RankType.BATTLE_TEAM_EXPED);
-  for (const member of onlineMembers(world, band)) member.beforeCommit(send);
+}
+
+/** The resident passes the next layer for his band, if he is a match for its boss. */
+export function advanceWith({ world, progress }: Resident, band: Band): void {
+  const { passed } = climbs.of(world, band);
+  const passedOf = ({ chapter = 0 }: CampTemp) => passed[chapter] ?? 0;
+  const camp = campsOfType(CampType.WarBandExpedition).find((each) => passedOf(each) < layersOf(each));
+  const layer = camp && passedOf(camp) + 1;
+  if (!layer || opensAt(world) * SECOND > world.now) return;
+  if ((bossOfLayer(camp, layer)?.chapter ?? 0) <= progress.chapter) advance(world, band, camp, layer);
 }
 
 const expedition: BossMode = {

@@ -13,6 +13,7 @@ import { badgesOfGrade, gradeForMerit } from "@/warband/model/rules";
 import { isResident, residents } from "../social/people/people";
 import { foundByResidents, residentSocieties } from "../social/people/residentSocieties";
 import { allBands, type Band, bandOf, captainOf, createBand, enrol, findBand, isFull } from "./bands";
+import { advanceWith } from "./expedition";
 import { acceptApplicant, admit, apply, withdraw } from "./membership";
 import { earnForBand } from "./points";
 import { appliedToBand, bandHasRoom, invitedToBand } from "./requests";
@@ -33,6 +34,8 @@ const ANSWER_TIME = 8 * SECOND;
 
 const PLAY_PAUSE = 4 * HOUR;
 const MOST_POINTS = 30;
+/** That one of them passes a layer of the expedition meanwhile: once in two days. */
+const EXPEDITION_CHANCE = 1 / 12;
 const MODES = [RankType.BATTLE_TEAM_PVP, RankType.BATTLE_TEAM_TRIAL, RankType.BATTLE_TEAM_EXPED];
 
 const history = worldRecord("residentBands", () => ({ areFounded: false }));
@@ -53,7 +56,10 @@ function foundBands(world: World): void {
 /** Also those in players' bands do their share. */
 function playTogether(world: World): void {
   for (const person of residents(world)) {
-    if (bandOf(person)) earnForBand(person, world.randomBelow(MOST_POINTS), world.pick(MODES));
+    const band = bandOf(person);
+    if (!band) continue;
+    earnForBand(person, world.randomBelow(MOST_POINTS), world.pick(MODES));
+    if (person.chance(`expedition ${world.now}`).next() < EXPEDITION_CHANCE) advanceWith(person, band);
   }
   playTime.set(world, world.now + PLAY_PAUSE);
 }
