@@ -59,6 +59,7 @@ import { powerOf } from "../core/player/power";
 import { profileOf } from "../core/player/profile";
 import { ensureOpen } from "../core/switches";
 import { copyOf, fairPower } from "../pvp/copyOf";
+import { weeklyScore } from "../pvp/weeks";
 import { comment, frameFollowed } from "../social/barrage/barrage";
 import { giveOrMail, sendMail } from "../social/mail/mail";
 import { allPeople, cardOf, type Person, personById } from "../social/people/people";
@@ -95,6 +96,8 @@ const DEMON_SCORE = 40;
 const DEMON_STRENGTH = { lifeScale: 0.65, atkScale: 0.6 };
 const LEADER_POWER = 1.05;
 const RECORDS_KEPT = 10;
+/** What the most eager resident has gathered by the end of a week: about the last box of each day. */
+const RESIDENTS_SCORE = 1800;
 
 interface Met {
   id: number;
@@ -366,7 +369,7 @@ export default defineServerFeature({
   rankBoards: {
     [RankType.YUNYOU_RANK]: peopleBoard({
       score: (player) => rankScoreOf(player, RankType.YUNYOU_RANK),
-      residentScore: (resident) => 600 * resident.chance(`wandering${resident.world.openedAt}`).next(),
+      residentScore: (resident) => weeklyScore(resident, "wandering", RESIDENTS_SCORE),
       rewards: WANDERING_RANK_REWARDS,
       period: everyWeek,
     }),

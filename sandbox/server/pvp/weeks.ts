@@ -1,4 +1,5 @@
 import { DAY, startOfDay, type World, weekOf } from "@sandbox/server/runtime";
+import type { Resident } from "../social/people/Resident";
 
 const WEEK = 7 * DAY;
 
@@ -13,3 +14,9 @@ export const startOfWeek = (now: number): number => endOfWeek(now) - WEEK;
 
 /** How much of its week a moment has seen, from 0 to 1. A week that has just ended counts as over, not as new. */
 export const shareOfWeek = ({ now }: Pick<World, "now">): number => 1 - (endOfWeek(now - 1) - now) / WEEK;
+
+/** What a resident has gathered so far, who would come to `most` at his keenest. Each week others are keen. */
+export function weeklyScore(resident: Resident, name: string, most: number): number {
+  const { world } = resident;
+  return 1 + most * resident.chance(`${name}${weekOf(world.now - 1)}`).next() * shareOfWeek(world);
+}

@@ -7,7 +7,6 @@ import {
   type Player,
   sessionMemory,
   type World,
-  weekOf,
   when,
 } from "@sandbox/server/runtime";
 import { CommonRequest } from "@/core/common/protocol";
@@ -33,7 +32,7 @@ import { ensureOpen } from "../../core/switches";
 import { cardOf, personById } from "../../social/people/people";
 import { everyWeek, peopleBoard } from "../../social/ranks/RankBoard";
 import { mapEntered, mapLeft } from "../../world/maps";
-import { shareOfWeek } from "../weeks";
+import { weeklyScore } from "../weeks";
 import { endRounds, finalScores, finalsInfoOf, finalsOf, finalsRival, placeSupport } from "./finals";
 import { claimBox, ladderOf, matchesLeft } from "./ladder";
 import {
@@ -133,11 +132,7 @@ export default defineServerFeature({
   rankBoards: {
     [RankType.cross_arena_rank]: peopleBoard({
       score: (player) => ladderOf(player).score,
-      residentScore(resident) {
-        const { world } = resident;
-        const zeal = resident.chance(`cross${weekOf(world.now - 1)}`).next();
-        return 1 + RESIDENTS_SCORE * zeal * shareOfWeek(world);
-      },
+      residentScore: (resident) => weeklyScore(resident, "cross", RESIDENTS_SCORE),
       rewards: LADDER_RANK_REWARDS,
       period: ({ now }) => isFinalsDay(now),
     }),
