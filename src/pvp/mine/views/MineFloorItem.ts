@@ -1,20 +1,20 @@
 import { App } from "@/core/App";
 import { Language } from "@/core/text/Language";
-import { alter, CENTER, group, image, type PartsOf, skin } from "@/engine";
+import { alter, FILL, group, image, type PartsOf, skin } from "@/engine";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import { glow, ONE_LINE, outlinedText } from "@/widgets/theme";
+import { ONE_LINE, outlinedText, slotHighlight } from "@/widgets/theme";
 import { mineArt, UNKNOWN_QUALITY } from "../mineArt";
 
 const SIZE = { width: 78, height: 80 } as const;
 
 const floorSkin = skin("MineFloorItem", () => {
-  const light = glow({ ...CENTER, width: 96, height: 96, visible: false });
+  const highlight = slotHighlight({ ...FILL, visible: false });
   const floorImg = image("", { horizontalCenter: 0, top: 0, width: 62, height: 62 });
   const floorTxt = outlinedText({ ...ONE_LINE, size: 16, horizontalCenter: 0, bottom: 2 });
   return {
-    root: group({ ...SIZE, touchThrough: false }, light, floorImg, floorTxt),
+    root: group({ ...SIZE, touchThrough: false }, highlight, floorImg, floorTxt),
     parts: { floorImg, floorTxt },
-    states: { selected: [alter(light, { visible: true })] },
+    states: { selected: [alter(highlight, { visible: true })] },
   };
 });
 
