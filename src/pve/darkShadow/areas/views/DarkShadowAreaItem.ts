@@ -7,11 +7,11 @@ import { GATE_EVENTS, isopen } from "@/core/switches/switchTests";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { GlobalUtils } from "@/core/utils/GlobalUtils";
 import { StringUtil } from "@/core/utils/StringUtil";
-import { CENTER, column, group, image, type PartsOf, skin, Tween } from "@/engine";
+import { CENTER, group, image, type PartsOf, skin, Tween } from "@/engine";
 import { actAsButton } from "@/widgets/buttons/actAsButton";
 import { smallIcon } from "@/widgets/items/SmallIcon";
 import { countdown } from "@/widgets/kit/CountdownLabel";
-import { outlinedText, pill, redDot } from "@/widgets/theme";
+import { goldPill, outlinedText, pill, redDot } from "@/widgets/theme";
 import { UnveilSeal } from "../../../godsPlane/views/UnveilSeal";
 import { DarkShadowMsgProxy } from "../../DarkShadowMsgProxy";
 import { AREA_SWITCHES, CAMPS_BEFORE, OUTPUT_SWITCH, ShadowArea, ShadowOp } from "../protocol";
@@ -32,11 +32,7 @@ const areaSkin = (area: number) =>
     const timeGroup = pill(timeTxt).set({ horizontalCenter: 0, bottom: 0 });
     const goodsIcon = smallIcon({ touchEnabled: false });
     const countTxt = outlinedText({ wordWrap: false });
-    const getBtn = column(
-      { horizontalCenter: 0, verticalCenter: -60, align: "center", touchThrough: false },
-      goodsIcon,
-      countTxt,
-    );
+    const getBtn = goldPill({ horizontalCenter: 0, verticalCenter: -88, touchThrough: false }, goodsIcon, countTxt);
     const { w: width, h: height } = AREA_PLACES[area] ?? { w: LAND_SIZE, h: LAND_SIZE };
     const root = group({ width, height, touchThrough: false }, mapImg, seal, dot, timeGroup, getBtn);
     return { root, parts: { mapImg, seal, timeTxt, timeGroup, goodsIcon, countTxt, getBtn, dot } };
