@@ -116,6 +116,8 @@ export default defineFeature({
     addRankMode(RankType.cross_arena_final_rank, {
       title: "cross_final_rank",
       score: "cross_rounds",
+      // Everybody drawn has reached the first round, without a victory.
+      scoreText: (reached) => String(Math.max(0, reached - 1)),
       titles: FINAL_TITLES,
       rewards: FINAL_RANK_REWARDS,
       isGlobal: true,

@@ -128,7 +128,7 @@ export class WorldRankView extends BaseUI<PartsOf<ReturnType<typeof worldRankSki
     const mode = rankModeOf(this.rankType);
     const caption = Language.getString(mode?.score ?? "");
     // What the rows tell in words of their own, the first place tells alike.
-    const words = leader && mode?.texts?.(leader).score;
+    const words = leader && (mode?.texts?.(leader).score ?? mode?.scoreText?.(leader.score));
     this.parts.first.show(leader, {
       title: App.rank.getAppellIdByType(this.rankType),
       caption: words ? `${caption} ${words}` : caption,
