@@ -2,8 +2,9 @@ import { TipButton } from "@/core/goods/goodsKinds";
 import { IconManager } from "@/core/resources/IconManager";
 import { UIConst } from "@/core/ui/UIConst";
 import { ESCORT_JUMP, ESCORT_TICKET, ESCORT_TICKET_KIND, STAR_TOKEN } from "@/fairy/escort/protocol";
-import { CONVOY_GOODS, STAR_PRIVILEGE, stageGoods, starGoods } from "@/fairy/escort/rules";
+import { CONVOY_GOODS, ESCORT_BOUNTIES, STAR_PRIVILEGE, stageGoods, starGoods } from "@/fairy/escort/rules";
 import { MODE_SWITCHES, RoadGoods, RoadJump, RoadMode } from "@/fairy/road/protocol";
+import { REVENGE_KINDS, revengeGoods } from "@/pvp/shared/revenge/rules";
 import { BonesData } from "@/widgets/bones/BonesData";
 import type { Tone } from "../art/color";
 import type { Subject } from "../art/icon";
@@ -72,6 +73,12 @@ export default defineContent(functions, goods, {
     previewtemp: {
       ...Object.fromEntries(BOXES.map(([, , , , held], index) => [starGoods(index + 1), held])),
       ...Object.fromEntries(STAGES.map(([, held], index) => [stageGoods(index + 1), held])),
+      ...Object.fromEntries(
+        REVENGE_KINDS.map((kind) => [
+          revengeGoods(ESCORT_BOUNTIES, kind),
+          prize(of(coin, 10 + 10 * kind), of(STAR_TOKEN, 1 + kind), gold(30_000 * (kind + 1))),
+        ]),
+      ),
       [CONVOY_GOODS]: prize(of(coin, 10), of(STAR_TOKEN, 2), points(20)),
     },
   },

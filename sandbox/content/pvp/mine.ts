@@ -5,7 +5,7 @@ import type { GoodsAmount } from "@/core/goods/goodsList";
 import { UIConst } from "@/core/ui/UIConst";
 import { mineArt } from "@/pvp/mine/mineArt";
 import { MineJump, MineSwitch } from "@/pvp/mine/protocol";
-import { MINE_GUILD_REWARDS, MINE_SELF_REWARDS, mineBoxGoods, stageGoods } from "@/pvp/mine/rules";
+import { MINE_BOUNTIES, MINE_GUILD_REWARDS, MINE_SELF_REWARDS, mineBoxGoods, stageGoods } from "@/pvp/mine/rules";
 import { REVENGE_KINDS, revengeGoods } from "@/pvp/shared/revenge/rules";
 import { SellType } from "@/shop/goods/rules";
 import { itemOf } from "../advance/shared/RowBook";
@@ -106,7 +106,10 @@ export default defineContent(functions, shop, {
         ]),
       ),
       ...Object.fromEntries(
-        REVENGE_KINDS.map((kind) => [revengeGoods(kind), prize(ore(60 + 60 * kind), gold(30_000 * (kind + 1)))]),
+        REVENGE_KINDS.map((kind) => [
+          revengeGoods(MINE_BOUNTIES, kind),
+          prize(ore(60 + 60 * kind), gold(30_000 * (kind + 1))),
+        ]),
       ),
       ...places(MINE_SELF_REWARDS.preview, [1200, 900, 700, 450, 250, 100], (count) =>
         prize(ore(count), coins(count / 5), points(count / 2)),

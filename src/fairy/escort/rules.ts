@@ -37,6 +37,8 @@ export const MOST_CONVOYS = 2;
 
 export const starGoods = (star: number): string => `378_${star}`;
 export const CONVOY_GOODS = "378_convoy";
+/** The preview type of what a revenge earns. */
+export const ESCORT_BOUNTIES = "escort_revenge";
 export const stageGoods = (stage: number): string => `escort_stage_${stage}`;
 
 export const mostStars = (): number => config.getDataByName("JADE_POOL_TIME_BY_QUALITY")?.length ?? 0;

@@ -23,6 +23,9 @@ const configured = (name: "MINE_BOX" | "MINE_REST" | "MINE_STAGES") => ConfigMan
 export const MINE_SELF_REWARDS: RankRewards = { ends: [1, 2, 3, 10, 50, OPEN_END], preview: 398 };
 export const MINE_GUILD_REWARDS: RankRewards = { ends: [1, 2, 3, 10, 20], preview: 399 };
 
+/** The preview type of what a revenge earns. */
+export const MINE_BOUNTIES = "407";
+
 /** The preview key of what a box of the floor holds. */
 export const mineBoxGoods = (aid: number): string => `mine_box_${aid}`;
 

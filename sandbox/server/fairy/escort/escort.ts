@@ -38,6 +38,7 @@ import {
   CONVOY_GOODS,
   claimableStages,
   dailyLimits,
+  ESCORT_BOUNTIES,
   escortOffer,
   hasArrived,
   hurryPrice,
@@ -84,7 +85,7 @@ const CONVOY_POWER = 0.85;
 const RAID_CHANCE = 0.35;
 const NewsType = { Arrived: 1, Robbed: 2 } as const;
 
-const revenge = revengeBook("escort");
+const revenge = revengeBook("escort", ESCORT_BOUNTIES);
 const logs = playerRecord("escortLogs", () => ({
   written: 0,
   unread: false,

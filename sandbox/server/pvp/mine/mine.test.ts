@@ -5,7 +5,7 @@ import { expect, it } from "vitest";
 import { Currency } from "@/core/goods/currencies";
 import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import { MineChoice, MineOption, MinePush, MineRequest } from "@/pvp/mine/protocol";
-import { dug, mineBoxGoods } from "@/pvp/mine/rules";
+import { dug, MINE_BOUNTIES, mineBoxGoods } from "@/pvp/mine/rules";
 import { RevengeKind, revengeGoods } from "@/pvp/shared/revenge/rules";
 import { MailPush } from "@/social/mail/protocol";
 import { countOf } from "../../core/goods/inventory";
@@ -69,7 +69,7 @@ it("pays whoever loses a node up to that second, and lets him take it back", asy
   const poor = ore(weak);
   weak.send(option, MineOption.Revenge, strong.id, RevengeKind.Helped);
   expect(holder(weak, FREE)).toBe(weak.id);
-  expect(ore(weak) - poor).toBe(oreIn(previewGoods(revengeGoods(RevengeKind.Helped))));
+  expect(ore(weak) - poor).toBe(oreIn(previewGoods(revengeGoods(MINE_BOUNTIES, RevengeKind.Helped))));
   expect(weak.attempt(option, MineOption.Revenge, strong.id)).toContain("no grudge");
 });
 

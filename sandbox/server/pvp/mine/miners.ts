@@ -2,7 +2,7 @@ import { HOUR, type Player, playerRecord, SECOND, type World } from "@sandbox/se
 import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { type MineInfo, type MineLog, MinePush, type MineRewardInfo, type MvpInfo } from "@/pvp/mine/protocol";
-import { boxSeconds, dug, filledBoxes, mineBoxGoods, mostBoxes } from "@/pvp/mine/rules";
+import { boxSeconds, dug, filledBoxes, MINE_BOUNTIES, mineBoxGoods, mostBoxes } from "@/pvp/mine/rules";
 import { RankType } from "@/social/ranks/RankType";
 import { refuseWithTip } from "../../core/notices";
 import { guildOf, membersOf } from "../../guild/guilds";
@@ -41,7 +41,7 @@ const minerRecord = playerRecord("mine", () => ({
   logsWritten: 0,
 }));
 export const minerOf = minerRecord.of;
-export const minersRevenge = revengeBook("mine");
+export const minersRevenge = revengeBook("mine", MINE_BOUNTIES);
 
 export function phaseOf({ now }: Pick<World, "now">): Pick<MineInfo, "open" | "time" | "rtime"> {
   const end = endOfWeek(now);

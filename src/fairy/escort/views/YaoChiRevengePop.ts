@@ -3,11 +3,12 @@ import { GEvent } from "@/core/events/GEvent";
 import { RevengePop } from "@/pvp/shared/revenge/RevengePop";
 import type { RevengeKind, RevengeRecord } from "@/pvp/shared/revenge/rules";
 import { EscortOp } from "../protocol";
+import { ESCORT_BOUNTIES } from "../rules";
 import { YaoChiMsgProxy } from "../YaoChiMsgProxy";
 
 export class YaoChiRevengePop extends RevengePop {
   constructor() {
-    super("YaoChiRevengePop", GEvent.YAOCHI_INFO_UPDATE);
+    super("YaoChiRevengePop", GEvent.YAOCHI_INFO_UPDATE, ESCORT_BOUNTIES);
   }
 
   protected override record(): RevengeRecord {

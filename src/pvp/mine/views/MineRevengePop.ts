@@ -4,10 +4,11 @@ import { RevengePop } from "../../shared/revenge/RevengePop";
 import { RevengeKind, type RevengeRecord } from "../../shared/revenge/rules";
 import { MineMsgProxy } from "../MineMsgProxy";
 import { MineOption } from "../protocol";
+import { MINE_BOUNTIES } from "../rules";
 
 export class MineRevengePop extends RevengePop {
   constructor() {
-    super("MineRevengePop", GEvent.MINE_INFO_UPDATE);
+    super("MineRevengePop", GEvent.MINE_INFO_UPDATE, MINE_BOUNTIES);
   }
 
   protected override record(): RevengeRecord {

@@ -51,6 +51,7 @@ export abstract class RevengePop extends BasePopFrame<PartsOf<typeof revengeSkin
   constructor(
     id: string,
     private readonly event: SignalName,
+    private readonly bounties: string,
   ) {
     super(id, revengeSkin);
   }
@@ -66,7 +67,7 @@ export abstract class RevengePop extends BasePopFrame<PartsOf<typeof revengeSkin
     for (const kind of REVENGE_KINDS) {
       const { button, rewards } = this.parts.ways[kind] ?? {};
       if (!button || !rewards) continue;
-      rewards.goods = previewGoods(revengeGoods(kind));
+      rewards.goods = previewGoods(revengeGoods(this.bounties, kind));
       this.onTap(button, () => this.take(kind));
     }
     this.refreshOn([this.event], this.updateView);

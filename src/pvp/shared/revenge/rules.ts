@@ -35,5 +35,5 @@ export const revengePrice = (kind: RevengeKind): number | undefined => {
   return prices && (prices[kind]?.[0] ?? 0);
 };
 
-/** The preview key of what a successful revenge earns. */
-export const revengeGoods = (kind: RevengeKind): string => `407_${kind + 1}`;
+/** The preview key of what a successful revenge earns, by the preview type of a mode's bounties. */
+export const revengeGoods = (bounties: string, kind: RevengeKind): string => `${bounties}_${kind + 1}`;
