@@ -369,6 +369,7 @@ export default defineContent(camps, functions, activities, goods, button, {
     southrelic_none: "暂无其他道友的首领",
     southrelic_unhurt: "还没有人出手",
     southrelic_owner: "召唤者奖励",
+    southrelic_grade: "首领等级：<font color=#f5c65a>{}</font>",
     southrelic_purchases: "已兑换 {}/{}",
     southrelic_full: "挑战次数已满",
     southrelic_fought: "有道友正在挑战，请稍后再试",

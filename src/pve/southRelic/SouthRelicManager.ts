@@ -7,6 +7,7 @@ import { showTip } from "@/core/common/notices";
 import { StaticData } from "@/core/config/StaticData";
 import { starGradeSlot } from "@/core/config/UpgradeTempCate";
 import { type GoodsAmount, mergeGoods } from "@/core/goods/goodsList";
+import { Language } from "@/core/text/Language";
 import { ClockManager } from "@/core/time/ClockManager";
 import { UIConst } from "@/core/ui/UIConst";
 import { sumOf } from "@/core/utils/lists";
@@ -83,6 +84,11 @@ export class SouthRelicManager {
 
   getCurBossTemp(): CampTemp | undefined {
     return App.campaign.getCampById(App.funny.southRelicOp?.p1 ?? 0);
+  }
+
+  /** What a boss of some grade is called. */
+  getBossTitle(grade: number): string {
+    return `${this.getCurBossTemp()?.name ?? ""}　${Language.getString("public105", grade)}`;
   }
 
   getMaxDmgById(owner: number): number {

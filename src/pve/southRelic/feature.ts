@@ -150,7 +150,9 @@ export default defineFeature({
     addJump(RELIC_JUMP, openSouthRelic, { openType: RELIC_SWITCH, page: UIConst.SOUTH_RELIC });
     functionEntries.register(RELIC_SWITCH, () => SwitchHelps.openSouthRelic());
     addResultOpener(RELIC_MAPS, openCptrialResult);
-    for (const type of RELIC_MAPS) resultPlaces.register(type, () => ({ floor: App.southRelic.curIndex }));
+    for (const type of RELIC_MAPS) {
+      resultPlaces.register(type, () => ({ floor: App.southRelic.curIndex, floorKey: "southrelic_grade" }));
+    }
     addBarButton("left", {
       type: "SOUTH_RELIC",
       switches: [RELIC_SWITCH],

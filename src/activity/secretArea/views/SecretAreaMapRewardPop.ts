@@ -1,18 +1,16 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
+import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
-import { group, type PartsOf, scroller, skin } from "@/engine";
+import { type PartsOf, scroller, skin, tileList } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
-import { rewardStrip } from "@/widgets/items/RewardStrip";
-import { hint, insetPanel } from "@/widgets/theme";
+import { GoodsItemRenderer } from "@/widgets/items/GoodsItemRenderer";
+import { hint, spacing } from "@/widgets/theme";
 
 const popSkin = skin("SecretAreaMapRewardPop", () => {
-  const rewardList = rewardStrip({ size: 70 });
-  const emptyTxt = hint("secretarea_empty", { left: 0, right: 0, top: 60, textAlign: "center" });
-  const frameGroup = popGroup(
-    "secretarea_4",
-    insetPanel({ height: 360 }, scroller({ flex: 1 }, group(rewardList, emptyTxt))),
-  );
+  const rewardList = tileList({ renderer: GoodsItemRenderer, columns: 5, gap: spacing.sm });
+  const emptyTxt = hint("secretarea_empty", { textAlign: "center" });
+  const frameGroup = popGroup("secretarea_4", emptyTxt, scroller({ maxHeight: 360 }, rewardList));
   return { root: frameGroup, parts: { frameGroup, rewardList, emptyTxt } };
 });
 
@@ -29,7 +27,7 @@ export class SecretAreaMapRewardPop extends BasePopFrame<PartsOf<typeof popSkin>
 
   private updateView(): void {
     const { rewardList, emptyTxt } = this.parts;
-    rewardList.goods = App.sa.rewardArr;
+    rewardList.items = GoodsInfo.listOf(App.sa.rewardArr);
     emptyTxt.visible = App.sa.rewardArr.length === 0;
   }
 }

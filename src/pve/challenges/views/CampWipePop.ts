@@ -58,7 +58,7 @@ export class CampWipePop extends BasePopFrame<PartsOf<typeof wipePopSkin>> {
     const price = nextWipe(this.family);
     const isCleared = chapters.some(({ cleared, top }) => cleared >= top);
     wipeList.items = chapters;
-    cost.cost = price?.cost;
+    cost.set({ cost: price?.cost, visible: Boolean(price?.cost.length) });
     wipeBtn.visible = isCleared && price !== undefined;
     const state = !isCleared ? "challenge_wipe_closed" : price ? "challenge_wipe_free" : "challenge_wipe_none";
     stateTxt.set({ text: Language.getString(state), visible: !isCleared || !price?.cost.length });

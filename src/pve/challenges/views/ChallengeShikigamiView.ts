@@ -16,6 +16,8 @@ const FLOORS_TO_CHEER = 2;
 export class ChallengeShikigamiView extends ChallengeCampView {
   protected override readonly warnsFrom = 200_000;
   private tips: TipsShowView2 | undefined;
+  /** The chapter whose guard has spoken. */
+  private speaker = 0;
   private isGuided = false;
 
   constructor() {
@@ -47,11 +49,15 @@ export class ChallengeShikigamiView extends ChallengeCampView {
     App.guide.execute(GuideView.ShikigamiChallenge, 1, this.parts.rewardItem);
   }
 
-  /** The camp's guard speaks up at the beginning, near the end, and when there is something to fetch. */
+  /**
+   * The camp's guard speaks up at the beginning, near the end, and when there is something to fetch. His words stay while
+   * the player is too weak for the next floor.
+   */
   private showTips(chapter: Chapter): void {
     const words = this.wordsFor(chapter);
-    if (words === this.tips?.word) return;
-    if (!words && this.neededPower(chapter) > App.player.totalCap) return;
+    const goesOn = this.speaker === chapter.chapter && this.neededPower(chapter) > App.player.totalCap;
+    this.speaker = chapter.chapter;
+    if (words === this.tips?.word || (!words && goesOn)) return;
     this.tips?.dispose();
     this.tips = undefined;
     if (!words) return;

@@ -110,7 +110,7 @@ export class SouthRelicBossView extends ActivityView<PartsOf<typeof relicBossSki
     const camp = App.southRelic.getCurBossTemp();
     const isAlive = boss !== undefined && !isOver(boss);
     stage.camp = camp ?? {};
-    nameTxt.text = `${camp?.name ?? ""}　${Language.getString("public105", this.grade)}`;
+    nameTxt.text = App.southRelic.getBossTitle(this.grade);
     lifeGroup.visible = isAlive;
     damageBtn.visible = boss !== undefined;
     helpBtn.visible = isAlive;

@@ -44,10 +44,10 @@ class SouthRelicRewardPreItem extends BaseItemRenderer<RewardRow, PartsOf<typeof
 
 const previewSkin = skin("SouthRelicRwardPrePopUI", () => {
   const stage = new RelicBossStage().set({ height: STAGE_HEIGHT });
-  const gradeTxt = title(ONE_LINE);
+  const titleTxt = title(ONE_LINE);
   const rows = list({ renderer: SouthRelicRewardPreItem, gap: spacing.xs });
-  const frameGroup = popGroup("public107", stage, gradeTxt, rows);
-  return { root: frameGroup, parts: { frameGroup, stage, gradeTxt, rows } };
+  const frameGroup = popGroup("public107", stage, titleTxt, rows);
+  return { root: frameGroup, parts: { frameGroup, stage, titleTxt, rows } };
 });
 
 /** What a boss of some grade gives its owner, and those who hurt it most. */
@@ -64,9 +64,9 @@ export class SouthRelicRwardPrePopUI extends BasePopFrame<PartsOf<typeof preview
 
   protected override initData(): void {
     const { grade } = this;
-    const { stage, gradeTxt, rows } = this.parts;
+    const { stage, titleTxt, rows } = this.parts;
     stage.camp = App.southRelic.getCurBossTemp() ?? {};
-    gradeTxt.text = Language.getString("public105", grade);
+    titleTxt.text = App.southRelic.getBossTitle(grade);
     rows.items = sequence(rewardRanks().length + 1, OWNER).map((index) => ({ grade, index }));
   }
 }
