@@ -51,6 +51,10 @@ journey("a soul is unlocked, ringed and fused, which opens its big skill and the
   });
   expect(levelAfterTip, "the tip of a ring on offer leaves a held record alone").toBe(13);
   expect(await game.onServer((player) => countOf(player, FUSE_STONE))).toBe(270);
+
+  await game.evaluate(({ App }) => App.chat.showPlayerInfoByUid(App.playerVo.uid));
+  await game.tap("PlayerInfoAlert > GoodsItemView[0]");
+  await game.until("SoulRingTips");
 });
 
 journey("soul force opens a skill and room for pills", async ({ game }) => {

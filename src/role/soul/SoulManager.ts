@@ -4,12 +4,12 @@ import { App } from "@/core/App";
 import { AttributeUtil } from "@/core/attributes/AttributeUtil";
 import { checkReachByCondType } from "@/core/conditions/addCondition";
 import { isGPackCanShowByTemp } from "@/core/conditions/giftPackConditions";
-import type { GiftPackTemp, UpgradeTemp } from "@/core/config/rows";
+import type { GiftPackTemp, GoodsTemp, UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { BagType } from "@/core/goods/BagType";
 import { bestSpares } from "@/core/goods/bestSpares";
-import type { GoodsInfo } from "@/core/goods/GoodsInfo";
-import { pieceId } from "@/core/goods/goodsKinds";
+import { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { pieceId, subTypeOf } from "@/core/goods/goodsKinds";
 import type { GoodsMove } from "@/core/goods/protocol";
 import { Language } from "@/core/text/Language";
 import { singleton } from "@/core/utils/singleton";
@@ -64,6 +64,13 @@ export class SoulManager implements SoulOwner {
 
   wornRing(index: number, part: number): GoodsInfo | undefined {
     return App.goods.getGoodsListByBagAndSubType(ringBagOf(index), part)[0];
+  }
+
+  /** What a part can wear at the least, as its sources tell of it. */
+  plainestRing(part: number): GoodsInfo | undefined {
+    const fits = ({ tid, nbtype }: GoodsTemp) => nbtype === BagType.SoulRings && subTypeOf(tid) === part;
+    const ring = TemplateManager.getRows("goodstemp").find(fits);
+    return ring && new GoodsInfo(ring.tid, 1);
   }
 
   /** The best spare ring that a soul accepts in a part, if it beats the one worn there. */

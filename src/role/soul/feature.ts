@@ -60,8 +60,10 @@ function addCollection(cards: CardManager): void {
 
 function addTipRoutes(): void {
   const isRing = ({ templateInfo }: GoodsInfo) => templateInfo?.nbtype === BagType.SoulRings;
-  tipRoutes.register("SoulRingTips", { serves: (goods) => isRing(goods) && goods.id > 0 });
-  tipRoutes.register("SoulRingGoodsTips", { serves: (goods) => isRing(goods) && goods.id === 0 });
+  /** A ring with a level is somebody's, if not the player's own. */
+  const isSomebodys = ({ id, p3 }: GoodsInfo) => id > 0 || p3 !== undefined;
+  tipRoutes.register("SoulRingTips", { serves: (goods) => isRing(goods) && isSomebodys(goods) });
+  tipRoutes.register("SoulRingGoodsTips", { serves: (goods) => isRing(goods) && !isSomebodys(goods) });
   tipRoutes.register("SoulEquipTips", { serves: ({ templateInfo }) => templateInfo?.nbtype === BagType.SoulBody });
   tipRoutes.register("SoulPartGoodsTips", {
     serves: ({ templateInfo }) => templateInfo?.masttype === SoulType.bone,

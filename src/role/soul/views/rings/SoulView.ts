@@ -100,9 +100,11 @@ export class SoulView extends SoulListPage<PartsOf<typeof soulViewSkin>> {
     this.isFuse = false;
   }
 
+  /** A dot asks for a better ring. Without one, the slot tells of what it wears, or of where to find something. */
   private onSlotTap(part: number): void {
-    const ring = App.soul.wornRing(this.currIndex, part);
-    if (ring) TipsManager.instance.show(ring);
+    const { soul } = App;
+    const isIdle = soul.rings.isOpen(this.currIndex) && !soul.getSoulGoodsByPary(this.currIndex, part);
+    if (isIdle) TipsManager.instance.show(soul.wornRing(this.currIndex, part) ?? soul.plainestRing(part));
     else this.wearBest();
   }
 
