@@ -9,7 +9,10 @@ import { TaskType } from "@/guide/task/protocol";
 import { refreshPower } from "../core/player/power";
 import { profileOf } from "../core/player/profile";
 import { ensureOpen, isOpen } from "../core/switches";
-import { isResident } from "../social/people/people";
+import { isResident, type Person } from "../social/people/people";
+
+/** A resident reaches the next realm after so many chapters. */
+const CHAPTERS_A_REALM = 11;
 
 export const realm = playerRecord("realm", () => ({ grade: FIRST_REALM }));
 export const realmAdvanced = serverEvent<[grade: number]>();
@@ -20,6 +23,9 @@ const realmAttributes = (player: Player) =>
 function sendRealm(player: Player): void {
   player.push(PlayerPush.turnup, { grade: realm.of(player).grade, cap: realmAttributes(player)?.attrcap ?? 0 });
 }
+
+const realmOf = (person: Person): number =>
+  isResident(person) ? FIRST_REALM + Math.floor(person.progress.chapter / CHAPTERS_A_REALM) : realm.of(person).grade;
 
 /** Cultivation is a total to reach, so advancing spends none. */
 function advance(player: Player): void {
@@ -38,7 +44,7 @@ export default defineServerFeature({
   },
   conditions: { [ConditionType.Realm]: (player) => realm.of(player).grade },
   attributes: (player) => [realmAttributes(player)],
-  personCard: (person) => (isResident(person) ? {} : { rgrade: realm.of(person).grade }),
+  personCard: (person) => ({ rgrade: realmOf(person) }),
   requests: [on(PlayerRequest.advanceRealm, [ADVANCE_ONE], advance)],
   onLogin: sendRealm,
 });
