@@ -61,8 +61,8 @@ export class RedBagManager {
   sendRedBagToChat(id: number): void {
     const bag = this.redbagInfo.getOneRedBagById(id);
     if (!bag) return;
-    const { type, uid, name, sex = 0, head = 0, hfrm = 0, vip = 0, svip = 0 } = bag;
-    const giver = { uid, name, sex, head, hfrm, vip, svip };
+    const { type, uid, name, sex = 0, head = 0, hfrm = 0, vip = 0, svip = 0, relife = 0, apid = 0 } = bag;
+    const giver = { uid, name, sex, head, hfrm, vip, svip, relife, apid };
     const rtime = App.clock.serverTime;
     // What nobody gives comes from the heavens.
     const op = uid > 0 ? ChatType.CHANNEL_2 : ChatType.CHANNEL_10;

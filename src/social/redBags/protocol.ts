@@ -32,6 +32,8 @@ export interface RedBagRecord {
   hfrm?: number;
   vip?: number;
   svip?: number;
+  relife?: number;
+  apid?: number;
   /** What came of the player's own grab. */
   r: number;
   /** The shares left, and all. */

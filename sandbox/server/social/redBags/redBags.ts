@@ -60,7 +60,7 @@ function recordFor(player: Player, bag: RedBag): RedBagRecord {
   const { id, occasion, givers, end } = bag;
   const [giver, partner] = givers;
   const grabs = grabsOf(player, bag);
-  const { name, sex, head, hfrm, vip, svip } = giver ? cardOf(giver) : { name: "" };
+  const { name, sex, head, hfrm, vip, svip, relife, apid } = giver ? cardOf(giver) : { name: "" };
   return {
     id,
     type: occasions[occasion].type,
@@ -73,6 +73,8 @@ function recordFor(player: Player, bag: RedBag): RedBagRecord {
     hfrm,
     vip,
     svip,
+    relife,
+    apid,
     r: grabs.some(({ uid }) => uid === player.id) ? GrabResult.Got : GrabResult.None,
     left: SHARES - grabs.length,
     all: SHARES,

@@ -82,10 +82,10 @@ export class ChatItemView extends BaseItemRenderer<ChatVO, PartsOf<typeof chatIt
     head.player = vo;
     head.touchEnabled = !isMaster && vo.op !== ChatType.CHANNEL_10;
     this.showMarks(vo);
-    nameTxt.maxWidth = NAME_LINE - marks.width;
+    nameTxt.maxWidth = NAME_LINE - (marks.visible ? marks.width : 0);
     nameTxt.richText = this.nameLine(vo);
     mark.set({ visible: isMaster, source: isMaster ? gmMark(vo.urt) : undefined });
-    badge.setData(badgeOf(vo));
+    badge.setData(vo.redBagType ? 0 : badgeOf(vo));
     bubble.setData(frame, BUBBLE.width, BUBBLE.height);
     bubble.scaleX = isOwn ? -1 : 1;
 
@@ -103,11 +103,11 @@ export class ChatItemView extends BaseItemRenderer<ChatVO, PartsOf<typeof chatIt
     text.textAlign = isOwn && text.textHeight < 1.5 * text.size ? "right" : "left";
   }
 
-  /** The privileges, the rebirth and the honours of the sender, at the far end of the name's line. */
-  private showMarks({ relife, privileges = [], mhonorill, op }: ChatVO): void {
+  /** The privileges, the rebirth and the honours of the sender, at the far end of the name's line. Red bags go without. */
+  private showMarks({ relife, privileges = [], mhonorill, op, redBagType }: ChatVO): void {
     const { marks, privileges: cards, stages, medal } = this.parts;
     const { ordinary, peak } = turnsOf(relife);
-    marks.visible = op !== ChatType.CHANNEL_10;
+    marks.visible = op !== ChatType.CHANNEL_10 && !redBagType;
     for (const [index, type] of CARD_TYPES.entries()) cards[index]?.set({ visible: privileges.includes(type) });
     stages[0].count = ordinary;
     stages[1].count = peak;
