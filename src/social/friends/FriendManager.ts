@@ -108,13 +108,8 @@ export class FriendManager {
   }
 
   private lineOf(partner: number, { uid, text, rtime }: PrivateLine): ChatVO {
-    const sender = uid === partner ? this.friendChatInfo[partner]?.cvo : ownCard();
+    const { cvo, own } = this.friendChatInfo[partner] ?? {};
+    const sender = uid === partner ? cvo : own;
     return ChatVO.of({ ...sender, op: ChatType.CHANNEL_16, uid, text, rtime, typed: true, read: true });
   }
-}
-
-function ownCard(): Partial<ChatVO> {
-  const { name, sex, currentHead, currentFrame, vip, svip, grade, relife, apid, urt } = App.playerVo;
-  const cfrm = App.chat.activateChatFrameDic.use ?? 0;
-  return { name, sex, head: currentHead, hfrm: currentFrame, vip, svip, grade, relife, apid, urt: urt ?? 0, cfrm };
 }

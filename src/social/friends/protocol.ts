@@ -41,8 +41,9 @@ export interface WindowRecord {
   close: 0 | 1;
   /** The latest activity, in server milliseconds. */
   t: number;
-  /** What lines tell of the partner. */
+  /** What lines tell of the partner, and of the player. */
   cvo: ChatLine;
+  own?: ChatLine;
 }
 
 export interface GiftReceived {

@@ -4,13 +4,13 @@ import { LINES_MOST, WINDOWS_MOST } from "@/social/friends/rules";
 import { senderOf } from "../chat/sender";
 import { type Person, personById } from "../people/people";
 
-type Conversation = Omit<WindowRecord, "cvo"> & { lines: PrivateLine[] };
+type Conversation = Omit<WindowRecord, "cvo" | "own"> & { lines: PrivateLine[] };
 
 /** By partner. Each side keeps its own, so one may close or lose what the other still has. */
 export const conversations = playerRecord("privateChat", (): Record<number, Conversation> => ({}));
 
 export function windowOf(player: Player, { lines: _lines, ...window }: Conversation): WindowRecord {
-  return { ...window, cvo: senderOf(personById(player.world, window.uid)) };
+  return { ...window, cvo: senderOf(personById(player.world, window.uid)), own: senderOf(player) };
 }
 
 /** The conversation with a partner; a new one takes the place of the longest silent. */
