@@ -13,7 +13,7 @@ declare module "../driver/page/scope" {
   }
 }
 
-const TYPE = RankType.rank_cap;
+const TYPE = RankType.rank_grade;
 
 /** Opens a list whose places are paid. Its glorious deeds stand in for the rewards. */
 export function openSampleRanks(): void {

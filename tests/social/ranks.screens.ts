@@ -5,7 +5,7 @@ import { RankPush } from "@/social/ranks/protocol";
 import { RankType } from "@/social/ranks/RankType";
 
 const endPeriod = (game: Game, claimed: boolean) =>
-  game.onServer((player) => player.push(RankPush.lastPlaces, { [RankType.rank_cap]: { place: 5, claimed } }));
+  game.onServer((player) => player.push(RankPush.lastPlaces, { [RankType.rank_grade]: { place: 5, claimed } }));
 
 async function showRanks(game: Game): Promise<void> {
   await endPeriod(game, true);

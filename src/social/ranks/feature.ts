@@ -96,6 +96,7 @@ export default defineFeature({
       openWorldRank: (types, tab = 1) => void App.ui.open("WorldRankFrame", types[tab - 1], types),
     });
     functionEntries.register(SwitchId.RankLists, open);
+    addRankMode(RankType.rank_cap, { title: "ranks1", score: "ranks1" });
     addRankMode(RankType.rank_turnup, {
       title: "ranks12",
       score: "ranks12",
