@@ -29,7 +29,8 @@ const PRIZE = 46;
 export const challengeCampSkin = skin("ChallengeCampView", () => {
   const chapterList = list({ renderer: ShikgamiChapterItem, horizontal: true, gap: spacing.sm });
 
-  const floorTxt = title({ horizontalCenter: 0, top: 0, wordWrap: false });
+  // Clear of the rings and crowns of the greatest guards.
+  const floorTxt = title({ left: spacing.sm, top: 0, wordWrap: false });
   const stage = foeStage(FILL);
   const rewardItem = awardBox();
   const prizeItem = goodsItem({ size: PRIZE });

@@ -94,13 +94,14 @@ export class TowerBaseView extends BaseUI<PartsOf<typeof towerSkin>> {
     if (!this.camp) return;
     const { floorTxt, stage, doneImg, goodsList, capView, mopUpBtn, challengeBtn } = this.parts;
     const next = nextFloorOf(this.tower);
+    const isDone = next > TOWER_FLOORS;
     floorTxt.text = Language.getString("godcamp14", this.floor, TOWER_FLOORS);
     stage.show(guardNumber(this.camp, this.floor));
     goodsList.goods = towerRewards(this.camp, this.floor);
     capView.cap = this.neededPower;
-    capView.showCapBtn(App.player.totalCap < this.neededPower && isChargingOpen());
-    doneImg.visible = next > TOWER_FLOORS;
-    challengeBtn.visible = !doneImg.visible;
+    capView.showCapBtn(!isDone && App.player.totalCap < this.neededPower && isChargingOpen());
+    doneImg.visible = isDone;
+    challengeBtn.visible = !isDone;
     challengeBtn.label = Language.getString(canKnockOutNext(this.tower) ? "campaign56" : "37");
     challengeBtn.icon = isWithinPower(this.tower) ? RED_DOT : undefined;
     mopUpBtn.visible = canSweepTower(this.tower.type, next);
