@@ -1,4 +1,4 @@
-import { type World, worldRecord } from "@sandbox/server/runtime";
+import { SECOND, type World, worldRecord } from "@sandbox/server/runtime";
 import { SEATS, type Seat } from "@/pvp/skyPalace/palace";
 import { seatTitle } from "@/pvp/skyPalace/seats/rules";
 import { sendMail } from "../../social/mail/mail";
@@ -26,6 +26,9 @@ const holders = worldRecord("palaceSeats", (world): Record<number, Holder> => {
 });
 
 export const holderOf = (world: World, seat: number): Holder => holders.of(world)[seat] ?? { id: 0, safeUntil: 0 };
+
+/** Whether nobody may challenge the seat's new holder yet. */
+export const isInPeace = (world: World, seat: number): boolean => holderOf(world, seat).safeUntil * SECOND > world.now;
 
 export const seatsOf = (world: World, id: number): Seat[] => SEATS.filter((seat) => holderOf(world, seat).id === id);
 

@@ -6,7 +6,7 @@ import { partnerOf } from "../../couple/couples";
 import { allPeople, cardOf, type Person, personById } from "../../social/people/people";
 import { endOfWeek } from "../weeks";
 import { comparedPower } from "./comparedPower";
-import { holderOf } from "./holders";
+import { holderOf, isInPeace } from "./holders";
 import { contestStart, isDayOfRest, phaseOf } from "./seatClock";
 import { throneFight } from "./throneFight";
 
@@ -57,7 +57,7 @@ function recordOf(player: Player, seat: number): SeatRecord {
   const holder = personById(world, id);
   const now = seatPhase(world, seat);
   const { left, claimed } = effortFor(player, seat);
-  const isSafe = safeUntil > player.second;
+  const isSafe = isInPeace(world, seat);
   const record: SeatRecord = {
     uid: id,
     my: cardOf(holder),
@@ -82,16 +82,18 @@ function recordOf(player: Player, seat: number): SeatRecord {
   return record;
 }
 
-const toldPhases = sessionMemory((): { all?: string } => ({}));
-const phasesOf = (world: World): string => SEATS.map((seat) => seatPhase(world, seat)).join();
+const told = sessionMemory((): { turns?: string } => ({}));
+/** All that the clock alone changes: the phases of the seats, and the peace of a new emperor. */
+const turnsOf = (world: World): string =>
+  [...SEATS.map((seat) => seatPhase(world, seat)), isInPeace(world, Seat.Emperor)].join();
 
 /** Contests begin and end by the clock, also for whoever is looking on. */
-export function tellNewPhase(player: Player): void {
-  if (toldPhases.of(player).all !== phasesOf(player.world)) pushSeats(player);
+export function tellNewTurn(player: Player): void {
+  if (told.of(player).turns !== turnsOf(player.world)) pushSeats(player);
 }
 
 export function pushSeats(player: Player): void {
-  toldPhases.of(player).all = phasesOf(player.world);
+  told.of(player).turns = turnsOf(player.world);
   player.push(SeatPush.seats, Object.fromEntries(SEATS.map((seat) => [seat, recordOf(player, seat)])));
 }
 

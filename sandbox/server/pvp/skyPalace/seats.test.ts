@@ -82,6 +82,7 @@ it("lets one player at a time fight for the throne, and leaves a new emperor in 
   expect(ann.onServer(({ id, world }) => holderOf(world, Seat.Emperor).id === id)).toBe(true);
   expect(bob.attempt(SeatRequest.challenge, Seat.Emperor)).toContain("lx29");
   server.advance(31 * MINUTE);
+  expect(bob.last(SeatPush.seats)?.[Seat.Emperor]?.open).toBe(true);
   fight(Seat.Emperor, MapOutcome.Win, bob);
   expect(seat(Seat.Emperor)?.my?.name).toBe(bob.onServer(({ name }) => name));
 });

@@ -44,9 +44,9 @@ import { addRankScore, rankScoreOf } from "../../social/ranks/tally";
 import { mapLeft, mapOf } from "../../world/maps";
 import { copyOf } from "../copyOf";
 import { comparedPower } from "./comparedPower";
-import { crown, holderOf } from "./holders";
+import { crown, holderOf, isInPeace } from "./holders";
 import { contestShare, contestStart, hasContestEnded, isDayOfRest, phaseOf } from "./seatClock";
-import { bowedTo, effortFor, pushSeats, seatPhase, tellEverybody, tellNewPhase } from "./seatRecords";
+import { bowedTo, effortFor, pushSeats, seatPhase, tellEverybody, tellNewTurn } from "./seatRecords";
 import { beginThroneFight, endThroneFight, throneFight } from "./throneFight";
 import { enthrone } from "./throneRaids";
 
@@ -74,10 +74,10 @@ function ensureFree(player: Player): void {
 
 function challengeEmperor(player: Player): void {
   const { world } = player;
-  const { id, safeUntil } = holderOf(world, Seat.Emperor);
+  const { id } = holderOf(world, Seat.Emperor);
   if (throneFight(world) !== undefined) refuseWithTip("lxsq26");
   if (id === player.id) refuseWithTip("lxsq28");
-  if (safeUntil > player.second || isDayOfRest(world.now)) refuseWithTip("lx29");
+  if (isInPeace(world, Seat.Emperor) || isDayOfRest(world.now)) refuseWithTip("lx29");
   ensure(profileOf(player).svip >= THRONE_VIP, "not for this grade");
   charge(player, [{ tid: THRONE_TOKEN, count: 1 }], GoodsReason.Purchase);
   beginThroneFight(world, player.id);
@@ -205,7 +205,7 @@ export default defineServerFeature({
   onNewDay(player) {
     if (player.online) pushSeats(player);
   },
-  onSecond: tellNewPhase,
+  onSecond: tellNewTurn,
   onLogin: pushSeats,
   listeners: [
     when(mapLeft, (player, map) => {
