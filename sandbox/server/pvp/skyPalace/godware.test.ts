@@ -41,8 +41,10 @@ it("grants each godware's look with its first feeding, and takes no more than fi
 });
 
 it("awakens a godware's skill only for the holder of its seat, with power enough", async () => {
-  const { ann } = await startPalace();
+  const { ann, stock } = await startPalace();
   const row = godwareRow(Seat.Emperor);
+  stock(Seat.Emperor, 1);
+  ann.send(GodwareRequest.feed, Seat.Emperor);
   if (row) row.p5 = "1,999999999999";
   expect(skillPowers(row)).toHaveLength(2);
   expect(ann.attempt(GodwareRequest.raiseSkill, Seat.Emperor)).toContain("lxsq_not_holder");
@@ -51,7 +53,9 @@ it("awakens a godware's skill only for the holder of its seat, with power enough
     // Power is counted when something changes it.
     updateProfile(player, { chapter: 90 });
   });
+  const before = ann.onServer(powerOf);
   ann.send(GodwareRequest.raiseSkill, Seat.Emperor);
+  expect(ann.onServer(powerOf)).toBeGreaterThan(before);
   expect(ann.attempt(GodwareRequest.raiseSkill, Seat.Emperor)).toContain("lxsq16_1");
   expect(ann.onServer((player) => godwares.of(player)[Seat.Emperor]?.skill)).toBe(1);
 });

@@ -68,14 +68,14 @@ export function skillVerdict(row: UpgradeTemp | undefined, level: number, isHold
   return power >= need ? { ok: true, cost: [] } : refused(`lxsq16_${row.sonType}`, need);
 }
 
-/** What a godware gives in place of its card's stars. */
+/** What a godware gives in place of its card's stars; its skill only once that is awakened. */
 export function godwareAttrs(row: UpgradeTemp, { grade, skill }: Pick<GodwareRecord, "grade" | "skill">): MaybeAttrs[] {
   if (grade === 0) return [];
-  return [firstOf(row.attrid, grade), skillAttrs(row, Math.max(1, skill))];
+  return [firstOf(row.attrid, grade), skillAttrs(row, skill)];
 }
 
 function skillAttrs({ attrid2 }: UpgradeTemp, level: number): MaybeAttrs {
-  return attrid2 === undefined ? undefined : firstOf(attrid2 + level - 1);
+  return attrid2 === undefined || level === 0 ? undefined : firstOf(attrid2 + level - 1);
 }
 
 export const godwareCap = (row: UpgradeTemp, record: Pick<GodwareRecord, "grade" | "skill">): number =>
