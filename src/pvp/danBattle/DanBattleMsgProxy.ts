@@ -27,9 +27,12 @@ export class DanBattleMsgProxy extends MessageProxy {
   }
 
   private __infoHandler({ window, ...info }: Partial<DanBattleInfo>): void {
-    const { danBattleInfo } = App.danbattle;
-    this.oto(info, danBattleInfo);
-    if (window) Alert.show(Language.getString("danbattle17", danBattleInfo.rk ?? 0), { buttons: Alert.YES });
+    const { danbattle } = App;
+    this.oto(info, danbattle.danBattleInfo);
+    // Whoever has come to the next dan begins at its foot, so the rank alone would read as a fall.
+    const dan = Language.getString(`danbattle04_${danbattle.dan}`);
+    const rank = danbattle.danBattleInfo.rk ?? 0;
+    if (window) Alert.show(Language.getString("danbattle17", dan, rank), { buttons: Alert.YES });
     DispatcherManager.dispatch(GEvent.DAN_BATTLE_INFO);
   }
 

@@ -5,6 +5,7 @@ import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { MODE_SWITCHES, RoadMode } from "@/fairy/road/protocol";
@@ -66,8 +67,10 @@ function addRanks(): void {
       score: "harry11",
       rewards: danRewards(index + 1),
       endSecond,
-      // The order is that of the ladder, and no score says more than the power.
+      // The order is that of the ladder, and the score only its number. Others show their power, and the player his dan.
       texts: ({ cap }) => ({ score: StringUtil.formatNumber_4(cap) }),
+      ownScore: "danbattle11",
+      scoreText: () => Language.getString(`danbattle04_${App.danbattle.dan}`),
     });
   }
 }
