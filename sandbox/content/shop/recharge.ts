@@ -102,6 +102,6 @@ export default defineContent(functions, button, packs, {
     mini_client_tab: "微端",
     mini_client_gift: "微端好礼",
     mcg1: "欢迎来到微端，请收下这份见面礼",
-    mcg2: "微端专享礼包，每日每周皆有更新",
+    mcg2: "微端专享礼包，每周一更新",
   },
 });

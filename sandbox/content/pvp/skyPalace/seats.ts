@@ -40,10 +40,10 @@ const FIRST_SEAT_LINE = 19;
 /** What each seat is called, and the contest that leads to it. */
 const NAMES: Record<Seat, [seat: string, way: string]> = {
   [Seat.Emperor]: ["凌霄天帝", "挑战天帝"],
-  [Seat.War]: ["太虚战神", "天宫之战"],
+  [Seat.War]: ["太虚战神", "太虚争位"],
   [Seat.Mine]: ["玄矿尊者", "玄矿争锋"],
-  [Seat.GuildWar]: ["万宗盟主", "宗门之战"],
-  [Seat.GuildBoss]: ["伏魔天将", "宗门伏魔"],
+  [Seat.GuildWar]: ["万宗盟主", "盟战榜"],
+  [Seat.GuildBoss]: ["伏魔天将", "首领个人榜"],
   [Seat.Team]: ["御天帝君", "天穹争位"],
 };
 
