@@ -101,6 +101,7 @@ export default defineContent(festival, button, {
     lx_worship: "朝拜",
     lx_opens_in: "{}后开启争夺",
     lx_ends_in: "{}后结算",
+    lx_gift_ends: "普赐剩余：{}",
     lx_contest: "宝座争夺正酣，积分最高者登临宝座",
     lx_candidate: "比拼战力",
     lx_power: "战力",

@@ -1,9 +1,11 @@
 import { dailyRecord, type Player, playerRecord, SECOND, sessionMemory, type World } from "@sandbox/server/runtime";
-import { SEATS, Seat } from "@/pvp/skyPalace/palace";
+import { isGuildSeat, SEATS, Seat } from "@/pvp/skyPalace/palace";
 import { SeatPhase, SeatPush, type SeatRecord } from "@/pvp/skyPalace/seats/protocol";
-import { isContested, SEAT_TRIES } from "@/pvp/skyPalace/seats/rules";
+import { isContested, SEAT_RANKS, SEAT_TRIES } from "@/pvp/skyPalace/seats/rules";
+import type { PersonCard } from "@/social/people/PersonCard";
 import { partnerOf } from "../../couple/couples";
 import { allPeople, cardOf, type Person, personById } from "../../social/people/people";
+import { boardOf, standingsOf } from "../../social/ranks/standings";
 import { endOfWeek } from "../weeks";
 import { comparedPower } from "./comparedPower";
 import { holderOf, isInPeace } from "./holders";
@@ -51,7 +53,21 @@ const strongest = (world: World, seat: number, except: readonly number[] = []): 
     .sort((a, b) => b.power - a.power)
     .map(({ person }) => person);
 
-function recordOf(player: Player, seat: number): SeatRecord {
+/**
+ * Who leads the list that gives away a guilds' seat, or its holder, who keeps it while nobody is listed. The other lists
+ * are still empty before a contest, so it is whoever has the power for it.
+ */
+function candidateFor(world: World, seat: Seat): PersonCard | undefined {
+  const list = isGuildSeat(seat) ? SEAT_RANKS[seat] : undefined;
+  if (list) {
+    const [leader = holderOf(world, seat)] = standingsOf(world, boardOf(world, list));
+    return cardOf(personById(world, leader.id));
+  }
+  const [lead] = strongest(world, seat);
+  return lead && { ...cardOf(lead), cap: comparedPower(lead, seat) };
+}
+
+function recordOf(player: Player, seat: Seat): SeatRecord {
   const { world } = player;
   const { id, safeUntil } = holderOf(world, seat);
   const holder = personById(world, id);
@@ -69,10 +85,7 @@ function recordOf(player: Player, seat: number): SeatRecord {
     worshiped: bowedTo(player).includes(seat),
     claimed,
   };
-  if (now === SeatPhase.Ready) {
-    const [lead] = strongest(world, seat);
-    if (lead) record.lead = { ...cardOf(lead), cap: comparedPower(lead, seat) };
-  }
+  if (now === SeatPhase.Ready) record.lead = candidateFor(world, seat);
   if (seat !== Seat.Emperor) return record;
   const partner = partnerOf(holder);
   if (partner) record.couple = cardOf(partner);

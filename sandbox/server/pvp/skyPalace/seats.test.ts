@@ -5,9 +5,11 @@ import { StaticData } from "@/core/config/StaticData";
 import { Seat } from "@/pvp/skyPalace/palace";
 import { SeatPhase, SeatPush, SeatRequest } from "@/pvp/skyPalace/seats/protocol";
 import { SEAT_TICKET, SEAT_TRIES, THRONE_TOKEN, THRONE_VIP } from "@/pvp/skyPalace/seats/rules";
+import { RankType } from "@/social/ranks/RankType";
 import { MapOutcome, MapPush, MapRequest } from "@/world/map/protocol";
 import { countOf } from "../../core/goods/inventory";
 import { updateProfile } from "../../core/player/profile";
+import { addRankScore } from "../../social/ranks/tally";
 import { holderOf } from "./holders";
 import { enthrone } from "./throneRaids";
 
@@ -53,8 +55,11 @@ it("gives a contested seat to whoever leads at midnight, and goes through its th
 it("shows on Sundays who will have the guilds' seats, and gives everybody their gifts once", async () => {
   const { server, ann, seat } = await start();
   while (seat(Seat.Emperor)?.phase !== SeatPhase.Ready) server.advance(DAY);
+  ann.onServer((player) => {
+    for (const list of [RankType.GUILD_WAR, RankType.family_boss_rank]) addRankScore(player, list, 1e9);
+  });
   for (const type of [Seat.GuildWar, Seat.GuildBoss]) {
-    expect(seat(type)).toMatchObject({ phase: SeatPhase.Ready, claimed: false, lead: expect.anything() });
+    expect(seat(type)).toMatchObject({ phase: SeatPhase.Ready, claimed: false, lead: { uid: ann.id } });
     ann.send(SeatRequest.claimForAll, type);
     expect(ann.attempt(SeatRequest.claimForAll, type)).toContain("claimed already");
   }

@@ -28,7 +28,7 @@ export interface SeatRecord {
   worshiped: boolean;
   /** Whether the player has claimed what everybody gets before the contest. */
   claimed: boolean;
-  /** Before a contest, who has the most of the power that it compares. */
+  /** Before a contest, who has the most of the power that it compares. For a guilds' seat, who leads its list. */
   lead?: PersonCard;
 }
 

@@ -25,7 +25,7 @@ import {
   title,
 } from "@/widgets/theme";
 import { LingXiaoMsgProxy } from "../../LingXiaoMsgProxy";
-import { Seat } from "../../palace";
+import { isGuildSeat, Seat } from "../../palace";
 import { SEAT_EVENTS, seatChecks } from "../redPoints";
 import { giftForAll, SEAT_RANKS } from "../rules";
 import { seatAward } from "./SeatAward";
@@ -73,8 +73,10 @@ export class LingXiaoCandidateView extends BaseUI<PartsOf<typeof candidateSkin>>
 
   protected override initData(): void {
     const { seat } = this;
-    const { award, descTxt, wayTxt, privilegeTxt, rewards, rankBtn } = this.parts;
+    const { award, descTxt, timeTxt, wayTxt, privilegeTxt, rewards, rankBtn } = this.parts;
     award.seat = seat;
+    // Nobody fights for a guilds' seat itself: the day brings its gift, and no contest after that.
+    if (isGuildSeat(seat)) timeTxt.textKey = "lx_gift_ends";
     descTxt.text = Language.getString(seat === Seat.Emperor ? "lx1" : "lx2");
     wayTxt.richText = seatWay(seat);
     privilegeTxt.richText = seatPrivilege(seat);
@@ -88,7 +90,7 @@ export class LingXiaoCandidateView extends BaseUI<PartsOf<typeof candidateSkin>>
     const lead = record?.lead;
     this.parts.nameTxt.text = seatName(this.seat, lead && "lx_coming");
     this.parts.first.show(lead && { ...lead, type: "", rank: 1, score: 0 }, {
-      caption: Language.getString("lx_candidate"),
+      caption: Language.getString(isGuildSeat(this.seat) ? "lx_power" : "lx_candidate"),
       score: StringUtil.formatNumber_4(lead?.cap ?? 0),
       light: BonesData.LINGXIAO_FZ,
       speech: "",
