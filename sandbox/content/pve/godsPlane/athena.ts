@@ -60,6 +60,7 @@ const gift = (index: number, count: number) => `${GIFTS[index]?.tid},${count}`;
 const trials = [
   {
     type: TaskCondition.KillMonsters,
+    jid: SourceJump.Road,
     mv: 200,
     de: "斩妖200只，以示勇武",
     reward: gift(0, 10),
@@ -67,6 +68,7 @@ const trials = [
   },
   {
     type: TaskCondition.Level,
+    jid: SourceJump.Road,
     mv: 80,
     de: "角色升到80级，以示坚毅",
     reward: gift(1, 2),
@@ -74,6 +76,7 @@ const trials = [
   },
   {
     type: TaskCondition.Chapter,
+    jid: SourceJump.ChapterBoss,
     mv: PLANE_CHAPTER + 1,
     de: `通过第${PLANE_CHAPTER}关，以示智慧`,
     reward: gift(1, 2),
