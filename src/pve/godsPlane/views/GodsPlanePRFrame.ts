@@ -1,18 +1,14 @@
 import { Language } from "@/core/text/Language";
 import { BaseFrame } from "@/core/ui/views/BaseFrame";
-import { CENTER, group, type PartsOf, skin } from "@/engine";
+import { CENTER, type PartsOf, skin } from "@/engine";
 import { fullFrame } from "@/widgets/frame/FrameGroup";
 import { sceneryName } from "@/widgets/frame/sceneryName";
-import { iconView } from "@/widgets/items/BaseIconView";
-import { bodyText, glassPanel, glow, lock, page } from "@/widgets/theme";
+import { bodyText, glassPanel, lock, page } from "@/widgets/theme";
 import { planeArt } from "../planeArt";
-import { ISLE_SIZE } from "./planeLayout";
-
-const CLOSE_UP = 1.6;
+import { isleCloseUp } from "./isleCloseUp";
 
 const frameSkin = skin("GodsPlanePRFrame", () => {
-  const isle = iconView({ ...CENTER, width: CLOSE_UP * ISLE_SIZE, height: CLOSE_UP * ISLE_SIZE });
-  const view = group({ flex: 1, alignSelf: "stretch" }, glow(CENTER), isle, lock({ ...CENTER, width: 64, height: 64 }));
+  const { isle, view } = isleCloseUp(lock({ ...CENTER, width: 64, height: 64 }));
   const words = glassPanel(bodyText("plane_area_shut", { textAlign: "center" }));
   const frameGroup = fullFrame(undefined, page(view, words));
   return { root: frameGroup, parts: { frameGroup, isle } };

@@ -3,7 +3,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { COVER, FILL, group, image, type PartsOf, skin, spacer } from "@/engine";
+import { COVER, FILL, group, image, type PartsOf, skin } from "@/engine";
 import { TaskType } from "@/guide/task/protocol";
 import { isClaimable } from "@/guide/task/TaskRecord";
 import { sceneryName } from "@/widgets/frame/sceneryName";
@@ -18,9 +18,13 @@ import {
   valueText,
 } from "@/widgets/theme";
 import { GodsPlaneMsgProxy } from "../GodsPlaneMsgProxy";
-import { OpenOp, PlaneSwitch } from "../protocol";
+import { planeArt } from "../planeArt";
+import { OpenOp, PlaneArea, PlaneSwitch } from "../protocol";
+import { isleCloseUp } from "./isleCloseUp";
 
 const previewSkin = skin("GodsPlanePreView", () => {
+  const { isle, view } = isleCloseUp();
+  isle.source = planeArt.area(PlaneArea.Olympus);
   const progressTxt = valueText({ textAlign: "center" });
   const taskBtn = secondaryButton("godsplane_5");
   const openBtn = primaryButton("plane_activate");
@@ -30,11 +34,7 @@ const previewSkin = skin("GodsPlanePreView", () => {
     progressTxt,
   );
   return {
-    root: group(
-      FILL,
-      image({ ...COVER, source: sceneryName("olympus") }),
-      page(spacer(), words, footer(taskBtn, openBtn)),
-    ),
+    root: group(FILL, image({ ...COVER, source: sceneryName("olympus") }), page(view, words, footer(taskBtn, openBtn))),
     parts: { progressTxt, taskBtn, openBtn },
   };
 });
