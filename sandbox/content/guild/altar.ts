@@ -66,5 +66,6 @@ export default defineContent(functions, {
     family324: "以下奇珍，有缘者得之",
     family_altar_coins: "获取仙盟币",
     family_altar_step: "祭坛·第{}重",
+    family_altar_young: "仙盟达到{}级后，祭坛方可更上一重",
   },
 });

@@ -18,7 +18,7 @@ import { FamilyMsgProxy } from "../../model/FamilyMsgProxy";
 import { GUILD_COIN } from "../../model/rules";
 import { ALTAR_DRAW, ALTAR_SOURCE, AltarRequest } from "../protocol";
 import { altarChecks } from "../redPoints";
-import { ALTAR_SLOTS, altarPrice, isBigAward, oddsName } from "../rules";
+import { ALTAR_SLOTS, altarPrice, isBigAward, oddsName, openSteps, STEP_LEVELS } from "../rules";
 import { sectAltarSkin } from "./SectAltarView.skin";
 
 /** Light that goes out from the altar as the page opens. */
@@ -55,7 +55,7 @@ export class SectAltarView extends BaseUI<PartsOf<typeof sectAltarSkin>> {
     const { oneBtn, tenBtn, stepBtn, coinsBtn, descBtn, skipBox } = this.parts;
     this.onTap(oneBtn, () => this.draw(Math.min(1, App.sectAltar.manyDraws)));
     this.onTap(tenBtn, () => this.draw(App.sectAltar.manyDraws));
-    this.onTap(stepBtn, () => this.isFree && App.socket.sendArgs(AltarRequest.turn));
+    this.onTap(stepBtn, this.turn);
     this.onTap(coinsBtn, () => OutputAlert.show(GUILD_COIN));
     this.onTap(descBtn, () => App.ui.popup(null, DrawRewardPreviewPop, null, oddsName(App.sectAltar.step)));
     this.addEnginEvent(skipBox, "change", () => {
@@ -102,6 +102,13 @@ export class SectAltarView extends BaseUI<PartsOf<typeof sectAltarSkin>> {
     if (draws === 0) showTip("family303");
     else if (missing > 0) OutputAlert.show(GUILD_COIN, missing);
     else if (this.session.begin()) FamilyMsgProxy.sendFamily(ALTAR_DRAW, draws);
+  }
+
+  /** A young guild has but one step. */
+  private turn(): void {
+    const steps = openSteps(App.family.familyInfo.g ?? 0);
+    if (steps <= 1) showTip("family_altar_young", STEP_LEVELS[steps] ?? 0);
+    else if (this.isFree) App.socket.sendArgs(AltarRequest.turn);
   }
 
   private onInfo(): void {
