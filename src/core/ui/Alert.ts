@@ -1,5 +1,6 @@
 import type { DisplayObject } from "@/engine";
 import { App } from "../App";
+import type { GoodsInfo } from "../goods/GoodsInfo";
 import { Language } from "../text/Language";
 import type { Popup } from "./screens/screenTypes";
 
@@ -33,8 +34,8 @@ export interface AlertGoods {
 export interface GoodsAlertOptions extends AlertOptions {
   /** What will be spent. */
   cost?: AlertGoods;
-  /** What it yields. */
-  goods?: readonly AlertGoods[];
+  /** What it yields. A piece shows all its own values. */
+  goods?: readonly (AlertGoods | GoodsInfo)[];
 }
 
 export interface JumpAlertOptions extends AlertOptions {

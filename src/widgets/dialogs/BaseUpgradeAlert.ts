@@ -5,7 +5,8 @@ import { Layer, LayerMode } from "@/core/ui/layers/Layer";
 import { AlertView } from "./AlertView";
 import { type UpgradeAlertParts, upgradeAlertSkin } from "./BaseUpgradeAlert.skin";
 
-const toGoods = ({ id, count }: AlertGoods) => new GoodsInfo(id, count);
+const toGoods = (goods: AlertGoods | GoodsInfo) =>
+  goods instanceof GoodsInfo ? goods : new GoodsInfo(goods.id, goods.count);
 
 /** The alert of `Alert.showFn`: what will be spent, an arrow, and what it yields. */
 export class BaseUpgradeAlert extends AlertView<UpgradeAlertParts, GoodsAlertOptions> {

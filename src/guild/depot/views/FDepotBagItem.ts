@@ -63,19 +63,23 @@ const nextGift = ({ indulTids }: BoxRow): number | undefined =>
 function offerBox(box: BoxRow): void {
   const gift = nextGift(box);
   const price = gift && IndulgenceGiftCate.instance.getTempById(gift)?.price;
-  if (gift && price) offer(box.tid, price, () => DirectBuyMsgProxy.buyGoodsPackage(gift));
+  if (gift && price) offer(new GoodsInfo(box.tid, 1), price, () => DirectBuyMsgProxy.buyGoodsPackage(gift));
   else {
     const renewal = App.fdepot.getRefleshTime(box.indulTids[0] ?? 0) - App.clock.serverSecond;
     showTip("family_box_renews", DateUtil.formatDateBySec5_3(Math.max(0, renewal)));
   }
 }
 
-const offerGoods = ({ id, tid }: GoodsInfo): void => offer(tid, takingPrice(tid), () => FamilyDepotMsgProxy.take(id));
+/** Chests go one by one, whatever lies in their slot. */
+const offerGoods = (goods: GoodsInfo): void =>
+  offer(goods.isEquip ? goods : new GoodsInfo(goods.tid, 1), takingPrice(goods.tid), () =>
+    FamilyDepotMsgProxy.take(goods.id),
+  );
 
-function offer(tid: number, price: number, buy: () => void): void {
+function offer(goods: GoodsInfo, price: number, buy: () => void): void {
   Alert.showFn(Language.getString("family_depot_take"), {
     cost: { id: DEPOT_COIN, count: price },
-    goods: [{ id: tid, count: 1 }],
+    goods: [goods],
     confirm() {
       const missing = price - App.fdepot.dm;
       if (missing > 0) OutputAlert.show(DEPOT_COIN, missing);
