@@ -1,6 +1,8 @@
 import type { GrowthOwner } from "@/advance/shared/growthOwners";
+import { firstOf } from "@/advance/shared/rules/cardAttrs";
+import { godwareAttrsSlot } from "@/advance/shared/slots";
 import { App } from "@/core/App";
-import { AttributeUtil } from "@/core/attributes/AttributeUtil";
+import { sumAttrs } from "@/core/attributes/attributeMath";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
@@ -31,11 +33,11 @@ export const albumAnswers: GrowthOwner = {
     if (shikigami.getStarByType(card.sonType) === 0 || shikigami.getGradeByType(slot) === 0) return undefined;
     return shikigami.getUseSubType(slot) === card.sonType ? "used" : "usable";
   },
-  /** What stands for the emperor's god-ware is worth what that gives. */
+  /** What stands for the emperor's god-ware is worth what that gives, or what its first grade will. */
   shownAttrs(card) {
-    const { attrid2, sonType = 0 } = CompanionGroups.instance.godwareRow(card.sonType) ?? {};
-    const level = Math.max(1, App.lx.getLxgodwareSkillGrade(sonType));
-    return attrid2 ? AttributeUtil.getAttrTempByAttrId(attrid2 + level) : undefined;
+    const godware = CompanionGroups.instance.godwareRow(card.sonType);
+    const given = godware && godwareAttrsSlot.get()?.(godware);
+    return given?.length ? sumAttrs(given) : firstOf(godware?.attrid);
   },
   openAttrPop: (card) => void App.ui.showPopupByName("ShikigamiAttrPop", [card], UIConst.COLLECTION),
   openAwakePop: (card) => void App.ui.showPopupByName("SkgAwakePopUI", [card], UIConst.COLLECTION),
