@@ -82,7 +82,7 @@ const recipes: PackRecipe[] = [
 export default defineContent(definePacks(recipes), {
   files: {
     [IconManager.getBannerImg(RoundBanner.Day)]: banner("每日商店", "sunrise", "orange", {
-      subtitle: "日日有礼，零点更新",
+      subtitle: "日日特惠，零点更新",
     }),
     [IconManager.getBannerImg(RoundBanner.Week)]: banner("每周商店", "calendar", "blue", {
       subtitle: "周周有礼，周一更新",
