@@ -40,7 +40,7 @@ export class TipBubble extends BaseUI<BubbleParts> {
     this.anchorOffsetX = this.width / 4;
     if (asMarkup) desc.richText = word;
     else desc.text = word;
-    contentGroup.top = Math.max(0, this.look.height - Math.max(LEAST_HEIGHT, desc.textHeight + FRAME_HEIGHT));
+    contentGroup.top = Math.max(0, this.height - Math.max(LEAST_HEIGHT, desc.textHeight + FRAME_HEIGHT));
     show_mc2.stop();
     show_mc.play();
     if (!this.look.swing || this.swinging) return;

@@ -23,6 +23,14 @@ it("calls back after fading in and after hiding, and can be seen when it is show
   expect([bubble.visible, bubble.alpha, bubble.parts.contentGroup.alpha]).toEqual([true, 1, 1]);
 });
 
+it.each([undefined, 60])("has room for its words at a height of %s", (height) => {
+  const bubble = new Stage().addChild(new TipsShowView5());
+  if (height) bubble.height = height;
+  bubble.show("甲");
+  ticker.step(50);
+  expect(bubble.parts.contentGroup.height).toBe(60);
+});
+
 it.each([
   [2000, 2000],
   [500, 600],
