@@ -263,6 +263,7 @@ export default defineContent({
     turnup_vein_grade: "{} · 灵脉{}级",
     turnup_vein_up: "滋养灵脉",
     turnup_station: "派驻式神",
+    turnup_seat_opens: "{}开启",
     turnup_station_auto: "一键选择",
     turnup_station_yes: "确定派驻",
     turnup_station_none: "没有空闲的式神",

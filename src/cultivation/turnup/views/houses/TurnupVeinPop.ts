@@ -11,7 +11,7 @@ import type { PartsOf } from "@/engine";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { HouseOp, TurnupGoods } from "../../protocol";
-import { bonusBox, fighterBonus, fighterRoom, veinCost, yieldOf } from "../../rules/houses";
+import { bonusBox, fighterBonus, veinCost, yieldOf } from "../../rules/houses";
 import { TurnupMsgProxy } from "../../TurnupMsgProxy";
 import { TurnupStationPop } from "./TurnupStationPop";
 import { veinPopSkin } from "./TurnupVeinPop.skin";
@@ -84,10 +84,11 @@ export class TurnupVeinPop extends BasePopFrame<PartsOf<typeof veinPopSkin>> {
 
   private showFighters(): void {
     const fighters = App.turnup.getHouseFightList(this.house);
-    const room = this.row ? fighterRoom(this.row, App.player.revolveLifeInfo.grade) : 0;
-    this.parts.fightList.items = numbersOf(this.row?.p3).map((_, index) => ({
+    const { grade: rebirth } = App.player.revolveLifeInfo;
+    this.parts.fightList.items = numbersOf(this.row?.p3).map((needed, index) => ({
       card: fighters[index],
-      isLocked: index >= room,
+      condition:
+        needed > rebirth ? Language.getString("turnup_seat_opens", App.turnup.getZhuanDesc(needed)) : undefined,
     }));
   }
 
