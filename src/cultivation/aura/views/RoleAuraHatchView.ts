@@ -37,7 +37,7 @@ const hatchSkin = skin("RoleAuraHatchView", () => {
   const figure = cardFigure(CENTER);
   const tagImg = image({ horizontalCenter: 0, top: 0 });
   const eggGroup = group({ ...CENTER, width: 0, height: 0 });
-  const ownedImg = stamp("public014", "jade", { right: 0, top: 10 });
+  const ownedImg = stamp("card_tip_active", "jade", { right: 0, top: 10 });
   const special = specialAttrPanel({ horizontalCenter: 0, bottom: 0 });
   const stage = group({ height: 310, touchThrough: false }, figure, eggGroup, plate, tagImg, ownedImg, special);
   const barGlint = loopingEffect({ right: 0, verticalCenter: 0 });
