@@ -55,6 +55,7 @@ export default defineContent(functions, button, {
     auction_closed: "拍卖尚未开始",
     auction_hours: "每日 {} 开拍",
     auction_unsold: "流拍",
+    auction_leading: "领先",
     auction_none: "还没有拍卖记录",
     auction_outbid: "你竞拍的「{}」已被他人超过，灵玉已退还",
     auction31: "成交价",

@@ -95,7 +95,7 @@ function placeBid(world: World, lot: AuctionLot, bidder: Person): void {
   const outbid = lot.userId ? findPerson(world, lot.userId) : undefined;
   if (outbid && !isResident(outbid)) {
     giveOrMail(outbid, [{ tid: Currency.lingyu, count: lot.itemPrice }], GoodsReason.Quiet);
-    if (outbid !== bidder) outbid.push(CommonPush.tip, { key: "auction_outbid", args: [{ tid: rowOf(lot).item }] });
+    outbid.push(CommonPush.tip, { key: "auction_outbid", args: [{ tid: rowOf(lot).item }] });
   }
   if (!isResident(bidder)) charge(bidder, [{ tid: Currency.lingyu, count: price }], GoodsReason.Purchase);
   Object.assign(lot, { itemPrice: price, userId: bidder.id, userName: bidder.name });
@@ -109,6 +109,7 @@ function bid(player: Player, lotId: number, price: number): void {
   if (!isOpen || !lot || bidPrice(lot) !== price) {
     refuse("the price has changed", CommonPush.operateResult, { c: BID_FAILED, r: 2 });
   }
+  ensure(lot.userId !== player.id, "the highest bid is the player's own");
   placeBid(player.world, lot, player);
 }
 

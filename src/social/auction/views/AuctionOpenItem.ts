@@ -11,7 +11,7 @@ import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { smallIcon } from "@/widgets/items/SmallIcon";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import { caption, rowPlate, smallPrimaryButton, spacing, valueText } from "@/widgets/theme";
+import { caption, rowPlate, smallPrimaryButton, spacing, stamp, valueText } from "@/widgets/theme";
 import { AuctionMsgProxy } from "../AuctionMsgProxy";
 import type { AuctionLot } from "../protocol";
 import { bidPrice } from "../rules";
@@ -22,12 +22,13 @@ const auctionOpenItemSkin = skin("AuctionOpenItem", () => {
   const priceTxt = valueText();
   const bidderTxt = caption();
   const bidBtn = smallPrimaryButton();
+  const leadingMark = stamp("auction_leading");
   const price = row({ gap: spacing.xs, justify: "start" }, smallIcon({ goodsTid: Currency.lingyu }), priceTxt);
-  const root = rowPlate(item, column({ flex: 1, gap: spacing.xs }, nameTxt, price, bidderTxt), bidBtn);
-  return { root, parts: { item, nameTxt, priceTxt, bidderTxt, bidBtn } };
+  const root = rowPlate(item, column({ flex: 1, gap: spacing.xs }, nameTxt, price, bidderTxt), bidBtn, leadingMark);
+  return { root, parts: { item, nameTxt, priceTxt, bidderTxt, bidBtn, leadingMark } };
 });
 
-/** A lot of the running auction, with its next price on the button. */
+/** A lot of the running auction, with its next price on the button. Whoever leads need not bid again. */
 export class AuctionOpenItem extends BaseItemRenderer<AuctionLot, PartsOf<typeof auctionOpenItemSkin>> {
   constructor() {
     super(auctionOpenItemSkin);
@@ -39,15 +40,16 @@ export class AuctionOpenItem extends BaseItemRenderer<AuctionLot, PartsOf<typeof
   }
 
   protected override dataChanged(lot: AuctionLot): void {
-    const { item, nameTxt, priceTxt, bidderTxt, bidBtn } = this.parts;
+    const { item, nameTxt, priceTxt, bidderTxt, bidBtn, leadingMark } = this.parts;
     const goods = TemplateManager.getAuctionTempById(lot.auctionItemId)?.item;
     bidderTxt.text = lot.userName || Language.getString("rank10");
+    leadingMark.visible = lot.userId === App.playerVo.uid;
     for (const part of [item, nameTxt, priceTxt, bidBtn]) part.visible = goods !== undefined;
     if (goods === undefined) return;
     item.data = new GoodsInfo(goods, lot.itemCount);
     nameTxt.set({ text: item.data.name, quality: item.data.quality });
     priceTxt.text = String(lot.itemPrice);
-    bidBtn.label = Language.getString("auction_bid", bidPrice(lot));
+    bidBtn.set({ label: Language.getString("auction_bid", bidPrice(lot)), visible: !leadingMark.visible });
   }
 
   private ask(): void {
