@@ -16,7 +16,7 @@ export default defineContent({
     crossarena19: inColor("支持次数："),
     fm_14: inColor("对战 "),
     pc_5: "幸运次数：{}",
-    ra_8: "幸运{}次",
+    ra_8: "幸运+{}次",
 
     // Progress
     public055: "（{}/{}）",

@@ -19,7 +19,6 @@ import { rebirth } from "../core/rebirth";
 import { isResident, type Person } from "../social/people/people";
 import type { Resident } from "../social/people/Resident";
 import type { RankDivisions } from "../social/ranks/RankBoard";
-import { leaderIn } from "../social/ranks/standings";
 import { refuseEntry } from "../world/maps";
 import { lifeOnMap } from "./bossesOn";
 import { dailyChallenges } from "./dailyChallenges";
@@ -94,7 +93,7 @@ function sendPanel(player: Player): void {
   const camp = ownCamp(gradeOf(player));
   if (!camp) return;
   const { hp, mhp, revivesAt } = lifeOnMap(player.world, camp.mapid);
-  const { name = "", score = 0 } = leaderIn(player.world, RankType.CROSS_BOSS_RANK_SELF, firstStage(camp)) ?? {};
+  const { name = "", score = 0 } = boss.leaderIn(player.world, RankType.CROSS_BOSS_RANK_SELF, firstStage(camp)) ?? {};
   const time = hp > 0 ? boss.hours.nextTurn(player.world, true) : revivesAt;
   player.push(CampaignPush.crossBossPanel, { hp, mhp, time, name, score });
 }

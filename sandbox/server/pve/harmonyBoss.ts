@@ -11,7 +11,6 @@ import {
 } from "@/pve/darkShadow/protocol";
 import { harmonyLeast, harmonyLimits, harmonyMarks, harmonySteps, harmonyWindows } from "@/pve/darkShadow/rules";
 import { RankType } from "@/social/ranks/RankType";
-import { leaderIn } from "../social/ranks/standings";
 import { lifeOnMap } from "./bossesOn";
 import { dailyChallenges } from "./dailyChallenges";
 import { rankedBoss } from "./rankedBoss";
@@ -54,7 +53,7 @@ function sendPanel(player: Player): void {
   const { world } = player;
   const [camp] = campsOfType(HARMONY_BOSS);
   if (!camp) return;
-  const { name = "", score = 0 } = leaderIn(world, RankType.HARMONY_BOSS_RANK_SELF) ?? {};
+  const { name = "", score = 0 } = boss.leaderIn(world, RankType.HARMONY_BOSS_RANK_SELF) ?? {};
   const hp = boss.hours.isOpen(world) ? lifeOnMap(world, camp.mapid).hp : 0;
   player.push(DarkShadowPush.harmonyPanel, {
     hp,

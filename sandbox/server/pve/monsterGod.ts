@@ -13,7 +13,6 @@ import { secondOfDay } from "../battle/bossRoom/windows";
 import { passGate } from "../social/chat/chat";
 import { roomOf, sayIn } from "../social/chat/rooms";
 import { senderOf } from "../social/chat/sender";
-import { leaderIn } from "../social/ranks/standings";
 import { refuseEntry } from "../world/maps";
 import { lifeOnMap } from "./bossesOn";
 import { rankedBoss } from "./rankedBoss";
@@ -53,7 +52,7 @@ function sendState(player: Player): void {
   if (!camp) return;
   const { hp, mhp } = lifeOnMap(world, camp.mapid);
   const isDead = isOpen && hp <= 0;
-  const leader = leaderIn(world, RankType.MGOD_FAMILY);
+  const leader = boss.leaderIn(world, RankType.MGOD_FAMILY);
   player.push(CampaignPush.monsterGod, {
     state: isDead ? MonsterGodState.Over : isOpen ? MonsterGodState.Up : WAITING,
     time: boss.hours.nextTurn(world, isOpen && !isDead),

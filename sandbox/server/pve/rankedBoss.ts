@@ -17,6 +17,7 @@ import { isResident, type Person } from "../social/people/people";
 import type { Resident } from "../social/people/Resident";
 import { guildBoard } from "../social/ranks/guildBoard";
 import { everyDays, peopleBoard, type RankBoard } from "../social/ranks/RankBoard";
+import { leaderIn } from "../social/ranks/standings";
 import { addRankScore, rankScoreOf } from "../social/ranks/tally";
 import { refuseEntry } from "../world/maps";
 
@@ -96,6 +97,9 @@ export function rankedBoss(boss: RankedBoss) {
   return {
     hours,
     damageOf: (player: Player) => rankScoreOf(player, ranks.self),
+    /** Who leads a list of today's damage; nobody, until its first round has begun. */
+    leaderIn: (world: World, type: RankType, division?: number) =>
+      roundsBegun(world, boss) > 0 ? leaderIn(world, type, division) : undefined,
     feature: {
       bossModes: { [boss.type]: mode },
       timers: [hours.timer],
@@ -126,14 +130,17 @@ function raised(player: Player, goods: readonly GoodsAmount[]): GoodsAmount[] {
 }
 
 /** What a resident has done to the boss since its hours last began anew. */
-function residentDamage(resident: Resident, { name, windows }: RankedBoss): number {
+function residentDamage(resident: Resident, boss: RankedBoss): number {
   const { world } = resident;
-  const rounds = windows();
-  const begun = rounds.filter(({ start }) => start <= secondOfDay(world)).length;
+  const begun = roundsBegun(world, boss);
   // Until the day's first round, the last day's damage stands.
   const day = dayOf(world.now) - (begun > 0 ? 0 : 1);
-  const chance = resident.chance(`${name}${day}`);
+  const chance = resident.chance(`${boss.name}${day}`);
   if (chance.next() < ABSENT_RESIDENTS) return 0;
   const { hp } = chapterBossAttr(resident.progress.chapter);
-  return (begun || rounds.length) * hp * chance.between(SHARE.least, SHARE.most);
+  return (begun || boss.windows().length) * hp * chance.between(SHARE.least, SHARE.most);
 }
+
+/** How many of today's rounds have begun. */
+const roundsBegun = (world: World, { windows }: RankedBoss): number =>
+  windows().filter(({ start }) => start <= secondOfDay(world)).length;

@@ -19,9 +19,9 @@ export function scorpion(shell: number, venom: number): Creature {
         const step = 4 * stride * (index % 2 ? 1 : -1);
         return band(`M${4 - index * 9}-18L${22 - index * 14}-30L${30 - index * 17 + step}-1`, darken(shell, 0.25), 4);
       });
-      const claw = (turn: number) =>
+      const claw = (turn: number, y = -20) =>
         at(
-          { x: 28, y: -20, turn: turn + 40 * fall },
+          { x: 28, y, turn: turn + 40 * fall },
           band("M0 0L15-6", shell, 6),
           path("M12-8Q18-26 36-22Q28-17 27-12Q34-12 38-6Q28 4 16 1Z", inked(shell)),
         );
@@ -49,10 +49,10 @@ export function scorpion(shell: number, venom: number): Creature {
         tail,
         sting,
         [-26, -14, -2].map((x, index) => ellipse(x, -21 - index, 17, 13 + index, inked(lighten(shell, 0.06 * index)))),
+        claw(22 - 34 * lunge, -12),
         ellipse(14, -26, 23, 18, inked(lighten(shell, 0.15))),
         line("M0-36Q6-42 14-42", WHITE, 2.2, 0.5),
         at({ x: 17, y: -28 }, eyes(9, venom, motion, true), at({ y: 9, scale: 0.9 }, maw(motion))),
-        claw(14 - 34 * lunge),
       ];
     },
   };
