@@ -25,6 +25,7 @@ export const linggenPopSkin = skin("LinggenUpgradePop", () => {
   const attrLab = caption({ textAlign: "center" });
   const nextLab = bodyText({ textAlign: "center" });
   const starList = list({ renderer: LinggenStepAttrItem, gap: spacing.sm });
+  const starPane = scroller({ height: 110 }, starList);
   const xiulianCost = costLine();
   const xiulianBtn = primaryButton("linggen_grow");
   const xiulianGroup = column({ gap: spacing.sm, align: "center" }, xiulianCost, xiulianBtn);
@@ -36,7 +37,7 @@ export const linggenPopSkin = skin("LinggenUpgradePop", () => {
   const frameGroup = popGroup(
     "linggen_title",
     goldPanel(nameLab, map, attrLab),
-    insetPanel(nextLab, scroller({ height: 110 }, starList)),
+    insetPanel(nextLab, starPane),
     group(
       { height: 130 },
       xiulianGroup.set({ horizontalCenter: 0, bottom: 0 }),
@@ -53,6 +54,7 @@ export const linggenPopSkin = skin("LinggenUpgradePop", () => {
       attrLab,
       nextLab,
       starList,
+      starPane,
       xiulianCost,
       xiulianBtn,
       xiulianGroup,

@@ -28,6 +28,7 @@ import { linggenPopSkin } from "./LinggenUpgradePop.skin";
 /** The growth of one spirit root: ten steps, then a break-through to the next star. */
 export class LinggenUpgradePop extends BasePopFrame<PartsOf<typeof linggenPopSkin>> {
   private root = 0;
+  private shownStar = 0;
 
   constructor() {
     super("LinggenUpgradePop", linggenPopSkin);
@@ -57,6 +58,16 @@ export class LinggenUpgradePop extends BasePopFrame<PartsOf<typeof linggenPopSki
   private updateView(): void {
     this.showAttr();
     this.updateCost();
+    this.showStar();
+  }
+
+  /** Keeps the stars that come next in view. */
+  private showStar(): void {
+    const { starPane, starList } = this.parts;
+    const { star } = App.turnup.getRoot(this.root);
+    if (star === this.shownStar) return;
+    this.shownStar = star;
+    starPane.scrollV = (starPane.maxScrollV * star) / starList.items.length;
   }
 
   private updateCost(): void {
