@@ -15,6 +15,7 @@ import {
   primaryButton,
   secondaryButton,
   spacing,
+  stamp,
 } from "@/widgets/theme";
 import { TurnupGoods } from "../../protocol";
 import { TurnupVeinFightItem } from "./TurnupVeinFightItem";
@@ -34,6 +35,7 @@ export const veinPopSkin = skin("TurnupVeinPop", () => {
   const upgradeBtn = primaryButton("turnup_vein_up");
   const effectGroup = group({ horizontalCenter: 0, width: 0, height: 0 });
   const costGroup = column({ gap: spacing.sm }, cost, footer(upgradeBtn));
+  const maxImg = stamp("public014", "jade", { alignSelf: "center" });
   const frameGroup = popGroup(
     "turnup051",
     goldPanel(gradeLab, effectGroup, hint("turnup084", ONE_LINE), outputGroup, boxLab),
@@ -43,6 +45,7 @@ export const veinPopSkin = skin("TurnupVeinPop", () => {
       row({ justify: "center" }, stationBtn),
     ),
     costGroup,
+    maxImg,
   );
   return {
     root: frameGroup,
@@ -57,6 +60,7 @@ export const veinPopSkin = skin("TurnupVeinPop", () => {
       cost,
       upgradeBtn,
       costGroup,
+      maxImg,
       effectGroup,
     },
   };

@@ -95,6 +95,7 @@ export class TurnupVeinPop extends BasePopFrame<PartsOf<typeof veinPopSkin>> {
   private showCost(): void {
     const cost = veinCost(this.house, App.turnup.getThouseGrade(this.house));
     this.parts.costGroup.visible = cost !== undefined;
+    this.parts.maxImg.visible = cost === undefined;
     this.parts.cost.cost = cost;
   }
 
