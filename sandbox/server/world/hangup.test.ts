@@ -1,12 +1,17 @@
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
-import { expect, it } from "vitest";
+import { World } from "@sandbox/server/runtime/world/World";
+import { expect, it, vi } from "vitest";
+import { seaPetSystem } from "@/advance/seaPet/seaPetSystem";
+import { costOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { BagType } from "@/core/goods/BagType";
 import { Currency } from "@/core/goods/currencies";
 import { GoodsSonTypeArray } from "@/core/goods/GoodsSonTypeArray";
 import { gradeOf, sonTypeOf } from "@/core/goods/goodsKinds";
+import { experienceForLevel } from "@/core/player/rules";
 import { HangupPush, HangupRequest } from "@/world/drops/protocol";
 import { killReward } from "@/world/drops/rules";
+import { CardAccount } from "../advance/shared/CardAccount";
 import { countOf } from "../core/goods/inventory";
 import { stacksIn } from "../core/goods/stacks";
 import { updateProfile } from "../core/player/profile";
@@ -67,4 +72,20 @@ it.each([
   await startTestServer();
   const worn = equipmentFor(finder).filter(({ tid }) => GoodsSonTypeArray.EQUIP_TYPE_ARRAY.includes(sonTypeOf(tid)));
   expect(new Set(worn.map(({ tid }) => gradeOf(tid)))).toEqual(new Set([tier]));
+});
+
+it("drops the traces of a sea pet until the player has it", async () => {
+  const server = await startTestServer();
+  const ann = server.login("ann");
+  const [pet] = rowsOf(seaPetSystem.types.card);
+  if (!pet) throw new Error("no sea pets");
+  ann.onServer((player) => updateProfile(player, { chapter: 40, gp: experienceForLevel(80) }));
+  const luck = vi.spyOn(World.prototype, "random").mockReturnValue(0);
+  const found = () => slay(ann, 1).map(({ id }) => id);
+  expect(found()).toContain(costOf(pet).tid);
+
+  ann.onServer((player) => new CardAccount(player, seaPetSystem).raise("star", pet.sonType));
+  server.advance(1000);
+  expect(found()).not.toContain(costOf(pet).tid);
+  luck.mockRestore();
 });

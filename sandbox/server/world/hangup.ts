@@ -1,9 +1,12 @@
 import { arg, defineServerFeature, ensure, on, type Player, playerRecord, serverEvent } from "@sandbox/server/runtime";
+import { rowOf } from "@/advance/shared/rules/upgradeRows";
+import type { GoodsTemp } from "@/core/config/rows";
 import { Currency, currencyField } from "@/core/goods/currencies";
 import { GoodsReason } from "@/core/goods/protocol";
 import { PER_MILLE } from "@/core/utils/shares";
 import { type DropRecord, HangupPush, HangupRequest } from "@/world/drops/protocol";
 import { killReward, showsDrops } from "@/world/drops/rules";
+import { starOf } from "../advance/shared/cards";
 import { giveWhatFits, templateOf } from "../core/goods/inventory";
 import { freeSlots } from "../core/goods/stacks";
 import { profileOf } from "../core/player/profile";
@@ -29,12 +32,18 @@ function grantKills(player: Player, wanted: number): number {
   return kills;
 }
 
+/** Nothing that activated a card of a single star is of use again. */
+function isSpent(player: Player, { masttype = 0, sontype = 0 }: GoodsTemp): boolean {
+  return rowOf(masttype, sontype)?.maxgrade === 1 && starOf(player, { masType: masttype, sonType: sontype }) > 0;
+}
+
 function rollGoods(player: Player): DropRecord[] {
   if (!showsDrops(profileOf(player).chapter)) return [];
   return dropsFor(player).flatMap(({ chance, goods }) => {
     if (player.world.random() * PER_MILLE >= chance) return [];
-    const { tid, nbtype } = templateOf(player.world.pick(goods) ?? 0);
-    return freeSlots(player, nbtype) > 0 ? [{ id: tid, count: 1, sg: Number(isRareFind(tid)) }] : [];
+    const find = templateOf(player.world.pick(goods) ?? 0);
+    if (isSpent(player, find) || freeSlots(player, find.nbtype) === 0) return [];
+    return [{ id: find.tid, count: 1, sg: Number(isRareFind(find.tid)) }];
   });
 }
 

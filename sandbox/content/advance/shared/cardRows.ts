@@ -7,6 +7,7 @@ import { upgradeId } from "@sandbox/content/core/upgradeTrack";
 import type { CardSystem } from "@/advance/shared/CardSystem";
 import { cardSystemIcons } from "@/advance/shared/icons";
 import { FetterStep } from "@/advance/shared/rules/fetterProgress";
+import { costOf } from "@/advance/shared/rules/upgradeRows";
 import { UpgradeType } from "@/advance/shared/UpgradeType";
 import { SkillType } from "@/battle/records/SkillType";
 import type { AttrValues } from "@/core/attributes/attributeKeys";
@@ -16,6 +17,7 @@ import { BagType } from "@/core/goods/BagType";
 import { GrowthType } from "@/core/player/protocol";
 import { Sex } from "@/core/utils/StringConst";
 import type { CardRecipe, CardSystemRecipe, Emblem } from "./CardSystemRecipe";
+import { GODWARE_KIND } from "./godwareSource";
 import { basicAttrs, itemOf, type RowBook } from "./RowBook";
 
 export const TOP_STAR = 5;
@@ -66,12 +68,19 @@ function specialRecord(desc: string, attrs: AttrValues, mostCards?: number): Att
   return { ...attrs, desc: `${desc}（{p1:${calctype}}/{p2:${mostCards}}）`, calctype, calcmax: mostCards };
 }
 
+/** What a card says of itself, and its item with it. */
+function purposeOf(card: string, { p4, maxgrade = TOP_STAR, cost }: Partial<UpgradeTemp> = {}): string {
+  if (p4 === GODWARE_KIND) return "天宫神器的化身，随神器一同进阶。";
+  if (maxgrade === 1) return `集齐${costOf({ cost }).count}份，即可激活${card}。`;
+  return `激活${card}，已激活时可用于升星。`;
+}
+
 function addCard(book: RowBook, system: CardSystem, recipe: CardSystemRecipe, card: CardRecipe, sonType: number): void {
   const { types, operations, art } = system;
   const { name, quality, model, special, specialFrom: calcstar } = card;
   const id = { masType: types.card, sonType };
   const tid = itemOf(types.card, sonType);
-  const desc = `激活${recipe.name}「${name}」，已激活时可用于升星。`;
+  const desc = purposeOf(`${recipe.name}「${name}」`, card.row);
   // The power of god force is counted apart, by `getGodCap`.
   const firstStar = { ...attributeRecord(basicAttrs(attackOf(quality))), god_force: 2 * quality };
 

@@ -4,10 +4,12 @@ import type { RequestHandler } from "@sandbox/server/runtime/api/on";
 import { type CardSystem, FACETS } from "@/advance/shared/CardSystem";
 import { OPERATION_NAMES, type OperationName, type Pattern, readPattern } from "@/advance/shared/operations";
 import { RecordKey } from "@/advance/shared/protocol";
+import { CardState } from "@/advance/shared/rules/CardState";
 import { swallowedAttrs, systemAttrs } from "@/advance/shared/rules/cardAttrs";
 import { isSecretKind } from "@/advance/shared/rules/cardKinds";
 import { costOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { systemConditions } from "@/advance/shared/systemConditions";
+import type { UpgradeTemp } from "@/core/config/rows";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { GradeRewardRequest } from "@/guide/gradeReward/protocol";
@@ -91,16 +93,17 @@ function checkOf(pattern: Pattern): unknown {
   return Array.isArray(pattern) ? pattern.map(checkOf) : pattern;
 }
 
-/** Without the cards of the secret kinds, so that the veteran has something left to come by. */
-function veteranStock({ types, poolPill }: CardSystem): GoodsAmount[] {
-  const itemsOf = (type: number | undefined, count: number) =>
-    rowsOf(type).flatMap((row) =>
-      row.cost && !isSecretKind(Number(row.p4)) ? { tid: costOf(row).tid, count: count * costOf(row).count } : [],
-    );
+/** Without the cards of the secret kinds, so that the veteran has something left to come by, and those of godwares. */
+function veteranStock(system: CardSystem): GoodsAmount[] {
+  const { types, poolPill } = system;
+  const state = new CardState(system);
+  const itemsOf = (rows: readonly UpgradeTemp[], countOf: (row: UpgradeTemp) => number) =>
+    rows.flatMap((row) => (row.cost ? { tid: costOf(row).tid, count: countOf(row) * costOf(row).count } : []));
+  const cards = state.getAllTemp().filter(({ p4, sonType }) => !isSecretKind(Number(p4)) && !state.godwareRow(sonType));
   return [
-    ...itemsOf(types.grade, VETERAN_STOCK.track),
-    ...itemsOf(types.card, VETERAN_STOCK.card),
-    ...itemsOf(types.talent, 1),
+    ...itemsOf(rowsOf(types.grade), () => VETERAN_STOCK.track),
+    ...itemsOf(cards, ({ maxgrade }) => (maxgrade > 1 ? VETERAN_STOCK.card : 1)),
+    ...itemsOf(rowsOf(types.talent), () => 1),
     ...(poolPill ? [{ tid: poolPill, count: VETERAN_STOCK.poolPill }] : []),
   ];
 }

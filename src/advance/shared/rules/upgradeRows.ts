@@ -33,7 +33,7 @@ export function numberGroupsOf(column: string | number | undefined): number[][] 
 }
 
 /** A row's `cost`; a bare goods id counts once. */
-export function costOf(row: UpgradeTemp): GoodsAmount {
+export function costOf(row: Pick<UpgradeTemp, "cost">): GoodsAmount {
   const [tid = 0, count = 1] = numbersOf(row.cost);
   return { tid, count };
 }
