@@ -4,6 +4,7 @@ import { ArenaMap } from "@sandbox/content/world/maps/mapIds";
 import { give } from "@sandbox/server/core/goods/inventory";
 import { updateProfile } from "@sandbox/server/core/player/profile";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import { World } from "@sandbox/server/runtime/world/World";
 import { expect, it, vi } from "vitest";
 import { artifactSystem } from "@/advance/artifact/artifactSystem";
 import { faceMaskSystem } from "@/advance/faceMask/faceMaskSystem";
@@ -54,7 +55,7 @@ it("begins the masks' track with their function, devours whole kinds, and breaks
   });
   expect(state()).toEqual([1, 0, 0]);
   const power = ann.onServer(powerOf);
-  const luck = ann.onServer(({ world }) => vi.spyOn(world, "random")).mockReturnValue(0.99);
+  const luck = vi.spyOn(World.prototype, "random").mockReturnValue(0.99);
 
   ann.attempt(1103, 377, null, null, [1, 1]);
   expect(state()).toEqual([1, 50, 50]);
