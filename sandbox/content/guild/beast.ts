@@ -162,7 +162,7 @@ const eggs = EGGS.flatMap(([, name, tone, size], tier) =>
       desc: "神兽所赐的蛋，打开可得藏经阁与血脉的材料。",
       jumpid: String(BEAST_JUMP),
       outsrc: "仙盟神兽",
-      art: goodsIcon(isOfficers ? "dinosaur-egg" : "big-egg", tone),
+      art: goodsIcon(isOfficers ? "cosmic-egg" : "big-egg", tone),
     };
   }),
 );

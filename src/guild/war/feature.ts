@@ -76,7 +76,7 @@ declare module "@/core/ui/screens/screenTypes" {
 }
 
 const loadWarMap = async () => (await import("./MapFamilyWarObiter")).MapFamilyWarObiter;
-const warMap = formationScene(loadWarMap);
+const warMap = formationScene(loadWarMap, { sides: "guild" });
 const resultFrames = () => import("./views/FamilyWarResultFrame");
 
 export default defineFeature({

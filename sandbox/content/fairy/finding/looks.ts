@@ -61,9 +61,9 @@ export const fairyFigures = (figures: ReturnType<typeof fairyFigure>[]) => joinS
 
 const CARD = { width: 150, height: 200 } as const;
 
-/** Her card in the lists: she stands before her own sign. */
+/** Her card in the lists: she stands before a moon of her own light. */
 export function fairyCard(art: FairyArt): Picture {
-  const ground = card(art.circled, art.light, CARD);
+  const ground = card("plain-circle", art.light, CARD);
   const figure = beautyCard({ ...lookOf(art), behind: undefined });
   const scale = (CARD.height * 0.76) / figure.height;
   return picture(CARD.width, CARD.height, () => [
