@@ -1,7 +1,9 @@
+import { StaticData } from "@/core/config/StaticData";
 import { BonesView } from "@/widgets/bones/BonesView";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { NpcHpView } from "../hud/NpcHpView";
 import type { NodeVO } from "../maps/NodeVO";
+import { MonsterPopAction } from "../pops/MonsterPopAction";
 import type { DamageVO } from "../records/DamageVO";
 import { BattleAvatarHandler } from "./BattleAvatarHandler";
 
@@ -33,6 +35,14 @@ export class MonsterBoneHandler extends BattleAvatarHandler<NodeVO, BonesView> {
     this.avatar.on("complete", this.showCompleteHandler, this);
     this.avatar.setAction(AvatarConsts.ACTION_SHOW);
     this.after(SHOW_TIME, () => this.showCompleteHandler());
+  }
+
+  /** A skeleton does not tell how tall it is, and keeps its place. */
+  protected override showComplete(): void {
+    super.showComplete();
+    if (!this._avo.chatPops) return;
+    const head = { x: this.x, y: this.y, heady: StaticData.DAMAGE_BOSS_DISTANCE };
+    this._popAction = MonsterPopAction.create(head, this._avo);
   }
 
   protected override $bruise(hit: DamageVO): void {
