@@ -157,6 +157,7 @@ export default defineContent(map, echo, {
     triggevt_answer_seen: "贵族特权：正解已为你标出",
     triggevt_done: "已完成",
     triggevt_more: "继续闯关，还会遇到新的奇遇",
+    triggevt_all_met: "这一路的奇遇，你都遇见了",
     triggevt_buy: "购买",
     triggevt_price: "售价：{}{}",
     triggevt_wait: "开始守候",

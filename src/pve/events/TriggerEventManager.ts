@@ -35,6 +35,11 @@ export class TriggerEventManager {
     );
   }
 
+  /** Whether the road still holds events for the player to reach. */
+  get hasEventsAhead(): boolean {
+    return TemplateManager.getRows("triggereventtemp").some(({ chapter = 0 }) => chapter > App.playerVo.chapter);
+  }
+
   getInfoById(id: number): TriggerEventRecord | undefined {
     return this.eventsDic[id];
   }

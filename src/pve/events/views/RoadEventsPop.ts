@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import type { TriggerEventTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { ItemRenderer, image, list, type PartsOf, scroller, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
@@ -31,9 +32,9 @@ class RoadEventItem extends ItemRenderer<TriggerEventTemp, PartsOf<typeof roadEv
 
 const roadEventsPopSkin = skin("RoadEventsPop", () => {
   const eventList = list({ renderer: RoadEventItem, gap: spacing.sm });
-  const moreTxt = caption("triggevt_more", { textAlign: "center" });
+  const moreTxt = caption("", { textAlign: "center" });
   const frameGroup = popGroup("world_event", { height: 600 }, scroller(eventList), moreTxt);
-  return { root: frameGroup, parts: { frameGroup, eventList } };
+  return { root: frameGroup, parts: { frameGroup, eventList, moreTxt } };
 });
 
 /** The encounters that wait along the road behind the player. */
@@ -48,6 +49,8 @@ export class RoadEventsPop extends BasePopFrame<PartsOf<typeof roadEventsPopSkin
   }
 
   private updateView(): void {
-    this.parts.eventList.items = App.triggevt.roadEvents;
+    const { eventList, moreTxt } = this.parts;
+    eventList.items = App.triggevt.roadEvents;
+    moreTxt.text = Language.getString(App.triggevt.hasEventsAhead ? "triggevt_more" : "triggevt_all_met");
   }
 }

@@ -117,7 +117,7 @@ export class UltimateBlongView extends BaseUI<PartsOf<typeof ultimateBlongSkin>>
     const power = isOwn ? App.player.totalCap : role.data.cap;
     capTxt.richText = Language.getString("public018", StringUtil.formatNumber_3(power ?? 0));
     guildTxt.richText = Language.getString("chat60", this.guildOf(belong));
-    if (!isOwn) this.updateAtkEffect(belong);
+    if (!isOwn) this.updateAtkEffect(belong, role.isDie);
   }
 
   protected updateNear(): void {
@@ -175,10 +175,11 @@ export class UltimateBlongView extends BaseUI<PartsOf<typeof ultimateBlongSkin>>
     }
   }
 
-  private updateAtkEffect({ uid, familyid }: BossBelong): void {
+  /** Nobody is offered an owner who has fallen. */
+  private updateAtkEffect({ uid, familyid }: BossBelong, isDie: boolean): void {
     const { atkBtn, _atkMC } = this.parts;
     _atkMC.visible = this.map.target?.data.id === uid;
-    atkBtn.visible = !_atkMC.visible && !isGuildMate(familyid);
+    atkBtn.visible = !_atkMC.visible && !isDie && !isGuildMate(familyid);
   }
 
   private __atkBelongHandler(): void {
