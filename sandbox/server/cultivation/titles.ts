@@ -32,6 +32,7 @@ import { powerChanged, refreshPower } from "../core/player/power";
 import { chapterChanged, levelChanged, profileOf, updateProfile } from "../core/player/profile";
 import { reborn } from "../core/rebirth";
 import { ensureOpen } from "../core/switches";
+import { shadowFloorWon } from "../pve/darkShadow/camps";
 import { charged } from "../shop/payments";
 import { isResident } from "../social/people/people";
 import type { Resident } from "../social/people/Resident";
@@ -162,7 +163,9 @@ export default defineServerFeature({
     on(AppellRequest.activate, [null, TitleOp.Activate, arg.count], (player, _, _op, tid) => activate(player, tid)),
   ],
   goodsEffects: [{ sonType: ConsumableType.Title, apply: useTitleGoods }],
-  listeners: [levelChanged, chapterChanged, powerChanged, reborn, charged].map((event) => when(event, refreshTitles)),
+  listeners: [levelChanged, chapterChanged, powerChanged, reborn, charged, shadowFloorWon].map((event) =>
+    when(event, refreshTitles),
+  ),
   personCard(person) {
     if (!isResident(person)) return {};
     const chance = person.chance("title");

@@ -3,7 +3,7 @@ import { conditionTest } from "@sandbox/server/core/conditions";
 import { powerOf } from "@sandbox/server/core/player/power";
 import { ensureOpen, isOpen } from "@sandbox/server/core/switches";
 import { refreshTasks } from "@sandbox/server/guide/tasks/taskBook";
-import { arg, defineServerFeature, ensure, found, on, type Player } from "@sandbox/server/runtime";
+import { arg, defineServerFeature, ensure, found, on, type Player, serverEvent } from "@sandbox/server/runtime";
 import { giveOrMail } from "@sandbox/server/social/mail/mail";
 import { refuseEntry } from "@sandbox/server/world/maps";
 import { previewGoods } from "@/core/goods/goodsList";
@@ -22,6 +22,9 @@ import { floorGoods, floorsOf, shadowCamps } from "@/pve/darkShadow/areas/rules"
 import { canKnockOut, knockOutRate, templatePower } from "@/pve/modes/floors/rules";
 import { sendShadow, shadowCampsOf, shadows } from "./shadow";
 
+/** The player has won a further floor. */
+export const shadowFloorWon = serverEvent<[]>();
+
 function isCampOpen(player: Player, { sp1 }: CampTemp): boolean {
   const chapter = Number(sp1);
   const isReached = chapter === 1 || shadowCampsOf(player).checkCampCanEnter(chapter);
@@ -34,6 +37,7 @@ const shadowCamp: FloorCamp = {
     shadows.of(player).pd[mapid] = floor;
     sendShadow(player);
     refreshTasks(player);
+    shadowFloorWon.emit(player);
   },
   top: floorsOf,
   power: templatePower,
