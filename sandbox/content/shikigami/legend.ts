@@ -3,6 +3,7 @@ import type { TaskTemp } from "@/core/config/rows";
 import { IconManager } from "@/core/resources/IconManager";
 import { TaskCondition, TaskType } from "@/guide/task/protocol";
 import { LEGEND_LINE, ShikigamiJump, ShikigamiTask, SkgmType } from "@/shikigami/model/protocol";
+import { getLegendSkgmHeadIcon } from "@/shikigami/shikigamiArt";
 import { FOR_MONEY, PackType } from "@/shop/packs/rules";
 import { RowBook } from "../advance/shared/RowBook";
 import { times } from "../art/svg";
@@ -12,7 +13,7 @@ import type { Creature } from "../world/creatures/motion";
 import { creatureSheets } from "../world/creatures/recipes";
 import { joinSheets } from "../world/figureSheets";
 import type { CardColumns } from "./furtherColumns";
-import { cardLikeness } from "./likeness";
+import { cardLikeness, likeness } from "./likeness";
 import { COMPANIONS, type Companion, companionCard, modelOf } from "./roster";
 import { cardSkillIds } from "./skills";
 import { SkgmChapter, SkgmGoods } from "./supplies";
@@ -54,7 +55,9 @@ function addLife(companion: Companion, life: number, name: string, creature: Cre
   const skillid = cardSkillIds(companion, life).plain;
   const p5 = lifeTasks(companion, life).join();
   book.addRow({ masType: SkgmType.LifeGrade, sonType, ...columns, skillid, p5 }, life);
-  if (life > 1) book.files[IconManager.getShikigamiCard(icon)] = cardLikeness(creature, 140);
+  if (life === 1) return;
+  book.files[IconManager.getShikigamiCard(icon)] = cardLikeness(creature, 140);
+  book.files[getLegendSkgmHeadIcon(icon)] = likeness(creature, 64);
 }
 
 const legends = COMPANIONS.filter(({ lives }) => lives);

@@ -42,7 +42,7 @@ export function addShikigamiOwners(): void {
     sendUse: sendCardUse,
     sendAwake: ShikigamiMsgProxy.requestAwake,
     cardDot: (card) => RedPointUtils.checkSKMCardRed1(card.sonType),
-    cardIcon: (_icon, card) => IconManager.getShikigamiCard(card),
+    cardIcon: (icon) => IconManager.getShikigamiCard(icon),
   });
   addGrowthOwner(SkgmType.Awake, { star: (awakeSon) => App.shikigami.getAwakeStar(awakeSon) });
   addGrowthOwner(SkgmType.Treasure, {

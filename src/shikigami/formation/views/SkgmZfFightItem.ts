@@ -1,13 +1,12 @@
-import { costOf } from "@/advance/shared/rules/upgradeRows";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
-import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { CENTER, FILL, group, image, type PartsOf, skin } from "@/engine";
 import { goldFlash } from "@/widgets/effects/MatrixFilterTween";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { lock, ONE_LINE, outlinedText, PLAIN_QUALITY, qualityArt, qualityFrame } from "@/widgets/theme";
+import { companionHead } from "../../frame/companionHead";
 import { elementSeal } from "../../frame/shikigamiPictures";
 import { cardRow, slotOf } from "../../model/rules";
 import { ZhenFaOp } from "../protocol";
@@ -55,7 +54,7 @@ export class SkgmZfFightItem extends BaseItemRenderer<ZhenFaPlace, PartsOf<typeo
     const card = cardRow(App.zhenfa.getSkgmStypeBySlot(formation, place));
     const isOpen = App.zhenfa.getZhenFaStep(formation) >= step;
     backImg.source = qualityArt(card ? App.shikigami.getLegendSkgmQua(card) : PLAIN_QUALITY);
-    icon.source = card ? IconManager.getGoodsIconSrc(costOf(card).tid) : "";
+    icon.source = card ? companionHead(card) : "";
     typeImg.source = card ? elementSeal(slotOf(card)) : null;
     lockImg.visible = !isOpen;
     condTxt.text = isOpen ? "" : Language.getString("zhenfa_2", step);

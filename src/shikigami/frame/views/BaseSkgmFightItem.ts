@@ -1,14 +1,13 @@
-import { costOf } from "@/advance/shared/rules/upgradeRows";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import type { EventName } from "@/core/events/DispatcherManager";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
-import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import type { PartsOf } from "@/engine";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { PLAIN_QUALITY, qualityArt } from "@/widgets/theme";
+import { companionHead } from "../companionHead";
 import { elementSeal } from "../shikigamiPictures";
 import { fightItemSkin } from "./BaseSkgmFightItem.skin";
 
@@ -48,7 +47,7 @@ export abstract class BaseSkgmFightItem extends BaseItemRenderer<SkgmFightEntry,
     backImg.source = qualityArt(quality);
     typeImg.source = elementSeal(slot);
     iconImg.set({
-      source: starTemp ? IconManager.getGoodsIconSrc(costOf(starTemp).tid) : "",
+      source: starTemp ? companionHead(starTemp) : "",
       filters: level > 0 ? [] : [UIFilter.getDarkFilter()],
     });
     garyImg.visible = level === 0;

@@ -1,7 +1,5 @@
-import { costOf } from "@/advance/shared/rules/upgradeRows";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
-import { IconManager } from "@/core/resources/IconManager";
 import { CENTER, FILL, group, image, type PartsOf, skin } from "@/engine";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { iconView } from "@/widgets/items/BaseIconView";
@@ -9,6 +7,7 @@ import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { generalStarView } from "@/widgets/numbers/GeneralStarView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { ONE_LINE, qualityArt, qualityFrame, textSizes, tick } from "@/widgets/theme";
+import { companionHead } from "../../frame/companionHead";
 import { elementSeal } from "../../frame/shikigamiPictures";
 import { presentRow, slotOf } from "../../model/rules";
 
@@ -51,7 +50,7 @@ export class SkgmSmallItem extends BaseItemRenderer<UpgradeTemp, PartsOf<typeof 
     const { backImg, iconImg, typeImg, useImg, starView, nameLab } = this.parts;
     const quality = App.shikigami.getLegendSkgmQua(card);
     backImg.source = qualityArt(quality);
-    iconImg.source = IconManager.getGoodsIconSrc(costOf(card).tid);
+    iconImg.source = companionHead(card);
     typeImg.source = elementSeal(slotOf(card));
     useImg.visible = App.shikigami.getUseSubType(slotOf(card)) === card.sonType;
     starView.currStar = App.shikigami.getStarByType(card.sonType);

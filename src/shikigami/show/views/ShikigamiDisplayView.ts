@@ -1,12 +1,11 @@
-import { costOf } from "@/advance/shared/rules/upgradeRows";
 import { App } from "@/core/App";
-import { IconManager } from "@/core/resources/IconManager";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { CENTER, column, FILL, group, image, list, type PartsOf, row, skin } from "@/engine";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { caption, ONE_LINE, PLAIN_QUALITY, qualityArt, qualityFrame } from "@/widgets/theme";
+import { companionHead } from "../../frame/companionHead";
 import { elementSeal } from "../../frame/shikigamiPictures";
 import { cardRow } from "../../model/rules";
 
@@ -36,7 +35,7 @@ class ShikigamiDisplayItem extends BaseItemRenderer<number, PartsOf<typeof displ
     const { backImg, iconImg, typeImg, damageLab } = this.parts;
     const card = cardRow(App.shikigami.getUseSubType(slot));
     backImg.source = qualityArt(card ? App.shikigami.getLegendSkgmQua(card) : PLAIN_QUALITY);
-    iconImg.source = card ? IconManager.getGoodsIconSrc(costOf(card).tid) : "";
+    iconImg.source = card ? companionHead(card) : "";
     typeImg.source = elementSeal(slot);
     damageLab.text = StringUtil.formatNumber_4(App.result.skgm_damageDir[slot] ?? 0);
   }

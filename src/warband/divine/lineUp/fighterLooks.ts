@@ -4,6 +4,7 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import { IconManager } from "@/core/resources/IconManager";
 import { goddessModel } from "@/pve/athena/athenaArt";
 import { PlaneSwitch } from "@/pve/godsPlane/protocol";
+import { companionHead } from "@/shikigami/frame/companionHead";
 import { presentRow } from "@/shikigami/model/rules";
 import { divineArt } from "../divineArt";
 import { FighterKind } from "../protocol";
@@ -41,8 +42,10 @@ export const kindTexts: Readonly<Record<FighterKind, KindTexts>> = {
 const isCompanion = ({ masType }: UpgradeTemp): boolean => masType === FighterKind.Companion;
 const isAthena = ({ masType }: UpgradeTemp): boolean => masType === FighterKind.Athena;
 
-export const fighterIcon = (row: UpgradeTemp): string =>
-  isAthena(row) ? divineArt.goddess(row.sonType) : IconManager.getGoodsIconSrc(costOf(row).tid);
+export function fighterIcon(row: UpgradeTemp): string {
+  if (isAthena(row)) return divineArt.goddess(row.sonType);
+  return isCompanion(row) ? companionHead(row) : IconManager.getGoodsIconSrc(costOf(row).tid);
+}
 
 export function fighterModel(row: UpgradeTemp): string {
   if (isAthena(row)) return goddessModel(row.sonType);

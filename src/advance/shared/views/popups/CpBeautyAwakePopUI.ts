@@ -40,14 +40,15 @@ export class CpBeautyAwakePopUI extends RefreshingPop<PartsOf<typeof awakePopSki
     if (star > (this.shownStar ?? star)) App.ui.popup(null, CpBeautyAwakeUpStarPopUI, null, row, star);
     this.shownStar = star;
     const atTop = star >= row.maxgrade;
-    const picture = App.tool.getCardPath(card.masType, card.icon ?? 0, card.sonType);
+    const { icon: cardIcon = 0, name = "", qua = 0 } = this.presentOf(card);
+    const picture = App.tool.getCardPath(card.masType, cardIcon, card.sonType);
     const [now, next] = [levelAttrs(row, star), atTop ? undefined : levelAttrs(row, star + 1)];
     for (const [index, { icon, stars, moons }] of [parts.nowCard, parts.nextCard].entries()) {
       icon.source = picture;
       stars.visible = star + index === 0;
       moons.awakeStar = star + index;
     }
-    parts.nameLab.set({ text: card.name ?? "", quality: card.qua ?? 0 });
+    parts.nameLab.set({ text: name, quality: qua });
     parts.attrs.compare(now, next);
     parts.power.update(powerOf(next) - powerOf(now), AS_GAIN);
     for (const part of [parts.nextCard.view, parts.arrowImg, parts.power, parts.costGroup]) part.visible = !atTop;
@@ -55,6 +56,11 @@ export class CpBeautyAwakePopUI extends RefreshingPop<PartsOf<typeof awakePopSki
     parts.needList.items = needs;
     parts.noteLab.text = noteOn(needs);
     showRedPoint(parts.awakeBtn, verdict.ok);
+  }
+
+  /** Hook: the row that gives the card its name, picture and quality. */
+  protected presentOf(card: UpgradeTemp): UpgradeTemp {
+    return card;
   }
 
   /** Hook: may ask before the price is paid. */
