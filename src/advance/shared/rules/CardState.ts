@@ -149,9 +149,9 @@ export class CardState {
 
   // Pills
 
-  /** The kinds that a card takes, rising, each with the star that opens it. */
+  /** The kinds that a card takes, rising, each with the star that opens it. A godware's card takes none. */
   pillKinds(card: UpgradeTemp | undefined): PillKindOfCard[] {
-    return this.system.operations.pill ? pillKindsOf(card) : [];
+    return this.system.operations.pill && card && !this.godwareRow(card.sonType) ? pillKindsOf(card) : [];
   }
 
   /** The facet whose record holds what the cards have swallowed. */

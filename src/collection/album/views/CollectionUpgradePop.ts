@@ -4,6 +4,7 @@ import { attrText } from "@/advance/shared/attrText";
 import { awakening } from "@/advance/shared/awakening";
 import { countHeld } from "@/advance/shared/cardTabs";
 import { type CardAbility, ownerOf } from "@/advance/shared/growthOwners";
+import { cardSystemIcons } from "@/advance/shared/icons";
 import { powerOf, starAttrs } from "@/advance/shared/rules/cardAttrs";
 import { starVerdict } from "@/advance/shared/rules/starRules";
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
@@ -29,6 +30,7 @@ import { awardBox } from "@/widgets/buttons/AwardBoxView";
 import { starUpButton } from "@/widgets/buttons/CircleUpStarBtn";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { popGroup } from "@/widgets/frame/PopGroup";
+import { iconView } from "@/widgets/items/BaseIconView";
 import { ClaimState } from "@/widgets/kit/claimState";
 import { qualityBadge } from "@/widgets/names/QualityBadge";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
@@ -66,6 +68,7 @@ const upgradeSkin = skin("CollectionUpgradePop", () => {
   const slotGroup = row({ gap: 2 });
   const upstarBtn = starUpButton();
   const awakeBtn = awakeButton(STAR_PLACE);
+  const godwareImg = iconView(STAR_PLACE);
   const growth = row(
     { height: STAR_PLACE.height, gap: spacing.sm, align: "stretch" },
     column(
@@ -75,6 +78,7 @@ const upgradeSkin = skin("CollectionUpgradePop", () => {
     ),
     upstarBtn,
     awakeBtn,
+    godwareImg,
   );
   const frameGroup = popGroup(undefined, stage, growth);
   return {
@@ -95,6 +99,7 @@ const upgradeSkin = skin("CollectionUpgradePop", () => {
       slotGroup,
       upstarBtn,
       awakeBtn,
+      godwareImg,
     },
   };
 });
@@ -175,13 +180,16 @@ export class CollectionUpgradePop extends RefreshingPop<
     }
   }
 
-  /** At the top star, awakening takes the place of the star button. */
+  /** At the top star, awakening takes the place of the star button; for a godware's card, the way in which it grows. */
   private showStar(card: UpgradeTemp, star: number): void {
-    const { upstarBtn, awakeBtn } = this.parts;
+    const { upstarBtn, awakeBtn, godwareImg } = this.parts;
+    const godware = ownerOf(card.masType).cards?.godwareRow(card.sonType);
     const state = awakening(card);
     const progress = star < card.maxgrade ? ownerOf(card.masType).starProgress?.(card) : undefined;
     awakeBtn.visible = state !== undefined;
-    upstarBtn.visible = state === undefined;
+    upstarBtn.visible = state === undefined && !godware;
+    godwareImg.visible = godware !== undefined;
+    if (godware) godwareImg.source = cardSystemIcons.getLxGodwareAdvImg(godware.icon ?? 0);
     awakeBtn.star = awakeStarsOf(card);
     showRedPoint(awakeBtn, state?.verdict.ok ?? false);
     showStarStock(upstarBtn, card, star);
