@@ -185,6 +185,7 @@ export default defineContent({
     vip_tab_gifts: "礼包",
     vip_tab_powers: "特权",
     vip_full: "已满级",
+    vip_exp_bar: "贵族经验 {}/{}",
     vip2: "已是至高贵族",
     vip17: "再充值{}元，晋升{}",
     vip_gift_title: "{}礼包",

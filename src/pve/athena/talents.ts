@@ -9,6 +9,8 @@ import { PlaneTrack } from "../godsPlane/protocol";
 
 /** What a talent says before it is learnt. */
 const UNLEARNT = "#989898";
+/** In the words of a star sign's skill. */
+const BETWEEN_GAINS = "，";
 const LIT = /#41ff28|#ffab3d/g;
 
 /** The skills that her weapon, her gold clothes and the star signs give. */
@@ -43,7 +45,7 @@ function describe(row: UpgradeTemp, step: number): string {
   if (row.masType === PlaneTrack.StarSignSkill) {
     const record = TemplateManager.getAttriTempsById(Number(row.p2 ?? 0) + step);
     const words = Language.getString("athena_44_1", step, record?.desc ?? "");
-    return Language.getString("athena_66_1", AttributeUtil.addColor(words) ?? "");
+    return Language.getString("athena_66_1", AttributeUtil.addColor(words, undefined, BETWEEN_GAINS) ?? "");
   }
   const words = skillAt(row, step)?.desc ?? "";
   return row.masType === PlaneTrack.ClothesSuit ? Language.getString("athena_44_2", step, words) : words;

@@ -37,7 +37,7 @@ export class VipExpView extends Component<PartsOf<typeof vipExpSkin>> {
     gradeTxt.text = StringUtil.getVipStr(grade);
     expBar.value = progress ? Math.min(FULL, Math.floor((exp / progress.cost) * FULL)) : FULL;
     expBar.labelFunction = () =>
-      progress ? Language.getString("public022", Math.floor(exp), progress.cost) : Language.getString("vip_full");
+      progress ? Language.getString("vip_exp_bar", Math.floor(exp), progress.cost) : Language.getString("vip_full");
     descTxt.richText = progress
       ? Language.getString("vip17", missingYuan(progress.cost - exp, decimals), StringUtil.getVipStr(progress.grade))
       : Language.getString("vip2");
