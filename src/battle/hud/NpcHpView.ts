@@ -68,6 +68,7 @@ export class NpcHpView extends BaseUI<PartsOf<typeof npcHpSkin>> {
   /** Runs the bar down to what the boss has left. */
   progress(boss: BattleAvo | undefined): void {
     if (!boss || boss !== this.boss) return;
+    this.showBoxes();
     if (this.rankPanel) this.rankPanel.bossId = boss.id;
     currentBossSlot.get()?.(boss.id);
     if (this.parts.bar.curr_hp <= 0) return;
@@ -119,7 +120,7 @@ export class NpcHpView extends BaseUI<PartsOf<typeof npcHpSkin>> {
   }
 
   private refresh(boss: MonsterVO): void {
-    const { bar, headIcon, titleImg, nameTxt, foibleImg, godForceImg, rewardBtn, boxBtn } = this.parts;
+    const { bar, headIcon, titleImg, nameTxt, foibleImg, godForceImg, rewardBtn } = this.parts;
     const { icon, name, title } = bossIdentity(boss);
     nameTxt.text = name;
     headIcon.source = title ? "" : (boss.portrait ?? IconManager.getBossHeadIconById(icon));
@@ -128,15 +129,20 @@ export class NpcHpView extends BaseUI<PartsOf<typeof npcHpSkin>> {
     godForceImg.source = godForceMark(boss);
     for (const mark of [foibleImg, godForceImg]) mark.visible = Boolean(mark.source);
     rewardBtn.visible = bossRewardsSlot.get()?.offered() ?? false;
-    const boxes = fightBoxesSlot.get();
-    boxBtn.visible = boxes?.offered() ?? false;
-    if (boxes && boxBtn.visible) {
-      const label = Language.getString("playerInfo01", boxes.count());
-      boxBtn.set({ label, icon: IconManager.getGoodsIconSrc(BOX_GOODS) });
-    }
+    this.showBoxes();
     bar.reset(boss.attr.hp, boss.attr.lefthp, boss.hpc);
     bar.parts.progTxt.visible = !App.scene.isInfinityHpScene();
     this.addPanels();
+  }
+
+  /** The guild's others go on winning them, and the player may take them while he fights. */
+  private showBoxes(): void {
+    const { boxBtn } = this.parts;
+    const boxes = fightBoxesSlot.get();
+    boxBtn.visible = boxes?.offered() ?? false;
+    if (!boxes || !boxBtn.visible) return;
+    const label = Language.getString("playerInfo01", boxes.count());
+    boxBtn.set({ label, icon: IconManager.getGoodsIconSrc(BOX_GOODS) });
   }
 
   private update(): void {
