@@ -69,6 +69,12 @@ journey("a ghost is caught in its card, and a general is called and served", asy
 
   await game.reload();
   await game.openFrame(UIConst.FIND_FAIRY_PRI, Fairy.TianJiang, 0);
+  // The second general asks for a secret art, and leads to where it is taught.
+  await game.tap("general2 > mainGroup");
+  await game.tap("JumpAlert > yesBtn");
+  await game.until("SealedBookFrame");
+  await game.closeFrame("SealedBookFrame");
+  await game.until("general1");
   await game.tap("general1 > mainGroup");
   await game.advance(2500);
   await game.tap("general1 > mainGroup");

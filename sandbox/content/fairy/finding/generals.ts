@@ -51,7 +51,7 @@ const GENERALS: readonly General[] = [
   },
   {
     name: "守西将",
-    order: "西关风沙大，守得住的是人心。",
+    order: "风沙虽大，人心不移。",
     opens: atChapter(61),
     art: 2,
     outfit: { robe: 0xd8d8e0, trim: 0x8a90a8, sash: 0x5a6078, hair: 0xe8ecf4, eyes: 0x7a8ab0, plates: 0xc8d0e0 },

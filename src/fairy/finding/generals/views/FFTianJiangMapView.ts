@@ -5,7 +5,8 @@ import { generalNodes } from "../../rules/generals";
 import { FFTianJiangNode } from "./FFTianJiangNode";
 
 const TOP = 70;
-const STEP = 208;
+/** Room for a general with his order and the spoils of his mission. */
+const STEP = 230;
 /** They stand in two ranks, the right one half a step lower. */
 const RANKS = [40, frameMetrics.width - 40 - NODE_WIDTH] as const;
 

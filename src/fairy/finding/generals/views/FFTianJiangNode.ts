@@ -1,8 +1,10 @@
 import { App } from "@/core/App";
 import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
+import { TaskHelp } from "@/core/links/TaskHelp";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
+import { msgTip } from "@/core/ui/msgTip";
 import { VisitNode } from "@/cultivation/turnup/views/fairies/VisitNode";
 import { FindFairyMsgProxy } from "../../FindFairyMsgProxy";
 import { getFFTianJiangRoleIcon } from "../../fairyArt";
@@ -31,10 +33,17 @@ export class FFTianJiangNode extends VisitNode {
     return art ? Language.getString("ff_10", art.name ?? "") : "";
   }
 
+  /** Who asks for a secret art leads to where it is taught. */
   protected refuse(reason: string): void {
     const row = generalRow(this.nodeid);
-    const art = row && missingSecretArt(row);
-    Alert.showJump(reason, { jumpid: GENERAL_JUMP, jumpParams: [art?.p4] });
+    const art = row && PrivilegeHelp.isReachByTemp(row) ? missingSecretArt(row) : undefined;
+    if (!art) {
+      msgTip(reason);
+      return;
+    }
+    const jumpParams = [art.p4];
+    const confirm = () => TaskHelp.skip(GENERAL_JUMP, jumpParams);
+    Alert.showJump(reason, { jumpid: GENERAL_JUMP, jumpParams, yesLabel: Language.getString("103"), confirm });
   }
 
   protected sendUnlock(): void {
