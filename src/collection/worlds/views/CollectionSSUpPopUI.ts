@@ -1,6 +1,5 @@
 import { advanceArt } from "@/advance/shared/advanceArt";
 import { attrText } from "@/advance/shared/attrText";
-import { firstOf } from "@/advance/shared/rules/cardAttrs";
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { actOn } from "@/advance/shared/views/actOn";
 import { stepView } from "@/advance/shared/views/parts/BaseStepView";
@@ -9,7 +8,9 @@ import { slotButton } from "@/advance/shared/views/parts/SlotButton";
 import { frameBone } from "@/advance/shared/views/parts/skeletons";
 import { RefreshingPop } from "@/advance/shared/views/popups/RefreshingPop";
 import { App } from "@/core/App";
+import { AttributeUtil } from "@/core/attributes/AttributeUtil";
 import { sumAttrs } from "@/core/attributes/attributeMath";
+import type { UpgradeTemp } from "@/core/config/rows";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { ComConst } from "@/core/utils/ComConst";
@@ -168,7 +169,7 @@ export class CollectionSSUpPopUI extends RefreshingPop<PartsOf<typeof refineSkin
     parts.lamps.value = grows ? grade % REFININGS_PER_STEP : LAMPS;
     parts.attrLab.richText =
       step < worldRow.maxgrade
-        ? Language.getString("collection12", step + 1, inOneLine(attrText(firstOf(worldRow.attrid2))))
+        ? Language.getString("collection12", step + 1, inOneLine(attrText(gainOf(worldRow, step + 1))))
         : inOneLine(attrText(trackAttrs(worldRow, step)));
     parts.costItem.set({ cost: grows ? collectionSec.costOf(row) : undefined, visible: grows });
     parts.upBtn.visible = grows;
@@ -197,6 +198,10 @@ export class CollectionSSUpPopUI extends RefreshingPop<PartsOf<typeof refineSkin
     TweenPlugin.showBtnTween(tipGroup);
   }
 }
+
+/** What a step adds to the one before. The first gives more than the others. */
+const gainOf = (row: UpgradeTemp, step: number) =>
+  AttributeUtil.multiAttrSubtract(trackAttrs(row, step), trackAttrs(row, step - 1));
 
 const refinedAttrs = (refine: number, { type }: World) => {
   const { collectionSec } = App;
