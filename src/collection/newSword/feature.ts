@@ -15,7 +15,7 @@ import { lazyPage } from "@/widgets/kit/Tab";
 import { NewSwordManager, SWORD_EVENTS } from "./NewSwordManager";
 import { NewSwordMsgProxy } from "./NewSwordMsgProxy";
 import { NEW_SWORD_JUMP, NEW_SWORD_SWITCH, SwordType } from "./protocol";
-import { newSwordChecks } from "./redPoints";
+import { newSwordChecks, swordsDot } from "./redPoints";
 import { newSwordSkills, swordSkillText } from "./swordSkill";
 import type { NewSwordAttrPopUI } from "./views/NewSwordAttrPopUI";
 import type { NewSwordFrame } from "./views/NewSwordFrame";
@@ -84,7 +84,7 @@ export default defineFeature({
       switchId: NEW_SWORD_SWITCH,
       open: openNewSwordFrame,
       stars: shownStars,
-      redDot: { check: newSwordChecks.newSwordEnter, events: SWORD_EVENTS },
+      redDot: swordsDot,
     });
     profileTabs.register("swords", {
       key: "swords",

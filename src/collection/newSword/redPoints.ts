@@ -1,6 +1,8 @@
 import { rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { App } from "@/core/App";
+import { anyDot, type RedDot } from "@/core/redpoint/RedDot";
 import { whileOpen } from "@/core/redpoint/RedPointUtils";
+import { SWORD_EVENTS } from "./NewSwordManager";
 import { NEW_SWORD_SWITCH, SwordType } from "./protocol";
 
 const swords = (): number[] => rowsOf(SwordType.Star).map(({ sonType }) => sonType);
@@ -30,6 +32,20 @@ export const newSwordChecks = {
     () => swords().some((sword) => starGrows(sword) || upGrows(sword)) || anyPositionWaits(),
   ),
 };
+
+/** The bonds of the swords stand among those of the blades. */
+export const bondsDot: RedDot = {
+  check: whileOpen(NEW_SWORD_SWITCH, () => App.blade.dots.fetters()),
+  get events() {
+    return App.blade.events;
+  },
+};
+
+/** The dot of the page where swords are forged, from which the bonds are reached. */
+export const forgeDot = anyDot({ check: newSwordChecks.nSStarPageRed, events: SWORD_EVENTS }, bondsDot);
+
+/** The dot of every way to the swords. */
+export const swordsDot = anyDot({ check: newSwordChecks.newSwordEnter, events: SWORD_EVENTS }, bondsDot);
 
 type NewSwordChecks = typeof newSwordChecks;
 

@@ -1,6 +1,6 @@
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import { SWORD_EVENTS } from "../NewSwordManager";
-import { newSwordChecks } from "../redPoints";
+import { forgeDot, newSwordChecks } from "../redPoints";
 import { NewSwordFightView } from "./NewSwordFightView";
 import { NewSwordStarView } from "./NewSwordStarView";
 import { NewSwordUpView } from "./NewSwordUpView";
@@ -11,7 +11,7 @@ const dot = (check: () => boolean) => ({ check, events: SWORD_EVENTS });
 export class NewSwordFrame extends TabFrame {
   constructor(id: string) {
     super(id, [
-      { key: 0, label: "ns_tab_star", page: () => new NewSwordStarView(), redDot: dot(newSwordChecks.nSStarPageRed) },
+      { key: 0, label: "ns_tab_star", page: () => new NewSwordStarView(), redDot: forgeDot },
       { key: 1, label: "ns_tab_up", page: () => new NewSwordUpView(), redDot: dot(newSwordChecks.nSUpPageRed) },
       {
         key: 2,

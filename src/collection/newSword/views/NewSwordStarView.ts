@@ -5,7 +5,6 @@ import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { actOn } from "@/advance/shared/views/actOn";
 import { slotButton } from "@/advance/shared/views/parts/SlotButton";
 import { App } from "@/core/App";
-import { GEvent } from "@/core/events/GEvent";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
@@ -20,6 +19,7 @@ import { SWORD_EVENTS } from "../NewSwordManager";
 import { NewSwordMsgProxy } from "../NewSwordMsgProxy";
 import { skillOfSword } from "../NewSwordState";
 import { SwordType } from "../protocol";
+import { bondsDot } from "../redPoints";
 import { swordArt } from "../swordArt";
 import { NewSwordAttrPopUI } from "./NewSwordAttrPopUI";
 import { NewSwordStarItem } from "./NewSwordStarItem";
@@ -78,7 +78,7 @@ export class NewSwordStarView extends BaseUI<PartsOf<typeof starViewSkin>> {
     this.onTap(parts.upBtn, this.raiseStar);
     this.onTap(parts.figure, this.raiseStar);
     this.refreshOn(SWORD_EVENTS, this.updateView);
-    bindRedPoint(parts.fetterBtn, () => App.blade.dots.fetters(), [GEvent.BLADE_FETTER, ...App.blade.events]);
+    bindRedPoint(parts.fetterBtn, bondsDot.check, bondsDot.events);
   }
 
   protected override initData(): void {
