@@ -49,7 +49,7 @@ export default defineContent(maps, functions, {
   texts: {
     ff_tab_ocean: NAME,
     ff_ocean_sweep: "扫荡（{}）",
-    ff_ocean_done: "今日已登顶星海",
+    ff_ocean_done: "今日登顶",
     ff_ocean_swept: "今日没有可扫荡的层数",
     pboss33: "本次收获",
   },

@@ -33,6 +33,7 @@ import {
   roundButton,
   secondaryButton,
   spacing,
+  stamp,
 } from "@/widgets/theme";
 import { NINE_SWORD_EVENTS } from "../NineFairySwordManager";
 import { NineFairySwordMsgProxy } from "../NineFairySwordMsgProxy";
@@ -72,6 +73,7 @@ const swordViewSkin = skin("NineFairySwordView", () => {
   const costItem = costLine();
   const upStarBtn = primaryButton("nfs_raise");
   const actBtn = secondaryButton("rewardhall5");
+  const maxImg = stamp("public014", "jade");
   const cardList = list({
     renderer: NineFairySwordCardItem,
     horizontal: true,
@@ -85,7 +87,7 @@ const swordViewSkin = skin("NineFairySwordView", () => {
       timeTxt,
       insetPanel(row({ align: "start" }, nowLab, nextLab)),
       costItem,
-      footer({ height: 56 }, upStarBtn, actBtn),
+      footer({ height: 56 }, upStarBtn, actBtn, maxImg),
       scroller({ height: CELL.height }, cardList),
     ),
     parts: {
@@ -105,6 +107,7 @@ const swordViewSkin = skin("NineFairySwordView", () => {
       costItem,
       upStarBtn,
       actBtn,
+      maxImg,
       cardList,
     },
   };
@@ -170,6 +173,7 @@ export class NineFairySwordView extends BaseUI<PartsOf<typeof swordViewSkin>> {
     parts.poolBtn.set({ visible: pool !== undefined, label: pool?.bonus() ?? "" });
     parts.upStarBtn.visible = isOwned && !isAtTop;
     parts.actBtn.visible = !isOwned;
+    parts.maxImg.visible = isAtTop;
     parts.costItem.set({ visible: isOwned && !isAtTop, cost: nfs.gradeCost(sword) });
     showRedPoint(parts.upStarBtn, isOwned && verdict.ok);
     showRedPoint(parts.actBtn, !isOwned && verdict.ok);

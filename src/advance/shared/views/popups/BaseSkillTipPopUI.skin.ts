@@ -31,7 +31,9 @@ export const skillTipSkin = skin("BaseSkillTipPopUI", () => {
   const skillType = caption();
   const starView = generalStarView({ maxStar: 5, scaleX: 0.6, scaleY: 0.6 });
   const [starNum, capView] = [new NumberView(), new NumberView()];
-  const worthGroup = row({ gap: spacing.md, visible: false }, starView, starNum, caption("tip_power"), capView);
+  const starRow = row(starView, starNum);
+  const powerRow = row({ gap: spacing.md }, caption("tip_power"), capView);
+  const worthGroup = column({ gap: 2, visible: false }, starRow, powerRow);
   const hasImg = stamp("advance_learnt", "jade", { visible: false });
   const activeImg = stamp("public014", "jade", { visible: false });
   const inactiveImg = stamp("public010", "grey", { visible: false });
