@@ -6,6 +6,7 @@ import { LEGEND_LINE, ShikigamiJump, ShikigamiTask, SkgmType } from "@/shikigami
 import { getLegendSkgmHeadIcon } from "@/shikigami/shikigamiArt";
 import { FOR_MONEY, PackType } from "@/shop/packs/rules";
 import { RowBook } from "../advance/shared/RowBook";
+import { lettering } from "../art/recipes/lettering";
 import { times } from "../art/svg";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { definePacks } from "../shop/definePacks";
@@ -57,6 +58,7 @@ function addLife(companion: Companion, life: number, name: string, creature: Cre
   book.addRow({ masType: SkgmType.LifeGrade, sonType, ...columns, skillid, p5 }, life);
   if (life === 1) return;
   book.files[IconManager.getShikigamiCard(icon)] = cardLikeness(creature, 140);
+  book.files[IconManager.getShikigamiName(icon)] = lettering(name, { size: 28, upright: true });
   book.files[getLegendSkgmHeadIcon(icon)] = likeness(creature, 64);
 }
 

@@ -36,7 +36,7 @@ export function addShikigamiOwners(): void {
         ? ShikigamiJump.Slots
         : undefined,
     skillText: (card) => attackText(card),
-    nameIcon: (_icon, card) => IconManager.getShikigamiName(card),
+    nameIcon: (icon) => IconManager.getShikigamiName(icon),
     starVerdict: (card) => App.shikigami.starVerdict(card, countHeld, lifeTasks),
     sendStar: ShikigamiMsgProxy.sendStar,
     sendUse: sendCardUse,

@@ -27,8 +27,8 @@ export class SkgItemPlayerShow extends BaseTrumpShow {
   }
 
   protected override updateMainView(card: UpgradeTemp, cap: number): void {
-    const present = presentRow(card, this.lifeGrade);
-    const shown = { ...card, name: present.name ?? "", qua: present.qua ?? 0, skillid: present.skillid ?? 0 };
+    const { name = "", icon = 0, qua = 0, skillid = 0, modulstr = "" } = presentRow(card, this.lifeGrade);
+    const shown = { ...card, name, icon, qua, skillid, modulstr };
     super.updateMainView(shown, cap);
     const { skillDataGroup } = this.parts;
     const skill = skillOfTalent(shown);
