@@ -1,6 +1,6 @@
 import { PathConst } from "@/core/resources/PathConst";
 import type { PartKey } from "@/world/avatar/AvatarConsts";
-import { type SheetTraits, sheetKey } from "@/world/avatar/sheets/format";
+import { type PartEffect, type SheetTraits, sheetKey } from "@/world/avatar/sheets/format";
 import { type Picture, picture } from "../art/picture";
 import type { Markup } from "../art/svg";
 import type { AnimationRecipe } from "../build/defineContent";
@@ -30,6 +30,8 @@ export interface SheetPlan<Pose> {
   loops?: boolean;
   /** What the model can show off on a screen. */
   otherAction?: string;
+  /** What it plays as a screen presents it. */
+  effect?: PartEffect;
 }
 
 /** How much larger a player's figure is on screens than on the map. */
@@ -54,13 +56,14 @@ export function joinSheets(...sheets: Sheets[]): Sheets {
 }
 
 function sheet<Pose>(folder: string, plan: SheetPlan<Pose>): Sheets {
-  const { model, part, action, direction, canvas, poses, scale = 1, heady, seat, loops, otherAction } = plan;
+  const { model, part, action, direction, canvas, poses, scale = 1, heady, seat, loops, otherAction, effect } = plan;
   const drawn = new Map([...new Set(poses)].map((pose) => [pose, onCanvas(canvas, scale, () => plan.draw(pose))]));
   const data: SheetTraits = {
     footy: Math.round(canvas.above * scale),
     heady: heady && Math.round(heady * scale),
     loops,
     otherAction,
+    effect,
     seat: seat && Math.round(seat * scale),
   };
   const frames = poses.flatMap((pose) => drawn.get(pose) ?? []);

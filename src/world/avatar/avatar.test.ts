@@ -220,6 +220,20 @@ describe("figures on screens", () => {
     view.dispose();
   });
 
+  test("a presented figure is hidden by its effect for a while", async () => {
+    const files = serveSheets({ "figure/god/bs2": 2 }, { effect: { res: "light", time: 80 } });
+    const view = new FigureActionView();
+    view.updatePart("god");
+    view.doEffect();
+    await files.settle();
+    const seen = [20, 20, 60].map((ms) => {
+      ticker.step(ms);
+      return within(view, AvatarPart)[0]?.parent?.visible;
+    });
+    expect(seen).toEqual([false, false, true]);
+    view.dispose();
+  });
+
   test("turning swaps wings and body", async () => {
     const files = serveSheets({ "avatar/t/bs2": 1, "avatar/t/wings2": 1 });
     const view = new FigureShowView();

@@ -208,8 +208,8 @@ export default defineContent(content, {
       .map(({ model, hero }) => [IconManager.getBonesByName(model), heroBones(hero)]),
   ),
   animations: joinSheets(
-    ...entries.flatMap(({ model, hero, tone }) => [
-      heroSheets(model, hero),
+    ...entries.flatMap(({ model, hero, tone, phantom }) => [
+      heroSheets(model, hero, phantom.quality < LIVING_QUALITY),
       effectSheets({ [`phd_cut_${model}`]: cuts(tone, 1), [`phd_cuts_${model}`]: cuts(tone, 1, -1) }),
     ]),
   ),

@@ -1,14 +1,17 @@
 import { alpha, lighten, type Tone } from "@sandbox/content/art/color";
+import { swell } from "@sandbox/content/art/effects/animate";
+import { beam } from "@sandbox/content/art/effects/beam";
 import { halo } from "@sandbox/content/art/gradients";
-import type { Picture } from "@sandbox/content/art/picture";
-import { circle, type Markup, path, times } from "@sandbox/content/art/svg";
+import { atResolution, type Picture, picture, place } from "@sandbox/content/art/picture";
+import { circle, group, type Markup, path, times } from "@sandbox/content/art/svg";
+import { type EffectRecipe, effectSheets } from "@sandbox/content/widgets/effects/effectSheets";
 import { body, dollOf } from "@sandbox/content/world/doll/body";
 import type { Outfit } from "@sandbox/content/world/doll/Outfit";
 import { AT_EASE, type Pose, posed, THREE_QUARTERS, type View } from "@sandbox/content/world/doll/poses";
 import { posedScreenSheet, posedSheets } from "@sandbox/content/world/doll/recipes";
 import { armament, heldWeapon, type Weapon } from "@sandbox/content/world/doll/weapon";
 import { type Wings, wingPair } from "@sandbox/content/world/doll/wings";
-import { type Canvas, onCanvas, type Sheets } from "@sandbox/content/world/figureSheets";
+import { type Canvas, joinSheets, onCanvas, type Sheets } from "@sandbox/content/world/figureSheets";
 import { at, band, GOLD, inked, line, paired, wave } from "@sandbox/content/world/inking";
 import { Sex } from "@/core/utils/StringConst";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
@@ -33,6 +36,8 @@ const CANVAS: Canvas = { side: 158, above: 214, below: 40 };
 /** It towers over ordinary heroes. */
 export const STATURE = 1.1;
 export const CHEST = -62;
+/** The pillar of light, whose ring lies on the ground. The hero is in it when it is brightest. */
+const DESCENT = { width: 240, height: 460, y: -190, frames: 10, frameMs: 70, hiddenMs: 300 };
 
 const NIMBUSES: Record<Nimbus, (light: number, phase: number) => Markup> = {
   sun: (light, phase) => [
@@ -116,9 +121,30 @@ function drawn(hero: PhantomHero, view: View, pose: Pose): Markup {
   );
 }
 
-/** A transformed hero, weapon and all in one layer, for the map and for screens. */
-export function heroSheets(model: string, hero: PhantomHero): Sheets {
-  return posedSheets(model, AvatarConsts.PART_BODY, CANVAS, (view, pose) => drawn(hero, view, pose));
+/**
+ * A transformed hero, weapon and all in one layer, for the map and for screens.
+ *
+ * @param descends Comes down in a pillar of light when a screen presents it.
+ */
+export function heroSheets(model: string, hero: PhantomHero, descends: boolean): Sheets {
+  const res = `phd_descent_${model}`;
+  const effect = descends ? { res, time: DESCENT.hiddenMs } : undefined;
+  return joinSheets(
+    posedSheets(model, AvatarConsts.PART_BODY, CANVAS, (view, pose) => drawn(hero, view, pose), { effect }),
+    descends ? effectSheets({ [res]: descent(hero.tone) }) : {},
+  );
+}
+
+function descent(tone: Tone): EffectRecipe {
+  const { width, height, frames } = DESCENT;
+  const pillar = beam(tone, { width, height, frames }).map((light, index) => {
+    const opacity = swell((index + 0.5) / frames);
+    return atResolution(
+      picture(width, height, () => group({ opacity }, place(light, width / 2, height / 2))),
+      1,
+    );
+  });
+  return { ftime: DESCENT.frameMs, layers: [{ frames: pillar, y: DESCENT.y }] };
 }
 
 /** The same for one who never enters a map. */

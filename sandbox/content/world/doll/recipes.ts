@@ -3,7 +3,7 @@ import { Sex } from "@/core/utils/StringConst";
 import { AvatarConsts, type PartKey } from "@/world/avatar/AvatarConsts";
 import { glow, silhouette } from "../../art/filters";
 import { type Markup, times } from "../../art/svg";
-import { type Canvas, joinSheets, mapSheet, type Sheets, screenSheet, slowly } from "../figureSheets";
+import { type Canvas, joinSheets, mapSheet, type SheetPlan, type Sheets, screenSheet, slowly } from "../figureSheets";
 import { at, wave } from "../inking";
 import { body, dollOf } from "./body";
 import { type Mask, wornMask } from "./mask";
@@ -25,22 +25,36 @@ const PHASES = times(8, (index) => index / 8);
 const IDLE = { action: ACTION_STAND, direction: R_B, poses: slowly(PHASES) };
 
 type Draw = (view: View, pose: Pose) => Markup;
+type Presentation = Pick<SheetPlan<Pose>, "effect">;
 
 /** For one who shows on screens only. */
-export function posedScreenSheet(model: string, part: PartKey, canvas: Canvas, draw: Draw): Sheets {
+export function posedScreenSheet(
+  model: string,
+  part: PartKey,
+  canvas: Canvas,
+  draw: Draw,
+  presentation?: Presentation,
+): Sheets {
   // On screens the weapon is behind the body, so it is held further out.
   const presenting = (pose: Pose) => draw(THREE_QUARTERS, { ...pose, arm: pose.arm - 20 });
-  return screenSheet({ model, part, canvas, heady: HEAD_HEIGHT, ...IDLE, poses: STANDING, draw: presenting });
+  const shown = { model, part, canvas, heady: HEAD_HEIGHT, ...IDLE, poses: STANDING, draw: presenting };
+  return screenSheet({ ...shown, ...presentation });
 }
 
-export function posedSheets(model: string, part: PartKey, canvas: Canvas, draw: Draw): Sheets {
+export function posedSheets(
+  model: string,
+  part: PartKey,
+  canvas: Canvas,
+  draw: Draw,
+  presentation?: Presentation,
+): Sheets {
   const layer = { model, part, canvas, heady: HEAD_HEIGHT };
   const onMap = VIEWS.flatMap((view) =>
     Object.entries(actionsOf(view)).map(([action, poses]) =>
       mapSheet({ ...layer, action, direction: view.direction, poses, draw: (pose) => draw(view, pose) }),
     ),
   );
-  return joinSheets(...onMap, posedScreenSheet(model, part, canvas, draw));
+  return joinSheets(...onMap, posedScreenSheet(model, part, canvas, draw, presentation));
 }
 
 /** Clothes for both sexes: the models are the id followed by the sex. */

@@ -1,5 +1,4 @@
 import { GApp } from "@/core/GApp";
-import { ClockManager } from "@/core/time/ClockManager";
 import { SkillEffect } from "@/widgets/effects/SkillEffect";
 import { AvatarConsts } from "../AvatarConsts";
 import { FigureView } from "./FigureView";
@@ -8,7 +7,10 @@ import { FigureView } from "./FigureView";
 export class FigureActionView extends FigureView {
   private actionPending = false;
   private showingOff = false;
+  private effectPending = false;
   private clip?: SkillEffect;
+  /** Until then on the frame clock, only the effect is seen. */
+  private hiddenUntil = 0;
 
   /** Plays the model's other action once, as soon as the model has loaded, and then stands. Answers whether it began. */
   doAction(): boolean {
@@ -22,13 +24,16 @@ export class FigureActionView extends FigureView {
     return true;
   }
 
-  doEffect(): void {
+  /** Plays the model's effect once, as soon as the model has loaded. Answers whether it began. */
+  doEffect(): boolean {
+    this.endEffect();
+    this.effectPending = !this._firstPart?.frameSize;
     const effect = this._bodyPart?.effect ?? [...this._partDict.values()].find((part) => part.effect)?.effect;
-    if (!effect?.res) return;
+    if (this.effectPending || !effect?.res) return false;
     this.clip ??= this.createClip();
     this.addChild(this.clip).play(effect.res, 0, 1);
-    if (!effect.show) this._modelSpr.visible = false;
-    if (effect.time) ClockManager.setTimeout(this.showParts, this, effect.time);
+    if (!effect.show) this.hiddenUntil = GApp.timer + (effect.time ?? Number.POSITIVE_INFINITY);
+    return true;
   }
 
   override update(): void {
@@ -40,21 +45,21 @@ export class FigureActionView extends FigureView {
       this.showingOff = false;
       this.setAction(AvatarConsts.ACTION_STAND);
     }
+    if (this.effectPending) this.doEffect();
     super.update();
+    if (GApp.timer < this.hiddenUntil) this._modelSpr.visible = false;
   }
 
   private createClip(): SkillEffect {
     const clip = new SkillEffect();
     this.own(() => clip.dispose());
-    clip.on("complete", () => {
-      clip.stop();
-      clip.removeFromParent();
-      this.showParts();
-    });
+    clip.on("complete", this.endEffect, this);
     return clip;
   }
 
-  private showParts(): void {
-    this._modelSpr.visible = true;
+  private endEffect(): void {
+    this.clip?.stop();
+    this.clip?.removeFromParent();
+    this.hiddenUntil = 0;
   }
 }

@@ -63,14 +63,19 @@ export class CardFigure extends Group {
     } else {
       FigureUtils.showOnly(look.part, card?.modulstr ?? "", this.figureView);
     }
-    if (card?.modulstr !== this.shownModel) this.figureView.doAction();
+    if (card?.modulstr !== this.shownModel) this.presentFigure();
     this.shownModel = card?.modulstr;
   }
 
-  /** What a touch brings out: the model's other action, or a hop where it has none. */
+  /** What a touch brings out: the model's other action and its effect, or a hop where it has neither. */
   showOff(): void {
-    if (this.figureView.doAction()) return;
+    if (this.presentFigure()) return;
     for (const look of [this.figureView, this.pictureImg, this.skeleton]) if (look) TweenPlugin.showHopTween(look);
+  }
+
+  private presentFigure(): boolean {
+    const acts = this.figureView.doAction();
+    return this.figureView.doEffect() || acts;
   }
 
   private showDrawing(drawing: Drawing | undefined): void {
