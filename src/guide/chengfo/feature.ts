@@ -45,7 +45,10 @@ declare module "@/core/ui/screens/screenTypes" {
   }
 }
 
-/** It leads straight to a page with a red dot. Those that other features have added go first, as a guide may wait there. */
+/**
+ * It leads straight to a page with a red dot. Those that other features have added go first, as a guide may wait there,
+ * and the roads that the player has gone to their end come last.
+ */
 function addChengFoButton(): void {
   const dot = hubRedDot("ChengFoFrame", {
     check: checks.checkChengFoEnterRed,
@@ -58,7 +61,7 @@ function addChengFoButton(): void {
     check: () => App.chengfo.isOpen || tabs().length > 0,
     recheckOn: [GEvent.CHENG_FO],
     click: () => {
-      const added = tabs().find(isTabRed);
+      const added = tabs().find(isTabRed) ?? (App.chengfo.isOpen ? undefined : tabs()[0]);
       const own = App.chengfo.pages.find(checks.checkChengFoTogRed) ?? 0;
       SwitchHelps.openChengFo(added ? Number(added.key) : own);
     },
