@@ -159,7 +159,7 @@ export default defineContent(book.content, {
   texts: {
     skill_tab_big: "大招",
     skill_worn: "出战中",
-    skill_fight_none: "觉醒大招后，便可在此安排出战",
+    skill_fight_none: "激活大招后，便可在此安排出战",
     skill_fight_hint: "选择下方大招，再点击出战位；战斗中施放最后放入的大招",
     skill_pill_room: "大招每升一星，可多服用{}颗",
     skill_choose_big: "请先选择一个已激活的大招",
