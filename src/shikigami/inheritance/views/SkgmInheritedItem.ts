@@ -10,6 +10,7 @@ import { INHERIT_EVENTS, inheritChecks } from "../redPoints";
 import { SkgmInheritedPop } from "./SkgmInheritedPop";
 
 const SIDE = 78;
+/** It turns behind the name. */
 const RING = {
   horizontalCenter: 0,
   top: -8,
@@ -26,7 +27,7 @@ export class SkgmInheritedItem extends SlotButton {
   constructor(private readonly part: UpgradeTemp) {
     super();
     this.name = "SkgmInheritedItem";
-    Tween.get(this.addChild(image(inheritArt("ring"), RING)), { loop: true }).to({ rotation: 360 }, TURN_MS);
+    Tween.get(this.addChildAt(image(inheritArt("ring"), RING), 0), { loop: true }).to({ rotation: 360 }, TURN_MS);
     this.on("tap", () => App.ui.popup(UIConst.SKGM_INHERIT, SkgmInheritedPop, null, part));
     listenWhileAlive(this, INHERIT_EVENTS, this.refresh);
     this.refresh();
