@@ -14,6 +14,7 @@ import { companionLoot } from "../shikigami/companionLoot";
 import { landOf } from "../world/maps/lands";
 import { ArenaMap } from "../world/maps/mapIds";
 import { BossLooks, lookOfChapter } from "./bossLooks";
+import { bossWords } from "./bossWords";
 
 /** The chapters that have a boss and main tasks. */
 export const CHAPTERS = 100;
@@ -60,7 +61,8 @@ const bosses: BossTemp[] = [
 
 export default defineContent({
   tables: { bosstemp: rowsBy("id", bosses) },
-  staticData: { CHAPTER_DROP: chapterDrops },
+  // Whoever comes in disguise must not give himself away.
+  staticData: { CHAPTER_DROP: chapterDrops, ...bossWords(bosses.filter(({ disguised }) => !disguised)) },
   references: {
     bosstemp: ({ skill, reward }) => [toRow("skilltemp", skill), ...toGoods(reward)],
   },
