@@ -8,14 +8,14 @@ import { Currency } from "@/core/goods/currencies";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { BoxOp, HUNTER_STATE, HunterRequest } from "@/guild/hunter/protocol";
-import { FREE_SLOTS, hunterBosses } from "@/guild/hunter/rules";
+import { FREE_SLOTS, hunterBosses, huntRecovery } from "@/guild/hunter/rules";
 import { FamilyMascotPush, FamilyMascotRequest, MascotOp, Side } from "@/guild/mascot/protocol";
 import { MASCOT_FOOD, MASCOT_PEARL } from "@/guild/mascot/rules";
 import { GuildPush, GuildRequest } from "@/guild/model/protocol";
 import { SwordPoolPush, SwordPoolRequest } from "@/guild/swordPool/protocol";
 import { MailPush } from "@/social/mail/protocol";
 import { nineSwordRecords } from "../collection/nineSwords";
-import { give } from "../core/goods/inventory";
+import { countOf, give } from "../core/goods/inventory";
 import { powerOf, refreshPower } from "../core/player/power";
 import { updateProfile } from "../core/player/profile";
 import { createGuild, ensurePosition, guildOf } from "./guilds";
@@ -127,6 +127,16 @@ it("gives hunters a box for each free slot, which members help to open sooner", 
   expect(ann.last(GuildPush.hunter)).toMatchObject({ invite: [] });
   ann.send(HunterRequest.box, BoxOp.Open, boxid);
   expect(boxes()).toHaveLength(FREE_SLOTS - 1);
+});
+
+it("gives used up hunts back without being asked, so that the guild can call", async () => {
+  const { server, ann } = await startGuild();
+  const hunts = () => ann.onServer((player) => countOf(player, Currency.sect_dd_count));
+  stock(ann, { tid: Currency.sect_dd_count, count: 1 - hunts() });
+  ann.send(HunterRequest.click);
+  expect(hunts()).toBe(0);
+  server.advance(huntRecovery().seconds * SECOND);
+  expect(hunts()).toBe(huntRecovery().count);
 });
 
 it("sends the chest for a week's hunt to the member who has not taken it", async () => {

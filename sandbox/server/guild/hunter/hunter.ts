@@ -7,6 +7,7 @@ import {
   on,
   type Player,
   playerTimer,
+  SECOND,
   type World,
   weekOf,
   when,
@@ -66,7 +67,7 @@ function ensureHunter(player: Player): Guild {
   return ensurePosition(player);
 }
 
-/** Hunts that are used up come back together, once the player asks. */
+/** Hunts that are used up come back together. */
 function recover(player: Player): void {
   const { seconds, count } = huntRecovery();
   const isDue = profileOf(player).sect_dd_count_time + seconds <= player.second;
@@ -74,12 +75,21 @@ function recover(player: Player): void {
   give(player, [{ tid: Currency.sect_dd_count, count }], GoodsReason.Quiet);
 }
 
+/** The guild's button calls for them at once. */
+const huntsReturn = playerTimer("huntsReturn", recover);
+
+/** Notes when the last hunt was used, from which the next ones are counted. */
+function awaitHunts(player: Player): void {
+  updateProfile(player, { sect_dd_count_time: player.second });
+  huntsReturn.set(player, player.now + huntRecovery().seconds * SECOND);
+}
+
 function hit(player: Player): void {
   const { world } = player;
   const guild = ensureHunter(player);
   if (huntOf(world, guild).hp <= 0) refuseWithTip("familyhunter21");
   charge(player, [{ tid: Currency.sect_dd_count, count: 1 }], GoodsReason.Use);
-  if (countOf(player, Currency.sect_dd_count) === 0) updateProfile(player, { sect_dd_count_time: player.second });
+  if (countOf(player, Currency.sect_dd_count) === 0) awaitHunts(player);
   give(player, [{ tid: GUILD_COIN, count: COINS_PER_BLOW }], GoodsReason.Drop);
   if (hunters.of(player).boxes.length < openSlots(conditionTest(player))) {
     const kind = world.pickByWeight(boxKinds(), ({ p1 }) => Number(p1));
@@ -152,7 +162,7 @@ function endWeek(world: World): void {
 }
 
 export default defineServerFeature({
-  timers: [bossReturns, boxOpens, residentsHelp],
+  timers: [bossReturns, boxOpens, huntsReturn, residentsHelp],
   requests: [
     on(GuildRequest.operate, [HUNTER_STATE], (player) => {
       ensureHunter(player);
