@@ -12,6 +12,8 @@ export interface BubbleParts {
 
 /** At the sides of the screen stand buttons. */
 const SCREEN_MARGIN = 72;
+/** And over a tall boss is its life. */
+const TOP_MARGIN = 152;
 /** The tail keeps this far from the corners. */
 const TAIL_MARGIN = 16;
 
@@ -42,13 +44,14 @@ export class MapBubble<P extends BubbleParts> extends BaseUI<P> {
   }
 
   /**
-   * Rests its tail on a point of the map. The body leans to the left for -1 and to the right for 1; near an edge of the
-   * screen it slides inwards. Either goes as far as the tail allows.
+   * Rests its tail on a point of the map, or lower if the body would be too high up. The body leans to the left for -1
+   * and to the right for 1; near an edge of the screen it slides inwards. Either goes as far as the tail allows.
    */
   pointAt(x: number, y: number, lean = 0): void {
     this.set({ x, y });
     if (!this.parent) return;
     const { content, tail } = this.parts;
+    this.y += Math.max(0, this.globalToLocal(0, TOP_MARGIN).y + content.height - content.y);
     const half = content.width / 2;
     const left = this.globalToLocal(SCREEN_MARGIN, 0).x + half;
     const right = this.globalToLocal(StageManager.stageWidth - SCREEN_MARGIN, 0).x - half;
