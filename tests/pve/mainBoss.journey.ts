@@ -39,6 +39,8 @@ journey("the main task leads a new player through the first boss into the next c
   expect(await game.sees("TaskBar")).toBe(false);
   await game.until(/^×5$/);
   await game.until("FightClock");
+  // As the frame of a sweep does, which the player may make meanwhile.
+  await game.evaluate(({ DispatcherManager, GEvent }) => DispatcherManager.dispatch(GEvent.RESULT_CLOSE));
   await game.until("MainBossWinFrame > 听雨亭", FIGHT_LIMIT_MS);
   await game.until("MainBossWinFrame > 行者宝箱");
   const reports = await game.requests(MapRequest.attack);
@@ -111,12 +113,13 @@ journey(
     await standBeforeBoss(game, 6, 12);
     await switchLoopOn(game);
     await game.until("FightClock");
+    await game.until("MapBarrageView");
     await game.tap("exitBtn");
     await game.tap("确定");
     await game.advance(5000);
 
     expect(await isOnTheRoad(game)).toBe(true);
-    expect(await game.sees("FightClock")).toBe(false);
+    expect([await game.sees("FightClock"), await game.sees("MapBarrageView")]).toEqual([false, false]);
     expect(await isLoopOn(game)).toBe(false);
     expect(await game.requests(BossRequest.mainBoss)).toHaveLength(1);
     expect(await chapterOf(game)).toBe(6);

@@ -202,7 +202,7 @@ export class MapHangupObiter extends MapBattleObiter {
     this.beginSpecialFight();
     this._playerHandler.wait();
     this._playerHandler.avatar.direction8 = AvatarConsts.R_B;
-    this.boss.enter(mapId, isAwaited, () => this.__resultCloseHandler());
+    this.boss.enter(mapId, isAwaited, () => this.backToRoad());
     if (App.playerVo.chapter < FIRST_CHAPTER_WITH_EXIT) return;
     this._exitBtn ??= showExitButton(() => this.confirmExit(() => this.__leaveMainBoss()));
   }
@@ -210,7 +210,7 @@ export class MapHangupObiter extends MapBattleObiter {
   /** There is no giving up while the boss is on its way from the server, nor once the fight is decided. */
   private __leaveMainBoss(): void {
     const isOnItsWay = this._mapStatus === MapStatus.Sequence && this.boss?.isAskedFor;
-    if (this.boss && !isOnItsWay && this._mapStatus !== MapStatus.Waiting) this.__resultCloseHandler();
+    if (this.boss && !isOnItsWay && this._mapStatus !== MapStatus.Waiting) this.backToRoad();
   }
 
   /** Only the chapter's boss comes here. The next foes of a mode that was left may still have been on their way. */
@@ -404,12 +404,15 @@ export class MapHangupObiter extends MapBattleObiter {
     this.__openResultFrame();
   }
 
-  protected __resultCloseHandler(): void {
-    const { boss, duel, currResult, returnToScreen } = this;
+  /** The frame of a sweep or of a mode that was left earlier says nothing about this map, where a fight may be on. */
+  private __resultCloseHandler(): void {
     App.result.clearGoodsList();
-    // The frame of a sweep or of a mode that was left earlier says nothing about this map.
-    if (!boss && !duel && this._mapStatus !== MapStatus.Waiting) return;
+    if (this._mapStatus === MapStatus.Waiting && !this._mapResult) this.backToRoad();
+  }
 
+  /** Ends a special fight, whether it has had a result or was given up. */
+  protected backToRoad(): void {
+    const { boss, duel, currResult, returnToScreen } = this;
     this._mapResult = this.currResult = this.returnToScreen = undefined;
     this.clearBattlefield();
     this.endSpecialFight();

@@ -42,6 +42,8 @@ export default defineFeature({
   start() {
     const { barrage } = App;
     DispatcherManager.addListener(GEvent.RESULT_CLOSE, barrage.stopBarrage, barrage);
+    // A fight on the chapter map may be given up without a result.
+    DispatcherManager.addListener(GEvent.BATTLE_UI_CHANGE, (isFighting) => isFighting || barrage.stopBarrage());
     DispatcherManager.addListener(QVEvent.SCENE_SWITCH, (_mapId, mapType) => barrage.changType(mapType));
     // The opening's fight has begun before this feature could hear of it.
     DispatcherManager.addListener(GEvent.SEND_OVER, () => {

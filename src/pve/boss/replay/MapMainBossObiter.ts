@@ -47,11 +47,11 @@ export class MapMainBossObiter extends MapHangupObiter {
     existing(NpcHpView)?.hide();
     if (this._demonPlay) super.__showResultHandler();
     else if (!this._mapResult || App.story.playing) return;
-    else if (this.pickupGoods()) this.later(GATHER_MS, () => this.__resultCloseHandler());
-    else this.__resultCloseHandler();
+    else if (this.pickupGoods()) this.later(GATHER_MS, () => this.backToRoad());
+    else this.backToRoad();
   }
 
-  protected override __resultCloseHandler(): void {
+  protected override backToRoad(): void {
     if (this._data && !this.mc) this.comeDown();
   }
 
