@@ -115,6 +115,14 @@ export class CardRules {
     return Math.min(this.pillRoom(sonType, kind), this.context.countOf(costOf(pill).tid));
   }
 
+  /** Whether the card has swallowed all that its stars allow, of every kind. */
+  isFullOfPills(sonType: number): boolean {
+    const { state } = this;
+    const star = state.getStarGrade(sonType);
+    const kinds = state.pillKinds(state.cardRow(sonType));
+    return kinds.every(({ kind, unlockStar }) => star >= unlockStar && this.pillRoom(sonType, kind) === 0);
+  }
+
   /** Every pill that the card can take. When there is none, the first kind that is not full says why. */
   allPills(sonType: number): Verdict {
     const { state } = this;

@@ -35,6 +35,10 @@ export class LegendSkgmUpStarPop extends RefreshingPop<PartsOf<typeof upStarSkin
     const star = App.shikigami.getStarByType(card.sonType);
     if (this.shownStar > 0 && star > this.shownStar) SuccessTips.playEffect(SuccessTips.shengxing);
     this.shownStar = star;
+    if (star >= card.maxgrade) {
+      this.dispose();
+      return;
+    }
     nowItem.setData(card);
     nextItem.setData(card, true);
     const task = lifeTask(App.shikigami.starTaskOf(card) ?? 0);

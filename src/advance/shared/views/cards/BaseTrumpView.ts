@@ -243,7 +243,8 @@ export class BaseTrumpView extends BaseUI<TrumpViewParts> {
   protected updateSwallow(card: UpgradeTemp): void {
     const { cards, parts } = this;
     parts.pillRow.visible = parts.swallowGroup.numChildren > 0;
-    parts.onekeyBtn.visible = cards.system.operations.allPills !== undefined;
+    const isDone = cards.rules.isFullOfPills(card.sonType) && this.nextCanSwallow() < 0;
+    parts.onekeyBtn.visible = cards.system.operations.allPills !== undefined && !isDone;
     showRedPoint(parts.onekeyBtn, cards.rules.allPills(card.sonType).ok);
   }
 

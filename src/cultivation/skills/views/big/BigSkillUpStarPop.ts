@@ -51,6 +51,7 @@ const upStarSkin = skin("BigSkillUpStarPop", () => {
   const stockGroup = row({ gap: spacing.sm, justify: "center" }, itemIcon, stockBar, sourceBtn);
   const useBtn = secondaryButton("skill_use");
   const activeBtn = primaryButton();
+  const maxImg = stamp("public014", "jade", { alignSelf: "center" });
   const skillList = list({ renderer: BigSkillItem, horizontal: true, requireSelection: true, gap: spacing.xs });
   const frameGroup = popGroup(
     "skill203",
@@ -58,6 +59,7 @@ const upStarSkin = skin("BigSkillUpStarPop", () => {
     insetPanel(descLab),
     stockGroup,
     footer(useBtn, activeBtn),
+    maxImg,
     row({ justify: "center" }, skillList),
   );
   return {
@@ -78,6 +80,7 @@ const upStarSkin = skin("BigSkillUpStarPop", () => {
       stockGroup,
       useBtn,
       activeBtn,
+      maxImg,
       skillList,
     },
   };
@@ -111,6 +114,7 @@ export class BigSkillUpStarPop extends RefreshingPop<PartsOf<typeof upStarSkin>,
     const { big } = App.skillGrowth;
     const { sonType, name = "", qua = 0, maxgrade } = skill;
     const star = App.skill.getBigSkillCurrStar(sonType);
+    const atTop = star >= maxgrade;
     const isUsed = App.skill.getCurrIll() === sonType;
     parts.nameLab.set({ text: name, quality: qua });
     parts.starView.currStar = star;
@@ -119,7 +123,9 @@ export class BigSkillUpStarPop extends RefreshingPop<PartsOf<typeof upStarSkin>,
     parts.usedImg.visible = isUsed;
     parts.useBtn.visible = star > 0 && !isUsed;
     parts.descLab.richText = TemplateManager.getSkillTempById(bigSkillAt(skill))?.desc ?? "";
-    parts.stockGroup.visible = star < maxgrade;
+    parts.stockGroup.visible = !atTop;
+    parts.activeBtn.visible = !atTop;
+    parts.maxImg.visible = atTop;
     this.showStock(skill);
     parts.activeBtn.label = Language.getString(star > 0 ? "public086" : "public012");
     showRedPoint(parts.activeBtn, big.star(sonType).ok);

@@ -5,7 +5,7 @@ import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { column, list, type PartsOf, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
-import { bodyText, footer, primaryButton, spacing } from "@/widgets/theme";
+import { bodyText, footer, primaryButton, spacing, stamp } from "@/widgets/theme";
 import { bigSkillRow, ringBagOf, soulIndexes } from "../../rules/RingRules";
 import { SoulMsgProxy } from "../../SoulMsgProxy";
 import { RING_EVENTS } from "../../soulEvents";
@@ -17,8 +17,9 @@ const bigSkillPopSkin = skin("SoulBigSkillPop", () => {
   const conditionTxt = bodyText({ textAlign: "center" });
   const upStepBtn = primaryButton();
   const stepGroup = column({ gap: spacing.md }, conditionTxt, footer(upStepBtn));
-  const frameGroup = popGroup("soul_big_skill", skillList, stepGroup);
-  return { root: frameGroup, parts: { frameGroup, skillList, conditionTxt, upStepBtn, stepGroup } };
+  const maxImg = stamp("public014", "jade", { alignSelf: "center" });
+  const frameGroup = popGroup("soul_big_skill", skillList, stepGroup, maxImg);
+  return { root: frameGroup, parts: { frameGroup, skillList, conditionTxt, upStepBtn, stepGroup, maxImg } };
 });
 
 /** The big skills of all souls, and the next level of one. */
@@ -36,7 +37,7 @@ export class SoulBigSkillPop extends RefreshingPop<PartsOf<typeof bigSkillPopSki
   }
 
   protected override updateView(index: number): void {
-    const { skillList, conditionTxt, upStepBtn, stepGroup } = this.parts;
+    const { skillList, conditionTxt, upStepBtn, stepGroup, maxImg } = this.parts;
     const { rings } = App.soul;
     const { name = "", maxgrade = 0 } = bigSkillRow(index) ?? {};
     const level = rings.soulbSkilllv(index + 1);
@@ -44,6 +45,7 @@ export class SoulBigSkillPop extends RefreshingPop<PartsOf<typeof bigSkillPopSki
     const fusions = [rings.getSoulFuseTimes(index), rings.fusionsForNextLevel(index)];
     skillList.items = soulIndexes().map((each) => each + 1);
     stepGroup.visible = level < maxgrade;
+    maxImg.visible = !stepGroup.visible;
     conditionTxt.richText = Language.getString("soul_fusions", name, metColor(ok), ...fusions);
     upStepBtn.label = Language.getString(level > 0 ? "advance_skill_up" : "public012");
     showRedPoint(upStepBtn, ok);
