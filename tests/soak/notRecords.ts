@@ -24,6 +24,8 @@ export const NOT_RECORDS = [
   "forg.isOneKey",
   "cp.needShowEff cp.isOpenCp",
   "friend.jumpChatUid friend.curChatUid friend.lastReqOnlineTime",
+  // As the server last described the player, which only names and marks his lines.
+  "friend.friendChatInfo.*.own",
   "chat.gate chat.openChatFrame chat.isTale chat.alreadySendOnceChat",
   "frcharge.fcPopCount",
   "jewelbowl.isTicking nsg.isTeamViewTouch",

@@ -109,7 +109,13 @@ export class FriendManager {
 
   private lineOf(partner: number, { uid, text, rtime }: PrivateLine): ChatVO {
     const { cvo, own } = this.friendChatInfo[partner] ?? {};
-    const sender = uid === partner ? cvo : own;
+    const sender = uid === partner ? cvo : { ...own, ...ownLook() };
     return ChatVO.of({ ...sender, op: ChatType.CHANNEL_16, uid, text, rtime, typed: true, read: true });
   }
+}
+
+/** What the player may have changed since the server last described him. */
+function ownLook(): Partial<ChatVO> {
+  const { name, sex, currentHead, currentFrame, vip, svip, grade, relife, apid } = App.playerVo;
+  return { name, sex, head: currentHead, hfrm: currentFrame, vip, svip, grade, relife, apid };
 }
