@@ -11,6 +11,7 @@ export default defineContent({
     gameset_male: "男",
     gameset_female: "女",
     gameset_cost: "消耗",
+    gameset_cards_held: "持有",
     gameset_name_refused: "名字中含有不允许使用的内容",
     gameset_renamed: "改名成功",
     gameset37: "是否花费<font color=#41ff28>{}</font>仙玉改名？",

@@ -18,10 +18,11 @@ export const renameSkin = skin("RenameView", () => {
   const femaleBtn = radioButton("gameset_female");
   const costIcon = smallIcon();
   const costTxt = valueText();
-  const cost = row({ gap: spacing.xs }, caption("gameset_cost"), costIcon, costTxt);
+  const costLab = caption();
+  const cost = row({ gap: spacing.xs }, costLab, costIcon, costTxt);
   const root = insetPanel(
     row({ gap: spacing.md }, inputBox(nameInput, { flex: 1 }), okBtn),
     row({ gap: spacing.lg }, maleBtn, femaleBtn, spacer(), cost),
   );
-  return { root, parts: { nameInput, okBtn, maleBtn, femaleBtn, costIcon, costTxt } };
+  return { root, parts: { nameInput, okBtn, maleBtn, femaleBtn, costLab, costIcon, costTxt } };
 });

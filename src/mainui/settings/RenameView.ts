@@ -48,10 +48,13 @@ export class RenameView extends BaseUI<PartsOf<typeof renameSkin>> {
     this.parts.nameInput.text ||= App.playerVo.name;
   }
 
+  /** One card is enough, so of cards the player is told how many are left. */
   private showCost(): void {
+    const { costLab, costIcon, costTxt } = this.parts;
     const cost = renameCost(countOf);
-    this.parts.costIcon.goodsTid = cost.tid;
-    this.parts.costTxt.text = `x${isPrice(cost) ? cost.count : countOf(cost.tid)}`;
+    costLab.text = Language.getString(isPrice(cost) ? "gameset_cost" : "gameset_cards_held");
+    costIcon.goodsTid = cost.tid;
+    costTxt.text = `x${isPrice(cost) ? cost.count : countOf(cost.tid)}`;
   }
 
   private confirm(): void {
