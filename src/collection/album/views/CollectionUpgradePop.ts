@@ -37,7 +37,7 @@ import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { centredPower } from "@/widgets/numbers/FightView";
 import { caption, insetPanel, ONE_LINE, roundButton, spacing } from "@/widgets/theme";
 import { albumArt } from "../albumArt";
-import { albumEvents, awakeStarsOf, starsOf } from "../albumOwners";
+import { albumEvents, starsOf } from "../albumOwners";
 
 const FULL = 100;
 /** The figure stands below its name. */
@@ -190,7 +190,7 @@ export class CollectionUpgradePop extends RefreshingPop<
     upstarBtn.visible = state === undefined && !godware;
     godwareImg.visible = godware !== undefined;
     if (godware) godwareImg.source = cardSystemIcons.getLxGodwareAdvImg(godware.icon ?? 0);
-    awakeBtn.star = awakeStarsOf(card);
+    if (state) awakeBtn.show(state.star, state.row.maxgrade);
     showRedPoint(awakeBtn, state?.verdict.ok ?? false);
     showStarStock(upstarBtn, card, star);
     if (progress) {

@@ -173,7 +173,7 @@ export class ShikigamiUpstar extends BaseShikigamiPageView<UpstarParts> {
     const state = awakening(card);
     upstarBtn.visible = state === undefined;
     awakeBtn.visible = state !== undefined;
-    if (state) awakeBtn.star = state.star;
+    if (state) awakeBtn.show(state.star, state.row.maxgrade);
     showRedPoint(awakeBtn, state?.verdict.ok ?? false);
     showStarStock(upstarBtn, card, star);
     showRedPoint(upstarBtn, starChecks.checkSKMStarBtnRed(card.sonType));

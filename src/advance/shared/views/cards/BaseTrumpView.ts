@@ -236,7 +236,7 @@ export class BaseTrumpView extends BaseUI<TrumpViewParts> {
     const { cards, parts } = this;
     parts.awakeBtn.visible = cards.rules.awakens(sonType);
     parts.upStarBtn.visible = !parts.awakeBtn.visible;
-    parts.awakeBtn.star = cards.getAwakeStar(sonType);
+    parts.awakeBtn.show(cards.getAwakeStar(sonType), cards.awakeRow(sonType)?.maxgrade ?? 0);
     showRedPoint(parts.awakeBtn, cards.rules.awake(sonType).ok);
   }
 

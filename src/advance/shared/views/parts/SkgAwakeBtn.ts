@@ -31,11 +31,11 @@ const awakeBtnSkin = skin("SkgAwakeBtn", () => {
 export class SkgAwakeBtn extends Button<PartsOf<typeof awakeBtnSkin>> {
   constructor() {
     super(awakeBtnSkin);
-    this.label = Language.getString("fetter1");
   }
 
-  set star(awakeStar: number) {
+  show(awakeStar: number, last: number): void {
     const { starView, moons } = this.parts;
+    this.label = Language.getString(awakeStar < last ? "fetter1" : "public014");
     starView.visible = awakeStar === 0;
     moons.awakeStar = awakeStar;
   }
