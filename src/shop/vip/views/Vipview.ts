@@ -96,7 +96,7 @@ export class Vipview extends BaseUI<PartsOf<typeof vipviewSkin>> {
     const { shown, announced } = chooseGift(App.vip.svipGrade, isFirstBought, this.defaultIndex);
     this.grade = shown;
     this.showExp();
-    this.parts.tipView.setVip(announced === shown ? shown + 1 : announced);
+    this.announce(announced === shown ? shown + 1 : announced);
     this.updateView();
   }
 
@@ -105,8 +105,13 @@ export class Vipview extends BaseUI<PartsOf<typeof vipviewSkin>> {
     if (shown === this.grade) return;
     this.grade = shown;
     this.showExp();
-    this.parts.tipView.setVip(shown + 1);
+    this.announce(shown + 1);
     this.updateView();
+  }
+
+  /** The tip leads to the next grade, so the last one shown has none. */
+  private announce(grade: number): void {
+    this.parts.tipView.setVip(this.grade < highestShownGrade(App.vip.svipGrade) ? grade : 0);
   }
 
   /** The first gift of the grade, or the second once that is bought. */
