@@ -60,10 +60,10 @@ function openFunnyTypes(types: readonly number[] = [], type = types[0] ?? 0): vo
   else App.ui.open(UIConst.FUNNY_TYPES_FRAME, type, types);
 }
 
-/** Also until the player has looked at what can be had. */
-const isExchangeRed = ({ bagList, id }: FunnyVo) =>
-  !App.funny.exchangeDic[id] ||
-  bagList.some((tier) => tier.status === TierStatus.Claimable && !App.funny.isExchangeMuted(tier.id));
+/** Also until the player has looked at what can still be had. */
+const isExchangeRed = (activity: FunnyVo) =>
+  (!App.funny.exchangeDic[activity.id] && !App.funny.checkHasGetOver(activity)) ||
+  activity.bagList.some((tier) => tier.status === TierStatus.Claimable && !App.funny.isExchangeMuted(tier.id));
 const exchange: ActivityPage = {
   page: lazyPage("FunnyExchangeView", () => import("../tiers/views/FunnyExchangeView")),
   redDot: isExchangeRed,
