@@ -2,9 +2,10 @@ import { App } from "@/core/App";
 import type { GiftPackTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { type DisplayObject, list, type PartsOf, type RowClass, scroller, skin } from "@/engine";
+import { type DisplayObject, FILL, group, list, type PartsOf, type RowClass, scroller, skin } from "@/engine";
 import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
 import { countdown } from "@/widgets/kit/CountdownLabel";
+import { emptyListTip } from "@/widgets/rows/EmptyListTipView";
 import { page, spacing } from "@/widgets/theme";
 import { GiftPackItem } from "./GiftPackItem";
 
@@ -23,7 +24,9 @@ function packListSkin(name: string, { banner, row = GiftPackItem, endSecond }: P
     const timeLab = countdown("time_left", { endedKey: "public035", textAlign: "center" });
     timeLab.set({ visible: endSecond !== undefined, endSecond: endSecond?.() });
     const itemList = list({ renderer: row, gap: spacing.sm });
-    return { root: page(bannerImg, timeLab, scroller({ flex: 1 }, itemList)), parts: { bannerImg, itemList } };
+    const tipView = emptyListTip("indulge28", { visible: false });
+    const packs = group({ flex: 1 }, scroller(FILL, itemList), tipView);
+    return { root: page(bannerImg, timeLab, packs), parts: { bannerImg, itemList, tipView } };
   });
 }
 
@@ -39,7 +42,9 @@ export abstract class PackListView extends BaseUI<PartsOf<ReturnType<typeof pack
   }
 
   protected updateView(): void {
-    this.parts.itemList.items = this.packs().toSorted(App.directBuy.fiaryRoadGiftSort2);
+    const packs = this.packs().toSorted(App.directBuy.fiaryRoadGiftSort2);
+    this.parts.itemList.items = packs;
+    this.parts.tipView.visible = packs.length === 0;
   }
 
   protected abstract packs(): readonly GiftPackTemp[];
