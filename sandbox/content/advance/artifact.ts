@@ -56,15 +56,15 @@ const content = cardSystemContent(artifactSystem, {
       special: ["岚风护身，闪避+100", { dodge: 100 }],
     },
     {
-      name: "并蒂莲灯",
+      name: "并蒂莲剑",
       quality: 5,
       model: "7502",
       art: [pictureOf(LOOKS[7502]), "pink"],
       source: "首领掉落",
-      special: ["莲灯长明，生命+4000", { hp: 4000 }],
+      special: ["并蒂同心，生命+4000", { hp: 4000 }],
     },
     {
-      name: "噬月轮",
+      name: "噬月刀",
       quality: 6,
       model: "7503",
       art: [pictureOf(LOOKS[7503]), "violet"],

@@ -104,8 +104,8 @@ book.addRow({
 
 const SOULS: { name: string; icon: string; tone: Tone; desc: string }[] = [
   { name: "青鸾剑魄", icon: "phoenix", tone: "jade", desc: "青鸾衔剑，三声清鸣传九天！" },
-  { name: "赤炎剑魄", icon: "dragon-breath", tone: "red", desc: "此火不熄，此剑不折！" },
-  { name: "玄冥剑魄", icon: "ice-spear", tone: "blue", desc: "北海沉睡万年，只等你来拔剑。" },
+  { name: "赤炎剑魄", icon: "fire-dash", tone: "red", desc: "此火不熄，此剑不折！" },
+  { name: "玄冥剑魄", icon: "crystal-growth", tone: "blue", desc: "北海沉睡万年，只等你来拔剑。" },
   { name: "太虚剑魄", icon: "galaxy", tone: "violet", desc: "剑外无天，天外无剑。" },
 ];
 

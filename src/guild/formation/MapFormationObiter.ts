@@ -126,8 +126,8 @@ export abstract class MapFormationObiter extends MapBattleObiter {
     this.bossChanged(boss, side);
   }
 
-  protected createBoss({ id, name, hp, lefthp, avater }: FormationBoss, side: number): GridHandler {
-    const record = Object.assign(new RoleVO(), { id, uid: id, name, attr: BattleData.of({ hp, lefthp }) });
+  protected createBoss({ id, name, hp, lefthp, avater, familyid }: FormationBoss, side: number): GridHandler {
+    const record = Object.assign(new RoleVO(), { id, uid: id, name, familyid, attr: BattleData.of({ hp, lefthp }) });
     record.showName = this.labelsBosses;
     const unit = this.place(record, bossStand(side), side);
     unit.isBoss = true;

@@ -10,6 +10,8 @@ export interface FormationBoss {
   lefthp: number;
   /** Its model. */
   avater: string;
+  /** The guild that it fights for. */
+  familyid?: number;
 }
 
 export interface FormationFighter extends PersonCard {

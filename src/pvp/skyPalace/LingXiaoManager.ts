@@ -7,7 +7,7 @@ import type { DrawnTreasure } from "./draw/protocol";
 import type { GodwareRecord } from "./godware/protocol";
 import { Seat } from "./palace";
 import type { PoolRecord } from "./pool/protocol";
-import { dueStages, poolStages, stepState } from "./pool/rules";
+import { dueStages, paidStages, poolStages, stepState } from "./pool/rules";
 import { PyxState } from "./pyx/PyxState";
 import { SeatPhase, type SeatRecord } from "./seats/protocol";
 import type { WarInfo, WarMapInfo } from "./war/protocol";
@@ -106,9 +106,12 @@ export class LingXiaoManager {
     return dueStages(this.yaoChiVo).length > 0;
   }
 
-  /** The level at which the next stage is reached, if there is a further one. */
+  /** The level at which the next stage with a reward is reached, if there is a further one. */
   getNextScore(): number | undefined {
-    return poolStages().find((need) => need > this.yaoChiVo.water);
+    const needs = poolStages();
+    return paidStages()
+      .map((stage) => needs[stage - 1] ?? 0)
+      .find((need) => need > this.yaoChiVo.water);
   }
 
   /** Whether the reward of a step of the player's score was taken. */

@@ -35,7 +35,7 @@ export function addBandRank(type: RankType, mode: Pick<RankMode, "title" | "rewa
   addRankMode(type, {
     ...mode,
     score: "bt61",
-    ownScore: "bt61",
+    ownScore: "band_own_score",
     texts: bandTexts,
     season: () => App.bt.getBattleTeamSeason(),
     endSecond: () => App.bt.getEndTime(),

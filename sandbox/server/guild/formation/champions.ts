@@ -18,5 +18,5 @@ export function championOf({ id }: { id: number }, { soldiers }: Army): Army["bo
   const power = sumOf(members, (member) => member.power);
   const hp = Math.max(1, power);
   const { name = "", model: avater = "" } = StaticData.GUILD_CHAMPIONS[id % StaticData.GUILD_CHAMPIONS.length] ?? {};
-  return { id: FIRST_CHAMPION + id, name, avater, hp, left: hp, power: hp / Math.max(1, members.length) };
+  return { id: FIRST_CHAMPION + id, name, avater, familyid: id, hp, left: hp, power: hp / Math.max(1, members.length) };
 }

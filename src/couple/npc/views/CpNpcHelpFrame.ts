@@ -10,7 +10,7 @@ import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { Color } from "@/core/utils/Color";
 import { StringUtil } from "@/core/utils/StringUtil";
-import { image, type PartsOf, row, skin } from "@/engine";
+import { group, image, type PartsOf, row, skin } from "@/engine";
 import { enterMap } from "@/pve/modes/entry/enterCamp";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { bodyText, footer, gainText, insetPanel, panel, primaryButton, spacing } from "@/widgets/theme";
@@ -19,7 +19,9 @@ import { coupleArt } from "../../coupleArt";
 import { NpcStage } from "../protocol";
 import { isStageDone } from "../stages";
 
-const SPIRIT = 110;
+const SPIRIT = { width: 110, height: 110 } as const;
+/** Her picture ends at the waist, on the edge of the panel below. */
+const TO_PANEL = -16;
 
 const helpSkin = skin("CpNpcHelpFrame", () => {
   const chatTxt = bodyText("cp151", { flex: 1 });
@@ -30,7 +32,7 @@ const helpSkin = skin("CpNpcHelpFrame", () => {
     "cp_spirit",
     row(
       { gap: spacing.md },
-      image({ source: coupleArt("spirit"), width: SPIRIT, height: SPIRIT }),
+      group(SPIRIT, image({ ...SPIRIT, source: coupleArt("spirit"), bottom: TO_PANEL })),
       panel({ flex: 1 }, chatTxt),
     ),
     insetPanel(descTxt, attrTxt),

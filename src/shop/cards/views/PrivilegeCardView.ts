@@ -108,7 +108,8 @@ export class PrivilegeCardView extends BaseUI<PartsOf<typeof privilegeCardSkin>>
     const step = App.pc.nextStep(type);
     const isActive = App.pc.getActvieStatus(type);
     const { t1 = 0 } = App.pc.serverData;
-    detailImg.source = `privilegecard_json.pc_detail_${type}_png`;
+    // What the card promises does not hold for its free days.
+    detailImg.set({ source: `privilegecard_json.pc_detail_${type}_png`, visible: step !== CardStep.Activate });
     titleTxt.text = Language.getString(isActive ? "pc_7" : "pc_8");
     tipTxt.richText = this.tipOf(step);
     timeTxt.set({ visible: type === 1 && App.pc.getIsUseFreeTime(), endSecond: freeDaysEnd(t1) });

@@ -61,13 +61,13 @@ export class LinggenUpgradePop extends BasePopFrame<PartsOf<typeof linggenPopSki
     this.showStar();
   }
 
-  /** Keeps the stars that come next in view. */
+  /** Opens the list at the stars that come next. */
   private showStar(): void {
     const { starPane, starList } = this.parts;
     const { star } = App.turnup.getRoot(this.root);
     if (star === this.shownStar) return;
     this.shownStar = star;
-    starPane.scrollV = (starPane.maxScrollV * star) / starList.items.length;
+    starPane.scrollV = starList.getElementAt(star)?.y ?? starPane.maxScrollV;
   }
 
   private updateCost(): void {

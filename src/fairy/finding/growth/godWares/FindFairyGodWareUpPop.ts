@@ -1,4 +1,4 @@
-import { levelAttrs } from "@/advance/shared/rules/cardAttrs";
+import { capOf, levelAttrs } from "@/advance/shared/rules/cardAttrs";
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
@@ -41,7 +41,8 @@ export class FindFairyGodWareUpPop extends SteppedUpPop {
     const ofStep = levelAttrs(steps, Math.max(1, growth.step));
     return {
       growth,
-      power: App.ff.getGodWareCap(sonType),
+      // A sleeping one shows what it will give.
+      power: growth.step > 0 ? App.ff.getGodWareCap(sonType) : capOf(ofStep),
       godForce: (levelAttrs(row, growth.grade)?.god_force ?? 0) + (ofStep?.god_force ?? 0),
       skill: skillOf(steps, Math.max(1, growth.step)),
       cost: riseCost(godWares, sonType, growth),
