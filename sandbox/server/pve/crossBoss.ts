@@ -110,7 +110,10 @@ export default defineServerFeature({
     ),
     on(CampaignRequest.crossBoss, [CrossBossOp.Buy, 0], challenges.buy),
   ],
-  onNewDay: sendCounts,
+  onNewDay(player) {
+    sendPanel(player);
+    sendCounts(player);
+  },
   onLogin(player) {
     boss.feature.onLogin(player);
     sendCounts(player);

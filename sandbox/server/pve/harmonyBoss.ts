@@ -76,7 +76,10 @@ export default defineServerFeature({
     ),
     on(DarkShadowRequest.buyHarmony, [null], challenges.buy),
   ],
-  onNewDay: sendCounts,
+  onNewDay(player) {
+    sendPanel(player);
+    sendCounts(player);
+  },
   onLogin(player) {
     boss.feature.onLogin(player);
     sendCounts(player);

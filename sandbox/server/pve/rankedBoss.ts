@@ -105,6 +105,8 @@ export function rankedBoss(boss: RankedBoss) {
       timers: [hours.timer],
       onClockSet: hours.onClockSet,
       onLogin: hours.onLogin,
+      /** Nobody leads the new day's list yet. */
+      onNewDay: boss.send,
       rankBoards: {
         [ranks.self]: peopleBoard({
           score: scoreOf,
