@@ -9,7 +9,7 @@ import { circle, ellipse, group, path, rect, times } from "../art/svg";
 const SPIRITS = ["fox-head", "eagle-head", "bear-head", "sea-dragon", "stag-head", "wolf-head"];
 const RING = { y: 210, radius: 186 };
 
-/** The hall of the companions' ancestors: their spirits round a great seal, between two totem poles. */
+/** The hall of the companions' ancestors: their spirits round a great seal, between two pillars. */
 export function ancestralHall(rock: number, light: number): Picture {
   const stone = mix(rock, light, 0.18);
   const spirits = SPIRITS.map((spirit, index) => () => {
@@ -17,13 +17,12 @@ export function ancestralHall(rock: number, light: number): Picture {
     const [x, y] = [MIDDLE + RING.radius * Math.cos(angle), RING.y + 20 + RING.radius * Math.sin(angle)];
     return [circle(x, y, 34, { fill: halo(light, 0.5) }), icon(spirit, x, y, 40, alpha(lighten(light, 0.4), 0.75))];
   });
-  const totem = times(3, (index) => () => {
+  const pillar = times(3, (index) => () => {
     const y = 110 + 118 * index;
-    const carved = icon(SPIRITS[index] ?? "", 44, y + 52, 58, alpha(light, 0.55));
     return [
       rect(8, y, 72, 108, { fill: horizontal(lighten(stone, 0.12), stone, darken(stone, 0.5)), rx: 10 }),
+      rect(16, y + 10, 56, 84, { fill: "none", stroke: alpha(light, 0.3), strokeWidth: 2, rx: 8 }),
       rect(2, y + 104, 84, 14, { fill: darken(stone, 0.35), rx: 5 }),
-      carved,
     ];
   });
   const steps = times(3, (index) =>
@@ -47,7 +46,7 @@ export function ancestralHall(rock: number, light: number): Picture {
       fill: vertical(mix(rock, stone, 0.6), darken(rock, 0.5)),
     }),
     steps,
-    bothSides(() => group({}, totem)),
+    bothSides(() => group({}, pillar)),
     glints(WIDTH, FLOOR, 26, light, "ancestors"),
   );
 }

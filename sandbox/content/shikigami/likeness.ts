@@ -3,11 +3,15 @@ import { AT_REST, type Creature } from "../world/creatures/motion";
 import { at } from "../world/inking";
 
 const SPRITE_HEIGHT = 92;
+/** How far a beast with many tails reaches forward. */
+const AHEAD = 50;
 
 /** The whole creature, standing in a square; `share` of the square is as high as it is. */
-export function likeness({ height, draw }: Creature, side: number, share = 0.86): Picture {
-  const scale = (share * side) / Math.max(height, SPRITE_HEIGHT);
-  return picture(side, side, () => at({ x: side * 0.53, y: side * 0.94, scale }, draw(AT_REST)));
+export function likeness({ height, behind = 0, draw }: Creature, side: number, share = 0.86): Picture {
+  const scale = Math.min((share * side) / Math.max(height, SPRITE_HEIGHT), side / (behind + AHEAD));
+  return picture(side, side, () =>
+    at({ x: Math.max(side * 0.53, behind * scale), y: side * 0.94, scale }, draw(AT_REST)),
+  );
 }
 
 /** For a card: below the creature there is room for its stars and its name. A beast is longer than high, tail and all. */

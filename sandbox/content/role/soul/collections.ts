@@ -62,7 +62,7 @@ const SUITS: Suit[] = [
     name: "撼地",
     qua: 4,
     art: [skulls.bear, "bronze"],
-    creature: beast(0xb07a48, { ears: "round", pale: 0xf0dcb4 }),
+    creature: beast(0xb07a48, { ears: "round", bobtailed: true, pale: 0xf0dcb4 }),
     shift: 6,
     skill: { hp: 6000, desc: "生命+6000" },
   },
@@ -102,7 +102,11 @@ const CARDS: { name: string; qua: number; art: Art; hide?: 1 }[] = [
   { name: "迷梦蝶", qua: 3, art: [butterfly(0x8fd8ff, 0xf574b4), "pink"] },
   { name: "碧磷蛇", qua: 3, art: [creatureStill(serpent(0x8cd040, 0xf4ffd0), 8), "green"] },
   { name: "织影蛛", qua: 4, art: [creatureStill(spider(0x4c4470, 0x6cf0d0), 3), "violet"] },
-  { name: "大地熊", qua: 4, art: [creatureStill(beast(0x9a6a44, { ears: "round", pale: 0xe6c8a0 }), 6), "bronze"] },
+  {
+    name: "大地熊",
+    qua: 4,
+    art: [creatureStill(beast(0x9a6a44, { ears: "round", bobtailed: true, pale: 0xe6c8a0 }), 6), "bronze"],
+  },
   {
     name: "雪原狐",
     qua: 5,

@@ -18,7 +18,7 @@ const GIFT_GROUP = 110;
 
 const gifts = [
   { tid: 300131725, name: "桃花枝", qua: 3, icon: "peach-branch", tone: "red", essence: 1, favor: 5 },
-  { tid: 300131726, name: "云雾茶", qua: 4, icon: "curled-leaf", tone: "jade", essence: 3, favor: 18 },
+  { tid: 300131726, name: "云雾茶", qua: 4, icon: "teapot-leaves", tone: "jade", essence: 3, favor: 18 },
   { tid: 300131727, name: "同心佩", qua: 5, icon: "jade-pendant", tone: "pink", essence: 8, favor: 60 },
 ] as const;
 const GOLD_PER_FAVOR = 400;

@@ -9,7 +9,7 @@ import { backdrop, type Mood } from "../../art/recipes/backdrop";
 import { medallion } from "../../art/recipes/medallion";
 import { pageScenery } from "../../art/recipes/pageScenery";
 import { portrait } from "../../art/recipes/portrait";
-import { circle, ellipse, path, rect } from "../../art/svg";
+import { circle, clipped, ellipse, path, rect } from "../../art/svg";
 import { defineContent } from "../../build/defineContent";
 
 const GATE = { width: 150, height: 92 } as const;
@@ -18,7 +18,7 @@ const GATE = { width: 150, height: 92 } as const;
 const gate = (mood: Mood, sign: Subject): Picture => {
   const land = backdrop(mood, { ...GATE, seed: mood, pagoda: false, orb: false, dim: 0.2 });
   return picture(GATE.width, GATE.height, () => [
-    place(land, GATE.width / 2, GATE.height / 2),
+    clipped(rect(2, 2, GATE.width - 4, GATE.height - 4, { rx: 8 }), place(land, GATE.width / 2, GATE.height / 2)),
     circle(GATE.width / 2, 48, 38, { fill: halo(0xffe6b0, 0.55) }),
     emblem(sign, GATE.width / 2, 48, 48),
     rect(2, 2, GATE.width - 4, GATE.height - 4, { rx: 8, fill: "none", stroke: metal("gold"), strokeWidth: 3 }),

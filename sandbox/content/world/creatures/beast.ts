@@ -11,6 +11,8 @@ export interface BeastTraits {
   ears?: "pointed" | "round";
   /** How many bushy tails; with none it has a thin one. */
   brushes?: number;
+  /** A bear's tail, no more than a tuft. */
+  bobtailed?: boolean;
   /** The colour of a crest along its back. */
   mane?: number;
   /** The colour of a mark on its brow. */
@@ -29,7 +31,9 @@ const CREAM = 0xfff4e0;
 const STRIPE = 0x40262a;
 const HEAD = "M-23-4Q-22-21 0-21T23-4Q25 3 29 7L23 9L25 13Q12 21 0 21T-25 13L-23 9L-29 7Q-25 3-23-4Z";
 
-function tails(fur: number, { brushes = 0, pale = CREAM, mark, tusked, ravenous }: BeastTraits, phase: number): Markup {
+function tails(fur: number, traits: BeastTraits, phase: number): Markup {
+  const { brushes = 0, pale = CREAM, mark, tusked, ravenous, bobtailed } = traits;
+  if (bobtailed) return circle(-35, -35, 6, inked(fur));
   if (tusked || ravenous)
     return at({ x: -34, y: -33, turn: 14 * wave(phase) }, band("M0 0Q-11 1-9-7T-3-5T-13-3", fur, 2.2));
   if (brushes === 0) return at({ x: -32, y: -30, turn: 10 * wave(phase) }, band("M0 0Q-16 0-13-14T-18-26", fur, 4.5));
@@ -97,12 +101,16 @@ function head(fur: number, traits: BeastTraits, motion: Motion): Markup {
   ];
 }
 
+/** A fan of so many brushes is longer than the beast. */
+const FAN = { brushes: 3, behind: 74 };
+
 /** A four-legged animal with a large head. */
 export function beast(fur: number, traits: BeastTraits = {}): Creature {
-  const { pale = CREAM, mane, striped, collar } = traits;
+  const { pale = CREAM, mane, striped, collar, brushes = 0 } = traits;
   return {
     height: traits.ears === "round" ? 76 : 84,
     face: [18, -50],
+    behind: brushes >= FAN.brushes ? FAN.behind : undefined,
     brow: [18, -68],
     collapses: true,
     draw(motion) {

@@ -23,6 +23,8 @@ export interface Creature {
   height: number;
   /** The middle of the face, for portraits. */
   face: readonly [x: number, y: number];
+  /** How far its tails reach behind it, if that is further than its body is long. */
+  behind?: number;
   /** How large a portrait shows it, if it is broader than others. */
   portraitScale?: number;
   /** The top of the head, where a crown sits. */
