@@ -16,6 +16,15 @@ export class SimpleEffectBtn3 extends Button<PriceButtonParts> {
     super(priceButtonSkin);
   }
 
+  override get enabled(): boolean {
+    return super.enabled;
+  }
+
+  override set enabled(enabled: boolean) {
+    super.enabled = enabled;
+    this.#drawSheen();
+  }
+
   get effVisible(): boolean {
     return this.#effVisible;
   }
@@ -56,10 +65,11 @@ export class SimpleEffectBtn3 extends Button<PriceButtonParts> {
     this.#drawSheen();
   }
 
-  /** Made on first need: most buttons of a long list never shine. */
+  /** Made on first need: most buttons of a long list never shine. Nor does one that cannot be pressed. */
   #drawSheen(): void {
-    if (this.#effVisible && this.created) this.#sheen ??= addBtnEff(this);
-    this.#sheen?.set({ visible: this.#effVisible });
+    const shines = this.#effVisible && this.enabled;
+    if (shines && this.created) this.#sheen ??= addBtnEff(this);
+    this.#sheen?.set({ visible: shines });
   }
 }
 

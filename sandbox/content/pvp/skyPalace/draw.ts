@@ -129,7 +129,7 @@ export default defineContent(shops, draw, stages, {
     lx_draw_one: "开启1次",
     lx_draw_ten: "开启10次",
     lx_draws_left: "再开启{}次必得至宝",
-    lx23: "领取",
+    lx23: "次数奖励",
     lx_stages: "秘藏礼",
     lx_stages_note: "开启秘藏次数越多，回礼越丰厚",
     lx_stage: "累计开启{}次",

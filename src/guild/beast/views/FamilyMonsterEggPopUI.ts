@@ -24,9 +24,11 @@ import { lastWeekEgg } from "./LastWeekEgg";
 const BAR_WIDTH = 380;
 const MARK_WIDTH = 60;
 
-/** The count that a tier takes, below its place on the bar. */
+/** The count that a tier takes, below its place on the bar. The last one ends with the bar. */
 const tierMark = (anchor: number) =>
-  caption({ x: (BAR_WIDTH * anchor) / 100 - MARK_WIDTH / 2, width: MARK_WIDTH, textAlign: "center" });
+  anchor < 100
+    ? caption({ x: (BAR_WIDTH * anchor) / 100 - MARK_WIDTH / 2, width: MARK_WIDTH, textAlign: "center" })
+    : caption({ x: BAR_WIDTH - MARK_WIDTH, width: MARK_WIDTH, textAlign: "right" });
 
 const eggSkin = skin("FamilyMonsterEggPopUI", () => {
   const currWeek = goodsItem({ size: 96 });

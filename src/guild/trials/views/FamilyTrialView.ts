@@ -29,12 +29,15 @@ import { FamilyTPreViewPop } from "./FamilyTPreViewPop";
 import { FamilyTrialAwardPop } from "./FamilyTrialAwardPop";
 import { FamilyTrialBossItem } from "./FamilyTrialBossItem";
 
+/** Round the words of a link, which begin where the lines above them do. */
+const LINK_MARGIN = 6;
+
 const trialSkin = skin("FamilyTrialView", () => {
   const scoreTxt = figure({ size: 34 });
   const timeTxt = countdown("familybattle17");
   const awardBtn = smallButton("cptrial4");
   const rankBtn = smallButton("rank_enter");
-  const goodsBtn = linkButton("public120", { alignSelf: "start" });
+  const goodsBtn = linkButton("public120", { alignSelf: "start", shiftX: -LINK_MARGIN });
   const helpBtn = helpButton();
   const head = glassPanel(
     row(

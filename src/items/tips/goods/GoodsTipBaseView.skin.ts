@@ -8,7 +8,7 @@ import { GoodsJumpItem } from "../rows/GoodsJumpItem";
 import { tipSection, tipTitle, tipWindow } from "../tipPieces";
 
 /** The room for a tip's contents; the action group shares the screen with them. */
-const CONTENT_HEIGHT = 470;
+const CONTENT_HEIGHT = 496;
 /** Their buttons stand on the right. */
 const BESIDE_LINKS = { horizontalCenter: 0 };
 

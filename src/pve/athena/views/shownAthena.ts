@@ -1,5 +1,5 @@
 import { Language } from "@/core/text/Language";
-import { group, list } from "@/engine";
+import { list } from "@/engine";
 import { figureStand } from "@/items/tips/blocks/figureStand";
 import { centredPower } from "@/widgets/numbers/FightView";
 import { caption, spacing } from "@/widgets/theme";
@@ -18,11 +18,11 @@ function talentLine(talent: Talent, grade = 0): TalentLine[] {
 /** Somebody's Athena: her figure, her power, her favour and her talents, in this order. */
 export function shownAthena() {
   const { root: stand, figure } = figureStand();
-  const power = centredPower({ horizontalCenter: 0, bottom: -6 });
+  const power = centredPower({ alignSelf: "center" });
   const gradeTxt = caption({ textAlign: "center" });
   const talentList = list({ renderer: AthenaSkilltfItem, gap: spacing.sm });
   return {
-    blocks: [group(stand.set({ left: 0, right: 0 }), power), gradeTxt, talentList],
+    blocks: [stand, power, gradeTxt, talentList],
     show({ gr = 0, cap = 0, p1, p2 }: AthenaShown): void {
       figure.updatePart(goddessModel(ATHENA), AvatarConsts.PART_BODY);
       power.update(cap);

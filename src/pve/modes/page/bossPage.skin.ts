@@ -15,6 +15,7 @@ import {
   hint,
   linkButton,
   ONE_LINE,
+  page,
   panel,
   pedestal,
   plusButton,
@@ -97,8 +98,8 @@ export const bossPageSkin = (name: string, { bosses, turns }: BossPageRows = {})
     const challengeBtn = primaryButton("37", { horizontalCenter: 0 });
     const sweepBtn = primaryButton("campaign56", { horizontalCenter: 0, visible: false });
     const extras = row({ justify: "center", gap: spacing.md });
-    const root = column(
-      { ...FILL, padding: [spacing.sm, spacing.lg], gap: spacing.sm },
+    const root = page(
+      { padding: [spacing.sm, spacing.lg], gap: spacing.sm },
       ...(turnScroller && turnArrows ? [group({ height: 104 }, turnScroller, turnArrows)] : []),
       group(
         { flex: 1 },

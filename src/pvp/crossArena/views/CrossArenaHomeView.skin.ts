@@ -2,6 +2,7 @@ import { column, group, image, list, type PartsOf, RowLayout, row, scroller, ski
 import { effectButton } from "@/widgets/buttons/SimpleEffectBtn";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
+import { betweenSideArrows } from "@/widgets/lists/betweenArrows";
 import {
   bodyText,
   caption,
@@ -67,7 +68,7 @@ export const crossHomeSkin = skin("CrossArenaHomeView", () => {
       glassPanel(
         { gap: spacing.sm },
         row({ gap: spacing.sm, justify: "center" }, hint("arena25", ONE_LINE), winTxt),
-        scroller(boxDataGroup),
+        betweenSideArrows(scroller(boxDataGroup)),
       ),
       closedTxt,
       matchGroup,

@@ -26,7 +26,7 @@ const fightViewSkin = skin("SkgmZfFightView", () => {
   const power = centredPower({ horizontalCenter: 0, bottom: 0 });
   const descTxt = hint({ ...ONE_LINE, alignSelf: "center" });
   const stage = group({ height: 176 }, circleImg, row({ horizontalCenter: 0, verticalCenter: -12 }, fightList), power);
-  const levelList = list({ renderer: SkgmZfGongMingAttrItem, gap: spacing.sm });
+  const levelList = list({ renderer: SkgmZfGongMingAttrItem, gap: spacing.md });
   const itemGroup = tileList({ renderer: SkgmSmallItem, columns: CARDS_PER_ROW, gap: 6, justify: "start" });
   const emptyTxt = caption("zhenfa_no_idle", { textAlign: "center" });
   const fillBtn = primaryButton("child4");

@@ -13,7 +13,7 @@ const entrySkin = skin("SkgmInheritBItem", () => {
   const frame = qualityFrame(undefined, FILL);
   const cardIcon = iconView({ ...CENTER, width: 92, height: 120 });
   const nameLab = outlinedText({ ...ONE_LINE, left: 4, right: 4, bottom: 4 });
-  const lockImg = lock(CENTER);
+  const lockImg = lock({ left: 4, top: 4 });
   const redPointImg = redDot({ right: 2, top: 2 });
   const highlight = slotHighlight({ ...FILL, visible: false });
   return {

@@ -10,7 +10,7 @@ import { PushPackWindow } from "./PushPackWindow";
 
 /** Offers an appearance: its figure, its name and what power it brings say all. */
 export class PushPackAvatarFrame extends PushPackWindow {
-  private readonly fight = centredPower({ horizontalCenter: 0, bottom: 6 });
+  private readonly fight = centredPower({ horizontalCenter: 0, bottom: -10 });
 
   constructor() {
     super("PushPackAvatarFrame", { titleKey: "directbuy18", backdrop: pushArt("avatar") });

@@ -16,6 +16,8 @@ function actionButtons(actions: PeopleLook<unknown>["actions"] = {}) {
   return entries.map(([label, act], index) => {
     const button = index === entries.length - 1 ? primaryButton(label) : secondaryButton(label);
     button.on("tap", act);
+    // What cannot be done is told too.
+    button.on("refused", act);
     return button;
   });
 }
@@ -29,7 +31,7 @@ const peopleSkin = <T>({ renderer, emptyTip, actions }: PeopleLook<T>) =>
     const buttons = actionButtons(actions);
     return {
       root: page({ gap: spacing.sm }, row(captionTxt), people, ...(buttons.length > 0 ? [footer(...buttons)] : [])),
-      parts: { captionTxt, peopleList, tipView },
+      parts: { captionTxt, peopleList, tipView, buttons },
     };
   });
 

@@ -70,7 +70,9 @@ export class AttentionView extends PeopleView<PersonCard> {
   }
 
   private updateView(): void {
-    this.show(byPresence(App.friend.attentionlist), Language.getString("friend12"));
+    const { attentionlist } = App.friend;
+    for (const button of this.parts.buttons) button.enabled = attentionlist.length > 0;
+    this.show(byPresence(attentionlist), Language.getString("friend12"));
   }
 }
 

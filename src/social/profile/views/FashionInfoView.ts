@@ -11,7 +11,8 @@ import { FigureView } from "@/world/avatar/figures/FigureView";
 import type { GrowthShown } from "../OtherPlayerVo";
 import type { ProfilePage, ShownProfile } from "../profileTabs";
 
-const FEET = 130;
+/** Below the middle of the stage; the land on which they stand must end above the list. */
+const FEET = 116;
 const LIST_HEIGHT = 280;
 
 interface GrowthRow {

@@ -21,7 +21,17 @@ import { popInSides } from "@/widgets/effects/popInSides";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { NumberFont } from "@/widgets/numbers/glyphNames";
 import { NumberView } from "@/widgets/numbers/NumberView";
-import { caption, glassPanel, helpButton, page, panel, sectionHeading, smallButton, spacing } from "@/widgets/theme";
+import {
+  caption,
+  glassPanel,
+  helpButton,
+  ONE_LINE,
+  page,
+  panel,
+  sectionHeading,
+  smallButton,
+  spacing,
+} from "@/widgets/theme";
 import { BattleTeamMsgProxy } from "../../model/BattleTeamMsgProxy";
 import { TrialOp } from "../../model/protocol";
 import { BAND_SIZE } from "../../model/rules";
@@ -51,7 +61,12 @@ const trialSkin = (invite: () => void, start: () => void) =>
       gap: spacing.sm,
     });
     const recordIcon = image({ width: 64, height: 64 });
-    const recordGroup = column({ left: 0, top: 0, align: "center", touchThrough: false }, caption("bt85"), recordIcon);
+    const recordTxt = caption({ ...ONE_LINE, textAlign: "left", maxWidth: 110 });
+    const recordGroup = column(
+      { left: 0, top: 0, align: "start", touchThrough: false },
+      caption("bt85"),
+      row({ gap: spacing.xs }, recordIcon, recordTxt),
+    );
     const rankView = new NewRankEnterView().set({ horizontalCenter: 0, top: -10 });
     const helpBtn = helpButton({ right: 0, top: 0 });
     const chatBtn = smallButton("bt68", { right: 0, bottom: 0 });
@@ -85,6 +100,7 @@ const trialSkin = (invite: () => void, start: () => void) =>
         typeList,
         recordGroup,
         recordIcon,
+        recordTxt,
         bestGroup,
         bestNum,
         rankView,
@@ -177,8 +193,11 @@ export class BattleTeamTrialView extends BaseUI<PartsOf<ReturnType<typeof trialS
 
   private showRecord(): void {
     const record = this.currTemp && App.bt.btTrialTeamInfo.rd?.[difficultyOf(this.currTemp)];
-    this.parts.recordGroup.visible = record !== undefined;
-    if (record) this.parts.recordIcon.source = IconManager.getBattleTeamBadge(record.badge);
+    const { recordGroup, recordIcon, recordTxt } = this.parts;
+    recordGroup.visible = record !== undefined;
+    if (!record) return;
+    recordIcon.source = IconManager.getBattleTeamBadge(record.badge);
+    recordTxt.text = record.name;
   }
 
   /** The score that the next climb has to beat. */

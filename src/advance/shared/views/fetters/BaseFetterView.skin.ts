@@ -7,13 +7,14 @@ import { centredPower } from "@/widgets/numbers/FightView";
 import { attrComparison } from "@/widgets/rows/AttrComparison";
 import {
   bodyText,
+  caption,
   footer,
   glow,
   goldPanel,
   nextButton,
   ONE_LINE,
-  outlinedText,
   page,
+  pill,
   previousButton,
   primaryButton,
   spacing,
@@ -37,7 +38,8 @@ export const fetterViewSkin = skin("BaseFetterView", () => {
   const nameImg = iconView(CENTER);
   const memberGroup = group(FILL);
   const skillBtn = slotButton({ right: 0, bottom: -6 });
-  const rateLab = outlinedText({ left: 0, bottom: 0, wordWrap: false });
+  const rateLab = caption({ wordWrap: false });
+  const rateGroup = pill({ left: 0, bottom: 0 }, rateLab);
   const godForce = godForceAttrView({ right: 0, top: 0 });
   const linkGroup = column({ left: 0, top: 0, gap: spacing.sm });
   const nameEffect = loopingEffect(CENTER);
@@ -48,7 +50,7 @@ export const fetterViewSkin = skin("BaseFetterView", () => {
     emblem,
     memberGroup,
     group({ horizontalCenter: 0, bottom: 0, height: NAME_HEIGHT }, nameImg, nameEffect),
-    rateLab,
+    rateGroup,
     skillBtn,
     godForce,
     linkGroup,
@@ -83,6 +85,7 @@ export const fetterViewSkin = skin("BaseFetterView", () => {
       rightBtn,
       emblem,
       nameImg,
+      rateGroup,
       rateLab,
       nameEffect,
       memberGroup,

@@ -139,8 +139,8 @@ export class BaseFetterView extends BaseUI<FetterViewParts> {
   protected showAttr({ sonType, skillid, p6: rate }: UpgradeTemp, { grade, next }: FetterProgress): void {
     const { cards, parts } = this;
     const shown = fetterAttrs(cards, sonType, Math.max(1, grade));
+    parts.rateGroup.visible = Number(rate) > 0;
     parts.rateLab.set({
-      visible: Number(rate) > 0,
       text: Language.getString("advance_fetter_rate", rate ?? 0),
       textColor: grade > 0 ? colors.gain : colors.text,
     });

@@ -16,7 +16,7 @@ import {
   spacing,
 } from "@/widgets/theme";
 import { shadowArt } from "../shadowArt";
-import { SHADOW_MAP } from "./shadowLayout";
+import { EMPTY_SKY, SHADOW_MAP } from "./shadowLayout";
 
 export const areaViewSkin = skin("DarkShadowAreaView", () => {
   const condition = () => ({ txt: bodyText({ flex: 1 }), btn: linkButton("dsa_go") });
@@ -45,8 +45,8 @@ export const areaViewSkin = skin("DarkShadowAreaView", () => {
     ),
   );
 
-  const areas = group({ ...SHADOW_MAP, horizontalCenter: 0 });
-  const map = group({ left: 0, right: 0, height: SHADOW_MAP.height }, areas);
+  const areas = group({ ...SHADOW_MAP, horizontalCenter: 0, top: -EMPTY_SKY });
+  const map = group({ left: 0, right: 0, height: SHADOW_MAP.height - EMPTY_SKY }, areas);
   const collectBtn = roundButton(shadowArt.output, "dsa_collect_all");
   const root = group(
     FILL,

@@ -16,5 +16,7 @@ export const AREA_PLACES: Readonly<Record<number, AreaPlace>> = {
   7: { w: 412, h: 244, x: 50, y: 765 },
 };
 export const SHADOW_MAP = { width: 512, height: 1030 };
+/** The sky above the first areas, which the page leaves out so that the next ones show their names. */
+export const EMPTY_SKY = 40;
 /** The side of an area's picture, which stands in the middle of its place. */
 export const LAND_SIZE = 220;
