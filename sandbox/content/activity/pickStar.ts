@@ -147,8 +147,8 @@ const ground = picture(540, 150, () => [
 const sky = picture(540, SKY_HEIGHT, () => [
   rect(0, 0, 540, SKY_HEIGHT, { fill: vertical(0x0a1440, 0x24327c, 0x0a1440) }),
   glints(540, SKY_HEIGHT, 60, 0xdce8ff, "pick star"),
-  circle(430, 170, 90, { fill: halo(0xffe9b0, 0.5) }),
-  circle(430, 170, 36, { fill: 0xfff4d0 }),
+  circle(470, 246, 90, { fill: halo(0xffe9b0, 0.5) }),
+  circle(470, 246, 36, { fill: 0xfff4d0 }),
   circle(90, 480, 70, { fill: halo(0x9a7cff, 0.35) }),
 ]);
 

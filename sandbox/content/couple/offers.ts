@@ -23,7 +23,6 @@ import { definePacks } from "../shop/definePacks";
 import { defineShops } from "../shop/defineShops";
 import { chests, join, points } from "../shop/growthGoods";
 import { offerBackdrop } from "../shop/offerBackdrop";
-import { ShopTag } from "../shop/shopTags";
 
 const tokens = (count: number) => `${BETROTHAL_TOKEN},${count}`;
 const coins = (count: number) => `${COUPLE_COIN},${count}`;
@@ -68,7 +67,7 @@ const shop = defineShops([
     currency: COUPLE_COIN,
     art: banner("仙侣花铺", "lotus-flower", "pink", { subtitle: "连理花开，换一份心意" }),
     rows: {
-      1: { sells: [ForgingGoods.whetstone, 20], price: price(20), storaged: 3, typeicon: ShopTag.Today },
+      1: { sells: [ForgingGoods.whetstone, 20], price: price(20), storaged: 3 },
       2: { sells: [ForgingGoods.evolutionStone, 3], price: price(40), storaged: 2 },
       3: { sells: [gemId(1, 2), 1], price: price(60), storaged: 2 },
       4: { sells: [gemId(2, 2), 1], price: price(60), storaged: 2 },

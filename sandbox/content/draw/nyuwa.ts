@@ -291,7 +291,7 @@ export default defineContent(functions, activities, draw, exclusive, goods, guid
   images: pageScenery({ nyuwa: ["forest", 0.45], nyuwa_spring: ["mystic", 0.45, "pond"] }),
   texts: {
     nyuwa_1: "获取{}",
-    nyuwa_2: "紫莲之中，藏有绝世珍宝",
+    nyuwa_2: "莲花之中，藏有绝世珍宝",
     nyuwa_note: "当前第{}阶，抽取越多，葫芦中的珍宝越稀有",
     nyuwa_draw: "前往求宝",
     nyuwa_rank: "补天榜",

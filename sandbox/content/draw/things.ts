@@ -69,7 +69,7 @@ const BOXES: readonly BoxRecipe[] = [
   },
   {
     name: "赤霞灵匣",
-    art: "open-treasure-chest",
+    art: "chest",
     tone: "red",
     tag: "荐",
     coins: 80,
@@ -118,7 +118,7 @@ const BOXES: readonly BoxRecipe[] = [
   },
   {
     name: "古墓遗珍",
-    art: "open-chest",
+    art: "chest",
     tone: "jade",
     tag: "荐",
     hall: BoxHalls.tasks,
@@ -128,7 +128,7 @@ const BOXES: readonly BoxRecipe[] = [
   },
   {
     name: "帝陵重宝",
-    art: "open-treasure-chest",
+    art: "locked-chest",
     tone: "gold",
     tag: "珍",
     hall: BoxHalls.tasks,

@@ -1,6 +1,6 @@
 /** The floors of the shop on its map, from the first on, and their size. The way leads from each to the next. */
 export const FLOOR_PLACES = [
-  [0, 0],
+  [0, 14],
   [112, 82],
   [264, 58],
   [373, 144],

@@ -1,10 +1,10 @@
 /** Where the cards of the carousel stand: the middle one at full size, and those that come and go beyond the edges. */
 export const Place = {
-  beforeLeft: { x: -296, scale: 0.3 },
-  left: { x: -10, scale: 0.65 },
-  middle: { x: 256, scale: 1 },
-  right: { x: 532, scale: 0.65 },
-  beyondRight: { x: 806, scale: 0.3 },
+  beforeLeft: { x: -282, scale: 0.3 },
+  left: { x: 4, scale: 0.65 },
+  middle: { x: 270, scale: 1 },
+  right: { x: 546, scale: 0.65 },
+  beyondRight: { x: 820, scale: 0.3 },
 } as const;
 
 export const MANUAL_MS = 600;

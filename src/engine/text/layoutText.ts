@@ -1,4 +1,4 @@
-import { canBreakBetween, endsClause, isLonely, isNewline, splitCharacters } from "./lineBreaking";
+import { canBreakBetween, endsClause, isLonely, isNewline, isShort, splitCharacters } from "./lineBreaking";
 import { measureAdvance, type TextMeasurer } from "./measure";
 import type { StyledRun, TextStyle } from "./TextStyle";
 
@@ -46,6 +46,8 @@ export const LINE_HEIGHT = 1.2;
 /** The share of a Chinese glyph's square that lies above the baseline. */
 export const ASCENT = 0.88;
 const LONGEST_NOUN = 6;
+/** The share of a line that stays where its last clause moves down. */
+const LEAST_ABOVE = 0.4;
 const ELLIPSIS = "…";
 const SMALLEST_SCALE = 0.6;
 const SHRINK_STEP = 0.04;
@@ -112,7 +114,7 @@ function breakParagraph(glyphs: Glyph[], limit: number): Glyph[][] {
     width += glyph.advance;
   }
   const above = broken.at(-1);
-  if (above && isLonely(row.map(({ character }) => character))) keepCompany(above, row, limit);
+  if (above) keepCompany(above, row, limit);
   for (const before of broken) while (before.at(-1)?.character === " ") before.pop();
   return [...broken, row];
 }
@@ -126,8 +128,22 @@ function withNoun(row: readonly Glyph[], at: number): number {
   return at;
 }
 
-/** Moves the end of a line down to a last one that has a single character, which would look like a slip. */
+/**
+ * A last line of a word or less would look like a slip. So the end of the line above moves down to it: its last clause
+ * if that leaves enough above, or else what a single character needs for company.
+ */
 function keepCompany(above: Glyph[], last: Glyph[], limit: number): void {
+  const characters = last.map(({ character }) => character);
+  if (!isShort(characters)) return;
+  const clause = above.findLastIndex(({ character }, index) => {
+    const previous = above[index - 1]?.character;
+    return previous !== undefined && endsClause(previous) && canBreakBetween(previous, character);
+  });
+  if (clause >= above.length * LEAST_ABOVE && widthOf(above.slice(clause)) + widthOf(last) <= limit) {
+    last.unshift(...above.splice(clause));
+    return;
+  }
+  if (!isLonely(characters)) return;
   for (let cut = above.length - 1; cut > above.length / 2; cut--) {
     const [before, after] = [above[cut - 1], above[cut]];
     if (!before || !after || !canBreakBetween(before.character, after.character)) continue;

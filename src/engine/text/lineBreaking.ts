@@ -4,6 +4,7 @@ const NEVER_ENDS_LINE = new Set("（【《〈「『〔［｛“‘￥([{$+");
 const MEASURES = new Set("万亿级阶星关层重转次名个只颗枚件张份点元秒分时天日年");
 /** Makes the number after it an ordinal. */
 const ORDINAL = "第";
+const LONGEST_WORD = 3;
 const DIGIT = /\d/;
 const WIDE = /[\u2e80-\ud7ff\uf900-\ufaff\ufe30-\ufe4f\uff00-\uff60\u{1f000}-\u{3ffff}—…“”‘’]/u;
 const CHARACTER = /\r\n|[\r\n]|.(?:\p{M}|\p{Emoji_Modifier}|\u200d.)*/gsu;
@@ -31,6 +32,11 @@ export function canBreakBetween(before: string, after: string): boolean {
 
 export function endsClause(character: string | undefined): boolean {
   return character === " " || (character !== undefined && NEVER_STARTS_LINE.has(character));
+}
+
+/** Whether a line has no more than a word, as 四成 and 30秒 are, and the punctuation after it. */
+export function isShort(line: readonly string[]): boolean {
+  return line.filter((character) => !NEVER_STARTS_LINE.has(character)).length <= LONGEST_WORD;
 }
 
 /** Whether a line has nothing but one Chinese character and the punctuation after it. */

@@ -2,12 +2,14 @@ import type { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { IconManager } from "@/core/resources/IconManager";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { builder } from "../builder";
+import type { LoopingEffect } from "../effects/LoopingEffect";
 import type { MeanEffect } from "../effects/MeanEffect";
 import { frameMetrics, qualityArt, themeArt } from "../theme";
 import { type BaseIconView, iconView } from "./BaseIconView";
 import { countPlateWidth, type ItemParts, itemSkin, MARK_PLACES } from "./BaseItemView.skin";
 import { countText } from "./countText";
 import { HELD_COUNT_EVENTS } from "./heldCountEvents";
+import { itemLights } from "./itemLights";
 import { cloudOf, createCloud } from "./qualityCloud";
 import { SHARD_MARK, type TypeMark, typeMarksOf } from "./typeMarks";
 
@@ -30,6 +32,7 @@ export class BaseItemView extends BaseUI<ItemParts> {
   #data: GoodsInfo | undefined;
   #qua: number | undefined;
   #cloud: MeanEffect | undefined;
+  #lights: LoopingEffect | undefined;
   #showNumTxt = true;
   #isDisplayZero = false;
   #specialNumType = "";
@@ -103,6 +106,18 @@ export class BaseItemView extends BaseUI<ItemParts> {
 
   set showRedPoint(shown: boolean) {
     this.parts.redPoint.visible = shown;
+  }
+
+  /** Whether lights chase round it, as round a great prize. Its count stays in front of them. */
+  get shines(): boolean {
+    return this.#lights !== undefined;
+  }
+
+  set shines(shines: boolean) {
+    if (shines === this.shines) return;
+    const { maskGroup, numBg } = this.parts;
+    this.#lights?.dispose();
+    this.#lights = shines ? maskGroup.addChildAt(itemLights(), maskGroup.getChildIndex(numBg)) : undefined;
   }
 
   /** Dimmed, as a claimed reward or a locked slot is. */

@@ -1,11 +1,9 @@
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { formatGoodsList, type GoodsAmount, parseGoodsList } from "@/core/goods/goodsList";
 import { Group, type LinearOptions, type Props, RowLayout, Scroller } from "@/engine";
-import type { LoopingEffect } from "../effects/LoopingEffect";
 import { TweenPlugin } from "../effects/TweenPlugin";
 import { frameMetrics, spacing } from "../theme";
 import { type GoodsItemView, goodsItem } from "./GoodsItemView";
-import { itemLights } from "./itemLights";
 
 const POP_STEP_MS = 300;
 
@@ -25,7 +23,6 @@ export class RewardStrip extends Scroller<Group> {
   readonly #size: number;
   #goods: GoodsInfo[] = [];
   #claimed = false;
-  #light: LoopingEffect | undefined;
 
   constructor({ size = frameMetrics.slotSize, justify = "center" }: RewardStripOptions = {}) {
     super(new Group());
@@ -57,8 +54,7 @@ export class RewardStrip extends Scroller<Group> {
 
   /** Whether lights chase round the first icon. Set it after the goods. */
   set shines(shines: boolean) {
-    this.#light?.dispose();
-    this.#light = shines ? this.#icons[0]?.addChild(itemLights()) : undefined;
+    for (const [index, icon] of this.#icons.entries()) icon.shines = shines && index === 0;
   }
 
   /** Dims the icons. */

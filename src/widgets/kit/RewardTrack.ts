@@ -4,7 +4,6 @@ import type { GoodsAmount } from "@/core/goods/goodsList";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { column, Ease, group, type PartsOf, skin, Tween } from "@/engine";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
-import { itemLights } from "@/widgets/items/itemLights";
 import { TipsManager } from "@/widgets/items/TipsManager";
 import { builder } from "../builder";
 import { EffectData } from "../effects/EffectData";
@@ -50,12 +49,10 @@ const nodeSkin = skin("RewardTrackNode", () => {
   const needLab = valueText(ONE_LINE);
   const redPoint = redDot();
   const gotImg = tick({ right: 2, bottom: 2, visible: false });
-  const lights = itemLights(false);
-  item.addChild(lights);
   item.addChild(gotImg);
   item.addChild(redPoint);
   const root = column({ width: SIDE, align: "center", gap: BAR.height + 10 }, item, needLab);
-  return { root, parts: { item, needLab, redPoint, gotImg, lights } };
+  return { root, parts: { item, needLab, redPoint, gotImg } };
 });
 
 class RewardTrackNode extends BaseUI<PartsOf<typeof nodeSkin>> {
@@ -74,8 +71,8 @@ class RewardTrackNode extends BaseUI<PartsOf<typeof nodeSkin>> {
     const [first] = reward.goods;
     this.reward = reward;
     this.state = claimStateOf(count >= reward.need, reward.isClaimed);
-    this.parts.lights.key = reward.isGreat && !reward.isClaimed ? EffectData.ITEM_SAOGUANG : undefined;
     item.data = first ? GoodsInfo.of(first) : null;
+    item.shines = Boolean(reward.isGreat && !reward.isClaimed);
     item.gray = this.state === ClaimState.Claimed;
     item.alpha = reward.waitsPale && this.state === ClaimState.Unreached ? PALE : 1;
     needLab.text = String(reward.need);

@@ -130,6 +130,8 @@ const content = cardSystemContent(phantomSystem, {
   name: "幻神",
   art: ["general-helmet", "orange"],
   mood: "inferno",
+  // 神 stands for a quality.
+  mark: "幻",
   opens: atChapter(5),
   gradeLink: PhantomJump.grade,
   cardsLink: PhantomJump.cards,

@@ -69,6 +69,8 @@ export interface SkillRecipe extends Named {
 /** The few lines that make a card system's rows, goods and pictures. */
 export interface CardSystemRecipe extends Named {
   opens: FunctionRecipe["opens"];
+  /** What marks its cards' icons, unless it is the last character of the name. */
+  mark?: string;
   /** What lies behind its grade page, where the system names a backdrop: mountains at an hour, or a place of its own. */
   mood?: Mood | Picture;
   /** Announces it ahead of its chapter, and earns some food for its track. */

@@ -34,9 +34,11 @@ function activationGifts({ types }: CardSystem, { cards }: CardSystemRecipe): Re
   );
 }
 
-/** For a corner of its cards' icons. The last character of a system's name tells it from the others. */
+/** For a corner of its cards' icons. It tells the system from the others. */
 function cornerMark({ name }: CardSystem, recipe: CardSystemRecipe) {
-  return { [IconManager.getTypeIcon(name)]: textBadge(recipe.name.at(-1) ?? "", recipe.art[1], { size: 30 }) };
+  return {
+    [IconManager.getTypeIcon(name)]: textBadge(recipe.mark ?? recipe.name.at(-1) ?? "", recipe.art[1], { size: 30 }),
+  };
 }
 
 /** All that a card system needs of the content, except the models of its looks. Default-export it in `defineContent`. */

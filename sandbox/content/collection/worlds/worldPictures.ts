@@ -22,7 +22,7 @@ export function swordLine(world: number, tone: Tone): Picture {
 /** A star of a sword's line. */
 export function swordPoint(isLit: boolean): Picture {
   return picture(50, 50, () => [
-    isLit && circle(25, 25, 25, { fill: halo(0xffd870, 0.9) }),
+    circle(25, 25, 25, { fill: isLit ? halo(0xffd870, 0.9) : halo(0x050a12, 0.95) }),
     circle(25, 25, 15, {
       fill: isLit ? vertical(0xfffbe0, 0xf6b73c) : 0x39485a,
       stroke: metal(isLit ? "gold" : "silver"),

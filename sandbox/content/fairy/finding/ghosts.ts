@@ -13,6 +13,7 @@ import { pageScenery } from "../../art/recipes/pageScenery";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { powerOfChapter } from "../../pve/floorPowers";
 import { cryingChild } from "./cryingChild";
+import { twinLanterns } from "./twinLanterns";
 
 interface Ghost {
   name: string;
@@ -32,7 +33,7 @@ const GHOSTS: readonly Ghost[] = [
   { name: "镜中人", tale: "你转身离开时，她还停在镜子里。", quality: 5, art: ["mirror-mirror", "violet"] },
   { name: "白骨琴师", tale: "以肋为弦，弹的却是一支摇篮曲。", quality: 6, art: [zither, "silver"] },
   { name: "夜哭郎", tale: "哄睡了他，整座村子才睡得着。", quality: 6, art: [cryingChild, "blue"] },
-  { name: "引路童子", tale: "他提着两盏灯，一盏照来路，一盏照归途。", quality: 6, art: ["asian-lantern", "gold"] },
+  { name: "引路童子", tale: "他提着两盏灯，一盏照来路，一盏照归途。", quality: 6, art: [twinLanterns, "gold"] },
   { name: "长街判官", tale: "百鬼夜行至此，皆要停下听他点名。", quality: 7, art: [writingBrush, "red"] },
 ];
 

@@ -13,7 +13,7 @@ import { PALACE_JUMP, PALACE_SHOP_JUMP, SEATS, Seat } from "@/pvp/skyPalace/pala
 import { SkgmType } from "@/shikigami/model/protocol";
 import { basicAttrs, itemOf, RowBook } from "../../advance/shared/RowBook";
 import type { Tone } from "../../art/color";
-import { emblem } from "../../art/icon";
+import { emblem, type Subject } from "../../art/icon";
 import { picture, place } from "../../art/picture";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { lettering } from "../../art/recipes/lettering";
@@ -22,6 +22,7 @@ import { defineContent, rowsBy } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
 import { atChapter } from "../../core/privilegeRows";
 import { PALACE_CHAPTER } from "./chapters";
+import { ironBar } from "./ironBar";
 
 const TOP_GRADE = 30;
 const EXP_BASE = 30;
@@ -41,7 +42,7 @@ interface Godware {
   /** The card whose look it is: the last of its system. */
   card: readonly [masType: number, sonType: number];
   food: string;
-  sign: string;
+  sign: Subject;
   tone: Tone;
   /** The two things that its skill strengthens, and by how much at each level. */
   skill: readonly [Effect, Effect];
@@ -89,7 +90,7 @@ const GODWARES: Record<Seat, Godware> = {
   [Seat.GuildWar]: {
     card: [artifactSystem.types.card, 5],
     food: "万宗铁",
-    sign: "metal-bar",
+    sign: ironBar,
     tone: "jade",
     skill: [
       ["命中", "hit", 120],

@@ -22,7 +22,7 @@ const lastRacesSkin = skin("LastRacesView", () => {
   };
 });
 
-/** The finished races: who has won each, and what the player's own place brings. */
+/** The finished races: who has won each, and what the player's own place brings, or else what the winner's has brought. */
 export class LastRacesView extends BaseUI<PartsOf<typeof lastRacesSkin>> {
   constructor() {
     super("LastRacesView", lastRacesSkin);
@@ -43,9 +43,10 @@ export class LastRacesView extends BaseUI<PartsOf<typeof lastRacesSkin>> {
 
 function entryOf({ type, list }: GameOpenRace, winner = Language.getString("rank10")): ClaimEntry {
   const { rank } = App;
+  const own = rank.getLastRewards(list);
   return {
     title: Language.getString("gor_winner", Language.getString(`gor_list_${type}`), winner),
-    rewards: rank.getLastRewards(list),
+    rewards: own.length > 0 ? own : rank.getRewardList(list, 1),
     state: claimStateOf(rank.getIsNeedOpen(list), false),
     claim: () => RankMsgProxy.claimLast(list),
     goKey: "rank_places",

@@ -64,7 +64,7 @@ const upgradeSkin = skin("CollectionUpgradePop", () => {
     godForce,
   );
   const attrLab = caption({ flex: 1 });
-  const specialAttr = specialAttrPanel({ width: 170 });
+  const specialAttr = specialAttrPanel({ width: 158 });
   const slotGroup = row({ gap: 2 });
   const upstarBtn = starUpButton();
   const awakeBtn = awakeButton(STAR_PLACE);
@@ -73,7 +73,7 @@ const upgradeSkin = skin("CollectionUpgradePop", () => {
     { height: STAR_PLACE.height, gap: spacing.sm, align: "stretch" },
     column(
       { flex: 1, gap: spacing.sm },
-      insetPanel({ flex: 1, justify: "center", padding: [6, 12] }, row(attrLab, specialAttr)),
+      insetPanel({ flex: 1, justify: "center", padding: [6, 8] }, row({ gap: 6 }, attrLab, specialAttr)),
       slotGroup,
     ),
     upstarBtn,

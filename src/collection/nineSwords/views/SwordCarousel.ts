@@ -1,11 +1,12 @@
 import { App } from "@/core/App";
 import { Group, Tween } from "@/engine";
 import { builder } from "@/widgets/builder";
+import { frameMetrics } from "@/widgets/theme";
 import { Place } from "../carousel";
 import { SWORD_CARD } from "../swordArt";
 import { NineFSwordSingleItem } from "./NineFSwordSingleItem";
 
-const SIZE = { width: 512, height: SWORD_CARD.height } as const;
+const SIZE = { width: frameMetrics.width, height: SWORD_CARD.height } as const;
 
 type Spot = (typeof Place)[keyof typeof Place];
 

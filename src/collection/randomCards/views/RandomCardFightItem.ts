@@ -3,9 +3,9 @@ import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
-import { column, type PartsOf, skin } from "@/engine";
+import { column, group, type PartsOf, skin } from "@/engine";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import { caption, checkBox, ONE_LINE } from "@/widgets/theme";
+import { checkBox, colors, ONE_LINE, outlinedText } from "@/widgets/theme";
 import type { RandomCard } from "../protocol";
 import { isPlaced } from "../RandomCardState";
 import { randomCardItem } from "./RandomCardItem";
@@ -13,10 +13,10 @@ import { RandomCardTipPop } from "./RandomCardTipPop";
 
 const fightItemSkin = skin("RandomCardFightItem", () => {
   const item = randomCardItem();
-  const placedLab = caption({ ...ONE_LINE, width: 84 });
+  const placedLab = outlinedText({ ...ONE_LINE, horizontalCenter: 0, top: 54, textColor: colors.gain });
   const selBox = checkBox();
   return {
-    root: column({ width: 92, gap: 2, align: "center" }, item, placedLab, selBox),
+    root: column({ width: 92, gap: 2, align: "center" }, group(item, placedLab), selBox),
     parts: { item, placedLab, selBox },
   };
 });

@@ -1,4 +1,5 @@
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { Language } from "@/core/text/Language";
 import { Button, group, image, type PartsOf, skin } from "@/engine";
 import { outlinedText } from "@/widgets/theme";
 import { worldChecks } from "../redPoints";
@@ -26,6 +27,6 @@ export class CollectionSSPointItem extends Button<PartsOf<typeof pointSkin>> {
 
   show(grade: number): void {
     this.parts.pointImg.source = grade > 0 ? worldArt.litPoint : worldArt.darkPoint;
-    this.label = grade > 0 ? String(grade) : "";
+    this.label = grade > 0 ? Language.getString("public105", grade) : "";
   }
 }

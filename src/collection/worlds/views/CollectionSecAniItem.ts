@@ -2,6 +2,7 @@ import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { SlotButton } from "@/advance/shared/views/parts/SlotButton";
 import { App } from "@/core/App";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { Language } from "@/core/text/Language";
 import { listenWhileAlive } from "@/core/ui/listenWhileAlive";
 import { worldChecks } from "../redPoints";
 import { worldArt } from "../worldArt";
@@ -25,6 +26,6 @@ export class CollectionSecAniItem extends SlotButton {
     const { masType, subTpye } = this;
     const grade = App.collectionSec.getGradeByMasAndSonType(masType, subTpye);
     this.show(worldArt.icon(masType, subTpye), rowOf(masType, subTpye)?.name ?? "", grade > 0);
-    this.parts.countLab.text = grade > 0 ? String(grade) : "";
+    this.parts.countLab.text = grade > 0 ? Language.getString("public105", grade) : "";
   }
 }

@@ -3,10 +3,8 @@ import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { DrawEffect } from "@/draw/shared/drawArt";
 import { Component, Ease, FILL, group, type PartsOf, skin, Tween } from "@/engine";
-import { EffectData } from "@/widgets/effects/EffectData";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
-import { itemLights } from "@/widgets/items/itemLights";
 import { caption, goldPill, slotHighlight, tick } from "@/widgets/theme";
 
 const SIDE = 84;
@@ -18,11 +16,10 @@ const cellSkin = skin("LuckyDrawItem", () => {
   const goodsView = goodsItem({ size: SIDE });
   const litImg = slotHighlight({ ...FILL, visible: false });
   const wonImg = tick({ right: 2, bottom: 2, visible: false });
-  const shineEff = itemLights(false, SIDE);
   const tagImg = goldPill({ left: -6, top: -6, height: 22, padding: [0, 6], visible: false }, caption("prize_rare"));
   return {
-    root: group({ width: SIDE, height: SIDE }, goodsView, shineEff, litImg, wonImg, tagImg),
-    parts: { shineEff, goodsView, litImg, wonImg, tagImg },
+    root: group({ width: SIDE, height: SIDE }, goodsView, litImg, wonImg, tagImg),
+    parts: { goodsView, litImg, wonImg, tagImg },
   };
 });
 
@@ -41,10 +38,10 @@ export class LuckyDrawItem extends Component<PartsOf<typeof cellSkin>> {
 
   /** A great prize has a mark and a light of its own. */
   set rare(rare: boolean) {
-    const { tagImg, shineEff } = this.parts;
+    const { goodsView, tagImg } = this.parts;
     if (rare === tagImg.visible) return;
     tagImg.visible = rare;
-    shineEff.key = rare ? EffectData.ITEM_SAOGUANG : undefined;
+    goodsView.shines = rare;
     if (!rare || !App.gamesetting.tweenPlay) return;
     Tween.get<LuckyDrawItem>(this.set({ zoom: ENTRANCE.from })).to({ zoom: 1 }, ENTRANCE.ms, Ease.backOut);
     TweenPlugin.showLogoTweenWithDiffusion(tagImg, 0, 0, WAVES);

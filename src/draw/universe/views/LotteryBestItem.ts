@@ -16,7 +16,11 @@ const prizeSkin = skin("LotteryBestItem", () => {
   const goodsView = goodsItem({ alignSelf: "center" });
   const nameTxt = caption("lottery07", { ...ONE_LINE, size: 15 });
   const getedImg = stamp("lottery_obtained", "jade", { horizontalCenter: 0, top: 10, scaleX: 0.8, scaleY: 0.8 });
-  const root = group({ width: 104 }, column({ gap: 6 }, goodsView, goldPill({ height: 26 }, nameTxt)), getedImg);
+  const root = group(
+    { width: 104 },
+    column({ horizontalCenter: 0, gap: 6 }, goodsView, goldPill({ height: 26 }, nameTxt)),
+    getedImg,
+  );
   return { root, parts: { goodsView, getedImg } };
 });
 

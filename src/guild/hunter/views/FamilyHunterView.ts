@@ -194,7 +194,7 @@ export class FamilyHunterView extends BaseUI<PartsOf<typeof hunterSkin>> {
 
   protected override initData(): void {
     App.barrage.initFhunterBarrage();
-    this.parts.bossArea.addChild(this.barrage).set({ includeInLayout: false, x: -124, y: -190, touchEnabled: false });
+    this.parts.bossArea.addChild(this.barrage).set({ y: -190, touchEnabled: false });
     this.parts.coins.follow(GUILD_COIN);
     this.showBoss();
     this.showLife();

@@ -23,6 +23,7 @@ import { MapFSBuffPop } from "./MapFSBuffPop";
 
 /** The fight goes on behind the list. */
 const REFRESH_SECONDS = 5;
+const FIVE_GUILDS = 228;
 const WIDTHS = { rank: 30, figure: 54 };
 const figureText = () => valueText({ width: WIDTHS.figure, ...ONE_LINE });
 
@@ -107,7 +108,7 @@ const statPopSkin = skin("MapFSStatPop", () => {
   const frameGroup = popGroup(
     "lxw_stats",
     sectionHeading("fs_guilds"),
-    scroller({ height: 220 }, guildList),
+    scroller({ height: FIVE_GUILDS }, guildList),
     sectionHeading("fs_fighters"),
     headings,
     scroller({ height: 330 }, fighterList),

@@ -4,12 +4,12 @@ import { BarrageView } from "./BarrageView";
 import { ManyBossBarrageLabel } from "./ManyBossBarrageLabel";
 import { SWarBarrageLabItem } from "./SWarBarrageLabItem";
 
-const PAGE = { width: 508, height: 472 };
+const HEIGHT = 472;
 
 /** Lines in the form of those about bosses. */
 abstract class DeedsBarrageView extends BarrageView<string> {
   protected override setWH(): void {
-    this.set(PAGE);
+    this.set({ width: App.layer.width, height: HEIGHT, horizontalCenter: 0 });
   }
 
   protected override createLabel(line: string): ManyBossBarrageLabel {
@@ -68,7 +68,7 @@ export class SWarBarrageView extends BarrageView<GuildWarLine> {
   }
 
   protected override setWH(): void {
-    this.set({ width: App.layer.width, height: PAGE.height });
+    this.set({ width: App.layer.width, height: HEIGHT });
   }
 
   protected override source(): GuildWarLine[] {

@@ -47,7 +47,7 @@ const firstPlaceSkin = skin("FirstPlace", () => {
   const noteTxt = outlinedText({ ...ONE_LINE, visible: false });
   const capImg = image();
   const scoreView = new NumberView();
-  const bubble = new AvatarChatView2(BUBBLE_WIDTH).set(BUBBLE);
+  const bubble = new AvatarChatView2(BUBBLE_WIDTH, "above").set(BUBBLE);
   const name = banner({ gap: spacing.sm }, badgeImg, vipView, nameTxt);
   const capTxt = heading();
   const score = row({ gap: spacing.sm, justify: "center" }, capImg, capTxt, scoreView);

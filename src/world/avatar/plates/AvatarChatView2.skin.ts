@@ -6,15 +6,22 @@ const READING_TIME = 4000;
 const PADDING = 12;
 const TAIL = { width: 20, height: 12, inset: 16 } as const;
 
-/** On which side of the bubble the speaker is. */
-export type SpeakerSide = "left" | "right";
+/** On which side of the bubble the speaker is; `above` it, he is also to the left. */
+export type SpeakerSide = "left" | "right" | "above";
+
+/** Where the tail leaves the bubble. It is drawn pointing down and to the left. */
+const TAIL_PLACES = {
+  left: { left: TAIL.inset, bottom: 2 },
+  right: { right: TAIL.inset, bottom: 2, scaleX: -1 },
+  above: { left: TAIL.inset, top: 2, scaleY: -1 },
+} as const;
 
 /** As wide as its words, up to `width`. */
 export const avatarChatSkin = (width: number, speaker: SpeakerSide) =>
   skin("AvatarChatView2", () => {
     const desc = bodyText({ size: 16, textColor: INK, maxWidth: width - 2 * PADDING });
     const tail = group(
-      { [speaker]: TAIL.inset, bottom: 2, width: 0, height: 0, scaleX: speaker === "left" ? 1 : -1 },
+      { ...TAIL_PLACES[speaker], width: 0, height: 0 },
       image({ source: "main_json.avatar_bubble_tail_png", width: TAIL.width, height: TAIL.height }),
     );
     const bubble = group(

@@ -23,7 +23,7 @@ import { BaseShowItem } from "./BaseShowItem";
 
 const FETTERS_IN_SIGHT = 4;
 /** It leaves room for the name beneath. */
-const RING = { x: 175, y: 84, lift: 4 } as const;
+const RING = { x: 175, y: 84, lift: 10 } as const;
 
 /** The corner of a polygon round the emblem, clockwise: an odd one has a corner at the top, an even one an edge. */
 function memberPlace(index: number, count: number) {

@@ -23,7 +23,7 @@ export function describeGradedSkill(row: UpgradeTemp, grade: number, owner = "")
     icon: skillIconOf(row, atTop ? grade : grade + 1),
     name: row.name ?? "",
     quality: row.qua,
-    note: Language.getString("public105", Math.max(1, grade)),
+    note: Language.getString(grade > 0 ? "public105" : "public010", grade),
     atTop,
     blocks: grade === 0 ? [next] : atTop ? [now] : [now, next],
   };
