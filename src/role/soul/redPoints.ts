@@ -1,4 +1,4 @@
-import { rowsOf } from "@/advance/shared/rules/upgradeRows";
+import { rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { whileOpen } from "@/core/redpoint/RedPointUtils";
@@ -41,7 +41,10 @@ const checkSoulBodyPartRp = (body: UpgradeTemp, part?: number) =>
 const checkSoulBagRp = (body: UpgradeTemp) => checkSoulBodyPartRp(body);
 const checkSoulUpgradeRp = (body: UpgradeTemp) => App.soul.bodies.raise(body).ok;
 
+/** At the top star, what can still be composed is no better than what is worn. */
 function chekcSoulBodyCompoundBySubTypeRedPoint(bodyType: number): boolean {
+  const body = rowOf(SoulType.body, bodyType);
+  if (!body || App.soul.bodies.isAtTop(body)) return false;
   return meetsUnlockRow(App.soul, bodyType) && App.compose.canComposeAny(bodyRecipes(bodyType));
 }
 

@@ -28,12 +28,14 @@ export const STEP_EVENTS = [
 /** The same for a line of the new god suit, whose recipes also cost money. */
 export const LINE_EVENTS = [...MATERIAL_EVENTS, GEvent.NEW_GODSUIT_INFO, GEvent.GOODPACKAGE_UPDATE];
 
-function hasWork(suit: StepSuit): boolean {
-  const { switchId, packLine } = suit.family;
-  if (!isopen(switchId, false)) return false;
-  if (packLine && checkModelTargetRed(packLine)) return true;
-  return Object.values(SuitTab).some((tab) => suit.canRaiseAnyOn(tab));
+/** The packs of a family are had on its step tab. */
+export function hasWorkOn(suit: StepSuit, tab: SuitTab): boolean {
+  const { packLine } = suit.family;
+  return suit.canRaiseAnyOn(tab) || (tab === SuitTab.Step && packLine !== undefined && checkModelTargetRed(packLine));
 }
+
+const hasWork = (suit: StepSuit): boolean =>
+  isopen(suit.family.switchId, false) && Object.values(SuitTab).some((tab) => hasWorkOn(suit, tab));
 
 /** The dots of a family's single parts: by son type for stepping up, by cast sub type for casting. */
 const stepCheck =
@@ -57,8 +59,9 @@ function checkNGSuitBagRp(line: Line): boolean {
   return !suit.isSkillMax && suit.getNGsuitChangeListBySub().length > 0;
 }
 
+/** At the top, what can still be composed is no better than what is worn. */
 function checkNGSuitCompoundRedPoint(line: Line): boolean {
-  return App.compose.canComposeAny(App.equip.recipesOf(line));
+  return !App.equip.line(line).isSkillMax && App.compose.canComposeAny(App.equip.recipesOf(line));
 }
 
 const checkNGodSuitSkillUpgradeRp = (line: Line): boolean => App.equip.line(line).canRaiseSkill;

@@ -146,6 +146,7 @@ export default defineContent(book.content, {
     soul68: "武魂属性",
     soul_first: "本命武魂已经觉醒，解锁后即可镶嵌魂环",
     soul_total_years: "当前总年份：{}年",
+    soul_oldest: "年份已满",
     soul_years: "年份 {}　总年份 {}",
     soul_ring_years: "{}年",
     soul_ring_too_old: "该武魂承受不了这枚魂环",

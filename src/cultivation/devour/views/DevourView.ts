@@ -140,7 +140,7 @@ export class DevourView extends BaseUI<PartsOf<typeof devourViewSkin>> {
     countLab.text = Language.getString("devour13", eaten, most, p7);
   }
 
-  /** How many more the next stage of rebirth allows, or which one unlocks the food. */
+  /** How many more the next stage of rebirth allows, or which one unlocks the food. The last one's limit is final. */
   private showNextStepCount({ sonType, p3, p7 = "" }: UpgradeTemp): void {
     const { countLab, nextLab } = this.parts;
     const { grade } = App.player.revolveLifeInfo;
@@ -150,8 +150,13 @@ export class DevourView extends BaseUI<PartsOf<typeof devourViewSkin>> {
       return;
     }
     const next = App.turnup.getNextZhuanGrade(grade);
-    const most = App.devour.getMaxCountByStype(sonType, true);
-    nextLab.text = next === undefined ? "" : Language.getString("devour14", App.turnup.getZhuanDesc(next), most, p7);
+    if (next !== undefined) {
+      const most = App.devour.getMaxCountByStype(sonType, true);
+      nextLab.text = Language.getString("devour14", App.turnup.getZhuanDesc(next), most, p7);
+      return;
+    }
+    const isFull = App.devour.getFoodGradeByType(sonType) >= App.devour.getMaxCountByStype(sonType);
+    nextLab.text = isFull ? Language.getString("advance_pill_full") : "";
   }
 
   /** What has been eaten gives, with the gain of a single one beside it. */

@@ -138,6 +138,7 @@ export class YanXiUpgPopUI extends RefreshingPop<PartsOf<typeof yanXiSkin>, [mas
     parts.maxImg.visible = next === undefined;
     parts.nextTitle.text = `${Language.getString("yx_4")}+${study + 1}`;
     parts.nextLab.richText = attrText(recordOf(next));
+    parts.descLab.visible = next !== undefined;
     const ringEnd = study < RING ? RING : 2 * RING;
     parts.descLab.text = Language.getString("yx_3", ringEnd, GRADES_PER_LEVEL * ringEnd);
     const color = metColor(grade >= needed);

@@ -6,6 +6,7 @@ import { claimList } from "@/widgets/kit/ClaimList";
 import { costLine } from "@/widgets/kit/CostLine";
 import { nameGroup } from "@/widgets/names/nameGroups";
 import { centredPower } from "@/widgets/numbers/FightView";
+import { topSummary } from "@/widgets/rows/topSummary";
 import {
   banner,
   heading,
@@ -17,7 +18,6 @@ import {
   previousButton,
   smallButton,
   spacing,
-  stamp,
 } from "@/widgets/theme";
 
 const STAGE_HEIGHT = 380;
@@ -41,7 +41,7 @@ export const territoryViewSkin = skin("TerritoryView", () => {
   const cost = costLine();
   const riseBtn = effectButton("territory_rise");
   const riseGroup = column({ ...CENTER, gap: spacing.md, align: "center" }, hint("territory_ready"), cost, riseBtn);
-  const maxImg = stamp("devour18", "jade", CENTER);
+  const { topAttrs, topGroup } = topSummary("devour18");
   const tasks = column(FILL, taskList);
   return {
     root: page(
@@ -57,7 +57,7 @@ export const territoryViewSkin = skin("TerritoryView", () => {
         column(SIDE, skillIcon, skillLab, playBtn, attrBtn, showBtn),
         power,
       ),
-      panel({ flex: 1 }, group({ flex: 1 }, tasks, riseGroup, maxImg)),
+      panel({ flex: 1 }, group({ flex: 1 }, tasks, riseGroup, topGroup)),
     ),
     parts: {
       stepLab,
@@ -77,7 +77,8 @@ export const territoryViewSkin = skin("TerritoryView", () => {
       cost,
       riseBtn,
       riseGroup,
-      maxImg,
+      topAttrs,
+      topGroup,
     },
   };
 });

@@ -56,10 +56,11 @@ export class TerritoryView extends BaseUI<PartsOf<typeof territoryViewSkin>> {
 
   private updateView(): void {
     const { step } = this;
-    const { power, showBtn, maxImg } = this.parts;
+    const { power, showBtn, topAttrs, topGroup } = this.parts;
     power.update(territoryAttrs(step)?.attrcap ?? 0);
     showBtn.visible = step > 0;
-    maxImg.visible = step >= (territoryRow()?.maxgrade ?? 0);
+    topAttrs.compare(territoryAttrs(step));
+    topGroup.visible = step >= (territoryRow()?.maxgrade ?? 0);
     // Whoever has only chosen a look stays at the land that he has leafed to.
     this.showAvatar(step === this.reached ? this.temp_step : Math.max(1, step));
     this.reached = step;

@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import type { PartsOf } from "@/engine";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
@@ -32,6 +33,7 @@ export class GemMergePop extends BasePopFrame<PartsOf<typeof gemMergePopSkin>> {
       nextItem.data = new GoodsInfo(next);
       cost.cost = mergeCost(tid, App.forg.gems.loose) ?? { tid, count: GEMS_PER_MERGE - 1 };
     }
+    if (!next) mergeBtn.label = Language.getString("tendons05");
     cost.bind(mergeBtn, () =>
       this.closeWith(() => {
         SuccessTips.playEffect(SuccessTips.hecheng);

@@ -95,7 +95,7 @@ export class StoreEvoView extends BaseUI<PartsOf<typeof storeEvoViewSkin>> {
       stoneTrack.attrsAt(this.position, level),
       isTop ? undefined : stoneTrack.attrsAt(this.position, next),
     );
-    evoBtn.label = Language.getString(isTop ? "tendons05" : "store161");
+    evoBtn.set({ enabled: !isTop, label: Language.getString(isTop ? "tendons05" : "store161") });
     maxLab.visible = isTop;
   }
 

@@ -90,12 +90,18 @@ export class RingRules {
     return this.isActivated(index) ? allowed() : refused("soul44", configuredAt("SOULLINK_BAG_OPEN", index));
   }
 
+  /** Whether no fusion could age the rings of a soul any further. */
+  areOldest(index: number): boolean {
+    const worn = this.worn(index);
+    return worn.length === ringParts().length && worn.every(({ p3: level = 0 }) => level >= TOP_RING_LEVEL);
+  }
+
   fuse(index: number): Verdict {
     const cost = fuseCost();
     const worn = this.worn(index);
     if (!this.isOpen(index) || !this.isActivated(index)) return refused("soul31");
     if (!ringParts().every((part) => worn.some(({ tid }) => subTypeOf(tid) === part))) return refused("soul15");
-    if (worn.every(({ p3: level = 0 }) => level >= TOP_RING_LEVEL)) return AT_THE_TOP;
+    if (this.areOldest(index)) return AT_THE_TOP;
     return cost && this.owner.countOf(cost.tid) >= cost.count ? allowed(cost) : refused("soul14");
   }
 

@@ -78,6 +78,10 @@ export class StepSuit {
     return this.lineRow(this.family.lines[0])?.maxgrade ?? 0;
   }
 
+  get isAtTopStep(): boolean {
+    return this.family.parts.every((part) => this.getStepLvByType(part) >= this.topStep);
+  }
+
   /** The recipe that steps the part up, or that starts an empty one. Nothing at the end of its chain. */
   getCompTempByTpye(part: number): ForgeTemp | undefined {
     const worn = this.wornPiece(part);

@@ -3,7 +3,7 @@ import { popGroup } from "@/widgets/frame/PopGroup";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { claimList } from "@/widgets/kit/ClaimList";
-import { caption, insetPanel, sectionHeading, spacing } from "@/widgets/theme";
+import { caption, insetPanel, sectionHeading, spacing, stamp } from "@/widgets/theme";
 import { FigureView } from "@/world/avatar/figures/FigureView";
 import { STEP_PLACES, STEPS_PER_PAGE } from "../../blessing";
 import { phantomArt } from "../../phantomArt";
@@ -33,7 +33,8 @@ export const blessSkin = skin("PhantomBlessPop", () => {
   const selItem = new PhantomBlessItem();
   const lab0 = caption({ wordWrap: false });
   const rewardGroup = rewardStrip({ size: 60, justify: "end", flex: 1 });
-  const rewards = row({ gap: spacing.md }, selItem, lab0, rewardGroup);
+  const takenImg = stamp("claim_taken", "jade");
+  const rewards = row({ gap: spacing.md }, selItem, lab0, takenImg, rewardGroup);
   const taskList = claimList({ height: 180, flex: 0 });
   const frameGroup = popGroup(
     "phantom026",
@@ -46,7 +47,7 @@ export const blessSkin = skin("PhantomBlessPop", () => {
   );
   return {
     root: frameGroup,
-    parts: { frameGroup, lines, boxes, roleImg, cloudImg, selItem, rewardGroup, lab0, taskList },
+    parts: { frameGroup, lines, boxes, roleImg, cloudImg, selItem, rewardGroup, takenImg, lab0, taskList },
   };
 });
 

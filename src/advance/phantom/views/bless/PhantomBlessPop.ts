@@ -83,11 +83,12 @@ export class PhantomBlessPop extends BasePopFrame<BlessParts> {
   }
 
   private updateRew(): void {
-    const { selItem, rewardGroup, lab0 } = this.parts;
+    const { selItem, rewardGroup, takenImg, lab0 } = this.parts;
     const step = blessStep(selItem.index);
     if (!step) return;
     const missing = Math.max(0, step.threshold - App.phd.god.getBlessScore());
     lab0.text = Language.getString("phantom025", missing);
+    takenImg.visible = selItem.index < App.phd.god.getBlessIndex();
     rewardGroup.goods = step.reward;
   }
 

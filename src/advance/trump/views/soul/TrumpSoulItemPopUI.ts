@@ -32,6 +32,7 @@ export class TrumpSoulItemPopUI extends BaseSkillTipPopUI<[part: UpgradeTemp]> {
       name: part.name ?? "",
       quality: part.qua,
       note: Language.getString(grade > 0 ? "public105" : "advance_inactive", grade),
+      atTop: !grows,
       blocks: gainBlocks(trump.attrsOf(part), grows && trump.attrsOf(part, grade + 1)),
       upStep: grows ? upStep : undefined,
     };

@@ -2,7 +2,8 @@ import { CENTER, column, FILL, group, image, list, row, scroller, skin } from "@
 import { BonesDisplay } from "@/widgets/bones/BonesDisplay";
 import { effectButton } from "@/widgets/buttons/SimpleEffectBtn";
 import { NumberView } from "@/widgets/numbers/NumberView";
-import { banner, heading, ONE_LINE, page, panel, pedestal, roundButton, spacing, stamp } from "@/widgets/theme";
+import { topSummary } from "@/widgets/rows/topSummary";
+import { banner, heading, ONE_LINE, page, panel, pedestal, roundButton, spacing } from "@/widgets/theme";
 import { turnupPicture } from "../../turnupArt";
 import { RebirthTaskItem } from "./RebirthTaskItem";
 
@@ -34,7 +35,7 @@ export const rebirthViewSkin = skin("RebirthView", () => {
   const guideArrow = new BonesDisplay();
   const taskList = list({ renderer: RebirthTaskItem, gap: spacing.sm });
   const tasks = scroller(FILL, taskList);
-  const maxImg = stamp("turnup_top", "jade", CENTER);
+  const { topAttrs, topGroup } = topSummary("turnup_top");
   const stage = group(
     { flex: 1 },
     circleBg,
@@ -53,7 +54,7 @@ export const rebirthViewSkin = skin("RebirthView", () => {
     root: page(
       { gap: spacing.sm, padding: [spacing.sm, spacing.lg] },
       stage,
-      panel(group({ height: TASKS_HEIGHT }, tasks, maxImg)),
+      panel(group({ height: TASKS_HEIGHT }, tasks, topGroup)),
     ),
     parts: {
       nameTxt,
@@ -74,7 +75,8 @@ export const rebirthViewSkin = skin("RebirthView", () => {
       guideArrow,
       taskList,
       tasks,
-      maxImg,
+      topAttrs,
+      topGroup,
       stage,
     },
   };

@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { TemplateManager } from "@/core/config/TemplateManager";
 import { GEvent } from "@/core/events/GEvent";
 import { GuideView } from "@/core/guide/GuideView";
 import { holdGuides } from "@/core/guide/viewReports";
@@ -131,15 +132,16 @@ export class RebirthView extends BaseUI<PartsOf<typeof rebirthViewSkin>> {
   }
 
   private showGradeLab(): void {
-    const { nameTxt, stepGroup, stepIcon, stepNum, circleBg, maxImg, tasks } = this.parts;
+    const { nameTxt, stepGroup, stepIcon, stepNum, circleBg, topAttrs, topGroup, tasks } = this.parts;
     const row = rebirthRow(this.curGrade);
     if (!row) return;
     const isPeak = isPeakGrade(this.curGrade);
     nameTxt.text = row.name ?? "";
     stepGroup.visible = this.curGrade > 0;
     circleBg.source = turnupPicture(isPeak ? "circle5" : "circle3");
-    maxImg.visible = this.curGrade >= topRebirth();
-    tasks.visible = !maxImg.visible;
+    topAttrs.compare(TemplateManager.getAttriTempsById(row.attrid));
+    topGroup.visible = this.curGrade >= topRebirth();
+    tasks.visible = !topGroup.visible;
     if (this.curGrade > 0) {
       stepIcon.source = stageIcon(stageOf(row));
       const font = isPeak ? TurnupFont.Peak : TurnupFont.Stage;

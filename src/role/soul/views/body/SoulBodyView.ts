@@ -109,7 +109,7 @@ export class SoulBodyView extends BaseUI<PartsOf<typeof soulBodyViewSkin>> {
 
   private progressText(body: UpgradeTemp, star: number): string {
     const { soul } = App;
-    if (soul.bodies.isAtTop(body)) return "";
+    if (soul.bodies.isAtTop(body)) return Language.getString("imm21");
     const grade = soul.bodies.neededGrade(body);
     const ready = soul.bodies.readyParts(body);
     return Language.getString(

@@ -52,7 +52,11 @@ export class SoulPillItem extends BaseItemRenderer<PillEntry, PartsOf<typeof pil
         ? Language.getString("soul_pills_taken", pill.name, force.getSoulForcePillNum(soul, kind), room)
         : Language.getString("soul_pills_later", pill.name);
     attrTxt.richText = attrText(TemplateManager.getAttriTempsById(pill.templateInfo?.p1));
-    useBtn.enabled = room > 0;
+    const isFull = room > 0 && force.getSoulForcePillNum(soul, kind) >= room;
+    useBtn.set({
+      enabled: room > 0 && !isFull,
+      label: Language.getString(isFull ? "advance_pill_full" : "soul_take"),
+    });
     showRedPoint(useBtn, force.takePills(soul, kind).ok);
   }
 }

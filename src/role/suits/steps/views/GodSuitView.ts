@@ -13,7 +13,7 @@ import type { Tab, TabPage } from "@/widgets/kit/Tab";
 import { TabPager } from "@/widgets/kit/TabPager";
 import { subTabSkin } from "@/widgets/theme";
 import { SuitTab } from "../../protocol";
-import { STEP_EVENTS, suitChecks } from "../../redPoints";
+import { hasWorkOn, STEP_EVENTS, suitChecks } from "../../redPoints";
 import { SuitEffect } from "../../suitArt";
 import { bindPackButton } from "../../views/bindPackButton";
 import type { StepSuit } from "../StepSuit";
@@ -80,7 +80,7 @@ export class GodSuitView extends BaseUI<PartsOf<typeof godSuitViewSkin>> {
   }
 
   private innerTab(key: SuitTab, name: string, label: string, page: () => TabPage): Tab {
-    return { key, name, label, page, redDot: { check: () => this.suit.canRaiseAnyOn(key), events: STEP_EVENTS } };
+    return { key, name, label, page, redDot: { check: () => hasWorkOn(this.suit, key), events: STEP_EVENTS } };
   }
 
   private checkGate(event: ChangingEvent): void {

@@ -27,6 +27,8 @@ interface OneKeyAction {
   rule: string;
   list(): number[];
   send(list: number[]): void;
+  /** Whether every part is at the top. */
+  isDone(): boolean;
   /** A text key that says why the list is empty, where it is not for want of material. */
   excuse?(): string | undefined;
 }
@@ -41,13 +43,22 @@ abstract class OneKeyPanel extends BaseUI<PartsOf<typeof oneKeyPanelSkin>> {
   ) {
     super(id, oneKeyPanelSkin);
     this.parts.figure.updatePart(action.figure, AvatarConsts.PART_BODY);
-    this.parts.ruleTxt.text = Language.getString(action.rule);
     this.parts.oneKeyBtn.label = Language.getString(action.label);
   }
 
   protected override initEvent(): void {
     this.onTap(this.parts.oneKeyBtn, this.raiseAll);
     bindRedPoint(this.parts.oneKeyBtn, () => this.action.list().length > 0, STEP_EVENTS);
+    this.refreshOn(STEP_EVENTS, this.showRule);
+  }
+
+  protected override initData(): void {
+    this.showRule();
+  }
+
+  private showRule(): void {
+    const { rule, isDone } = this.action;
+    this.parts.ruleTxt.text = Language.getString(isDone() ? "godsuit69" : rule);
   }
 
   private raiseAll(): void {
@@ -68,6 +79,7 @@ export class GodSuitEquipView extends OneKeyPanel {
       rule: "godsuit_step_rule",
       list: () => suit.getAllStepTypeVec(),
       send: GoodsMsgProxy.sendCompseEquipVec,
+      isDone: () => suit.isAtTopStep,
     });
   }
 }
@@ -81,6 +93,7 @@ export class GodSuitCastView extends OneKeyPanel {
       rule: "godsuit_cast_rule",
       list: () => cast.oneKeyList(),
       send: (subs) => EquipMsgProxy.castParts(cast.type, subs),
+      isDone: () => cast.isAllMax,
       excuse: () => (cast.isAllMax ? allCastTip : undefined),
     });
   }
