@@ -12,7 +12,7 @@ export default defineContent({
     cp_children: "仙童",
     cp_birth: "孕育",
     cp_birth_ready: "可孕育",
-    cp174: "仙侣之间互享仙童属性的{}%",
+    cp174: "仙侣之间互享仙童属性的{}%，兵器与羽翼不计",
     cp175: "我的仙童",
     child20: "{}的仙童",
     godsuitcast4: "仙童属性",

@@ -22,8 +22,11 @@ import {
 } from "@/widgets/theme";
 import { TurnSuitTopItem } from "./TurnSuitTopItem";
 
+/** Three cards fill the width between the arrows, so that none is cut. */
+const CARD_GAP = 26;
+
 export const turnSuitSkin = skin("TurnSuitPopUI", () => {
-  const suitList = list({ renderer: TurnSuitTopItem, horizontal: true, requireSelection: true, gap: spacing.md });
+  const suitList = list({ renderer: TurnSuitTopItem, horizontal: true, requireSelection: true, gap: CARD_GAP });
   const listScroller = scroller({ flex: 1, height: CARD_CELL.height }, suitList);
   const leftBtn = previousButton();
   const rightBtn = nextButton();

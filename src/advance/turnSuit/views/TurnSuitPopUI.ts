@@ -21,7 +21,7 @@ import { FigureUtils, HidePart } from "@/world/avatar/FigureUtils";
 import { SuitMsgProxy } from "../SuitMsgProxy";
 import { turnSuitSkin } from "./TurnSuitPopUI.skin";
 
-const SUITS_IN_SIGHT = 4;
+const SUITS_IN_SIGHT = 3;
 
 /** The looks of the members that have one, by the part of the figure. */
 function outfitOf(members: readonly FetterMember[]): Record<string, string> {

@@ -11,13 +11,15 @@ import type { RandomCard } from "../protocol";
 import { sortByCap2 } from "../RandomCardState";
 import { RandomCardFightItem } from "./RandomCardFightItem";
 
+const THREE_ROWS = 446;
+
 type OnPicked = (card: RandomCard) => void;
 
 const pickSkin = skin("RandomCardPickPop", () => {
   const cardList = tileList({ renderer: RandomCardFightItem, columns: 4, gap: spacing.sm, justify: "center" });
   const tipView = emptyListTip();
   const okBtn = primaryButton("rc_pick");
-  const frameGroup = popGroup("rc_pick", tipView, scroller({ height: 380 }, cardList), footer(okBtn));
+  const frameGroup = popGroup("rc_pick", tipView, scroller({ height: THREE_ROWS }, cardList), footer(okBtn));
   return { root: frameGroup, parts: { frameGroup, cardList, tipView, okBtn } };
 });
 
