@@ -64,6 +64,7 @@ export default defineContent(functions, {
     family260: "每日可祈福二十次，零点重置",
     family303: "今日祈福次数已用完",
     family324: "以下奇珍，有缘者得之",
+    family_altar_done: "今日已抽完",
     family_altar_coins: "获取仙盟币",
     family_altar_step: "祭坛·第{}重",
     family_altar_young: "仙盟达到{}级后，祭坛方可更上一重",

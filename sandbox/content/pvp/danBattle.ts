@@ -105,6 +105,7 @@ export default defineContent(maps, functions, ticket, steps, {
     danbattle19: "在{}达到前{}名",
     danbattle_first: "挑战榜首",
     danbattle_summit: "已登绝顶之段，战胜对手即可夺其名次",
+    danbattle_held: "绝顶榜首已在你手，坐待群雄来战",
     danbattle_rewards: "本段榜首奖励",
     family296: "本周结算：{}",
   },

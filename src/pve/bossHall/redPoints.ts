@@ -31,14 +31,11 @@ const ownTurn = (): number => App.campaign.getSelectedIndex("MULTI_BOSS_LABEL") 
 /** Those of the player's own turn that he may fight. */
 export const bossesOfOwnTurn = (): CampTemp[] => bossesOfTurn(ownTurn()).filter(isReached);
 
+/** A boss of the turn stands, and a challenge is left for it. */
 const checkManyBossRedpointByTurn = (turn: number): boolean =>
-  isTurnOpen(turn) && bossesOfTurn(turn).filter(isReached).some(isStanding);
+  App.campaign.manyBossCount > 0 && isTurnOpen(turn) && bossesOfTurn(turn).filter(isReached).some(isStanding);
 
-/** A boss of the player's own turn stands, and a challenge is left for it. */
-const checkManyBossRedpoint = whileOpen(
-  BOSS_SWITCH,
-  () => App.campaign.manyBossCount > 0 && checkManyBossRedpointByTurn(ownTurn()),
-);
+const checkManyBossRedpoint = whileOpen(BOSS_SWITCH, () => checkManyBossRedpointByTurn(ownTurn()));
 
 /** A challenge comes back every hour, so the main screen calls only while more than half of them wait. */
 const checkFieldBossCall = (): boolean =>

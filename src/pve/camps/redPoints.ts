@@ -9,15 +9,28 @@ import { vaultDot } from "./vault";
 
 export const CAMP_EVENTS: readonly EventName[] = ["EXP_CAMP_DATA", "GOLD_CAMP_DATA", "GOODS_UPDATE"];
 
+/** The run has come to the top floor. */
+const isAtTop = ({ type }: ResourceTab): boolean => {
+  const top = App.infCamp.getInfCampMaxFloor(type);
+  return top > 0 && (App.infCamp.getInfCampInfo(type)?.l_ ?? 0) >= top;
+};
+
+const holdsTicket = ({ type }: ResourceTab): boolean =>
+  App.goods.getCountByTId(App.campaign.getCampsByType(type)[0]?.ticket ?? 0) > 0;
+
 /** A run that has not begun is free; after that, a ticket pays for the next visit. */
-const entryCheck = ({ type, switchId }: ResourceTab) =>
-  whileOpen(switchId, () => {
-    const [camp] = App.campaign.getCampsByType(type);
+const entryCheck = (tab: ResourceTab) =>
+  whileOpen(tab.switchId, () => {
+    const [camp] = App.campaign.getCampsByType(tab.type);
     if (!camp) return false;
-    const isUntouched = !App.infCamp.getInfCampInfo(type)?.l_;
+    const isUntouched = !App.infCamp.getInfCampInfo(tab.type)?.l_;
     const isStrongEnough = Number(camp.sp3 ?? 0) <= App.player.totalCap;
-    return isUntouched || (isStrongEnough && App.goods.getCountByTId(camp.ticket ?? 0) > 0);
+    return isUntouched || (isStrongEnough && !isAtTop(tab) && holdsTicket(tab));
   });
+
+/** From the top, a ticket leads only back to the first floor, and all can be swept once more. */
+const resetCheck = (tab: ResourceTab) =>
+  whileOpen(tab.switchId, () => isAtTop(tab) && holdsTicket(tab) && App.infCamp.canSweep(tab.type));
 
 /** There are floors that can be had again without a fight. */
 const sweepCheck = ({ type, switchId }: ResourceTab) =>
@@ -42,10 +55,19 @@ export const entryChecks: Readonly<Record<CampName, () => boolean>> = {
   batch: entryCheck(batch),
 };
 
+export const resetChecks: Readonly<Record<CampName, () => boolean>> = {
+  exp: resetCheck(exp),
+  gold: resetCheck(gold),
+  batch: resetCheck(batch),
+};
+
 /** The dot of a camp's page. */
 export const campDot = (tab: ResourceTab): RedDot =>
   anyDot(
-    { check: () => entryChecks[tab.name]() || sweepChecks[tab.name](), events: CAMP_EVENTS },
+    {
+      check: () => [entryChecks, sweepChecks, resetChecks].some((checks) => checks[tab.name]()),
+      events: CAMP_EVENTS,
+    },
     campPetDot(CAMP_PACKS[tab.type]),
     vaultDot(tab),
   );

@@ -13,6 +13,7 @@ import {
   secondaryButton,
   smallButton,
   spacing,
+  stamp,
   valueText,
 } from "@/widgets/theme";
 import { GUILD_COIN } from "../../model/rules";
@@ -52,6 +53,8 @@ export const sectAltarSkin = skin("SectAltarView", () => {
   const [oneCostTxt, tenCostTxt] = [valueText({ wordWrap: false }), valueText({ wordWrap: false })];
   const oneBtn = secondaryButton();
   const tenBtn = primaryButton();
+  const draws = row({ gap: spacing.lg }, action(oneBtn, oneCostTxt), action(tenBtn, tenCostTxt));
+  const doneImg = stamp("family_altar_done", "jade", { alignSelf: "center" });
   const root = group(
     FILL,
     column(
@@ -65,7 +68,8 @@ export const sectAltarSkin = skin("SectAltarView", () => {
       { left: 20, right: 20, bottom: 14 },
       caption("family324", { textAlign: "center" }),
       bigAwards,
-      row({ gap: spacing.lg }, action(oneBtn, oneCostTxt), action(tenBtn, tenCostTxt)),
+      draws,
+      doneImg,
       row({ gap: spacing.xl, justify: "center" }, descBtn, skipBox),
     ),
   );
@@ -84,6 +88,8 @@ export const sectAltarSkin = skin("SectAltarView", () => {
       tenCostTxt,
       oneBtn,
       tenBtn,
+      draws,
+      doneImg,
     },
   };
 });

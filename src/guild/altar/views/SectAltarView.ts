@@ -53,7 +53,7 @@ export class SectAltarView extends BaseUI<PartsOf<typeof sectAltarSkin>> {
 
   protected override initEvent(): void {
     const { oneBtn, tenBtn, stepBtn, coinsBtn, descBtn, skipBox } = this.parts;
-    this.onTap(oneBtn, () => this.draw(Math.min(1, App.sectAltar.manyDraws)));
+    this.onTap(oneBtn, () => this.draw(1));
     this.onTap(tenBtn, () => this.draw(App.sectAltar.manyDraws));
     this.onTap(stepBtn, this.turn);
     this.onTap(coinsBtn, () => OutputAlert.show(GUILD_COIN));
@@ -84,14 +84,16 @@ export class SectAltarView extends BaseUI<PartsOf<typeof sectAltarSkin>> {
   }
 
   private updateCost(): void {
-    const { oneCostTxt, tenCostTxt, oneBtn, tenBtn } = this.parts;
+    const { oneCostTxt, tenCostTxt, oneBtn, tenBtn, draws, doneImg } = this.parts;
     const { manyDraws, step } = App.sectAltar;
+    draws.visible = manyDraws > 0;
+    doneImg.visible = manyDraws === 0;
     const coins = App.family.fShopCion;
     const show = (costTxt: typeof oneCostTxt, price = 0) =>
       costTxt.set({ text: `${coins}/${price}`, textColor: coins >= price ? Color.C : Color.D });
     show(oneCostTxt, altarPrice(step, 1));
     show(tenCostTxt, altarPrice(step, manyDraws));
-    oneBtn.label = Language.getString("family293", Math.min(1, manyDraws));
+    oneBtn.label = Language.getString("family293", 1);
     tenBtn.label = Language.getString("family293", manyDraws);
     showRedPoint(tenBtn, altarChecks.CheckSectAltarTenRP());
   }
@@ -99,8 +101,7 @@ export class SectAltarView extends BaseUI<PartsOf<typeof sectAltarSkin>> {
   private draw(draws: number): void {
     if (!this.isFree) return;
     const missing = (altarPrice(App.sectAltar.step, draws) ?? 0) - App.family.fShopCion;
-    if (draws === 0) showTip("family303");
-    else if (missing > 0) OutputAlert.show(GUILD_COIN, missing);
+    if (missing > 0) OutputAlert.show(GUILD_COIN, missing);
     else if (this.session.begin()) FamilyMsgProxy.sendFamily(ALTAR_DRAW, draws);
   }
 

@@ -1,4 +1,4 @@
-import { column, FILL, group, row, skin } from "@/engine";
+import { column, FILL, group, type PartsOf, row, skin } from "@/engine";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { costLine } from "@/widgets/kit/CostLine";
 import { recommendCapView } from "@/widgets/numbers/RecommendCapView";
@@ -15,6 +15,7 @@ import {
   sectionHeading,
   smallButton,
   spacing,
+  stamp,
   title,
 } from "@/widgets/theme";
 import { foeStage } from "../../modes/floors/FoeStage";
@@ -36,6 +37,7 @@ export const resourceCampSkin = skin("ResourceCampView", () => {
   const resetBtn = quietButton("camp_reset", { width: 116 });
   const sweepBtn = secondaryButton("campaign15", { width: 150, visible: false });
   const challengeBtn = primaryButton("37");
+  const doneImg = stamp("tower_done");
   const root = column(
     { ...FILL, padding: [spacing.md, spacing.lg], gap: spacing.sm },
     glassPanel({ alignSelf: "center", padding: [spacing.xs, spacing.xl] }, stepTxt, bestTxt),
@@ -48,7 +50,7 @@ export const resourceCampSkin = skin("ResourceCampView", () => {
       privilegeTxt,
     ),
     group({ height: 34 }, row({ horizontalCenter: 0, verticalCenter: 0 }, cost, freeTxt)),
-    row({ justify: "center", gap: spacing.md }, resetBtn, sweepBtn, challengeBtn),
+    row({ justify: "center", gap: spacing.md }, resetBtn, sweepBtn, challengeBtn, doneImg),
   );
   return {
     root,
@@ -68,6 +70,18 @@ export const resourceCampSkin = skin("ResourceCampView", () => {
       resetBtn,
       sweepBtn,
       challengeBtn,
+      doneImg,
     },
   };
 });
+
+/** Says what the next visit takes: the first one of a climb is free, and none leads beyond the top floor. */
+export function showEntry(
+  { cost, freeTxt, challengeBtn, doneImg }: PartsOf<typeof resourceCampSkin>,
+  { ticket, floor, top }: { ticket: number | undefined; floor: number; top: number },
+): void {
+  cost.cost = floor > 0 ? `${ticket},1` : "";
+  freeTxt.visible = floor === 0;
+  doneImg.visible = top > 0 && floor >= top;
+  challengeBtn.visible = !doneImg.visible;
+}

@@ -24,9 +24,9 @@ import { floorRewards, guardNumber, SWEEP_PRIVILEGE, sweepPanel } from "../../mo
 import { auraNote } from "../../modes/hud/auraNote";
 import { campPetDot, campPetLabel, hasWayToCampPet, openCampPet } from "../openCampPet";
 import { CampTab, type ResourceTab } from "../protocol";
-import { CAMP_EVENTS, entryChecks, sweepChecks } from "../redPoints";
+import { CAMP_EVENTS, entryChecks, resetChecks, sweepChecks } from "../redPoints";
 import { vaultDot, vaultOf, visitVault } from "../vault";
-import { resourceCampSkin } from "./ResourceCampView.skin";
+import { resourceCampSkin, showEntry } from "./ResourceCampView.skin";
 
 const { reached, canSwitch, bagRoom } = usualChecks;
 /** The rate of the camp's pack in the packs' model, and its texts with and without one. */
@@ -63,6 +63,7 @@ export class ResourceCampView extends BaseUI<PartsOf<typeof resourceCampSkin>> {
     const { cost, challengeBtn, sweepBtn, resetBtn, petBtn, growBtn } = this.parts;
     cost.bind(challengeBtn, this.__challengeBtnHandler, { redDot: entryChecks[this.tab.name] });
     bindRedPoint(sweepBtn, sweepChecks[this.tab.name], CAMP_EVENTS);
+    bindRedPoint(resetBtn, resetChecks[this.tab.name], CAMP_EVENTS);
     this.onTap(sweepBtn, () => App.infCamp.reqInfCampSweep(this.camp, this.info));
     this.onTap(resetBtn, this.__resetBtnHandler);
     this.onTap(growBtn, () => void App.ui.showPopup("UpCapPop"));
@@ -118,13 +119,12 @@ export class ResourceCampView extends BaseUI<PartsOf<typeof resourceCampSkin>> {
     if (!this.camp) return;
     const { l_: floor = 0, hl_: best = 0 } = this.info;
     const curStep = App.infCamp.getInfCampCurFloor(this.tab.type);
-    const { stepTxt, bestTxt, scene, goodsList, cost, freeTxt, resetBtn } = this.parts;
+    const { stepTxt, bestTxt, scene, goodsList, resetBtn } = this.parts;
     stepTxt.text = Language.getString("camp_floor", curStep);
     bestTxt.richText = Language.getString("camp_best", best);
     goodsList.goods = floorRewards(this.camp, curStep);
     resetBtn.visible = floor > 0;
-    cost.cost = floor > 0 ? `${this.camp.ticket},1` : "";
-    freeTxt.visible = floor === 0;
+    showEntry(this.parts, { ticket: this.camp.ticket, floor, top: App.infCamp.getInfCampMaxFloor(this.tab.type) });
     scene.show(guardNumber(this.camp, curStep));
     if (this.preFloor > curStep && curStep < best) showTip("southrelic42");
     this.preFloor = curStep;

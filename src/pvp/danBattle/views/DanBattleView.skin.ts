@@ -16,6 +16,7 @@ import {
   primaryButton,
   smallButton,
   spacing,
+  stamp,
 } from "@/widgets/theme";
 import { FigureView } from "@/world/avatar/figures/FigureView";
 import { DanBattleItem } from "./DanBattleItem";
@@ -32,6 +33,7 @@ export const danBattleSkin = skin("DanBattleView", () => {
   const firstTxt = outlinedText({ ...ONE_LINE, textAlign: "center" });
   const firstCapTxt = outlinedText({ ...ONE_LINE, textAlign: "center" });
   const firstBtn = primaryButton("danbattle_first", { horizontalCenter: 0, bottom: 0 });
+  const leadImg = stamp("danbattle14", "jade", { horizontalCenter: 0, bottom: 0 });
   const rankBtn = smallButton("rank_enter");
   const rewardBtn = smallButton("danbattle20");
   const recordBtn = smallButton("crossarena15");
@@ -45,6 +47,7 @@ export const danBattleSkin = skin("DanBattleView", () => {
     column({ right: 0, top: 0, gap: spacing.xs }, rankBtn, rewardBtn, recordBtn, upBtn),
     column({ horizontalCenter: 0, bottom: 52, width: 260, gap: 0 }, firstTxt, firstCapTxt),
     firstBtn,
+    leadImg,
   );
   const rewards = rewardStrip({ size: 48 });
   const ruleTxt = hint({ textAlign: "center" });
@@ -69,6 +72,7 @@ export const danBattleSkin = skin("DanBattleView", () => {
       firstTxt,
       firstCapTxt,
       firstBtn,
+      leadImg,
       rankBtn,
       rewardBtn,
       recordBtn,

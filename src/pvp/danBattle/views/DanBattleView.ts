@@ -61,7 +61,8 @@ export class DanBattleView extends BaseUI<DanBattleParts> {
     danTxt.text = Language.getString(`danbattle04_${dan}`);
     rankTxt.text = rk ? Language.getString("rank88", rk) : Language.getString("public042");
     timeTxt.endSecond = Math.floor(et / 1000);
-    ruleTxt.text = Language.getString(dan < DAN_RANKS.length ? "danbattle07" : "danbattle_summit");
+    const summit = this.isFirst ? "danbattle_held" : "danbattle_summit";
+    ruleTxt.text = Language.getString(dan < DAN_RANKS.length ? "danbattle07" : summit);
     rivalList.items = danbattle.rivals;
     countTxt.richText = Language.getString(
       "teamcopy32",
@@ -73,10 +74,16 @@ export class DanBattleView extends BaseUI<DanBattleParts> {
     this.updateFirst();
   }
 
+  private get isFirst(): boolean {
+    return App.danbattle.first?.uid === App.playerVo.uid;
+  }
+
   private updateFirst(): void {
-    const { firstFigure, firstTxt, firstCapTxt, firstBtn } = this.parts;
+    const { firstFigure, firstTxt, firstCapTxt, firstBtn, leadImg } = this.parts;
     const { first } = App.danbattle;
-    firstFigure.visible = firstBtn.visible = first !== undefined;
+    firstFigure.visible = first !== undefined;
+    firstBtn.visible = first !== undefined && !this.isFirst;
+    leadImg.visible = this.isFirst;
     if (first) FigureUtils.updateAvatar(first, firstFigure, HidePart.Mount);
     firstTxt.text = first?.name ?? "";
     firstCapTxt.text = first ? StringUtil.formatNumber_4(first.cap) : "";
@@ -87,7 +94,6 @@ export class DanBattleView extends BaseUI<DanBattleParts> {
     const needed = App.danbattle.getChallengeNeedVip();
     if (!first) return;
     if (danBattleInfo.count <= 0) showTip("southrelic28");
-    else if (first.uid === App.playerVo.uid) showTip("danbattle14");
     else if (needed > App.vip.svipGrade) showTip("danbattle18", needed);
     else challengeRival(first);
   }

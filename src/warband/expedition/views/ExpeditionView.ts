@@ -17,7 +17,7 @@ import { BuyType } from "@/widgets/buy/buyTypes";
 import { tellSoldOut } from "@/widgets/buy/tellSoldOut";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
-import { bodyText, glassPanel, heading, plusButton, primaryButton, spacing } from "@/widgets/theme";
+import { bodyText, glassPanel, heading, plusButton, primaryButton, spacing, stamp } from "@/widgets/theme";
 import { MapCloudSwitchEffect } from "@/world/effects/MapCloudSwitchEffect";
 import { BattleTeamMsgProxy } from "../../model/BattleTeamMsgProxy";
 import { ExpeditionOp } from "../../model/protocol";
@@ -56,15 +56,32 @@ const viewSkin = skin("ExpeditionView", () => {
   const challengeBtn = primaryButton("37");
   const sweepBtn = primaryButton("campaign15");
   const drawBtn = primaryButton("sevenAct4");
+  const passedImg = stamp("band_expedition_passed");
+  const counts = row({ gap: spacing.sm, justify: "center" }, countTxt, addBtn);
   const foot = glassPanel(
     { left: 14, right: 14, bottom: 14, gap: spacing.sm, align: "center" },
     bodyText("band_expedition_reward"),
     rewards,
-    row({ gap: spacing.sm, justify: "center" }, countTxt, addBtn),
-    column({ align: "center" }, challengeBtn, sweepBtn, drawBtn),
+    counts,
+    column({ align: "center" }, challengeBtn, sweepBtn, drawBtn, passedImg),
   );
   const root = group(FILL, sceneryImg, titleTxt, ...markers, foot);
-  return { root, parts: { sceneryImg, titleTxt, markers, rewards, countTxt, addBtn, challengeBtn, sweepBtn, drawBtn } };
+  return {
+    root,
+    parts: {
+      sceneryImg,
+      titleTxt,
+      markers,
+      rewards,
+      counts,
+      countTxt,
+      addBtn,
+      challengeBtn,
+      sweepBtn,
+      drawBtn,
+      passedImg,
+    },
+  };
 });
 
 /** The road of a chapter, five layers at a time. What the band has passed, each member draws the rewards of. */
@@ -135,7 +152,7 @@ export class ExpeditionView extends BaseUI<PartsOf<typeof viewSkin>> {
     const { camp, parts } = this;
     if (!camp) return;
     const { expeditonInfo: info } = App.bt;
-    const { ecc = 0, damage, per } = info;
+    const { ecc = 0, ep = 0, damage, per } = info;
     const layers = layersOf(camp);
     const { first, last } = pageOf(info, layers);
     parts.sceneryImg.source = sceneryName(`band_expedition_${camp.chapter}`);
@@ -153,9 +170,12 @@ export class ExpeditionView extends BaseUI<PartsOf<typeof viewSkin>> {
     );
     const canDraw = drawableLayers(info, layers) > 0;
     const canSweep = Boolean(damage && per);
+    const isPassed = ep >= layers;
+    parts.counts.visible = !isPassed;
     parts.drawBtn.visible = canDraw;
-    parts.challengeBtn.visible = !canDraw && !canSweep;
-    parts.sweepBtn.visible = !canDraw && canSweep;
+    parts.challengeBtn.visible = !canDraw && !isPassed && !canSweep;
+    parts.sweepBtn.visible = !canDraw && !isPassed && canSweep;
+    parts.passedImg.visible = !canDraw && isPassed;
     const isDue = isLayerDue(camp);
     showRedPoint(parts.drawBtn, canDraw);
     showRedPoint(parts.challengeBtn, isDue);
