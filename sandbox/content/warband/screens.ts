@@ -118,6 +118,7 @@ export default defineContent(button, {
     band_no_deeds: "还没有功绩。添一位队员、一同签到与出战，都会记在这里",
     band_news: "战队动态",
     band_grade_rewards: "等级奖励",
+    band_grade_rewards_taken: "各级奖励均已领取",
     band_grade_rewards_hint: "神兽每升一级，每位成员都可领取一份奖励",
     band_skin_star: "点亮",
     band_skin_wear: "化形",

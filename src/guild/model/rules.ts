@@ -55,12 +55,6 @@ export function levelForBuilt(built: number): number {
   return level;
 }
 
-/** How far a guild has come from its level to the next, as a bar shows it. */
-export function levelProgress(level: number, built: number): { maximum: number; value: number } {
-  const from = builtFor(level) ?? 0;
-  return { maximum: (builtFor(level + 1) ?? built) - from, value: built - from };
-}
-
 /** What founding asks for. */
 export function foundingTerms(kind: number): { svip: number; price: number } {
   const name = kind === FoundingKind.Premium ? ConfigConst.FAMILY_SUPER_CREATE : ConfigConst.FAMILY_GENERAL_CREATE;

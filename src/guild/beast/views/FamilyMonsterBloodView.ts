@@ -12,7 +12,7 @@ import { costLine } from "@/widgets/kit/CostLine";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import { centredPower } from "@/widgets/numbers/FightView";
 import { attrComparison } from "@/widgets/rows/AttrComparison";
-import { caption, footer, frameMetrics, goldPanel, heading, primaryButton, spacing } from "@/widgets/theme";
+import { caption, footer, frameMetrics, goldPanel, heading, primaryButton, spacing, stamp } from "@/widgets/theme";
 import { FamilyMsgProxy } from "../../model/FamilyMsgProxy";
 import { bloodAttrs, bloodCap, bloodCost, bloodLines, bloodVerdict } from "../blood";
 import { BLOOD_EVENTS } from "../redPoints";
@@ -33,15 +33,16 @@ const bloodSkin = skin("FamilyMonsterBloodView", () => {
   const attrs = attrComparison();
   const costItem = costLine();
   const upBtn = primaryButton("public008");
+  const maxImg = stamp("public014");
   return {
     root: column(
       { ...FILL, gap: spacing.sm, padding: [0, frameMetrics.margin] },
       group({ flex: 1 }, figure, stage, power, lines),
       goldPanel(nameLab, attrs, capLab),
       costItem,
-      footer(upBtn),
+      footer(upBtn, maxImg),
     ),
-    parts: { figure, stage, power, lines, nameLab, capLab, attrs, costItem, upBtn },
+    parts: { figure, stage, power, lines, nameLab, capLab, attrs, costItem, upBtn, maxImg },
   };
 });
 
@@ -67,7 +68,7 @@ export class FamilyMonsterBloodView extends BaseUI<PartsOf<typeof bloodSkin>> {
   }
 
   private updateView(): void {
-    const { stage, power, lines, nameLab, capLab, attrs, costItem, upBtn } = this.parts;
+    const { stage, power, lines, nameLab, capLab, attrs, costItem, upBtn, maxImg } = this.parts;
     const line = lines.selectedItem;
     stage.updateStep(App.family.fmaGrade);
     power.update(capOf(bloodAttrs((sonType) => App.family.getBloodGrade(sonType))));
@@ -78,7 +79,8 @@ export class FamilyMonsterBloodView extends BaseUI<PartsOf<typeof bloodSkin>> {
     capLab.text = Language.getString("family167", bloodCap());
     attrs.compare(levelAttrs(line, grade), atTop ? undefined : levelAttrs(line, grade + 1));
     costItem.set({ cost: bloodCost(line, grade), visible: !atTop });
-    upBtn.label = Language.getString(grade > 0 ? "public008" : "public012");
+    maxImg.visible = atTop;
+    upBtn.set({ label: Language.getString(grade > 0 ? "public008" : "public012"), visible: !atTop });
     showRedPoint(upBtn, bloodVerdict(line, grade, countHeld).ok);
   }
 

@@ -4,7 +4,7 @@ import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { list, type PartsOf, row, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { arrowRight, insetPanel, progressBar, spacing } from "@/widgets/theme";
-import { levelProgress } from "../../model/rules";
+import { showBuilt } from "../../model/showBuilt";
 import { DONATION_KINDS } from "../rules";
 import { FamilyDonateItem } from "./FamilyDonateItem";
 import { gradeGroup } from "./FamilyGradeGruop";
@@ -39,6 +39,6 @@ export class FamilyDonatePop extends BasePopFrame<PartsOf<typeof donateSkin>> {
     const { g = 1, built = 0 } = App.family.familyInfo;
     presentGrade.grade = g;
     nextGrade.grade = g + 1;
-    builtBar.set(levelProgress(g, built));
+    showBuilt(builtBar, g, built);
   }
 }

@@ -47,7 +47,8 @@ export class FamilyMascotBattleView extends BaseUI<PartsOf<typeof fighterSkin>> 
 
   setData({ avatar, hp, name, grade }: MascotFighter): void {
     const { figure, holder, nameTxt } = this.parts;
-    const title = Language.getString("fm_grade", grade);
+    // Fully grown, it is one grade beyond the top.
+    const title = Language.getString("fm_grade", Math.min(grade, App.fm.getMainVo?.p1 ?? grade));
     this.full = hp;
     this.life = hp;
     figure.updatePart(avatar);

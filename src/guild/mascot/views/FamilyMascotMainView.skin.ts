@@ -45,7 +45,7 @@ export const mascotMainSkin = skin("FamilyMascotMainView", () => {
   const nameTxt = outlinedText({ horizontalCenter: 0, bottom: 30, wordWrap: false, size: 22 });
   const stageView = stepView({ horizontalCenter: 0, top: 40 });
   const bubble = new TipsShowView5().set({ x: 300, y: 105, includeInLayout: false });
-  const maxImg = stamp("public091", "jade", { horizontalCenter: 0, bottom: GROUND + 40, visible: false });
+  const maxImg = stamp("public014", "jade", { visible: false });
   const gradeTxt = bodyText({ bold: true, wordWrap: false });
   const attrTxt = caption({ flex: 1, textAlign: "right" });
   const barGlint = loopingEffect({ right: 0, verticalCenter: 0 });
@@ -68,7 +68,6 @@ export const mascotMainSkin = skin("FamilyMascotMainView", () => {
         glow({ horizontalCenter: 0, bottom: GROUND - 40, width: 340, height: 340 }),
         pedestal({ horizontalCenter: 0, bottom: GROUND - 36 }),
         figureGroup,
-        maxImg,
         nameTxt,
         stageView,
         row(
@@ -83,7 +82,7 @@ export const mascotMainSkin = skin("FamilyMascotMainView", () => {
       ),
       glassPanel({ gap: spacing.sm, padding: spacing.md }, row(gradeTxt, attrTxt), expBar),
       cost,
-      footer(feedBtn, stepBtn, joinBtn),
+      footer(feedBtn, stepBtn, joinBtn, maxImg),
       feedTxt,
     ),
   );

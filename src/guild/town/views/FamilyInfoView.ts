@@ -23,7 +23,8 @@ import { FamilyMsgProxy } from "../../model/FamilyMsgProxy";
 import { badgePicture, guildArms } from "../../model/guildArms";
 import { Position } from "../../model/positions";
 import { GuildOp } from "../../model/protocol";
-import { levelProgress, memberLimit } from "../../model/rules";
+import { memberLimit } from "../../model/rules";
+import { showBuilt } from "../../model/showBuilt";
 import { byStanding } from "../../select/order";
 import { FamilyListItem } from "../../select/views/FamilySelectItem";
 
@@ -88,7 +89,7 @@ export class FamilyInfoView extends BaseUI<PartsOf<typeof infoSkin>> {
     levelTxt.text = Language.getString("family49", g);
     leaderTxt.text = Language.getString("family42", name);
     membersTxt.text = Language.getString("family_members_power", members.length, memberLimit(g), power);
-    builtBar.set(levelProgress(g, built));
+    showBuilt(builtBar, g, built);
     renameBtn.visible = App.family.holds(Position.Leader);
     guildList.items = fl.toSorted(byStanding);
   }

@@ -13,6 +13,7 @@ import {
   progressBar,
   roundButton,
   spacing,
+  stamp,
   textSizes,
 } from "@/widgets/theme";
 import { athenaArt } from "../athenaArt";
@@ -55,10 +56,11 @@ export const athenaFavorSkin = skin("AthenaFavorView", () => {
   const proBar = progressBar({ width: 420 });
   const giftList = list({ renderer: AthenaFavorCostItem, horizontal: true, gap: spacing.lg, requireSelection: true });
   const giveBtn = primaryButton("public272");
+  const maxImg = stamp("public014");
   return {
     root: group(
       { left: 0, right: 0, top: 0, bottom: 0 },
-      page({ gap: spacing.sm }, stage, talents, proBar, row({ justify: "center" }, giftList), footer(giveBtn)),
+      page({ gap: spacing.sm }, stage, talents, proBar, row({ justify: "center" }, giftList), footer(giveBtn, maxImg)),
       giftGroup,
     ),
     parts: {
@@ -83,6 +85,7 @@ export const athenaFavorSkin = skin("AthenaFavorView", () => {
       proBar,
       giftList,
       giveBtn,
+      maxImg,
       giftGroup,
     },
   };

@@ -126,9 +126,11 @@ export class AthenaFavorView extends BaseUI<AthenaFavorParts> {
   }
 
   private updateProgress(grade: number): void {
-    const { proBar } = this.parts;
+    const { proBar, giveBtn, maxImg } = this.parts;
     const row = favourRow(ATHENA);
-    if (grade >= (row?.maxgrade ?? 0)) {
+    maxImg.visible = grade >= (row?.maxgrade ?? 0);
+    giveBtn.visible = !maxImg.visible;
+    if (maxImg.visible) {
       proBar.set({ maximum: 1, value: 1, labelFunction: () => Language.getString("public014") });
       return;
     }

@@ -12,7 +12,7 @@ import { enterRing } from "@/widgets/effects/enterRing";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import { centredPower } from "@/widgets/numbers/FightView";
-import { page, primaryButton, roundButton, spacing } from "@/widgets/theme";
+import { page, primaryButton, roundButton, spacing, stamp } from "@/widgets/theme";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { athenaArt, GOLDEN_GODDESS } from "../../athena/athenaArt";
 import { TalentPanel } from "../../athena/views/TalentPanel";
@@ -47,15 +47,16 @@ const viewSkin = skin("GoldClothesView", () => {
   const targetBtn = new ModelTargetBtn();
   const talentGroup = new TalentPanel(PlaneTrack.ClothesSuit, GoldClothesMsgProxy.raiseSuit);
   const oneKeyBtn = primaryButton("soul18");
+  const maxImg = stamp("public014");
   const stage = group({ flex: 1 }, stand.set({ horizontalCenter: 0, verticalCenter: 0 }), partGroup, power);
   const footGroup = column(
     { gap: spacing.sm },
     talentGroup,
-    row({ justify: "between" }, attrBtn, oneKeyBtn, targetBtn),
+    row({ justify: "between" }, attrBtn, oneKeyBtn, maxImg, targetBtn),
   );
   return {
     root: page({ gap: spacing.sm }, stage, footGroup),
-    parts: { figure, partGroup, power, attrBtn, targetBtn, talentGroup, oneKeyBtn, footGroup },
+    parts: { figure, partGroup, power, attrBtn, targetBtn, talentGroup, oneKeyBtn, maxImg, footGroup },
   };
 });
 
@@ -94,9 +95,13 @@ export class GoldClothesView extends BaseUI<PartsOf<typeof viewSkin>> {
   }
 
   private updateView(): void {
-    const { power, talentGroup, targetBtn } = this.parts;
+    const { power, talentGroup, targetBtn, oneKeyBtn, maxImg } = this.parts;
     power.update(capOf(...clothesAttrs(App.godsplane)));
     talentGroup.show(canRaiseSuit(), suitGoalText());
+    maxImg.visible = clothesParts().every(
+      ({ sonType, maxgrade }) => App.godsplane.getGoldClothesPartGrade(sonType) >= maxgrade,
+    );
+    oneKeyBtn.visible = !maxImg.visible;
     targetBtn.visible = !App.directBuy.checkModelTargetIsOver(CLOTHES_TARGETS);
   }
 

@@ -24,7 +24,7 @@ const KEEPER = 3;
 
 const popSkin = skin("CampOutputPop", () => {
   const keeper = companionFigure({ alignSelf: "center", visible: false });
-  const rewardList = rewardStrip({ size: 66, horizontalCenter: 0 });
+  const rewardList = rewardStrip({ size: 66, left: 0, right: 0 });
   const motesEff = loopingEffect({ horizontalCenter: 0, verticalCenter: 0, scaleX: 3.4 });
   const emptyTxt = hint("output_camp_nothing", { textAlign: "center", left: 0, right: 0 });
   const outputList = rewardStrip({ size: 56 });

@@ -18,6 +18,8 @@ import { MineFloorItem } from "./MineFloorItem";
 import { mineMap } from "./MineMapView";
 import { minePre } from "./MinePreView";
 
+const FELLOWS_BELOW = 24;
+
 export const mineSkin = skin("MineView", () => {
   const mvpHead = headView({ size: 64 });
   const mvpNameTxt = bodyText({ ...ONE_LINE, bold: true, maxWidth: 112 });
@@ -38,7 +40,8 @@ export const mineSkin = skin("MineView", () => {
   const restTxt = countdown("mine_rest", ONE_LINE);
   const quickBtn = smallButton("mine_quicken");
   const restGroup = row({ left: 50, top: 0, gap: spacing.sm }, restTxt, quickBtn);
-  const fellowsTxt = caption("", { ...ONE_LINE, left: 0, bottom: 0, visible: false });
+  // Below the map, clear of its last nodes' powers.
+  const fellowsTxt = caption("", { ...ONE_LINE, left: 0, bottom: -FELLOWS_BELOW, visible: false });
   const workGroup = row({ flex: 1, align: "start" }, group(mapView, restGroup, fellowsTxt), floorScroller);
   const preView = minePre();
   const closedGroup = column({ flex: 1, justify: "center", visible: false }, preView);

@@ -60,6 +60,10 @@ export class PyxState {
     return numbersOf(this.suitRow(suit)?.p6);
   }
 
+  arePartsFull(suit: number): boolean {
+    return this.partsOf(suit).every((part) => this.partGrade(part) >= (this.partRow(part)?.maxgrade ?? 0));
+  }
+
   /** The grade that all parts need for the suit's next one. */
   neededParts(suit: number): number {
     return Math.max(1, this.suitGrade(suit) * PARTS_AHEAD);

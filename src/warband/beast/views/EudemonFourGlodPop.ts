@@ -122,7 +122,7 @@ export class EudemonFourGlodPop extends BasePopFrame<PartsOf<typeof skinPopSkin>
   }
 
   private showPoints(shown: UpgradeTemp, star: number): void {
-    const { orb, pointsTxt, starBtn } = this.parts;
+    const { orb, pointsTxt, starBtn, daysTxt } = this.parts;
     const isTop = star >= shown.maxgrade;
     const { sic: points = 0 } = App.bt.btEudemonDataInfo;
     const needed = starCost(shown);
@@ -130,6 +130,7 @@ export class EudemonFourGlodPop extends BasePopFrame<PartsOf<typeof skinPopSkin>
     pointsTxt.richText = isTop
       ? Language.getString("public014")
       : Language.getString("public022", StringUtil.formatNumber_10(points), StringUtil.formatNumber_10(needed));
+    daysTxt.visible = starBtn.visible = !isTop;
     starBtn.icon = !isTop && points >= needed && App.bt.isCaptain ? RED_DOT : "";
   }
 

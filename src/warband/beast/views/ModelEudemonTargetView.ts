@@ -8,6 +8,7 @@ import { BEAST_GRADES_BANNER } from "@/shop/target/targetPacks";
 import { claimList } from "@/widgets/kit/ClaimList";
 import { claimStateOf } from "@/widgets/kit/claimState";
 import { bannerView } from "@/widgets/progress/BannerBaseView";
+import { emptyListTip } from "@/widgets/rows/EmptyListTipView";
 import { hint, page } from "@/widgets/theme";
 import { BattleTeamMsgProxy } from "../../model/BattleTeamMsgProxy";
 import { BandOp } from "../../model/protocol";
@@ -18,7 +19,9 @@ const MOST_SHOWN = 7;
 const targetSkin = skin("ModelEudemonTargetView", () => {
   const grades = claimList();
   const bannerImg = bannerView({ type: BEAST_GRADES_BANNER, alignSelf: "center" });
-  return { root: page(bannerImg, hint("band_grade_rewards_hint"), grades), parts: { grades } };
+  const takenTip = emptyListTip("band_grade_rewards_taken", { visible: false });
+  const root = page(bannerImg, hint("band_grade_rewards_hint"), grades, takenTip);
+  return { root, parts: { grades, takenTip } };
 });
 
 /** The next grades of the guardian beast whose reward the player has not taken. */
@@ -35,6 +38,8 @@ export class ModelEudemonTargetView extends BaseUI<PartsOf<typeof targetSkin>> {
   private updateView(): void {
     const grades = sequence(beastRow()?.maxgrade ?? 0, 1).filter((grade) => !App.bt.getUpRewardStatus(grade));
     const { grade: reached = 0 } = App.bt.btEudemonDataInfo;
+    this.parts.takenTip.visible = grades.length === 0;
+    this.parts.grades.visible = grades.length > 0;
     this.parts.grades.entries = grades.slice(0, MOST_SHOWN).map((grade) => ({
       title: Language.getString("band_beast_at", grade),
       rewards: App.goods.getGoodsListByPreId(gradeRewardKey(grade)),

@@ -190,7 +190,8 @@ export class BattleTeamFlagView extends BaseUI<PartsOf<typeof flagSkin>> {
     const { merit = 0 } = App.bt.teamInfo;
     const next = gradeRows().find(({ sonType }) => sonType === grade + 1);
     gradeTxt.text = Language.getString("band_grade", grade);
-    bar.set({ maximum: next?.needgp ?? merit, value: merit });
+    if (next) bar.set({ maximum: next.needgp, value: merit, labelFunction: undefined });
+    else bar.set({ maximum: 1, value: 1, labelFunction: () => Language.getString("public014") });
     grades.items = gradeRows();
   }
 }

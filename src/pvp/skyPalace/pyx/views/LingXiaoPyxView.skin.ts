@@ -4,7 +4,17 @@ import { beckoningSeal } from "@/widgets/buttons/BeckoningSeal";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { centredPower } from "@/widgets/numbers/FightView";
-import { bodyText, footer, insetPanel, page, primaryButton, roundButton, spacing, textSizes } from "@/widgets/theme";
+import {
+  bodyText,
+  footer,
+  insetPanel,
+  page,
+  primaryButton,
+  roundButton,
+  spacing,
+  stamp,
+  textSizes,
+} from "@/widgets/theme";
 import { LingXiaoPyxSkillItem } from "./LingXiaoPyxSkillItem";
 import { LingXiaoPyxTopItem } from "./LingXiaoPyxTopItem";
 
@@ -25,6 +35,7 @@ export const pyxSkin = skin("LingXiaoPyxView", () => {
   const needLab = bodyText({ textAlign: "center" });
   const upBtn = beckoningSeal({ horizontalCenter: 0, bottom: 36, scaleX: 0.6, scaleY: 0.6 });
   const autoBtn = primaryButton("soul18");
+  const maxImg = stamp("public014");
   return {
     root: page(
       { gap: spacing.sm },
@@ -32,7 +43,7 @@ export const pyxSkin = skin("LingXiaoPyxView", () => {
       group({ flex: 1 }, suitGroup, partGroup, attrBtn, name, power, upBtn),
       insetPanel(row({ justify: "center" }, skillList)),
       column(needLab),
-      footer(autoBtn),
+      footer(autoBtn, maxImg),
     ),
     parts: {
       suitList,
@@ -47,6 +58,7 @@ export const pyxSkin = skin("LingXiaoPyxView", () => {
       needLab,
       upBtn,
       autoBtn,
+      maxImg,
     },
   };
 });

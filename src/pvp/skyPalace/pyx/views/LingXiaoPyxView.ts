@@ -78,13 +78,14 @@ export class LingXiaoPyxView extends BaseUI<PyxParts> {
   }
 
   private updateView(): void {
-    const { attrBtn, power, needLab, upBtn, autoBtn, light } = this.parts;
+    const { attrBtn, power, needLab, upBtn, autoBtn, maxImg, light } = this.parts;
     const { pyxState: pyx } = App.lx;
     const { suit } = this;
     const row = pyx.suitRow(suit);
     if (!row) return;
     const grade = pyx.suitGrade(suit);
     const canRise = pyxChecks.checkLxPyxSuitRed(suit);
+    const isFull = grade >= row.maxgrade && pyx.arePartsFull(suit);
     attrBtn.visible = grade > 0;
     light.key = grade > 0 ? PalaceEffect.LINGXIAO_SHENGQI : undefined;
     power.update(capOf(...pyx.attrsOf(suit)));
@@ -93,7 +94,9 @@ export class LingXiaoPyxView extends BaseUI<PyxParts> {
         ? Language.getString("lx_pyx_next", grade, pyx.neededParts(suit))
         : Language.getString("public014");
     upBtn.word = canRise ? raiseAction(grade) : undefined;
-    autoBtn.visible = !canRise;
+    needLab.visible = !isFull;
+    maxImg.visible = isFull;
+    autoBtn.visible = !canRise && !isFull;
     showRedPoint(autoBtn, pyxChecks.checkLxPyxPartAutoRed(suit));
   }
 
