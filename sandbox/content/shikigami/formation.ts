@@ -25,7 +25,7 @@ const LAST_STEP = 9;
 const PLACES = "1,0|2,1|3,2|4,4";
 const BONUS_PER_STEP = 50;
 /** The power of the placed cards at which the levels of resonance begin. */
-const RESONANCE = [2000, 6000, 15_000, 40_000, 100_000];
+const RESONANCE = [2000, 6000, 15_000, 30_000, 50_000];
 
 const FORMATIONS: readonly [name: string, icon: string, tone: Tone][] = [
   ["天罡阵", "sun", "gold"],

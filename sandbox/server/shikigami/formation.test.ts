@@ -1,9 +1,15 @@
 import { SkgmGoods } from "@sandbox/content/shikigami/supplies";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
-import { ZhenFaOp, ZhenFaPush, ZhenFaRequest } from "@/shikigami/formation/protocol";
+import { rowsOf } from "@/advance/shared/rules/upgradeRows";
+import { ZhenFaOp, ZhenFaPush, ZhenFaRequest, ZhenFaType, zhenFaKey } from "@/shikigami/formation/protocol";
+import { resonanceLevels } from "@/shikigami/formation/ZhenFaState";
+import { SkgmType } from "@/shikigami/model/protocol";
 import { powerOf } from "../core/player/power";
-import { zhenFaOf } from "./formation";
+import { formations, zhenFaOf } from "./formation";
+import { shikigami } from "./shikigami";
+
+const topOf = (type: number) => Object.fromEntries(rowsOf(type).map(({ sonType, maxgrade }) => [sonType, maxgrade]));
 
 it("raises a formation by eight upgrades and a break, which opens a place for a further card", async () => {
   const ann = (await startTestServer()).login("ann");
@@ -38,4 +44,14 @@ it("raises a formation by eight upgrades and a break, which opens a place for a 
   ann.send(ZhenFaRequest.operate, ZhenFaOp.Place, 4, 2, 1);
   expect(ann.onServer((player) => zhenFaOf(player).getFightList(4))).toEqual([1]);
   for (const request of [ZhenFaRequest.grade, ZhenFaRequest.break]) expect(ann.attempt(request, null, 4)).toBeTruthy();
+});
+
+it("lets the strongest companions reach the last level of resonance", async () => {
+  const ann = (await startTestServer()).login("veteran");
+  ann.onServer((player) => {
+    Object.assign(shikigami.of(player), { upstarInfo: topOf(SkgmType.Card), lifeGrades: topOf(SkgmType.LifeGrade) });
+    formations.of(player)[zhenFaKey.step(1)] = topOf(ZhenFaType.Step)[1] ?? 0;
+  });
+  ann.send(ZhenFaRequest.operate, ZhenFaOp.Fill, 1, 0, 0);
+  expect(ann.onServer((player) => zhenFaOf(player).resonanceOf(1))).toBe(resonanceLevels().length);
 });
