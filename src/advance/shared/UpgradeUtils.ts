@@ -23,7 +23,7 @@ export const UpgradeUtils = {
   /** What a row's skill or extra attribute does. */
   getSpecialDesc(row: UpgradeTemp): string {
     const special = specialOf(row);
-    return ownerOf(row.masType).skillText?.(row) ?? (special ? specialText(special) : "");
+    return special ? specialText(special) : "";
   },
 };
 
@@ -36,9 +36,11 @@ export interface SpecialAttr {
   condVal?: number;
 }
 
-export function specialOf({ skillid, attrext, masType, sonType: subType }: UpgradeTemp): SpecialAttr | undefined {
+export function specialOf(row: UpgradeTemp): SpecialAttr | undefined {
+  const { skillid, attrext, masType, sonType: subType } = row;
   const extra = attrext ? TemplateManager.getRow("attrtemp", attrext + 1) : undefined;
-  const desc = skillid ? TemplateManager.getSkillTempById(skillid)?.desc : extra?.desc;
+  const ownText = ownerOf(masType).skillText?.(row);
+  const desc = ownText ?? (skillid ? TemplateManager.getSkillTempById(skillid)?.desc : extra?.desc);
   return desc ? { desc, masType, subType, condVal: skillid ? undefined : extra?.calcstar } : undefined;
 }
 

@@ -56,8 +56,8 @@ export interface GrowthOwner {
   godForce?(): number;
   /** The record by which tips and shows rate a card, where that is not the one of its first star. */
   shownAttrs?(card: UpgradeTemp): MaybeAttrs;
-  /** What a card's skill does, where the text has figures of the system's own. */
-  skillText?(card: UpgradeTemp): string;
+  /** What a card's skill does, where the text has figures of the system's own or changes with the stars. */
+  skillText?(card: UpgradeTemp): string | undefined;
   /** What a card's tip lists beneath its worth: its skill and its talents. */
   abilities?(card: UpgradeTemp): CardAbility[];
   /** The way to what a card of this kind fights with besides its stars. */

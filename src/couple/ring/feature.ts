@@ -1,6 +1,7 @@
 import { addCardEntrances } from "@/advance/shared/addCardEntrances";
 import { addCardSystem } from "@/advance/shared/addCardSystem";
 import { CardMsgProxy } from "@/advance/shared/CardMsgProxy";
+import { addGrowthOwner } from "@/advance/shared/growthOwners";
 import { swallowedAttrs } from "@/advance/shared/rules/cardAttrs";
 import { systemDot } from "@/advance/shared/systemDots";
 import { App } from "@/core/App";
@@ -14,9 +15,9 @@ import { coupleShares } from "../bond/coupleShares";
 import { coupleArt } from "../coupleArt";
 import { coupleDoors } from "../frame/coupleDoors";
 import { CpRingManager } from "./CpRingManager";
-import { RING_SWITCH, RingJump } from "./protocol";
+import { RING_SWITCH, RingJump, RingType, SKILL_LOOK } from "./protocol";
 import { ringChecks } from "./redPoints";
-import { ringSkillSource } from "./ringSkill";
+import { ringSkill, ringSkillSource } from "./ringSkill";
 import { ringSystem } from "./ringSystem";
 import { bondAttrs } from "./rules";
 import type { CpRingFrame } from "./views/CpRingFrame";
@@ -56,6 +57,9 @@ export default defineFeature({
   register() {
     const ring = CpRingManager.instance;
     addCardSystem(ring);
+    addGrowthOwner(RingType.Look, {
+      skillText: ({ sonType }) => (sonType === SKILL_LOOK ? ringSkill()?.desc : undefined),
+    });
     addRedPointChecks(ringChecks);
     addOpenHelpers({ openCpRing: addCardEntrances(ringSystem, { grade: RingJump.ring, cards: RingJump.looks }) });
     const open = () => SwitchHelps.openCpRing();
