@@ -28,6 +28,7 @@ export default defineContent({
     ns_19: "铸成「{}」后习得",
     ns_20: "「{}」已达{}星",
     ns_feed_hint: "点击提升一级，长按连续淬炼",
+    ns_tap_hint: "点击提升一级",
     blade15: "尚未放入神剑",
     ns_fight_hint: "御剑位上的神剑会在战斗中自动出鞘",
     ns_choose: "选择神剑",

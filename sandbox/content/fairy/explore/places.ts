@@ -117,7 +117,7 @@ export default defineContent(functions, {
       EXPLORE: [
         "派遣已觉醒的法身前往各处秘境，时限一到便可领取所得；离线时探索照常进行。",
         "每处最多派遣四具法身，品质越高，收获越丰。",
-        "完成探索可提升探索等级，每升一级都会遇上一桩奇遇。",
+        "完成探索可提升探索等级，升级途中会遇上一桩桩奇遇。",
         "每日首次加速免费，此后按剩余时间消耗仙玉。",
       ].join("\n"),
     },
@@ -129,6 +129,7 @@ export default defineContent(functions, {
     explore02: "立即出发",
     explore04: "法身已经启程",
     explore10: "探索之名渐显，山水间自有奇遇相候",
+    explore_all_met: "天下山水皆已熟稔，探索之名愈显",
     explore_up: "探索升级",
     explore_grade: "探索等级 {}",
     explore_encounter: "奇遇",

@@ -64,19 +64,25 @@ const upViewSkin = skin("NewSwordUpView", () => {
   const gradeLab = heading({ textAlign: "center" });
   const foods = Array.from({ length: FOODS }, () => swordFood());
   const costGroup = row({ gap: spacing.xs }, ...foods);
+  const hintLab = caption();
   const feeding = insetPanel(
     row(
       { gap: spacing.md, justify: "center" },
       column({ gap: 2, align: "center", width: 120 }, ball, gradeLab),
-      column({ gap: 2, align: "center" }, costGroup, caption("ns_feed_hint")),
+      column({ gap: 2, align: "center" }, costGroup, hintLab),
     ),
   );
   const picker = new SwordPicker(SwordType.Up);
   return {
     root: group(FILL, bgImg, page({ gap: spacing.sm, padding: [12, 20] }, stage, feeding, picker)),
-    parts: { ...parts, bgImg, bubble, ball, percentLab, gradeLab, foods, costGroup, picker },
+    parts: { ...parts, bgImg, bubble, ball, percentLab, gradeLab, foods, costGroup, hintLab, picker },
   };
 });
+
+function feedingHint({ maxgrade }: UpgradeTemp, grade: number): string {
+  if (grade >= maxgrade) return "public014";
+  return grade < LAST_HOLD_GRADE ? "ns_feed_hint" : "ns_tap_hint";
+}
 
 /** A sword's grades: fed with one item after the other while a finger rests on it, or by a tap up to the next. */
 export class NewSwordUpView extends BaseUI<PartsOf<typeof upViewSkin>> {
@@ -135,6 +141,7 @@ export class NewSwordUpView extends BaseUI<PartsOf<typeof upViewSkin>> {
     parts.starView.currStar = ns.getStarGrade(sword);
     parts.power.update(ns.getUpCap(sword));
     parts.attrBtn.visible = ns.getStarGrade(sword) > 0;
+    parts.hintLab.text = Language.getString(feedingHint(row, grade));
     this.showFoods();
     if (!this.batch) this.showProgress("public028", grade, ns.getTotalExp(sword));
   }

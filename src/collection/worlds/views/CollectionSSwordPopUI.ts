@@ -14,7 +14,7 @@ import { popGroup } from "@/widgets/frame/PopGroup";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { smallIcon } from "@/widgets/items/SmallIcon";
 import { centredPower } from "@/widgets/numbers/FightView";
-import { bodyText, caption, heading, insetPanel, ONE_LINE, roundButton, spacing } from "@/widgets/theme";
+import { bodyText, caption, heading, insetPanel, ONE_LINE, roundButton, spacing, stamp } from "@/widgets/theme";
 import { worldChecks } from "../redPoints";
 import { POINT_PLACES, SWORD_CANVAS, worldArt } from "../worldArt";
 import { WORLD_EVENTS } from "../worldEvents";
@@ -38,6 +38,8 @@ const swordSkin = skin("CollectionSSwordPopUI", () => {
   const descLab = bodyText();
   const keyIcon = smallIcon({ isJump: true });
   const tipLab = caption({ ...ONE_LINE });
+  const keyGroup = row({ gap: spacing.sm, justify: "center" }, keyIcon, tipLab);
+  const maxLab = stamp("public014", "jade", { alignSelf: "center" });
   const frameGroup = popGroup(
     undefined,
     group(
@@ -51,7 +53,8 @@ const swordSkin = skin("CollectionSSwordPopUI", () => {
       power,
     ),
     insetPanel(row({ gap: spacing.md }, skillBtn, column({ flex: 1, gap: spacing.xs }, nameLab, descLab))),
-    row({ gap: spacing.sm, justify: "center" }, keyIcon, tipLab),
+    keyGroup,
+    maxLab,
   );
   return {
     root: frameGroup,
@@ -68,6 +71,8 @@ const swordSkin = skin("CollectionSSwordPopUI", () => {
       descLab,
       keyIcon,
       tipLab,
+      keyGroup,
+      maxLab,
     },
   };
 });
@@ -129,8 +134,10 @@ export class CollectionSSwordPopUI extends RefreshingPop<PartsOf<typeof swordSki
     showRedPoint(parts.skillBtn, worldChecks.collectionSecSwordSuitRed(sword));
     parts.nameLab.text = swordRow.name ?? "";
     const effect = inOneLine(trackText(swordRow, Math.max(1, grade)));
-    const condition = grade < swordRow.maxgrade ? `\n${partsText(sword)}` : "";
-    parts.descLab.richText = dimmedUnless(grade > 0, effect) + condition;
+    const atTop = grade >= swordRow.maxgrade;
+    parts.descLab.richText = dimmedUnless(grade > 0, effect) + (atTop ? "" : `\n${partsText(sword)}`);
+    parts.keyGroup.visible = !atTop;
+    parts.maxLab.visible = atTop;
     parts.tipLab.richText = keyText(partsType(sword));
     for (const [index, point] of this.points.entries()) {
       point.show(collectionSec.getGradeByMasAndSonType(partsType(sword), index + 1));

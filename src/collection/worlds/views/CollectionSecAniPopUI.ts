@@ -11,7 +11,7 @@ import { CENTER, COVER, group, image, type PartsOf, Rectangle, row, skin } from 
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { centredPower } from "@/widgets/numbers/FightView";
-import { bodyText, footer, insetPanel, primaryButton, roundButton, spacing } from "@/widgets/theme";
+import { bodyText, footer, insetPanel, primaryButton, roundButton, spacing, stamp } from "@/widgets/theme";
 import { worldChecks } from "../redPoints";
 import { worldArt } from "../worldArt";
 import { WORLD_EVENTS } from "../worldEvents";
@@ -40,6 +40,7 @@ const animalSkin = skin("CollectionSecAniPopUI", () => {
   const suitImg = iconView({ width: 60, height: 60 });
   const suitLab = bodyText({ flex: 1 });
   const suitBtn = primaryButton("cts_suit");
+  const maxLab = stamp("public014", "jade");
   const frameGroup = popGroup(
     undefined,
     group(
@@ -52,11 +53,11 @@ const animalSkin = skin("CollectionSecAniPopUI", () => {
       power,
     ),
     insetPanel(row({ gap: spacing.md }, suitImg, suitLab)),
-    footer(suitBtn),
+    footer(suitBtn, maxLab),
   );
   return {
     root: frameGroup,
-    parts: { frameGroup, bgImg, figure, suitImg, animalGroup, attrBtn, power, suitLab, suitBtn },
+    parts: { frameGroup, bgImg, figure, suitImg, animalGroup, attrBtn, power, suitLab, suitBtn, maxLab },
   };
 });
 
@@ -99,8 +100,10 @@ export class CollectionSecAniPopUI extends RefreshingPop<PartsOf<typeof animalSk
     parts.suitImg.source = worldArt.icon(suit, 1);
     parts.power.update(collectionSec.getSwordCap(suit));
     const effect = inOneLine(trackText(suitRow, Math.max(1, grade)));
-    const condition = grade < suitRow.maxgrade ? `\n${partsText(suit)}` : "";
-    parts.suitLab.richText = dimmedUnless(grade > 0, effect) + condition;
+    const atTop = grade >= suitRow.maxgrade;
+    parts.suitLab.richText = dimmedUnless(grade > 0, effect) + (atTop ? "" : `\n${partsText(suit)}`);
+    parts.suitBtn.visible = !atTop;
+    parts.maxLab.visible = atTop;
     showRedPoint(parts.suitBtn, worldChecks.collectionSecSwordSuitRed(suit));
   }
 }

@@ -21,7 +21,7 @@ import {
 import { CpCopyMsgProxy } from "../CpCopyMsgProxy";
 import { copyArt } from "../copyArt";
 import { CopyOp } from "../protocol";
-import { copyRewards } from "../rules";
+import { copyRewards, LAST_FLOOR } from "../rules";
 
 const PICTURE = { width: 440, height: 190 };
 
@@ -66,7 +66,7 @@ export class CpCopyPop extends BasePopFrame<PartsOf<typeof copyPopSkin>> {
   private updateView(): void {
     const { cpCamInfo, cpCopyCount } = App.cp;
     this.parts.bestTxt.richText = Language.getString("cp_cam_best", cpCamInfo.best);
-    this.parts.rewards.goods = copyRewards(cpCamInfo.best + 1);
+    this.parts.rewards.goods = copyRewards(Math.min(cpCamInfo.best + 1, LAST_FLOOR));
     this.parts.countTxt.text = Language.getString("cp_cam_visits", cpCopyCount);
     this.parts.goBtn.label = Language.getString(this.isUnderWay ? "cp_cam_back" : "cp_cam_go");
   }

@@ -9,13 +9,13 @@ import { bodyText, figure, footer, heading, primaryButton } from "@/widgets/them
 
 const popSkin = skin("ExploreUpPop", () => {
   const gradeTxt = figure({ textAlign: "center" });
-  const descTxt = bodyText("explore10", { textAlign: "center" });
+  const descTxt = bodyText({ textAlign: "center" });
   const headImg = image({ width: 120, height: 120 });
   const nameTxt = heading({ textAlign: "center" });
   const mainGroup = column({ align: "center", alpha: 0 }, headImg, nameTxt);
   const goBtn = primaryButton("explore_meet");
   const frameGroup = popGroup("explore_up", gradeTxt, descTxt, mainGroup, footer(goBtn));
-  return { root: frameGroup, parts: { frameGroup, gradeTxt, headImg, nameTxt, mainGroup, goBtn } };
+  return { root: frameGroup, parts: { frameGroup, gradeTxt, descTxt, headImg, nameTxt, mainGroup, goBtn } };
 });
 
 /** A new explore grade, and whom the explorers have met. */
@@ -31,9 +31,10 @@ export class ExploreUpPop extends BasePopFrame<PartsOf<typeof popSkin>> {
   }
 
   protected override initData(): void {
-    const { gradeTxt, headImg, nameTxt, mainGroup, goBtn } = this.parts;
+    const { gradeTxt, descTxt, headImg, nameTxt, mainGroup, goBtn } = this.parts;
     const event = App.explore.getNewestQyEvent(this.curGrade);
     gradeTxt.text = Language.getString("explore_grade", this.curGrade);
+    descTxt.text = Language.getString(event ? "explore10" : "explore_all_met");
     mainGroup.visible = goBtn.visible = event !== undefined;
     if (!event) return;
     headImg.source = eventPicture(event.icon);

@@ -53,8 +53,8 @@ export class ShikigamiArtifactTips extends BasePartTips {
   }
 
   /** At a cap that its card's stars can still raise, the piece waits. */
-  protected override isComplete(grade: number, piece: UpgradeTemp): boolean {
-    return grade >= App.shikigami.getSkgItemMaxGrade(piece) && App.shikigami.starsForNextCap(piece) === 0;
+  protected override isComplete(_grade: number, piece: UpgradeTemp): boolean {
+    return App.shikigami.isPieceGrown(piece);
   }
 
   protected override progressOf(piece: UpgradeTemp) {

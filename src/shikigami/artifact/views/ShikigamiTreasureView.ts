@@ -27,6 +27,7 @@ import {
   primaryButton,
   roundButton,
   spacing,
+  stamp,
   textSizes,
 } from "@/widgets/theme";
 import { skgmPicture, slotScenery } from "../../frame/shikigamiPictures";
@@ -80,6 +81,7 @@ const treasureViewSkin = skin("ShikigamiTreasureView", () => {
     row({ gap: spacing.md }, skillIcon, column({ flex: 1, gap: spacing.xs }, skillNameLab, skillLab)),
   );
   const autoBtn = primaryButton("athena_25");
+  const maxLab = stamp("public014", "jade");
   const cardList = list({ renderer: ShikigamGodItem, horizontal: true, requireSelection: true, gap: spacing.sm });
   const emptyTxt = caption("shikigami_artifact_none", { textAlign: "center" });
   return {
@@ -91,7 +93,7 @@ const treasureViewSkin = skin("ShikigamiTreasureView", () => {
         outFightView,
         stage,
         skillGroup,
-        footer({ height: 56 }, autoBtn),
+        footer({ height: 56 }, autoBtn, maxLab),
         scroller({ height: CARDS_HEIGHT }, cardList),
         emptyTxt,
       ),
@@ -110,6 +112,7 @@ const treasureViewSkin = skin("ShikigamiTreasureView", () => {
       skillNameLab,
       skillLab,
       autoBtn,
+      maxLab,
       cardList,
       emptyTxt,
     },
@@ -166,7 +169,7 @@ export class ShikigamiTreasureView extends SeekingPageView<PartsOf<typeof treasu
   }
 
   private showCard(card: UpgradeTemp): void {
-    const { nameLab, figure, pieceItems, power, autoBtn } = this.parts;
+    const { nameLab, figure, pieceItems, power, autoBtn, maxLab } = this.parts;
     const pieces = piecesOf(card.sonType);
     nameLab.set({ text: card.name ?? "", quality: App.shikigami.getLegendSkgmQua(card) });
     figure.showCard(card);
@@ -175,6 +178,7 @@ export class ShikigamiTreasureView extends SeekingPageView<PartsOf<typeof treasu
     const isRed = artifactChecks.checkSKMCardRed2(card.sonType);
     autoBtn.visible = isRed && App.player.revolveLifeInfo.grade >= StaticData.SKGM_GOD_EQUIP_AUTO;
     showRedPoint(autoBtn, isRed);
+    maxLab.visible = pieces.every((piece) => App.shikigami.isPieceGrown(piece));
     this.updateSkillView(card);
   }
 

@@ -34,6 +34,11 @@ export class ArtifactState extends RoyalSoulState {
     return numberGroupsOf(piece.p5).find(([least = 0]) => least > stars)?.[0] ?? 0;
   }
 
+  /** Whether no feeding and no star of its card can raise the piece any more. */
+  isPieceGrown(piece: UpgradeTemp): boolean {
+    return this.getSuitStarByType(piece.sonType) >= this.getSkgItemMaxGrade(piece) && !this.starsForNextCap(piece);
+  }
+
   artifactFeeding(piece: number): Feeding {
     const need = skgmFormulas.getSkgmUpCost(this.getSuitStarByType(piece));
     return { fed: this.fedParts.artifacts[piece] ?? 0, need };

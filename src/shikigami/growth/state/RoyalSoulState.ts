@@ -69,6 +69,12 @@ export class RoyalSoulState extends TalentState {
     return this.getRSProBySontype(skill) < partsOf(skill).length ? refused("shikigami111") : allowed();
   }
 
+  /** Whether neither the skill nor any of its parts can grow further. */
+  isRoyalSkillGrown(skill: number): boolean {
+    const isSkillGrown = this.getRoyalGradeBySontype(skill) >= (rowOf(SkgmType.RoyalSkill, skill)?.maxgrade ?? 0);
+    return isSkillGrown && partsOf(skill).every((part) => this.royalPartVerdict(part, () => 0) === TOP_GRADE);
+  }
+
   getRoyalSoulPartCap(part: number): number {
     return powerOf(this.royalPartAttrs(part));
   }

@@ -15,6 +15,7 @@ import {
   page,
   primaryButton,
   spacing,
+  stamp,
 } from "@/widgets/theme";
 import { widgetArt } from "@/widgets/widgetArt";
 import { ELEMENT_RING } from "../royalSoulArt";
@@ -79,10 +80,11 @@ export const royalSoulSkin = skin("SkgmRoyalSoulView", () => {
   const suitUpBtn = primaryButton("shikigami181");
   const jumpList = list({ renderer: JumpDescItem, horizontal: true, gap: spacing.lg });
   const fromGroup = goldPanel({ gap: spacing.xs }, heading("output04"), scroller(jumpList));
+  const maxLab = stamp("public014", "jade");
   const bench = column(
     { height: BENCH_HEIGHT, gap: spacing.sm, justify: "center" },
     fromGroup,
-    footer(suitUpBtn, oneKeyBtn),
+    footer(suitUpBtn, oneKeyBtn, maxLab),
   );
   return {
     root: group(
@@ -114,6 +116,7 @@ export const royalSoulSkin = skin("SkgmRoyalSoulView", () => {
       oneKeyBtn,
       suitUpBtn,
       fromGroup,
+      maxLab,
       jumpList,
     },
   };

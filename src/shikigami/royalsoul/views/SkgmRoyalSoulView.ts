@@ -106,7 +106,7 @@ export class SkgmRoyalSoulView extends SeekingPageView<PartsOf<typeof royalSoulS
 
   /** The parts can be fed, or the skill stepped up; otherwise it tells where their items come from. */
   private showActions(skill: UpgradeTemp | undefined): void {
-    const { oneKeyBtn, suitUpBtn, fromGroup, jumpList } = this.parts;
+    const { oneKeyBtn, suitUpBtn, fromGroup, maxLab, jumpList } = this.parts;
     const { shikigami, player } = App;
     const isFull = skill !== undefined && shikigami.royalSkillVerdict(skill.sonType).ok;
     const isOffered =
@@ -117,6 +117,7 @@ export class SkgmRoyalSoulView extends SeekingPageView<PartsOf<typeof royalSoulS
     showRedPoint(suitUpBtn, isFull);
     oneKeyBtn.visible = !isFull && isOffered && royalSoulChecks.checkRSPUpPoint(skill);
     showRedPoint(oneKeyBtn, oneKeyBtn.visible);
+    maxLab.visible = skill !== undefined && shikigami.isRoyalSkillGrown(skill.sonType);
     fromGroup.visible = skill !== undefined && !oneKeyBtn.visible;
     const first = rowOf(SkgmType.RoyalPart, numbersOf(skill?.p5)[0] ?? 0);
     const source = first && TemplateManager.getGoodsTempsById(costOf(first).tid);

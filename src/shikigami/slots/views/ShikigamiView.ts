@@ -1,7 +1,7 @@
 import { BAR_GLINT } from "@/advance/shared/advanceArt";
 import { offeredPack } from "@/advance/shared/giftPackLink";
 import { gradeCurves } from "@/advance/shared/rules/curves";
-import { costOf, rowOf } from "@/advance/shared/rules/upgradeRows";
+import { costOf, rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { growthPacksAreOnSale, offerUpgradeGift } from "@/advance/shared/upgradeGifts";
 import { actOn } from "@/advance/shared/views/actOn";
 import { OneKeyRun } from "@/advance/shared/views/OneKeyRun";
@@ -43,8 +43,14 @@ import { SkgmAttrPop } from "./SkgmAttrPop";
 /** The gift groups of the page. */
 const PackGroup = { Level: 11, Step: 12 } as const;
 
+const canAnySlotGrow = (): boolean =>
+  rowsOf(SkgmType.Slot).some(({ sonType, maxgrade }) => App.shikigami.getGradeByType(sonType) < maxgrade);
+
+/** They hold what slots are raised with. */
 const packsOnOffer = (): GiftPackTemp[] =>
-  [offeredPack(PackGroup.Level, SkgmType.Step), offeredPack(PackGroup.Step)].flatMap((pack) => pack ?? []);
+  canAnySlotGrow()
+    ? [offeredPack(PackGroup.Level, SkgmType.Step), offeredPack(PackGroup.Step)].flatMap((pack) => pack ?? [])
+    : [];
 
 /** The page of a slot: activating, feeding and stepping it up, with the companion that it fields. */
 export class ShikigamiView extends BaseShikigamiPageView<PartsOf<typeof shikigamiViewSkin>> {

@@ -13,7 +13,6 @@ import {
   hint,
   lock,
   nextButton,
-  ONE_LINE,
   pill,
   previousButton,
   progressBar,
@@ -21,7 +20,6 @@ import {
   smallButton,
   spacing,
   stamp,
-  valueText,
 } from "@/widgets/theme";
 import { FindFairyAvatarChatView } from "./FindFairyAvatarChatView";
 
@@ -44,8 +42,7 @@ export const findFairyUpgSkin = skin("FindFairyUpgView", () => {
   const godForce = godForceAttrView();
   const power = centredPower({ horizontalCenter: 0, bottom: 34 });
   const starView = generalStarView({ maxStar: STARS });
-  const bar = progressBar({ tone: "gold", labelled: false, maximum: 100, left: 30, right: 30, verticalCenter: 0 });
-  const proLab = valueText({ ...ONE_LINE, ...CENTER });
+  const bar = progressBar({ tone: "gold", maximum: 100, left: 30, right: 30, verticalCenter: 0 });
   const cost = costLine();
   const upgBtn = effectButton("ff_5");
   const autoBtn = effectButton("ff_6");
@@ -80,7 +77,7 @@ export const findFairyUpgSkin = skin("FindFairyUpgView", () => {
         ),
         glassPanel(
           { padding: [spacing.md, spacing.md], gap: spacing.md },
-          group({ height: 30 }, bar, proLab),
+          group({ height: 30 }, bar),
           group({ height: 112 }, raiseGroup, maxImg, lockLab),
         ),
       ),
@@ -103,7 +100,6 @@ export const findFairyUpgSkin = skin("FindFairyUpgView", () => {
       power,
       starView,
       bar,
-      proLab,
       cost,
       upgBtn,
       autoBtn,

@@ -106,13 +106,14 @@ export class FindFairyUpgView extends BaseUI<PartsOf<typeof findFairyUpgSkin>> {
 
   private showProgress(star: number, top: number): void {
     const { fairy } = this;
-    const { bar, proLab, cost, raiseGroup, maxImg, lockLab, lockImg } = this.parts;
+    const { bar, cost, raiseGroup, maxImg, lockLab, lockImg } = this.parts;
     const low = fairyFormulas.getFindFariyExp(star, fairy);
     const span = fairyFormulas.getFindFariyExp(star + 1, fairy) - low;
     const exp = App.ff.getTotalExp(fairy) - low;
     const isTop = star >= top;
     bar.value = isTop ? PERCENT : star > 0 ? Math.max(0, Math.floor((exp / span) * PERCENT)) : 0;
-    proLab.text = isTop ? Language.getString("public014") : star > 0 ? `${exp}/${span}` : "";
+    const words = isTop ? Language.getString("public014") : star > 0 ? `${exp}/${span}` : "";
+    bar.labelFunction = () => words;
     cost.cost = { tid: fairyFood(fairy), count: 1 };
     raiseGroup.visible = star > 0 && !isTop;
     maxImg.visible = isTop;

@@ -11,6 +11,7 @@ import {
   roundButton,
   smallButton,
   spacing,
+  stamp,
 } from "@/widgets/theme";
 import { roadArt } from "../../roadArt";
 
@@ -25,6 +26,7 @@ export const prestigeSkin = skin("PrestigeView", () => {
   const trainingBar = progressBar({ tone: "jade", width: BAR_WIDTH });
   const costView = costLine();
   const upgradeBtn = primaryButton("road_join");
+  const maxLab = stamp("public014", "jade");
   const entry = (name: string) => roundButton(roadArt.button(name), `road_${name}`, { name: `${name}Btn` });
   const [skillBtn, equipBtn, talentBtn, giftBtn] = [entry("skill"), entry("equip"), entry("talent"), entry("gift")];
   const privilegeBtn = entry("privilege");
@@ -33,7 +35,7 @@ export const prestigeSkin = skin("PrestigeView", () => {
     row({ gap: spacing.sm }, nameTxt, spacer(), stepBtn),
     gradeTxt,
     trainingBar,
-    row({ gap: spacing.sm, justify: "between" }, costView, upgradeBtn),
+    row({ gap: spacing.sm, justify: "between" }, costView, maxLab, upgradeBtn),
   );
   return {
     root: glassPanel(
@@ -49,6 +51,7 @@ export const prestigeSkin = skin("PrestigeView", () => {
       trainingBar,
       costView,
       upgradeBtn,
+      maxLab,
       skillBtn,
       equipBtn,
       talentBtn,

@@ -70,6 +70,7 @@ export class PrestigeView extends BaseUI<PrestigeParts> {
       trainingBar,
       costView,
       upgradeBtn,
+      maxLab,
       skillBtn,
       talentBtn,
       privilegeBtn,
@@ -92,6 +93,7 @@ export class PrestigeView extends BaseUI<PrestigeParts> {
     costView.cost = hasJoined && !isTop ? (isDue ? stepCost(roadStepInfo) : trainingCost(upstepInfo)) : undefined;
     upgradeBtn.label = Language.getString(hasJoined ? (isDue ? "road_take_step" : "road_train") : "road_join");
     upgradeBtn.visible = !isTop;
+    maxLab.visible = isTop;
     stepBtn.visible = hasJoined;
     skillBtn.visible = hasJoined;
     talentBtn.visible = isopen(RoadSwitch.BodySkills, false);
