@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import type { RedDot } from "@/core/redpoint/RedDot";
 import { whileOpen } from "@/core/redpoint/RedPointUtils";
 import { ranksDot } from "@/social/ranks/kit/ranksDot";
 import { RankType } from "@/social/ranks/RankType";
@@ -21,5 +22,8 @@ const checkHarmonyBoss = whileOpen(HARMONY_SWITCH, () => {
   const { panelInfo, countInfo } = App.dsa.hmBossInfo;
   return (panelInfo.hp > 0 && countInfo.hmbrc > 0) || checkHarmonyAward() || harmonyRanksDot.check();
 });
+
+/** Anything on the boss's page. */
+export const harmonyDot: RedDot = { check: checkHarmonyBoss, events: [...HARMONY_EVENTS, ...harmonyRanksDot.events] };
 
 export const harmonyChecks = { checkHarmonyAward, checkHarmonyBoss };
