@@ -100,6 +100,8 @@ function startFeatures(stage: Stage): void {
   manager.initGConfig(stage);
   manager.initSetting(stage);
   const secondWave = new SecondWaveLoader((features) => manager.startMore(features, stage));
+  DispatcherManager.addListener(QVEvent.ACTIVATE, App.socket.wake, App.socket);
+  window.addEventListener("online", () => App.socket.wake());
   App.ui.setPrerequisite((id) => (FIRST_WAVE_POPUPS.includes(id) ? undefined : secondWave.load()));
 }
 

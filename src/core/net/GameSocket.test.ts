@@ -130,6 +130,26 @@ it("pings, and gives up a link that has gone silent", () => {
   expect(announced).toEqual(["lost"]);
 });
 
+it("tries the link at once when the player comes back", () => {
+  server.accept();
+  socket.wake();
+  expect(server.received.at(-1)).toBe("[-1]");
+  vi.advanceTimersByTime(PING_INTERVAL_MS / 2);
+  expect(announced).toEqual(["lost"]);
+
+  for (let attempts = 0; attempts < 8; attempts++) {
+    vi.advanceTimersToNextTimer();
+    server.link?.closed(ABNORMAL_CLOSE);
+  }
+  const tried = server.links.length;
+  socket.wake();
+  // The attempt is under way now.
+  socket.wake();
+  expect(server.links).toHaveLength(tried + 1);
+  server.accept();
+  expect(announced).toEqual(["lost", "back"]);
+});
+
 it.each([
   ["replaced", () => server.push(LinkPush.replaced)],
   ["forcedOffline", () => server.push(LinkPush.forcedOffline)],

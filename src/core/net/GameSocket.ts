@@ -37,6 +37,8 @@ const FIRST_RETRY_MS = 500;
 const LONGEST_RETRY_MS = 15_000;
 /** A player at the loading screen is told soon; one in the game is reconnected for as long as it takes. */
 const FIRST_CONNECTION_RETRIES = 3;
+/** How soon a link must answer whose player has just come back to the game. */
+const WAKING_MS = 5000;
 /** The code reported for a link that fell silent without closing. */
 const SILENT_LINK = 0;
 /** Hours of play. Beyond it the link is renewed, which begins the record afresh. */
@@ -89,6 +91,20 @@ export class GameSocket {
     this.currentState = "ended";
     this.dropLink();
     DispatcherManager.dispatch(GEvent.LINK_ENDED, reason);
+  }
+
+  /**
+   * The page is in view again, or the device has a network again. A phone may have dropped the link without a word, and
+   * nobody is to sit out a pause between two attempts that was meant for an empty room.
+   */
+  wake(): void {
+    if (this.currentState === "online") {
+      clearTimeout(this.timer);
+      this.ping(WAKING_MS);
+    } else if (this.currentState === "reconnecting" && !this.link) {
+      clearTimeout(this.timer);
+      this.openLink();
+    }
   }
 
   /** A handler that declares a parameter is spared the pushes that come without a payload. */
@@ -160,17 +176,18 @@ export class GameSocket {
     if (this.session) this.link?.send(this.session.transport.encode(id, args));
   }
 
-  /** Gives the link up unless something arrives within one ping interval; then pings and waits again. */
-  private awaitAnswer(): void {
+  private ping(patience = PING_INTERVAL_MS): void {
+    this.awaitAnswer(patience);
+    this.write(LinkRequest.ping, []);
+  }
+
+  /** Gives the link up unless something arrives in that time; then pings and waits again. */
+  private awaitAnswer(patience = PING_INTERVAL_MS): void {
     this.awaitingAnswer = true;
     this.timer = setTimeout(() => {
-      if (this.awaitingAnswer) {
-        this.onClosed(SILENT_LINK);
-        return;
-      }
-      this.awaitAnswer();
-      this.write(LinkRequest.ping, []);
-    }, PING_INTERVAL_MS);
+      if (this.awaitingAnswer) this.onClosed(SILENT_LINK);
+      else this.ping();
+    }, patience);
   }
 
   private onData(data: WireData): void {

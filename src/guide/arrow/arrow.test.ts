@@ -10,6 +10,7 @@ import { NoviceArrowData } from "@/core/guide/NoviceArrowData";
 import { NoviceNodeBase } from "@/core/guide/NoviceNodeBase";
 import { StageManager } from "@/core/StageManager";
 import soundFeature from "@/core/sound/feature";
+import { LayerMode } from "@/core/ui/layers/Layer";
 import { LayerManager } from "@/core/ui/layers/LayerManager";
 import { UIManager } from "@/core/ui/UIManager";
 import { group, ticker } from "@/engine";
@@ -149,6 +150,20 @@ it("waits for its target to come on stage, and follows it", () => {
   App.layer.uiLayer.addChild(target).x += 10;
   ticker.step(50);
   expect([App.novice.x, App.novice.y]).toEqual([97, 166]);
+});
+
+it("taps for nobody beneath a notice, and points again once that is gone", () => {
+  App.guide.do({ gid: 3 });
+  ticker.step(1100);
+  const { target } = App.novice;
+  const notice = group();
+  App.layer.stageTopLayer.addToLayer(notice, LayerMode.Cover);
+  ticker.step(20_000);
+  expect([heard, App.novice.target]).toEqual([[], undefined]);
+  notice.dispose();
+  ticker.step(50);
+  expect([target?.stage, App.novice.target]).toEqual([StageManager.stage, target]);
+  App.guide.finish();
 });
 
 it("does not return to a detour that led nowhere", () => {

@@ -27,8 +27,9 @@ export function watchAbandonedGuides(): void {
     const { restTime } = StageManager.stage.touches;
     if (endedAt !== undefined && restTime < GApp.timer - endedAt) endedAt = undefined;
     const isLed = App.guide.hasGuide || endedAt !== undefined;
+    const isCutOff = App.socket.state === "reconnecting";
     // The result of a fight closes by itself.
-    const isBusy = App.novice.stage || App.story.playing || App.scene.sceneType !== SceneType.Chapter;
+    const isBusy = isCutOff || App.novice.stage || App.story.playing || App.scene.sceneType !== SceneType.Chapter;
     if (!isLed || isBusy) quietSince = GApp.timer;
     if (Math.min(restTime, GApp.timer - quietSince) < PATIENCE_MS) return;
 

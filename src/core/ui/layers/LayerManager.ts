@@ -36,9 +36,10 @@ export class LayerManager extends Group {
     this.numbered[layer].addToLayer(view, mode);
   }
 
-  /** Whether a frame or a pop-up other than its own keeps touches from the object. */
+  /** Whether a frame, a pop-up or a notice other than its own keeps touches from the object. */
   isBehindBackdrop(object: DisplayObject): boolean {
-    const modal = this.topLayer.topModal ?? this.popLayer.topModal ?? this.uiLayer.topModal;
+    const layers = [this.stageTopLayer, this.topLayer, this.popLayer, this.uiLayer];
+    const modal = layers.find(({ topModal }) => topModal)?.topModal;
     return modal !== undefined && !(modal instanceof Container && modal.contains(object));
   }
 
