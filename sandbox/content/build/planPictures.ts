@@ -5,6 +5,7 @@ import { rasterise } from "./encoders/raster";
 import type { Plan } from "./Plan";
 import type { PlannedContent, PlannedPicture, PlannedSource } from "./PlannedContent";
 import { planImage } from "./planImage";
+import { shrinkOfPictures } from "./quickPictures";
 import { hashOf } from "./RecipeCache";
 import { Section } from "./Section";
 
@@ -15,7 +16,8 @@ export function planPictures(plan: Plan, sources: readonly PlannedSource[]): voi
   const gather = <T>(label: string, pick: (content: PlannedContent) => Record<string, T> | undefined) =>
     Section.gather(sources, label, pick).entries();
   const add = (path: string, image: PlannedPicture, file: string) => {
-    const { version, drawingHash: recipe, resolution = DEFAULT_RESOLUTION, busy } = image;
+    const { version, drawingHash: recipe, busy } = image;
+    const resolution = (image.resolution ?? DEFAULT_RESOLUTION) / shrinkOfPictures();
     const draw = async () => rasterise(await image.drawing(), resolution);
     planImage(plan, path, { version, recipe, resolution, busy, draw }, file);
   };

@@ -10,6 +10,7 @@ import { once } from "./limiter";
 import type { Plan } from "./Plan";
 import type { PlannedPicture, PlannedSource } from "./PlannedContent";
 import { planImage, withEnding } from "./planImage";
+import { shrinkOfPictures } from "./quickPictures";
 import { jsonArtifact } from "./RecipeCache";
 import { Section, sharedKeys } from "./Section";
 import { isFirstWave } from "./waves";
@@ -28,6 +29,8 @@ interface SheetPart extends SheetRecipe<PlannedPicture> {
 
 const FIRST_FIGHT_GROUP = "main";
 const DEFAULT_RESOLUTION = 2;
+/** What `packSheet` goes by, too. */
+const MAX_SIDE = 4096;
 const ANIMATION_RESOLUTION = 1;
 
 /** Plans everything that is packed: named sheets, frame animations and the pictures of skeletons. */
@@ -83,7 +86,9 @@ function planSkeleton(plan: Plan, folder: string, recipe: SkeletonRecipe<Planned
 }
 
 function planAtlas(plan: Plan, atlas: Atlas, file: string): void {
-  const { imagePath, resolution = DEFAULT_RESOLUTION, etc, busy, data } = atlas;
+  const { imagePath, etc, busy, data } = atlas;
+  const shrink = shrinkOfPictures();
+  const resolution = (atlas.resolution ?? DEFAULT_RESOLUTION) / shrink;
   const pictures = Object.entries(atlas.frames);
   const draftOf = async (name: string, picture: PlannedPicture) => {
     const draw = async () =>
@@ -109,7 +114,11 @@ function planAtlas(plan: Plan, atlas: Atlas, file: string): void {
       ...piece,
       raster: await pixels(),
     }));
-    return packSheet(await Promise.all(pieces), resolution);
+    const sheet = packSheet(await Promise.all(pieces), resolution);
+    const side = Math.max(sheet.raster.width, sheet.raster.height) * shrink;
+    if (side > MAX_SIDE)
+      throw new Error(`it would be ${side} pixels long for players; split it or lower its resolution`);
+    return sheet;
   });
 
   const version = pictures.map(([name, picture]) => [name, picture.version]);

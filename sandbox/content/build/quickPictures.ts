@@ -5,6 +5,12 @@ import { flatEtc1 } from "./flatEtc1";
 /** Packing well takes most of the time. Tests look at few pictures, and do with these. */
 export const quickPictures = { areWanted: false };
 
+/** A quarter of the pixels. The game measures in design pixels, whatever a file's resolution. */
+const QUICK_SHRINK = 2;
+
+/** How many times fewer pixels a side are drawn than players get. */
+export const shrinkOfPictures = (): number => (quickPictures.areWanted ? QUICK_SHRINK : 1);
+
 type Encode = (raster: Raster) => Promise<Buffer>;
 
 /** Fewer steps of alpha halve the work. */
