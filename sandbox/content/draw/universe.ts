@@ -145,6 +145,7 @@ export default defineContent(functions, goods, button, {
     lottery_universe_title: "乾坤宝库",
     lottery_left: "今日还可抽取<font color=#41ff28>{}</font>次",
     lottery_none_left: "今日次数已尽，提升贵族等级可增加次数",
+    lottery_day_over: "今日次数已尽",
     lottery_grand_odds: "每次抽取有{}%概率获得大奖，{}次之内必得",
     lottery_obtained: "已获得",
   },

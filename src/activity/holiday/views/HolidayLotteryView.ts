@@ -124,9 +124,10 @@ export class HolidayLotteryView extends ActivityView<PartsOf<typeof viewSkin>> {
   private updateDesc({ p4, actData, isProcessing }: FunnyVo): void {
     const { descLab, proBar } = this.parts;
     const goal = isProcessing ? nextGoal(p4, actData.p3) : undefined;
+    const lastWord = this.prizes.every(isClaimedOut) ? "funny82" : "holiday_draws_earned";
     descLab.richText = goal
       ? Language.getString("funny88", goal.needed)
-      : Language.getString(isProcessing ? "holiday_draws_earned" : "public035");
+      : Language.getString(isProcessing ? lastWord : "public035");
     proBar.visible = goal !== undefined;
     if (!goal) return;
     const { done, length } = goal;

@@ -36,12 +36,15 @@ export class FTWLotteryView extends ActivityView<PartsOf<typeof themeLotterySkin
     timeLab.endSecond = showEnd;
     showTiers(cells, bagList);
     const canDraw = actData.p1 > 0;
+    const isEmpty = App.funny.checkHasGetOver(activity);
     lotteryBtn.set({
-      visible: !App.funny.checkHasGetOver(activity),
+      visible: !isEmpty,
       enabled: canDraw,
       icon: canDraw ? RED_DOT : undefined,
     });
-    descLab.richText = Language.getString("theme_draws_left", actData.p1, p3, actData.p2);
+    descLab.richText = isEmpty
+      ? Language.getString("funny82")
+      : Language.getString("theme_draws_left", actData.p1, p3, actData.p2);
   }
 
   private startRun(): PrizeRun {

@@ -92,10 +92,14 @@ export class UniTreasureView extends ActivityView<PartsOf<typeof viewSkin>> {
     showTiers(cells, this.prizes);
     for (const [index, cell] of cells.entries()) cell.rare = this.prizes[index]?.getConditionInfo()?.p2 === RARE;
     showTimeLeft(timeLab, activity);
-    countLab.richText = Language.getString("treasure_wheel", wheel, wheels, drawsLeft);
+    const isLast = wheel >= wheels;
+    countLab.richText =
+      isEmpty && isLast
+        ? Language.getString("funny82")
+        : Language.getString("treasure_wheel", wheel, wheels, drawsLeft);
     const canDraw = drawsLeft > 0 && !isEmpty;
-    sureBtn.set({ visible: !isEmpty || wheel >= wheels, enabled: canDraw, icon: canDraw ? RED_DOT : undefined });
-    refreshBtn.set({ visible: isEmpty && wheel < wheels, icon: RED_DOT });
+    sureBtn.set({ visible: !isEmpty || isLast, enabled: canDraw, icon: canDraw ? RED_DOT : undefined });
+    refreshBtn.set({ visible: isEmpty && !isLast, icon: RED_DOT });
     taskGroup.items = (this.tasks?.bagList ?? []).toSorted(App.funny.bagListSortFunc);
   }
 

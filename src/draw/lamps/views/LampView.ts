@@ -78,6 +78,7 @@ export abstract class LampView extends BaseUI<PartsOf<ReturnType<typeof lampSkin
   protected override initEvent(): void {
     const { drawBtn, previewBtn, helpBtn, boxImg } = this.parts;
     this.onTap(drawBtn, this.draw);
+    this.addEnginEvent(drawBtn, "refused", this.draw);
     this.onTap(boxImg, () => TipsManager.instance.show(this.award));
     this.onTap(previewBtn, () => App.ui.popup(null, FireLampPrePop, null, this.kind));
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", this.look.helpKey));
@@ -137,17 +138,19 @@ export abstract class LampView extends BaseUI<PartsOf<ReturnType<typeof lampSkin
   }
 
   protected updateCost(): void {
-    const { costTxt, drawBtn, hintTxt, noteTxt } = this.parts;
+    const { costIcon, costTxt, drawBtn, hintTxt, noteTxt } = this.parts;
     const { item, threshold, gift } = lampTerms(this.kind);
     const { l: stage, m: last, rmb: paid } = this.info;
     const held = App.goods.getCountByTId(item);
     const { text, color } = heldOfNeeded(held, 1);
     costTxt.set({ richText: text, textColor: color });
-    showRedPoint(drawBtn, held > 0 && stage <= last);
+    const isDone = isOver(this.info);
+    costIcon.visible = costTxt.visible = drawBtn.enabled = !isDone;
+    showRedPoint(drawBtn, held > 0 && !isDone);
     const isPaid = paid >= threshold;
     // Nobody is asked to pay for a draw that is over.
-    hintTxt.visible = !isPaid && stage <= last;
-    noteTxt.visible = isPaid && stage < last;
+    hintTxt.visible = !isPaid && !isDone;
+    noteTxt.set({ text: Language.getString(isDone ? "fll_8" : "fll_2"), visible: isDone || (isPaid && stage < last) });
     hintTxt.richText = Language.getString("fll_10", threshold, new GoodsInfo(item).name, gift, paid, threshold);
   }
 

@@ -17,6 +17,7 @@ export interface PreviewRow extends ListedPool {
 }
 
 const ICON = 62;
+const CHANCE_DIGITS = 2;
 
 const helpItemSkin = skin("LotterSkgmHelpItem", () => {
   const nameTxt = heading();
@@ -35,7 +36,7 @@ export class LotterSkgmHelpItem extends ItemRenderer<PreviewRow, PartsOf<typeof 
   protected override dataChanged({ qua, prob, preId, lang, goods = previewGoods(preId) }: PreviewRow): void {
     const { nameTxt, probTxt, goodsStrip } = this.parts;
     nameTxt.set({ text: Language.getString(`${lang}${qua}`), textColor: qualityColor(qua) });
-    probTxt.text = Language.getString("lottery_chance", prob);
+    probTxt.text = Language.getString("lottery_chance", Number(prob.toFixed(CHANCE_DIGITS)));
     goodsStrip.goods = goods;
   }
 }

@@ -20,7 +20,6 @@ for (const name of ["LUCK_CARD_GOLD_DESC", "LUCK_CARD_VIP_DESC"] as const) {
   ConfigManager.instance.define(name, parsePools, "");
 }
 
-const PROB_DIGITS = 3;
 const USUAL_PREFIX = "lottery19_";
 
 const helpPopSkin = skin("LotterySkgmHelpPop", () => {
@@ -88,6 +87,6 @@ export class DrawRewardPreviewPop extends LotterySkgmHelpPop {
 
 /** Pools of one quality, as on a wheel with a pool for each of its cells. */
 function asOne(pools: readonly DrawPool[]): DrawPool {
-  const prob = Number(sumOf(pools, (pool) => pool.prob).toFixed(PROB_DIGITS));
+  const prob = sumOf(pools, (pool) => pool.prob);
   return { qua: pools[0]?.qua ?? 0, prob, preId: pools.map(({ preId }) => preId).join("|") };
 }

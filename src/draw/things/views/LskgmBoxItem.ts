@@ -75,15 +75,16 @@ export class LskgmBoxItem extends BaseItemRenderer<GiftPackTemp, PartsOf<typeof 
       labelFunction: () => Language.getString("public022", have, count),
     });
     leftTxt.text = Language.getString("lottery_box_left", openingsLeft(box, App.lottery.getLotteryDailyCnt(box.tid)));
-    redImg.visible = thingChecks.checkLskgmThingRPByTemp(box);
-    this.showReady(have >= count);
+    const canOpen = thingChecks.checkLskgmThingRPByTemp(box);
+    redImg.visible = canOpen;
+    this.showReady(canOpen);
   }
 
-  private showReady(isFull: boolean): void {
-    if (isFull === Boolean(this.ready)) return;
+  private showReady(isReady: boolean): void {
+    if (isReady === Boolean(this.ready)) return;
     this.ready?.dispose();
     this.ready = undefined;
-    if (!isFull) return;
+    if (!isReady) return;
     this.ready = this.parts.lightGroup.addChild(App.uiEffFactory.getMovieEffect());
     this.ready.play(EffectData.js_guang);
   }

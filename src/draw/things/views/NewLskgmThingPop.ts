@@ -81,7 +81,7 @@ export class NewLskgmThingPop extends BasePopFrame<PartsOf<typeof popSkin>> {
 
   protected override initEvent(): void {
     this.parts.cost.bind(this.parts.openBtn, () => this.open());
-    this.refreshOn([GEvent.LSKGM_BOX_CHOICE], this.updateChoice);
+    this.refreshOn([GEvent.LSKGM_BOX_CHOICE, GEvent.LOTTERY_COIN_UPDATE], this.updateChoice);
     this.addGevent(GEvent.LOTTERY_SKGM_GOODS, this.showResult);
   }
 
@@ -90,7 +90,6 @@ export class NewLskgmThingPop extends BasePopFrame<PartsOf<typeof popSkin>> {
     showWaitingPrizes(this.hall.source);
     if (!this.template) return;
     this.title = this.template.name ?? "";
-    this.parts.cost.cost = boxCost(this.template);
     this.parts.selList.items = boxGoods(this.template).map((goods) => ({ info: GoodsInfo.of(goods), max: CHOICES }));
     this.updateChoice();
   }
@@ -100,10 +99,20 @@ export class NewLskgmThingPop extends BasePopFrame<PartsOf<typeof popSkin>> {
     this.present();
   }
 
+  /** Whether the box may be opened once more today. */
+  private get canOpen(): boolean {
+    const { template: box } = this;
+    return box !== undefined && openingsLeft(box, App.lottery.getLotteryDailyCnt(box.tid)) > 0;
+  }
+
   private updateChoice(): void {
     const { selectedArr } = App.lottery;
-    for (const [index, cell] of this.parts.cells.entries()) cell.goods = selectedArr[index];
-    this.parts.choiceTxt.text = Language.getString("lottery_box_choice", selectedArr.length, CHOICES);
+    const { cells, choiceTxt, cost } = this.parts;
+    for (const [index, cell] of cells.entries()) cell.goods = selectedArr[index];
+    choiceTxt.text = this.canOpen
+      ? Language.getString("lottery_box_choice", selectedArr.length, CHOICES)
+      : Language.getString("lottery_box_done");
+    cost.cost = this.canOpen && this.template ? boxCost(this.template) : undefined;
   }
 
   private updateButton(): void {
@@ -117,7 +126,6 @@ export class NewLskgmThingPop extends BasePopFrame<PartsOf<typeof popSkin>> {
     const { selectedArr } = App.lottery;
     if (!box || this.result) return;
     if (!isFullChoice(box, selectedArr)) showTip("lottery_box_choose", CHOICES);
-    else if (openingsLeft(box, App.lottery.getLotteryDailyCnt(box.tid)) === 0) showTip("lottery_box_done");
     else if (this.session.begin()) ThingMsgProxy.openBox(box.tid, selectedArr);
   }
 

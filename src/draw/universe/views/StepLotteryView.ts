@@ -62,8 +62,8 @@ export abstract class StepLotteryView<P extends StepLotteryParts> extends BaseUI
     this.onTap(previewBtn, () => App.ui.popup(UIConst.LOTTERY, LotteryBestPrePop, null, this.kind));
     this.refreshOn([GEvent.LOTTERY_INFO_UPDATE, GEvent.VIP_INFO_UPDATE], this.updateView);
     this.refreshOn([GEvent.GOODS_UPDATE], this.updateLabel);
-    this.desk.bind(oneBtn, () => this.onceOffer);
-    this.desk.bind(tenBtn, () => this.tenOffer);
+    this.desk.bind(oneBtn, () => this.ifLeft(this.onceOffer));
+    this.desk.bind(tenBtn, () => this.ifLeft(this.tenOffer));
   }
 
   protected override initData(): void {
@@ -80,6 +80,11 @@ export abstract class StepLotteryView<P extends StepLotteryParts> extends BaseUI
     return drawsLeftToday(this.kind, App.playerVo.vip, App.lottery.getPrizeInfo(this.kind));
   }
 
+  /** The highest VIP grade has no better one to look forward to. */
+  private get noneLeftKey(): "lottery_none_left" | "lottery_day_over" {
+    return App.vip.svipGrade < App.vip.maxVipGrade ? "lottery_none_left" : "lottery_day_over";
+  }
+
   private get onceOffer(): DrawOffer {
     return onceOffer(lotteryTerms(this.kind), countOf, this.drawsLeft);
   }
@@ -88,16 +93,19 @@ export abstract class StepLotteryView<P extends StepLotteryParts> extends BaseUI
     return tenOffer(lotteryTerms(this.kind), countOf);
   }
 
-  /** What the cards of a draw offer next, if the day allows as many again. */
-  private offerOf(draws: number): DrawOffer | undefined {
-    if (draws > this.drawsLeft) return undefined;
-    return [this.onceOffer, this.tenOffer].find((offer) => offer.draws === draws);
+  /** An offer of so many draws, if the day allows as many. */
+  private ifLeft(offer: DrawOffer | undefined): DrawOffer | undefined {
+    return offer && offer.draws <= this.drawsLeft ? offer : undefined;
   }
 
-  private allows({ draws, affordable }: DrawOffer): boolean {
-    if (draws <= this.drawsLeft && affordable) return true;
-    showTip(affordable ? "lottery_none_left" : "public015");
-    return false;
+  /** What the cards of a draw offer next. */
+  private offerOf(draws: number): DrawOffer | undefined {
+    return this.ifLeft([this.onceOffer, this.tenOffer].find((offer) => offer.draws === draws));
+  }
+
+  private allows({ affordable }: DrawOffer): boolean {
+    if (!affordable) showTip("public015");
+    return affordable;
   }
 
   private updateView(): void {
@@ -110,7 +118,7 @@ export abstract class StepLotteryView<P extends StepLotteryParts> extends BaseUI
       step < LAST_STEP ? Language.getString("lottery04", info.minimum ?? 0) : Language.getString("lottery08");
     leftTxt.visible = Number.isFinite(this.drawsLeft);
     leftTxt.richText =
-      this.drawsLeft > 0 ? Language.getString("lottery_left", this.drawsLeft) : Language.getString("lottery_none_left");
+      this.drawsLeft > 0 ? Language.getString("lottery_left", this.drawsLeft) : Language.getString(this.noneLeftKey);
     this.showPrizes(step);
     this.desk.reprice();
     this.updateLabel();
