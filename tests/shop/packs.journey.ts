@@ -57,6 +57,6 @@ journey("the one-kill cards turn both ways, and the free pack leaves its dot wit
   await game.tap("togs0");
   await game.advance(500);
   await game.tap("OneKillCard > buyBtn");
-  await game.until("已购买");
+  await game.until("已领取");
   expect(await game.evaluate(({ App }) => [App.playerVo.point, App.okp.getAllBuyStatus()])).toEqual([10, 0]);
 });

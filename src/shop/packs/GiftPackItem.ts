@@ -10,7 +10,7 @@ import { PackStage } from "./rules";
 
 /** The row of a gift pack in any list: what it holds, how often it can be had, and the button that buys or claims it. */
 export class GiftPackItem extends BasePackOrShopItem<GiftPackTemp> {
-  private readonly action = new PackAction(this.parts.buyBtn, this.parts.hasBuyImg);
+  private readonly action = new PackAction(this.parts.buyBtn, this.parts.hasBuyImg, this.parts.hasTakenImg);
 
   protected override updateView(pack: GiftPackTemp): void {
     const { titleLab, vipLab, limitLab, rewardGroup } = this.parts;
@@ -19,7 +19,6 @@ export class GiftPackItem extends BasePackOrShopItem<GiftPackTemp> {
     limitLab.richText = this.limitOf(pack);
     rewardGroup.items = App.goods.getGoodsListByPreId(pack.preview ?? "");
     this.action.show(pack);
-    this.showDone(App.directBuy.getPackStage(pack) === PackStage.Done, !pack.price);
   }
 
   /** Hook: the heading, in rich text. */

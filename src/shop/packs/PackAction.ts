@@ -10,13 +10,17 @@ import { TapGuard } from "@/widgets/kit/TapGuard";
 import { DirectBuyMsgProxy } from "./DirectBuyMsgProxy";
 import { PackStage, priceInGoods, priceInYuan } from "./rules";
 
-/** Runs the button that buys or claims a pack, and the mark that takes its place once nothing is left. */
+/**
+ * Runs the button that buys or claims a pack, and the mark that takes its place once nothing is left. A page that also
+ * gives packs for free has another mark for these.
+ */
 export class PackAction {
   private readonly guard = new TapGuard();
 
   constructor(
     private readonly button: SimpleEffectBtn3,
-    private readonly doneMark: DisplayObject,
+    private readonly boughtMark: DisplayObject,
+    private readonly takenMark = boughtMark,
   ) {
     button.on("refused", () => showTip("turnup042"));
   }
@@ -25,7 +29,8 @@ export class PackAction {
     const stage = App.directBuy.getPackStage(pack);
     this.showPrice(pack, stage);
     this.button.set({ visible: stage !== PackStage.Done, enabled: stage !== PackStage.Locked });
-    this.doneMark.visible = stage === PackStage.Done;
+    this.boughtMark.visible = this.takenMark.visible = false;
+    (pack.price ? this.boughtMark : this.takenMark).visible = stage === PackStage.Done;
     showRedPoint(this.button, App.directBuy.isPackDue(pack));
   }
 

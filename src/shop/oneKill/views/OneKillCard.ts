@@ -32,19 +32,20 @@ const cardSkin = skin("OneKillCard", () => {
   const itemList = list({ renderer: OneKillPackItem, horizontal: true, gap: spacing.sm });
   const buyBtn = priceButton(CENTER);
   const buyImg = stamp("pack_bought", "jade", { ...CENTER, visible: false });
+  const takenImg = stamp("claim_taken", "jade", { ...CENTER, visible: false });
   const root = goldPanel(
     { width: 400, padding: spacing.lg, gap: spacing.md, horizontalCenter: 0 },
     boxImg,
     titleIcon,
     group(itemList.set({ horizontalCenter: 0 })),
-    group({ height: 56 }, buyBtn, buyImg),
+    group({ height: 56 }, buyBtn, buyImg, takenImg),
   );
-  return { root, parts: { boxImg, titleIcon, itemList, buyBtn, buyImg } };
+  return { root, parts: { boxImg, titleIcon, itemList, buyBtn, buyImg, takenImg } };
 });
 
 /** One pack of the series, as a card. */
 export class OneKillCard extends Component<PartsOf<typeof cardSkin>> {
-  private readonly action = new PackAction(this.parts.buyBtn, this.parts.buyImg);
+  private readonly action = new PackAction(this.parts.buyBtn, this.parts.buyImg, this.parts.takenImg);
   private pack: GiftPackTemp | undefined;
 
   constructor() {

@@ -3,7 +3,17 @@ import { priceButton } from "@/widgets/buttons/SimpleEffectBtn3";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { bannerView } from "@/widgets/progress/BannerBaseView";
-import { caption, footer, insetPanel, page, quietButton, sectionHeading, spacing, subTabButton } from "@/widgets/theme";
+import {
+  caption,
+  footer,
+  insetPanel,
+  page,
+  quietButton,
+  sectionHeading,
+  spacing,
+  stamp,
+  subTabButton,
+} from "@/widgets/theme";
 import { TailorMadeItem } from "./TailorMadeItem";
 
 const CHOICES = { renderer: TailorMadeItem, horizontal: true, gap: spacing.sm, alignSelf: "center" } as const;
@@ -19,6 +29,7 @@ export const tailorMadeSkin = skin("TailorMadeView", () => {
   const sonList = list(CHOICES);
   const reSelectBtn = quietButton("tailor_again");
   const buyBtn = priceButton({ effVisible: false });
+  const soldMark = stamp("shop_sold_out", "red");
   return {
     root: page(
       bgImg,
@@ -26,8 +37,8 @@ export const tailorMadeSkin = skin("TailorMadeView", () => {
       insetPanel(sectionHeading("tailor_fixed"), row({ justify: "center", gap: spacing.lg }, fixItem, limitTxt)),
       insetPanel(sectionHeading("tailor_main"), parentList),
       insetPanel(sectionHeading("tailor_extra"), sonList),
-      footer(reSelectBtn, buyBtn),
+      footer(reSelectBtn, buyBtn, soldMark),
     ),
-    parts: { bgImg, leftBtn, rightBtn, timeTxt, fixItem, limitTxt, parentList, sonList, reSelectBtn, buyBtn },
+    parts: { bgImg, leftBtn, rightBtn, timeTxt, fixItem, limitTxt, parentList, sonList, reSelectBtn, buyBtn, soldMark },
   };
 });

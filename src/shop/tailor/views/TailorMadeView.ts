@@ -47,7 +47,7 @@ export class TailorMadeView extends BaseUI<PartsOf<typeof tailorMadeSkin>> {
   private showPack(): void {
     const { pack } = this;
     if (!pack) return;
-    const { fixItem, limitTxt, parentList, sonList, buyBtn } = this.parts;
+    const { fixItem, limitTxt, parentList, sonList, reSelectBtn, buyBtn, soldMark } = this.parts;
     const { main, extra } = tailorChoices(pack.id);
     const [price] = priceOf(pack);
     fixItem.data = new GoodsInfo(pack.itemid, pack.count);
@@ -55,7 +55,9 @@ export class TailorMadeView extends BaseUI<PartsOf<typeof tailorMadeSkin>> {
     parentList.items = main;
     sonList.items = extra;
     if (price) buyBtn.price = price;
-    buyBtn.enabled = ShopUtils.canBuyCount(pack) > 0;
+    const isForSale = ShopUtils.canBuyCount(pack) > 0;
+    buyBtn.visible = reSelectBtn.visible = isForSale;
+    soldMark.visible = !isForSale;
     this.clearChoice();
   }
 
