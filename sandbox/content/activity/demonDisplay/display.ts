@@ -59,6 +59,7 @@ export default defineContent(leftButton, topButton, {
     dd_defence_award: "守住第{}层",
     dd_defence_hint: "守住一层的全部关隘，即可得到下列奖励",
     dd_defence_tasks: "守关任务",
+    dd_defence_tasks_done: "守关任务已全部完成",
     achiFeed: "<font color={}>{}/{}</font>",
     themeweek24: "达成目标后方可购买",
   },

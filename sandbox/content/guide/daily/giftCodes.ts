@@ -33,6 +33,7 @@ export default defineContent({
     code_prompt: "输入礼包码",
     code_redeem: "兑换",
     code_listed: "公开礼包",
+    code_none_left: "公开礼包已全部兑换",
     code_unknown: "礼包码无效",
     code_used: "该礼包码已兑换过",
     fairywelfare12: "请输入礼包码",

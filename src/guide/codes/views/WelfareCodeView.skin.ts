@@ -1,4 +1,5 @@
-import { list, row, scroller, skin } from "@/engine";
+import { FILL, group, list, row, scroller, skin } from "@/engine";
+import { emptyListTip } from "@/widgets/rows/EmptyListTipView";
 import {
   goldPanel,
   inputBox,
@@ -16,11 +17,12 @@ export const welfareCodeSkin = skin("WelfareCodeView", () => {
   const codeInput = textInput("code_prompt", { maxChars: MAX_CODE_LENGTH });
   const redeemBtn = smallPrimaryButton("code_redeem");
   const codeList = list({ renderer: WelfareCodeItem, gap: spacing.sm });
+  const tipView = emptyListTip("code_none_left", { visible: false });
   const root = page(
     pageBanner("welfare_json.code_banner_png"),
     goldPanel(row({ gap: spacing.md }, inputBox(codeInput, { flex: 1 }), redeemBtn)),
     sectionHeading("code_listed"),
-    scroller({ flex: 1 }, codeList),
+    group({ flex: 1 }, scroller(FILL, codeList), tipView),
   );
-  return { root, parts: { codeInput, redeemBtn, codeList } };
+  return { root, parts: { codeInput, redeemBtn, codeList, tipView } };
 });

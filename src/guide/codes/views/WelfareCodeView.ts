@@ -23,13 +23,14 @@ export class WelfareCodeView extends BaseUI<PartsOf<typeof welfareCodeSkin>> {
   }
 
   private updateView(): void {
-    const { codeList, codeInput } = this.parts;
+    const { codeList, codeInput, tipView } = this.parts;
     const codes = listedCodes();
     const listed = codes.map((tier) => codeOf(tier)?.value);
     const typed = codeInput.text.trim().toUpperCase();
     const isRedeemed = this.listed.includes(typed) && !listed.includes(typed);
     if (isRedeemed) codeInput.text = "";
     codeList.items = codes;
+    tipView.visible = codes.length === 0;
     this.listed = listed;
   }
 

@@ -12,7 +12,7 @@ const LIST_HEIGHT = 460;
 
 const popSkin = skin("DemonsDCTaskPop", () => {
   const taskList = claimList({ flex: undefined, height: LIST_HEIGHT });
-  const emptyTip = emptyListTip();
+  const emptyTip = emptyListTip("dd_defence_tasks_done");
   const frameGroup = popGroup("dd_defence_tasks", taskList, emptyTip);
   return { root: frameGroup, parts: { frameGroup, taskList, emptyTip } };
 });
