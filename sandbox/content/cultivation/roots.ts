@@ -9,7 +9,7 @@ import { attributeRecord } from "../core/attributeRecord";
 import { defineFunctions } from "../core/defineFunctions";
 import { atChapter } from "../core/privilegeRows";
 import { upgradeTrack } from "../core/upgradeTrack";
-import { firstGradeOf } from "./rebirthCurve";
+import { chapterTowards, firstGradeOf } from "./rebirthCurve";
 
 const OPENS_AT = 35;
 const TOP_STAR = 10;
@@ -17,12 +17,21 @@ const MILESTONES = "1,3,5,8,10";
 const FIRST_RECORD = 31_202_000;
 const RECORDS_PER_ROOT = 100;
 
-/** What each unit of growth gives, and each star beside it. */
-export const ROOTS: readonly { name: string; qua: number; growth: AttributeTemp; star: AttributeTemp }[] = [
+interface Root {
+  name: string;
+  qua: number;
+  /** What each unit of growth gives, and each star beside it. */
+  growth: AttributeTemp;
+  star: AttributeTemp;
+  /** What its stars wait for, if not for a rebirth: the chapter that such a rebirth takes. */
+  byRoad?: boolean;
+}
+
+export const ROOTS: readonly Root[] = [
   { name: "金灵根", qua: 5, growth: { atk: 12 }, star: { atk: 150 } },
   { name: "木灵根", qua: 5, growth: { hp: 240 }, star: { hp: 3000 } },
   { name: "水灵根", qua: 5, growth: { def: 12 }, star: { def: 150 } },
-  { name: "火灵根", qua: 6, growth: { atk: 8, hp: 80 }, star: { atk: 200 } },
+  { name: "火灵根", qua: 6, growth: { atk: 8, hp: 80 }, star: { atk: 200 }, byRoad: true },
   { name: "土灵根", qua: 6, growth: { def: 8, hp: 80 }, star: { hp: 4000 } },
 ];
 
@@ -34,7 +43,11 @@ const describe = (values: AttributeTemp) =>
 const scaled = (values: AttributeTemp, factor: number): AttributeTemp =>
   Object.fromEntries(Object.entries(values).map(([key, value]) => [key, Number(value) * factor]));
 
-const rows = ROOTS.flatMap(({ name, qua }, index): UpgradeTemp[] => {
+function conditionOf(rebirth: number, byRoad = false): string {
+  return (byRoad ? [ConditionType.Chapter, chapterTowards(rebirth)] : [ConditionType.Rebirth, rebirth]).join();
+}
+
+const rows = ROOTS.flatMap(({ name, qua, byRoad }, index): UpgradeTemp[] => {
   const sonType = index + 1;
   const attrid = FIRST_RECORD + RECORDS_PER_ROOT * sonType;
   const stars = upgradeTrack({ masType: TurnupTrack.RootStar, sonType, maxgrade: TOP_STAR }, (star) => ({
@@ -43,7 +56,7 @@ const rows = ROOTS.flatMap(({ name, qua }, index): UpgradeTemp[] => {
     cost: String(TurnupGoods.breakPill),
     attrid,
     p5: MILESTONES,
-    p6: `${ConditionType.Rebirth},${firstGradeOf(star) + index}`,
+    p6: conditionOf(firstGradeOf(star) + index, byRoad),
   }));
   const [growth] = upgradeTrack(
     { masType: TurnupTrack.RootGrade, sonType, maxgrade: 1 + TOP_STAR * LAST_STEP },

@@ -33,6 +33,7 @@ export const ROOT_EVENTS: readonly EventName[] = [
   "LINGQI_UPDATE",
   "GOODS_UPDATE",
   "REVOLVELIFE_UPDATE",
+  "CHAPTER_CHANGE",
 ];
 export const FAIRY_EVENTS: readonly EventName[] = ["SEARCH_FAIRY", "TRIGGER_EVENT_UPDATE", "REVOLVELIFE_UPDATE"];
 

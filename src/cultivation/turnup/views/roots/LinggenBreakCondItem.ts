@@ -15,10 +15,12 @@ const breakCondSkin = skin("LinggenBreakCondItem", () => {
 export function breakConditionText({ type, value }: RowCondition): string {
   const { turnup, player } = App;
   if (type === ConditionType.Rebirth) {
-    const { turnupNum } = player.revolveLifeInfo;
-    return Language.getString("linggen03", turnup.getZhuanDesc(value), turnupNum, turnup.getZhuanGrade(value));
+    const needed = turnup.getZhuanGrade(value);
+    const reached = Math.min(needed, player.revolveLifeInfo.turnupNum);
+    return Language.getString("linggen03", turnup.getZhuanDesc(value), reached, needed);
   }
-  return `${PrivilegeHelp.getCondDescByCond(type, value)}（${PrivilegeHelp.getCondProValue(type)}/${value}）`;
+  const reached = Math.min(value, PrivilegeHelp.getCondProValue(type));
+  return `${PrivilegeHelp.getCondDescByCond(type, value)}（${reached}/${value}）`;
 }
 
 /** Something that a break-through asks for besides its goods. */

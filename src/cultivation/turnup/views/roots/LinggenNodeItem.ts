@@ -1,13 +1,12 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
+import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { group, image, type PartsOf, skin } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { NODE_SIZE } from "../../rootMap";
 import { LAST_STEP, starRow } from "../../rules/roots";
 import { rootPicture } from "../../turnupArt";
-
-const DARK = 0.3;
 
 const nodeSkin = skin("LinggenNodeItem", () => {
   const stepImg = image({ width: NODE_SIZE, height: NODE_SIZE });
@@ -49,6 +48,6 @@ export class LinggenNodeItem extends BaseUI<PartsOf<typeof nodeSkin>> {
     if (!starRow(this.root)) return;
     const { stepImg } = this.parts;
     stepImg.source = rootPicture(this.index < LAST_STEP ? `step_${this.index}` : `${this.root}_${LAST_STEP}`);
-    stepImg.alpha = this.step >= this.index ? 1 : DARK;
+    stepImg.filters = this.step >= this.index ? [] : [UIFilter.getDarkFilter()];
   }
 }

@@ -42,7 +42,7 @@ export class LinggenUpgradePop extends BasePopFrame<PartsOf<typeof linggenPopSki
     const { xiulianCost, xiulianBtn, breakCost: cost, breakBtn } = this.parts;
     xiulianCost.bind(xiulianBtn, () => TurnupMsgProxy.sendLinggenUpgrade(this.root));
     cost.bind(breakBtn, () => this.breakThrough(), { redDot: () => App.turnup.checkBreakCond(this.root) });
-    this.refreshOn([GEvent.LINGGEN_INFO, GEvent.REVOLVELIFE_UPDATE], this.updateView);
+    this.refreshOn([GEvent.LINGGEN_INFO, GEvent.REVOLVELIFE_UPDATE, GEvent.CHAPTER_CHANGE], this.updateView);
   }
 
   protected override initData(): void {
