@@ -2,6 +2,7 @@ import { itemOf } from "@sandbox/content/advance/shared/RowBook";
 import { SkillChapter } from "@sandbox/content/cultivation/skillLoot";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
+import { rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { InlayOp, RaiseOp, SkillPush, SkillRequest, SkillTrack } from "@/battle/skills/protocol";
 import { Currency } from "@/core/goods/currencies";
 import { GoodsReason } from "@/core/goods/protocol";
@@ -60,6 +61,12 @@ it("a book rises to the cap of its stars, is studied, and a new one is learned f
   raise(Book, RaiseOp.Star, 5);
   expect(book(5)).toMatchObject({ grade: 1, star: 1 });
   expect(ann.onServer((player) => countOf(player, itemOf(BookStar, 5)))).toBe(0);
+
+  const secret = rowsOf(Book).find(({ hide }) => hide);
+  supply(itemOf(BookStudy), 9);
+  expect(ann.attempt(SkillRequest.raise, Book, RaiseOp.Star, secret?.sonType ?? 0)).toBeTruthy();
+  ann.gm(`rebirth ${secret?.p1} 1`);
+  expect(book(secret?.sonType ?? 0)).toMatchObject({ grade: 1, star: 1 });
 });
 
 it("shentong wait for the phantom god, and secret arts for their items", async () => {

@@ -13,6 +13,7 @@ import { starRaised } from "../advance/shared/cardOperations";
 import { giveConfigured } from "../core/goods/inventory";
 import { refreshPower } from "../core/player/power";
 import { chapterChanged, levelChanged, profileOf } from "../core/player/profile";
+import { rebirth, reborn } from "../core/rebirth";
 import { ensureOpen } from "../core/switches";
 import { charged } from "../shop/payments";
 import { isResident, type Person } from "../social/people/people";
@@ -42,10 +43,14 @@ function learn(rules: SchoolRules, sonType: number): void {
   if (slot >= 0) rules.slots[slot] = sonType;
 }
 
-function learnUpTo(player: Player, reached: number): void {
+/** The books that name a rebirth are taught by it. */
+const taughtBy = (grade: number) => rowsOf(SkillTrack.Book).filter(({ p1 }) => p1 !== undefined && Number(p1) <= grade);
+
+function learnUpTo(player: Player, reached = Math.max(1, profileOf(player).chapter)): void {
   const { books } = growthOf(player);
-  for (const { sonType, chapter } of LESSONS) {
-    if (chapter > reached || books.levelsOf(sonType).star > 0) continue;
+  const onTheRoad = LESSONS.filter(({ chapter }) => chapter <= reached);
+  for (const { sonType } of [...onTheRoad, ...taughtBy(rebirth.of(player).grade)]) {
+    if (books.levelsOf(sonType).star > 0) continue;
     learn(books, sonType);
     player.beforeCommit(skillPushes.books);
     refreshPower(player);
@@ -173,6 +178,7 @@ export default defineServerFeature({
   ],
   listeners: [
     when(chapterChanged, learnUpTo),
+    when(reborn, (player) => learnUpTo(player)),
     // The level and the noble grade open slots.
     when(levelChanged, (player) => player.beforeCommit(skillPushes.books)),
     when(charged, (player) => player.beforeCommit(skillPushes.books)),
@@ -184,7 +190,7 @@ export default defineServerFeature({
   },
   profile: (person) => ({ xian: booksOf(person), st: shentongOf(person) }),
   onLogin(player) {
-    learnUpTo(player, Math.max(1, profileOf(player).chapter));
+    learnUpTo(player);
     for (const push of Object.values(skillPushes)) push(player);
   },
 });

@@ -194,8 +194,9 @@ export class SchoolRules {
       .sort((a, b) => compareRanks(rankOf(a), rankOf(b)));
   }
 
-  private meetsConditions({ p1 = 0, p2 = 0 }: UpgradeTemp): boolean {
-    if (this.school === BOOKS) return true;
+  private meetsConditions({ sonType, p1 = 0, p2 = 0 }: UpgradeTemp): boolean {
+    // What nobody has heard of cannot be learned from an item.
+    if (this.school === BOOKS) return !rowOf(this.school.skill, sonType)?.hide;
     const { cards, step } = this.owner.phantom();
     return cards >= Number(p1) && step >= Number(p2);
   }
