@@ -270,7 +270,7 @@ export default defineContent(functions, goods, button, packs, {
     ra_3: "请先激活光环",
     ra_4: "光环中尚无经验，是否前往击败妖兽？",
     ra_5: "累计充值{}元即可激活（<font color=#ff2d2d>{}</font>/{}）",
-    ra_7: "本轮已领取{}天，激活后每日可领",
+    ra_7: "每日可领，三十日一轮，本轮已领{}日",
     ra_9: "护体灵光",
     ra_10: "一次激活，永久有效",
     ra_11: "每日奖励",

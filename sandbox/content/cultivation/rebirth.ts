@@ -12,6 +12,7 @@ import { times } from "../art/svg";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { attributeRecord } from "../core/attributeRecord";
 import { defineFunctions } from "../core/defineFunctions";
+import { TIERS } from "../core/goods/equipmentTiers";
 import { atChapter } from "../core/privilegeRows";
 import { upgradeId } from "../core/upgradeTrack";
 import { points, prize } from "../guide/daily/prizes";
@@ -19,7 +20,14 @@ import { guideList } from "../guide/guideList";
 import { kill, level, power, type TaskGoal } from "../guide/taskGoals";
 import { CHAPTERS } from "../pve/chapterBosses";
 import { breakPills, spiritQi, veinStones } from "./goods";
-import { chapterTowards, FIRST_REBIRTH_CHAPTER, LEVELS_PER_CHAPTER, placeOf, TOP_REBIRTH } from "./rebirthCurve";
+import {
+  chapterTowards,
+  FIRST_REBIRTH_CHAPTER,
+  firstGradeOf,
+  LEVELS_PER_CHAPTER,
+  placeOf,
+  TOP_REBIRTH,
+} from "./rebirthCurve";
 
 const FIRST_RECORD = 31_200_000;
 const FIRST_GOD_RECORD = 31_201_000;
@@ -33,15 +41,22 @@ const STAGE_NAMES = [
 ];
 const NUMERALS = [..."一二三四五六七八九"];
 
-/** What the first grade of a stage opens. */
+/** What the first grade of a stage opens, besides its equipment. */
 const OPENS: Record<number, string[]> = {
   1: ["本服聊天", "第一座洞府"],
   2: ["第二座洞府", "洞府驻守位"],
   3: ["第三座洞府", "赤焰套装"],
   4: ["神力觉醒", "洞府驻守位"],
   5: ["第四座洞府"],
+  7: ["领悟秘传仙法"],
   10: ["太虚套装"],
 };
+
+function opensAt(stage: number): string[] {
+  const worn = TIERS.filter(({ step }) => stage > 0 && step === firstGradeOf(stage));
+  const features = [...(OPENS[stage] ?? []), ...worn.map(({ material }) => `${material}装备`)];
+  return features.length > 0 ? features : ["全属性提升"];
+}
 
 /** Two chapters to a grade, which bring four levels, until there are none left; from then on, power. */
 function milestone(grade: number): TaskGoal {
@@ -84,7 +99,6 @@ function nameOf(stage: number, step: number): string {
 
 const rebirths = grades.map((grade): UpgradeTemp => {
   const { stage, step } = grade ? placeOf(grade) : { stage: 0, step: 0 };
-  const opens = OPENS[stage] ?? ["全属性提升"];
   return {
     tid: upgradeId(TurnupTrack.Rebirth, 1, grade),
     masType: TurnupTrack.Rebirth,
@@ -96,7 +110,7 @@ const rebirths = grades.map((grade): UpgradeTemp => {
     modulstr: rebirthFigure(grade),
     p3: stage,
     p6: tasks[grade]?.map(({ tid }) => tid).join(","),
-    p8: (grade ? opens : ["修炼之路"]).map((text) => `${text},1`).join("|"),
+    p8: (grade ? opensAt(stage) : ["修炼之路"]).map((text) => `${text},1`).join("|"),
     p9: step,
   };
 });

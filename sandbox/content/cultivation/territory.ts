@@ -115,7 +115,7 @@ function land(step: number, subject: string, tone: Tone): SkeletonRecipe {
   );
 }
 
-/** What a step asks for: monsters, something devoured, and a chapter or, beyond the last of them, power. */
+/** What a step asks for: monsters, something devoured, and a chapter. */
 function goalsOf(step: number): TaskGoal[] {
   const chapter = OPENS_AT + 2 * step;
   return [
