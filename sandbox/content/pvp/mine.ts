@@ -164,7 +164,7 @@ export default defineContent(functions, shop, {
     mine_offered: "新矿脉",
     mine_fellows_here: "本层同盟道友：{}人　收益：+{}%",
     mine_fellows: "同盟道友在同一层采矿，收益更高",
-    mine_call: "玄矿洞天正待开采，诸位同盟速来共采！",
+    mine_call: `[font%color=#f5c65a]玄矿洞天[/font]正待开采，诸位同盟[a%href=event:sk=${MineJump.Mine}][u]速来共采[/u][/a]！`,
     mine_stages: "采矿功勋",
     mine_rank_self: "个人榜",
     mine_rank_guild: "仙盟榜",

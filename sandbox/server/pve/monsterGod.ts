@@ -1,18 +1,14 @@
-import { arg, defineServerFeature, found, on, type Player, type World } from "@sandbox/server/runtime";
+import { defineServerFeature, on, type Player, type World } from "@sandbox/server/runtime";
 import { ConfigConst } from "@/core/config/ConfigConst";
 import { ConfigManager } from "@/core/config/ConfigManager";
-import { escapeMarkup } from "@/engine/text/markup";
-import { GuildOp, GuildRequest } from "@/guild/model/protocol";
+import { GuildOp } from "@/guild/model/protocol";
 import { CampType, campsOfType } from "@/pve/campaign/camps";
 import { CampaignPush, CampaignRequest, MonsterGodState } from "@/pve/campaign/protocol";
 import { dailyWindows, roundToShow } from "@/pve/campaign/schedule";
 import { GOD_GUILD_REWARDS, GOD_RANK_REWARDS, GOD_TREASURE, MonsterGodOp } from "@/pve/monsterGod/protocol";
-import { ChatType } from "@/social/chat/ChatType";
 import { RankType } from "@/social/ranks/RankType";
 import { secondOfDay } from "../battle/bossRoom/windows";
-import { passGate } from "../social/chat/chat";
-import { roomOf, sayIn } from "../social/chat/rooms";
-import { senderOf } from "../social/chat/sender";
+import { guildCall } from "../guild/guildCall";
 import { refuseEntry } from "../world/maps";
 import { lifeOnMap } from "./bossesOn";
 import { rankedBoss } from "./rankedBoss";
@@ -63,15 +59,6 @@ function sendState(player: Player): void {
   });
 }
 
-const CALL_LENGTH = 120;
-
-/** Calls the player's guild to the fight. The client has worded it, with a link in a form that stands escaping. */
-function callGuild(player: Player, text: string): void {
-  passGate(player);
-  const room = found(roomOf(player, ChatType.CHANNEL_13), "not in such a room");
-  sayIn(player.world, room, { ...senderOf(player), op: ChatType.CHANNEL_13, text: escapeMarkup(text) });
-}
-
 export default defineServerFeature({
   ...boss.feature,
   requests: [
@@ -80,8 +67,6 @@ export default defineServerFeature({
       sendState(player);
       player.push(CampaignPush.monsterGodEntry, { t: CampType.MonsterGod });
     }),
-    on(GuildRequest.operate, [GuildOp.Invite, null, null, arg.text(CALL_LENGTH)], (player, _op, _1, _2, text) =>
-      callGuild(player, text),
-    ),
+    guildCall(GuildOp.Invite),
   ],
 });

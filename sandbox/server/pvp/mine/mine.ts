@@ -16,7 +16,6 @@ import {
 import { Currency } from "@/core/goods/currencies";
 import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
-import { GuildRequest } from "@/guild/model/protocol";
 import {
   CALL_TO_MINE,
   MineChoice,
@@ -38,14 +37,12 @@ import {
   stageGoods,
 } from "@/pvp/mine/rules";
 import { RevengeKind } from "@/pvp/shared/revenge/rules";
-import { ChatType } from "@/social/chat/ChatType";
-import { MAX_LINE_LENGTH } from "@/social/chat/rules";
 import { RankType } from "@/social/ranks/RankType";
 import { charge, give } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
 import { powerOf } from "../../core/player/power";
 import { ensureOpen } from "../../core/switches";
-import { speak } from "../../social/chat/chat";
+import { guildCall } from "../../guild/guildCall";
 import { sendMail } from "../../social/mail/mail";
 import { cardOf, isResident, type Person, personById } from "../../social/people/people";
 import { guildBoard } from "../../social/ranks/guildBoard";
@@ -322,9 +319,7 @@ export default defineServerFeature({
       takeReward(player);
       sendMiner(player);
     }),
-    on(GuildRequest.operate, [CALL_TO_MINE, null, null, arg.text(MAX_LINE_LENGTH)], (player, _op, _1, _2, text) =>
-      speak(player, ChatType.CHANNEL_13, text),
-    ),
+    guildCall(CALL_TO_MINE),
   ],
   rankBoards: {
     [RankType.MINE_SELF]: peopleBoard({
