@@ -27,8 +27,7 @@ export const shadowFloorWon = serverEvent<[]>();
 
 function isCampOpen(player: Player, { sp1 }: CampTemp): boolean {
   const chapter = Number(sp1);
-  const isReached = chapter === 1 || shadowCampsOf(player).checkCampCanEnter(chapter);
-  return isReached && isOpen(player, AREA_SWITCHES[chapter + CAMPS_BEFORE] ?? 0);
+  return shadowCampsOf(player).isReached(chapter) && isOpen(player, AREA_SWITCHES[chapter + CAMPS_BEFORE] ?? 0);
 }
 
 const shadowCamp: FloorCamp = {

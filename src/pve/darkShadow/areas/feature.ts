@@ -1,13 +1,11 @@
 import { addResultOpener, byOutcome } from "@/battle/results/resultOpeners";
 import { App } from "@/core/App";
-import { showTip } from "@/core/common/notices";
 import { addCondition } from "@/core/conditions/addCondition";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
-import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { addRoadTab } from "@/fairy/road/addRoadTab";
 import { RoadSwitch, RoadTab } from "@/fairy/road/protocol";
@@ -30,6 +28,7 @@ import {
   ShadowOp,
 } from "./protocol";
 import { SHADOW_EVENTS, shadowChecks } from "./redPoints";
+import { tellCampBefore } from "./tellCampBefore";
 import type { DarkShadowCampFrame } from "./views/DarkShadowCampFrame";
 
 type ShadowChecks = typeof shadowChecks;
@@ -61,9 +60,9 @@ function openDarkShadowAreaFuc(area: number): void {
   if (area === ShadowArea.Draw) SwitchHelps.openHarmonyDraw(0);
   else if (area === ShadowArea.Boss) SwitchHelps.openHarmonyBoss();
   else if (!isopen(AREA_SWITCHES[area] ?? 0)) return;
-  else if (chapter === 1 || !App.dsa.checkIsActive(area) || App.dsa.checkCampCanEnter(chapter)) {
+  else if (!App.dsa.checkIsActive(area) || App.dsa.isReached(chapter)) {
     void App.ui.open(UIConst.DARKSHADOWCAMP, chapter);
-  } else showTip("dsa_9", Language.getString(`dsa_20_${chapter - 1}`));
+  } else tellCampBefore(chapter);
 }
 
 export default defineFeature({

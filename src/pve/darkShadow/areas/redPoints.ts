@@ -36,7 +36,7 @@ function checkChapterHarmonyCampRp(area: number): boolean {
   const isFirst = area === ShadowArea.FirstCamp;
   if (dsa.checkIsActive(area)) return isFirst ? dsa.activeDsa : dsa.checkCampCanEnter(chapter);
   const camp = dsa.getCampByChapter(chapter);
-  if (!camp || dsa.isCleared(camp) || !(isFirst || dsa.checkCampCanEnter(chapter))) return false;
+  if (!camp || dsa.isCleared(camp) || !dsa.isReached(chapter)) return false;
   const { power, rate } = ownStrength();
   const needed = dsa.neededPower(camp);
   return power >= needed || canKnockOut(power, rate, needed);

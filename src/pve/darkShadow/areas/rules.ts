@@ -65,6 +65,11 @@ export class ShadowCamps<Info extends ShadowInfo = ShadowInfo> {
     return before !== undefined && this.isCleared(before);
   }
 
+  /** Whether the player has come as far as a chapter's camp. */
+  isReached(chapter: number): boolean {
+    return chapter === 1 || this.checkCampCanEnter(chapter);
+  }
+
   /** How many of the camps are cleared. */
   getHmChapterPro(): number {
     return sequence(CAMP_CHAPTERS, 2).filter((chapter) => this.checkCampCanEnter(chapter)).length;

@@ -22,6 +22,7 @@ import { DarkShadowMsgProxy } from "../../DarkShadowMsgProxy";
 import { CAMPS_BEFORE, ShadowOp } from "../protocol";
 import { SHADOW_EVENTS, shadowChecks } from "../redPoints";
 import { floorGoods, floorsOf } from "../rules";
+import { tellCampBefore } from "../tellCampBefore";
 
 /** From this power on, a stronger floor is warned of. */
 const WARNS_FROM = 200_000;
@@ -121,6 +122,11 @@ export class DarkShadowCampView extends BaseUI<PartsOf<typeof campSkin>> {
   private challenge(): void {
     const { camp } = this;
     if (!camp || !ensureBagRoom()) return;
+    const chapter = Number(camp.sp1);
+    if (!App.dsa.isReached(chapter)) {
+      tellCampBefore(chapter);
+      return;
+    }
     if (this.canKnockOut) {
       this.knockOut(camp);
       return;
@@ -128,7 +134,7 @@ export class DarkShadowCampView extends BaseUI<PartsOf<typeof campSkin>> {
     const needed = App.dsa.neededPower(camp);
     enterCamp(camp, {
       checks: [usualChecks.canSwitch, usualChecks.strong(() => (needed >= WARNS_FROM ? needed : 0), "godcamp16")],
-      back: [UIConst.DARKSHADOWCAMP, Number(camp.sp1)],
+      back: [UIConst.DARKSHADOWCAMP, chapter],
     });
   }
 
