@@ -152,7 +152,7 @@ export default defineContent(functions, goods, {
     yaochi29: "今日护送次数充足，无需添加",
     yaochi30: "今日护送次数充足，无需添加",
     yaochi34: "{}：点化必定升星",
-    yaochi37: "是否花费<font color={}>{}</font>仙玉刷新？",
+    yaochi37: "是否花费<font color={}>{}</font>仙玉，引来新的宝物？",
     yaochi39_1: "<font color=#f5c65a>{}</font>的珍贵宝箱安然渡过瑶池",
     yaochi39_2: "<font color=#ff8d3c>{}</font>劫得一份珍宝",
     mail_escort_stage_title: "瑶池积分奖励",
