@@ -85,6 +85,7 @@ export default defineContent(functions, goods, gifts, {
     family209: "熔炼",
     family210: "捐献",
     family217: "仓库积分",
+    depot_no_records: "还没有人捐献或取用",
     family218: "只看本境",
     family221: "{}　{}捐献了",
     family222: "{}　{}取走了",

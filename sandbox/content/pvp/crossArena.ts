@@ -212,6 +212,8 @@ export default defineContent(maps, functions, ticket, {
     cross_odds: "赔率 {}",
     cross_out: "已淘汰",
     cross_supported: "已支持",
+    cross_won: "胜出",
+    cross_champion: "本周魁首",
     cross_support:
       "花费<font color=#41ff28>{}</font>仙玉支持<font color=#f5c65a>{}</font>？<br/>获胜可得{}倍，落败退还本金。",
     cross_support_out: "该选手不在本轮对阵中",

@@ -117,6 +117,13 @@ export class SuitState {
     return this.getCardList(cardMaster, suit).some((card) => this.canGrow(card));
   }
 
+  /** Every card has its last star. */
+  isSuitFull(suit: number): boolean {
+    return this.getCardList(this.masters.card, suit).every(
+      ({ sonType, maxgrade }) => this.getShanhaiStarGrade(sonType) >= maxgrade,
+    );
+  }
+
   /** All that the cards of a suit can be fed now. */
   suitVerdict(suit: number): Verdict {
     const cards = this.getCardList(this.masters.card, suit);

@@ -119,6 +119,9 @@ const checkPuppetSlotRp = (slot: PrivilegeTemp): boolean => {
   return PrivilegeHelp.isReachByTemp(slot) && App.playerVo.point >= Number(slot.reward ?? 0);
 };
 
+const isCraftFull = (): boolean =>
+  App.anecdote.getSuitTempArrByType(undefined, PUPPET_SUITS).every(({ sonType }) => App.anecdote.isSuitFull(sonType));
+
 export const findFairyChecks = {
   /** Whether a fairy's pages have something to do; by default those of the fairy that is being sought. */
   checkFFTurnupRed,
@@ -134,13 +137,13 @@ export const findFairyChecks = {
   checkFindFairyGhostRed: (): boolean => checkFindFairyGhostRedBySub(App.ff.getCurActGhostSub()),
   checkPuppetSlotRp,
   checkFFDirtRebirthRp: whileOpen(FairySwitch.DirtRebirth, () => puppetSlots().some(checkPuppetSlotRp)),
-  /** Whether a card can grow, or the box that holds them be opened. */
+  /** Whether a card can grow, or the box that holds them be opened while one of them still needs it. */
   checkFFPuppetRp: whileOpen(
     FairySwitch.DirtRebirth,
     () =>
       isGained(Fairy.DirtRebirth) &&
       (anecdoteChecks.checkShanhaiRP(PUPPET_SUITS) ||
-        boxesIn(BoxHalls.puppets).some(thingChecks.checkLskgmThingRPByTemp)),
+        (!isCraftFull() && boxesIn(BoxHalls.puppets).some(thingChecks.checkLskgmThingRPByTemp))),
   ),
   checkFFTianJiangNodeRp,
   checkFFTianJiangRp: (): boolean => generalNodes().some(checkFFTianJiangNodeRp),

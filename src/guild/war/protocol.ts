@@ -22,6 +22,8 @@ export interface WarFlags {
   si?: boolean;
   join?: boolean;
   w?: boolean;
+  /** How the battle that is over has ended for it. */
+  won?: boolean;
 }
 
 export interface WarHistory {

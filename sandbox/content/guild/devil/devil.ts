@@ -178,6 +178,7 @@ export default defineContent(maps, functions, guide, {
     fkd_rank: "伏魔盟榜",
     fkd_sign: "仙盟报名",
     fkd_missed: "本次未报名",
+    fkd_ended: "本次已结束",
     fkd_2: "盟主还没有留言",
     fkd_send: "发布",
     fkd_3: "开战",

@@ -186,6 +186,8 @@ export default defineContent(maps, functions, item, guide, {
     guild_war_time_2: "距离开战：{}",
     guild_war_time_3: "战斗进行中：{}",
     guild_war_time_4: "下次报名：{}",
+    guild_war_missed: "本盟没有报名本次盟战",
+    guild_war_time_5: "战场关闭：{}",
     map_chat: "喊话",
     map_chat_emoticons: "表情",
     familybattle_fallen: "已倒下",

@@ -209,7 +209,7 @@ function bestFighter(world: World, { armies }: Battle): BestFighter | undefined 
 }
 
 /** A guild has won whose champion stands alone; when time is up, the one that has more left. */
-function winnerOf({ armies }: Battle): 0 | 1 {
+export function winnerOf({ armies }: Battle): 0 | 1 {
   const [own, foe] = armies;
   if ((own.boss?.left ?? 0) <= 0) return 1;
   if ((foe.boss?.left ?? 0) <= 0) return 0;

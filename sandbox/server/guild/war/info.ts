@@ -6,7 +6,7 @@ import { badgeOf } from "../badge";
 import type { Army } from "../formation/formation";
 import { squadMember } from "../formation/squads";
 import { findGuild, type Guild, guildOf, levelOf } from "../guilds";
-import { type Battle, battleOf, runBattle, sideOf } from "./battles";
+import { type Battle, battleOf, runBattle, sideOf, winnerOf } from "./battles";
 import { histories, rosterOf } from "./rosters";
 import { stageAt, WAR_DAYS } from "./schedule";
 
@@ -60,6 +60,7 @@ export function sendWar(player: Player): void {
     si: roster.hasSigned,
     join: battle !== undefined && stage >= WarPhase.Battle,
     w: battle?.isOver ?? false,
+    ...(battle?.isOver && { won: winnerOf(battle) === sideOf(battle, guild) }),
   });
 }
 

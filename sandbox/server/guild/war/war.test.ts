@@ -78,7 +78,8 @@ it("leads two guilds from sign-up over a battle to the result, and pays everybod
   const results = [ann, bob].map((client) => client.last(MapPush.result));
   expect(results.map((result) => result?.r).sort()).toEqual([MapOutcome.Win, MapOutcome.Loss]);
   expect(results.every((result) => (result?.awards?.length ?? 0) > 0)).toBe(true);
-  expect(ann.last(GuildWarPush.war)).toMatchObject({ join: true, w: true });
+  const won = results[0]?.r === MapOutcome.Win;
+  expect(ann.last(GuildWarPush.war)).toMatchObject({ join: true, w: true, won });
   expect(ann.onServer((player) => rankScoreOf(player, RankType.GUILD_WAR))).toBeGreaterThan(0);
   const paid = ann.onServer((player) => countOf(player, ORDER));
   server.advance(HOUR);

@@ -41,8 +41,10 @@ export class FamilyDepotView extends BaseUI<PartsOf<typeof familyDepotSkin>> {
   }
 
   private showRecords(): void {
-    this.parts.recordList.items = App.fdepot.sectRecordList;
-    this.parts.recordScroller.scrollV = 0;
+    const { recordList, recordScroller, noRecordsTxt } = this.parts;
+    recordList.items = App.fdepot.sectRecordList;
+    recordScroller.scrollV = 0;
+    noRecordsTxt.visible = recordList.items.length === 0;
   }
 
   /** The log rolls on by itself, round and round. */

@@ -118,13 +118,14 @@ export class FamilyKillDevilView extends BaseUI<PartsOf<typeof killDevilSkin>> {
     const { si, bs, count = 0 } = warInfo;
     const signsUp = currStep === DevilStep.SignUp;
     const signKey = signsUp ? "fkd_sign" : "fkd_missed";
-    const battleKey = bs ? "fkd_4" : "fkd_3";
+    const isOver = currStep === DevilStep.Over && !bs;
+    const battleKey = bs ? "fkd_4" : isOver ? "fkd_ended" : "fkd_3";
     mainBtn.set({
       label: Language.getString(!si ? signKey : signsUp ? "fkd_13" : battleKey),
-      // A guild that has missed the sign-up waits for the next hunt.
-      enabled: signsUp || Boolean(si),
+      // Whoever has missed the sign-up or fought the last battle waits for the next hunt.
+      enabled: signsUp || (Boolean(si) && !isOver),
     });
-    countGroup.visible = Boolean(si) && !signsUp && !bs && App.family.holds(Position.Deputy);
+    countGroup.visible = Boolean(si) && !signsUp && !isOver && !bs && App.family.holds(Position.Deputy);
     countTxt.richText = Language.getString("fkd_11", count > 0 ? Color.C : Color.D, count, MOST_STARTS);
     squadBtn.visible = Boolean(si) && currStep === DevilStep.Battle && !bs;
   }

@@ -71,6 +71,7 @@ export const familyWarSkin = skin("FamilyWarView", () => {
   const signTimeTxt = countdown(undefined, { ...ONE_LINE, textAlign: "center", size: textSizes.body });
   const signGroup = column({ gap: spacing.md }, glassPanel(signTimeTxt), scroller({ height: 330 }, howTo("guild_war")));
   const timeTxt = countdown(undefined, { ...ONE_LINE, textAlign: "center", size: textSizes.body });
+  const stateTxt = caption("", { ...ONE_LINE, textAlign: "center", textColor: colors.textGold, visible: false });
   const itemGroup = rewardStrip();
   const rewardGroup = column({ gap: spacing.sm }, sectionHeading("public107"), itemGroup);
   const mainBtn = effectButton("familybattle06", { alignSelf: "center" });
@@ -82,6 +83,7 @@ export const familyWarSkin = skin("FamilyWarView", () => {
       battleGroup,
       spacer(),
       rewardGroup,
+      stateTxt,
       timeTxt,
       mainBtn,
     ),
@@ -103,6 +105,7 @@ export const familyWarSkin = skin("FamilyWarView", () => {
       signGroup,
       signTimeTxt,
       timeTxt,
+      stateTxt,
       itemGroup,
       rewardGroup,
       badgeImg: [own.badgeImg, foe.badgeImg],

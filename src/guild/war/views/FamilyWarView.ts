@@ -32,6 +32,8 @@ const PHASE_TIMES: Readonly<Record<number, string>> = {
   [WarPhase.Battle]: "guild_war_time_3",
   [WarPhase.Over]: "guild_war_time_4",
 };
+/** What the clock tells once the battle is over, while others still fight. */
+const DECIDED_TIME = "guild_war_time_5";
 const HELP = "GUILD_WAR";
 const COLUMN_STEP = 123;
 const HINT_X = 8;
@@ -104,21 +106,39 @@ export class FamilyWarView extends BaseUI<PartsOf<typeof familyWarSkin>> {
     versusEff.visible = s === WarPhase.Battle && !warInfo.w;
     versusImg.visible = !versusEff.visible && (s === WarPhase.Matched || s === WarPhase.Battle);
     rewardGroup.visible = !fights;
-    for (const label of [signTimeTxt, timeTxt]) label.set({ textKey: PHASE_TIMES[s], endSecond: t });
+    const textKey = s === WarPhase.Battle && warInfo.w ? DECIDED_TIME : PHASE_TIMES[s];
+    for (const label of [signTimeTxt, timeTxt]) label.set({ textKey, endSecond: t });
     timeTxt.visible = fights;
+    this.showState();
     this.showMainButton();
     this.showOwn();
     this.showFoe();
     this.showSquads();
   }
 
+  /** How the battle has ended for the guild, or that it takes no part. */
+  private showState(): void {
+    const { join, w, won } = App.familywar.warInfo;
+    const { s = WarPhase.SignUp } = App.familywar.rewardInfo;
+    const hasBegun = App.family.isJoin && s >= WarPhase.Battle;
+    const outcome = won ? "fd_state_won" : "fd_state_lost";
+    this.parts.stateTxt.set({
+      visible: hasBegun && (Boolean(w) || !join),
+      text: Language.getString(w ? outcome : "guild_war_missed"),
+    });
+  }
+
   private showMainButton(): void {
     const { mainBtn } = this.parts;
-    const { warInfo } = App.familywar;
+    const { warInfo, rewardInfo } = App.familywar;
     const isBattle = App.family.isJoin && !this.signsUp;
     const key = isBattle ? "familybattle07" : warInfo.si ? "familybattle03" : "familybattle06";
     const waits = !isBattle && !(warInfo.si && App.familywar.isJoinBattle());
-    mainBtn.set({ label: Language.getString(key), icon: waits ? RED_DOT : "" });
+    mainBtn.set({
+      label: Language.getString(key),
+      icon: waits ? RED_DOT : "",
+      effVisible: !isBattle || (rewardInfo.s === WarPhase.Battle && Boolean(warInfo.join) && !warInfo.w),
+    });
   }
 
   private showSummary(side: number, { n, badge = 1, sl = 0, count, share }: Summary): void {

@@ -6,9 +6,10 @@ import { Component, column, escapeMarkup, group, type PartsOf, skin } from "@/en
 import { headView } from "@/widgets/names/BaseHeadView";
 import { caption, colors, glassPanel, ONE_LINE, outlinedText, textStyles } from "@/widgets/theme";
 import { CrossArenaMsgProxy } from "../CrossArenaMsgProxy";
-import { CrossOp, type Entrant } from "../protocol";
+import { CrossOp, type Entrant, SeasonStatus } from "../protocol";
 import { STAKE, supportObstacle } from "../rules";
 
+const CHAMPION_SLOT = 1;
 const SLOT = { width: 118, height: 128 } as const;
 
 const slotSkin = skin("CrossArenaFinalsItem", () => {
@@ -43,7 +44,12 @@ export class CrossArenaFinalsItem extends Component<PartsOf<typeof slotSkin>> {
   }
 
   private oddsText({ uid, o, s }: Entrant): string {
-    if (App.crossArena.crossArenaVo.mstand[uid]) return Language.getString("cross_supported");
+    const { mstand, status } = App.crossArena.crossArenaVo;
+    // Once there is a champion, nobody bets any more.
+    if (!s && status === SeasonStatus.Over) {
+      return Language.getString(this.slot === CHAMPION_SLOT ? "cross_champion" : "cross_won");
+    }
+    if (mstand[uid]) return Language.getString("cross_supported");
     return s ? Language.getString("cross_out") : Language.getString("cross_odds", (o / 1000).toFixed(2));
   }
 

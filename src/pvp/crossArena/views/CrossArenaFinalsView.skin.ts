@@ -31,6 +31,7 @@ export const crossFinalsSkin = skin("CrossArenaFinalsView", () => {
   const rewardBtn = smallButton("rank_enter", { right: 0, top: 8 });
   const recordBtn = smallButton("crossarena15", { right: 0, top: 58 });
   const helpBtn = helpButton({ left: 0, top: 8 });
+  const supportTxt = hint("cross_tap_support", { textAlign: "center" });
   const timeTxt = bodyText({ textAlign: "center" });
   const countTxt = bodyText({ wordWrap: false });
   const enterBtn = effectButton("crossarena16");
@@ -47,12 +48,12 @@ export const crossFinalsSkin = skin("CrossArenaFinalsView", () => {
         recordBtn,
         helpBtn,
       ),
-      hint("cross_tap_support", { textAlign: "center" }),
+      supportTxt,
       row(spacer(), countTxt, spacer()),
       timeTxt,
       row(spacer(), enterBtn, spacer()),
     ),
-    parts: { tabs, appellImg, slots, rewardBtn, recordBtn, helpBtn, timeTxt, countTxt, enterBtn },
+    parts: { tabs, appellImg, slots, rewardBtn, recordBtn, helpBtn, supportTxt, timeTxt, countTxt, enterBtn },
   };
 });
 

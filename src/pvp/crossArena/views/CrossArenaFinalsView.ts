@@ -83,10 +83,11 @@ export class CrossArenaFinalsView extends BaseUI<CrossFinalsParts> {
   }
 
   private updateStatus(): void {
-    const { timeTxt, countTxt, enterBtn } = this.parts;
+    const { supportTxt, timeTxt, countTxt, enterBtn } = this.parts;
     const { crossArena } = App;
     const { status, round, toFight } = crossArena.crossArenaVo;
     const isOver = status === SeasonStatus.Over;
+    supportTxt.visible = !isOver;
     enterBtn.visible = !isOver && toFight;
     timeTxt.text = isOver
       ? Language.getString("crossarena40")

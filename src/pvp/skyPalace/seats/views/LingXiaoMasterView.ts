@@ -31,6 +31,7 @@ const FIGHT_BEGINS_MS = 15_000;
 
 /** A seat that is won in a contest: its holder in times of peace, and else who leads and the way to join. */
 export class LingXiaoMasterView extends SeatPage<MasterParts> {
+  protected readonly help: string = "LINGXIAO_SEAT";
   private nextChallenge: Cancel | undefined;
   private leavesToFight = false;
 
@@ -43,7 +44,7 @@ export class LingXiaoMasterView extends SeatPage<MasterParts> {
 
   protected override initEvent(): void {
     const { helpBtn, rankBtn, giftBtn, worshipBtn, buyBtn, autoBtn, challengeBtn } = this.parts;
-    this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "LINGXIAO_SEAT"));
+    this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", this.help));
     this.onTap(rankBtn, () => SwitchHelps.openLingXiaoRank(this.seat));
     bindRanksDot(rankBtn, SEAT_RANKS[this.seat] ?? "");
     this.onTap(giftBtn, () => SwitchHelps.openPushPack(seatPack(this.seat)));

@@ -3,6 +3,8 @@ import { seatWay } from "./seatTexts";
 
 /** A seat that another mode gives away: nobody is challenged for it here. */
 export class LingXiaoOtherGodView extends LingXiaoMasterView {
+  protected override readonly help = "LINGXIAO_GUILD_SEAT";
+
   constructor(seat: number) {
     super(seat, "LingXiaoOtherGodView");
   }
