@@ -35,7 +35,7 @@ const PLACES = [
 ] as const;
 const BOARD = { width: 494, height: 590 };
 const AWARD_SCALE = 1.45;
-const AWARD = { width: CARD.width * AWARD_SCALE, height: CARD.height * AWARD_SCALE };
+const AWARD = { width: CARD.width * AWARD_SCALE, height: CARD.height * AWARD_SCALE, horizontalCenter: 0, top: 46 };
 const BOX = 190;
 const RING = 520;
 
@@ -45,8 +45,8 @@ export const lampSkin = (id: string, kind: LampKind) =>
     const lamps = PLACES.map(([x, y]) => new FireLampItem(art).set({ x, y }));
     const awardCard = new LotteryGoldCardItem().set({ scaleX: AWARD_SCALE, scaleY: AWARD_SCALE });
     const countTxt = outlinedText({ ...ONE_LINE, left: 14, top: 12, size: 24 });
-    const gotImg = stamp("claim_taken", "jade", { ...CENTER, visible: false });
-    const awardGroup = group({ ...AWARD, horizontalCenter: 0, top: 46 }, awardCard, countTxt, gotImg);
+    const gotImg = stamp("claim_taken", "jade", { ...CENTER, visible: false, touchEnabled: false });
+    const awardGroup = group(AWARD, awardCard, countTxt);
     const boxImg = image({ source: lampPicture("box"), width: BOX, height: BOX, horizontalCenter: 0, top: 66 });
     const stageTxt = figure({ horizontalCenter: 0, top: 8, wordWrap: false });
     const claimBtn = primaryButton("104", { horizontalCenter: 0, top: 274, width: 130, visible: false });
@@ -72,6 +72,7 @@ export const lampSkin = (id: string, kind: LampKind) =>
       flameEff,
       boxImg,
       awardGroup,
+      group(AWARD, gotImg),
       stageTxt,
       ...lamps,
       claimBtn,

@@ -28,6 +28,8 @@ const SHOW_MS = 500;
 /** How long the great prize announces itself before it is asked for, as a card and as a chest. */
 const AWARD_MS = { card: 600, chest: 1500 };
 
+const WON_ALPHA = 0.5;
+
 /** The lights round the great prize, and how much of their picture is a corner. */
 const LIGHTS = { outside: 20, corner: 36, edge: 46 };
 
@@ -134,7 +136,15 @@ export abstract class LampView extends BaseUI<PartsOf<ReturnType<typeof lampSkin
     }
     this.shownLamps = lit;
     this.showAward(this.info);
+    this.markWon();
     this.updateCost();
+  }
+
+  /** The last great prize stays on show when the draw is over. */
+  private markWon(): void {
+    const { awardCard, boxImg, gotImg } = this.parts;
+    gotImg.visible = isOver(this.info);
+    awardCard.alpha = boxImg.alpha = gotImg.visible ? WON_ALPHA : 1;
   }
 
   protected updateCost(): void {

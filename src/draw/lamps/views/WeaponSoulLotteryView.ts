@@ -5,11 +5,8 @@ import { WEAPON_SOULS_JUMP } from "@/cultivation/legendWeapon/protocol";
 import type { LampDrawInfo } from "@/draw/shared/protocol";
 import { LampMsgProxy } from "../LampMsgProxy";
 import { LampKind } from "../protocol";
-import { isOver, isStageLit, lampTerms } from "../rules";
+import { isStageLit, lampTerms } from "../rules";
 import { LampView } from "./LampView";
-
-/** A prize that has been won. */
-const PAST = 0.5;
 
 /** The lamps of the weapon's souls. Once all burn, the next draw wakes the soul. */
 export class WeaponSoulLotteryView extends LampView {
@@ -30,11 +27,7 @@ export class WeaponSoulLotteryView extends LampView {
     else if (this.session.begin()) LampMsgProxy.sendWeaponSoulLottery();
   }
 
-  /** The last one stays on show when the draw is over. */
   protected showAward(info: LampDrawInfo): void {
-    const { awardCard, gotImg } = this.parts;
     this.showStageAward(Math.min(info.l, info.m), true);
-    gotImg.visible = isOver(info);
-    awardCard.alpha = isOver(info) ? PAST : 1;
   }
 }

@@ -1,5 +1,4 @@
 import { App } from "@/core/App";
-import { GEvent } from "@/core/events/GEvent";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { column, group, type PartsOf, skin } from "@/engine";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
@@ -28,11 +27,6 @@ const prizeSkin = skin("LotteryBestItem", () => {
 export class LotteryBestItem extends BaseItemRenderer<GrandPrize, PartsOf<typeof prizeSkin>> {
   constructor() {
     super(prizeSkin);
-  }
-
-  protected override childrenCreated(): void {
-    super.childrenCreated();
-    this.refreshOn([GEvent.LOTTERY_INFO_UPDATE]);
   }
 
   protected override dataChanged({ itemId, kind }: GrandPrize): void {

@@ -60,7 +60,7 @@ export abstract class StepLotteryView<P extends StepLotteryParts> extends BaseUI
   protected override initEvent(): void {
     const { oneBtn, tenBtn, previewBtn } = this.parts;
     this.onTap(previewBtn, () => App.ui.popup(UIConst.LOTTERY, LotteryBestPrePop, null, this.kind));
-    this.refreshOn([GEvent.LOTTERY_INFO_UPDATE, GEvent.VIP_INFO_UPDATE], this.updateView);
+    this.refreshOn([GEvent.LOTTERY_INFO_UPDATE, GEvent.VIP_INFO_UPDATE], this.updateInfo);
     this.refreshOn([GEvent.GOODS_UPDATE], this.updateLabel);
     this.desk.bind(oneBtn, () => this.ifLeft(this.onceOffer));
     this.desk.bind(tenBtn, () => this.ifLeft(this.tenOffer));
@@ -108,6 +108,11 @@ export abstract class StepLotteryView<P extends StepLotteryParts> extends BaseUI
     return affordable;
   }
 
+  /** What a draw has won is told once it has been announced. */
+  private updateInfo(): void {
+    if (!this.desk.session.busy) this.updateView();
+  }
+
   private updateView(): void {
     const { stepImg, stepTxt, prizeTxt, leftTxt } = this.parts;
     const info = App.lottery.getPrizeInfo(this.kind);
@@ -132,8 +137,16 @@ export abstract class StepLotteryView<P extends StepLotteryParts> extends BaseUI
   }
 
   private present(result: DrawResult): LotteryResultPop | undefined {
-    if (this.showsCards && result.i.length >= CARDS_FROM && !this.parts.skipBox.selected) return undefined;
-    return popPrizes(result, (done) => this.playDraw(done));
+    if (this.showsCards && result.i.length >= CARDS_FROM && !this.parts.skipBox.selected) {
+      this.updateView();
+      return undefined;
+    }
+    return popPrizes(result, (done) =>
+      this.playDraw(() => {
+        this.updateView();
+        done();
+      }),
+    );
   }
 
   /** The prize announces itself, unless the player has no patience for that. */
