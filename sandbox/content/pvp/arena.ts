@@ -80,7 +80,6 @@ export default defineContent(maps, functions, tiers, {
     arena_season_ends: "本周赛季剩余：{}",
     arena_first: "擂主",
     arena_points: "积分 {}",
-    arena_buy: "是否花费<font color=#41ff28>{}</font>仙玉购买一次竞技场挑战？<br/>今日已购买 {}/{} 次",
     arena_best: "历史最高名次：<font color=#f5c65a>{}</font>",
     arena33: "名次达到前{}名<font color={}>（{}/{}）</font>",
     southrelic28: "挑战次数不足",

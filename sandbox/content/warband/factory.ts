@@ -154,8 +154,6 @@ export default defineContent(functions, shop, goods, {
     btf_catches: "抓捕次数：{}/{}",
     btf_rescues: "解救次数：{}/{}",
     btf_rescues_left: "剩余解救次数：<font color={}>{}</font>/{}",
-    btf_buy_catches: "是否花费{}仙玉购买抓捕次数？（今日已购{}/{}）",
-    btf_buy_rescues: "是否花费{}仙玉购买解救次数？（今日已购{}/{}）",
     btf_option_1: "加班",
     btf_option_2: "考核",
     btf_option_3: "续契",

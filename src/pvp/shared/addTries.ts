@@ -12,8 +12,11 @@ interface Ways {
   offer: TryOffer | undefined;
   /** The goods that bring a fight, where there are any. */
   ticket?: number;
-  /** The text key of the question, which is given the price, the purchases and their limit. */
-  question: string;
+  /**
+   * The text key of a question, which is given the price, the purchases and their limit. The window in which the player
+   * chooses how many asks by itself.
+   */
+  question?: string;
   /** Lets the player choose how many; otherwise `buy` buys one. */
   type?: BuyType;
   buy?(): void;
@@ -34,5 +37,6 @@ export function addTries({ offer, ticket, question, type, buy }: Ways): void {
     if (type) void App.ui.showPopup("BuyNumberFrame", { type, ...order } satisfies BuyOffer);
     else buy?.();
   };
-  Alert.show(Language.getString(question, price, bought, most), { confirm: chooseCount });
+  if (question) Alert.show(Language.getString(question, price, bought, most), { confirm: chooseCount });
+  else chooseCount();
 }

@@ -7,13 +7,11 @@ import { catchRules, rescueRules } from "./rules";
 export const buyCatchTimes = (): void =>
   addTries({
     offer: tryOffer({ bought: App.blf.originInfo.b_g_c }, catchRules()),
-    question: "btf_buy_catches",
     type: BuyType.FactoryCatch,
   });
 
 export const buyRescueTimes = (): void =>
   addTries({
     offer: tryOffer({ bought: App.blf.originInfo.b_s_c }, rescueRules()),
-    question: "btf_buy_rescues",
     type: BuyType.FactoryRescue,
   });

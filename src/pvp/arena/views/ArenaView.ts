@@ -33,9 +33,7 @@ export class ArenaView extends BaseUI<ArenaParts> {
     this.onTap(rankBtn, () => SwitchHelps.openWorldRank([RankType.arena_week]));
     this.onTap(rewardBtn, () => void App.ui.showPopup("ArenaRankRewardPopUI"));
     this.onTap(firstHead, () => App.chat.showPlayerInfoByUid(App.rank.getData(RankType.arena_week)?.list[0]?.uid ?? 0));
-    this.onTap(addBtn, () =>
-      addTries({ offer: tryOffer(arenaVo, arenaTries()), question: "arena_buy", type: BuyType.Arena }),
-    );
+    this.onTap(addBtn, () => addTries({ offer: tryOffer(arenaVo, arenaTries()), type: BuyType.Arena }));
     bindRanksDot(rankBtn, RankType.arena_week);
     bindRedPoint(rewardBtn, arenaChecks.checkArenaTierRP, ARENA_EVENTS);
     this.refreshOn([GEvent.ARENA_INFO], this.updateView);
