@@ -56,6 +56,9 @@ journey("automatic matching goes on when the other side declines", async ({ game
   await game.tap("autoCheckBox");
   await game.until("CrossArenaMatchFrame");
   await bob.tap("startBtn");
+  await game.tap("yesBtn");
+  await game.advance(5000);
+  expect(await game.sees("CrossArenaMatchFrame")).toBe(false);
   await bob.tap("noBtn");
   await game.until("CrossArenaMatchFrame", 10_000);
   await game.until("yesBtn", 20_000);

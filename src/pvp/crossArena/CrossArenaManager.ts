@@ -44,6 +44,8 @@ export class CrossArenaManager {
   isAuto = false;
   /** A search is running. */
   matching = false;
+  /** Somebody has been found, and the match has yet to begin: both must accept it. */
+  hasRival = false;
   /** The finals have news that the player has not seen since the login. */
   finLoginRed = true;
   /** The places of the finals have been shown once they were over. */
@@ -64,6 +66,7 @@ export class CrossArenaManager {
   windowInfo(opponent: PersonCard | undefined): void {
     this.endMatching();
     if (!opponent) return;
+    this.hasRival = true;
     const answer = (op: number) => () => {
       stopTimer();
       this.withdraw = undefined;
@@ -73,7 +76,7 @@ export class CrossArenaManager {
     const question = Language.getString("crossarena27", escapeMarkup(opponent.name));
     const decline = answer(CrossOp.Cancel);
     const cancel = () => {
-      this.isAuto = false;
+      this.isAuto = this.hasRival = false;
       decline();
       DispatcherManager.dispatch(GEvent.CROSS_ARENA_MATCHED);
     };
@@ -92,14 +95,9 @@ export class CrossArenaManager {
     };
   }
 
-  /** The player has yet to say whether he accepts a match. */
-  get isAsked(): boolean {
-    return this.withdraw !== undefined;
-  }
-
   /** Whatever was under way is over: the search, and the question. */
   endMatching(): void {
-    this.matching = false;
+    this.matching = this.hasRival = false;
     this.withdraw?.();
     this.withdraw = undefined;
     DispatcherManager.dispatch(GEvent.CROSS_ARENA_MATCHED);

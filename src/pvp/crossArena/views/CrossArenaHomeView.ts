@@ -49,7 +49,7 @@ export class CrossArenaHomeView extends BaseUI<CrossHomeParts> {
   startMatch(): boolean {
     const { crossArena } = App;
     if (!App.scene.isCanSwitc()) return false;
-    if (crossArena.matching) {
+    if (crossArena.matching || crossArena.hasRival) {
       showTip("crossarena44");
       return false;
     }
@@ -157,14 +157,14 @@ export class CrossArenaHomeView extends BaseUI<CrossHomeParts> {
     this.startNext();
   }
 
-  /** After a match the page opens anew, and with it the next search begins. A question that is open comes first. */
+  /** After a match the page opens anew, and with it the next search begins. A match that has been found comes first. */
   private startNext(): void {
     this.nextMatch?.();
     this.nextMatch = undefined;
     if (!App.crossArena.isAuto || App.crossArena.crossArenaVo.status !== SeasonStatus.Ladder) return;
     const start = () => {
-      const { isAuto, matching, isAsked } = App.crossArena;
-      if (isAuto && !matching && !isAsked) this.startMatch();
+      const { isAuto, matching, hasRival } = App.crossArena;
+      if (isAuto && !matching && !hasRival) this.startMatch();
     };
     this.nextMatch = ClockManager.setTimeout(start, this, NEXT_MATCH_MS);
   }
