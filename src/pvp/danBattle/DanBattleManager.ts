@@ -1,6 +1,6 @@
 import { singleton } from "@/core/utils/singleton";
 import type { DanBattleInfo, DanRival } from "./protocol";
-import { firstPlaceVip } from "./rules";
+import { DAN_RANKS, firstPlaceVip } from "./rules";
 
 /** The ladder of the dans (`App.danbattle`). */
 export class DanBattleManager {
@@ -22,6 +22,11 @@ export class DanBattleManager {
   /** The player's dan, from 1. */
   get dan(): number {
     return this.danBattleInfo.ll ?? 1;
+  }
+
+  /** Nobody in any dan stands above the player, and no fight brings him further. */
+  get isAtTop(): boolean {
+    return this.dan === DAN_RANKS.length && this.danBattleInfo.rk === 1;
   }
 
   get first(): DanRival | undefined {

@@ -7,8 +7,11 @@ export const DAN_EVENTS = ["DAN_BATTLE_INFO", "RANK_LAST_PLACES"] as const;
 
 const SWITCH = MODE_SWITCHES[RoadMode.DanBattle];
 
-/** Whether a fight is left today. */
-const checkDanBattleChallenge = whileOpen(SWITCH, () => App.danbattle.danBattleInfo.count > 0);
+/** Whether a fight is left today, and somebody to win a rank from. */
+const checkDanBattleChallenge = whileOpen(
+  SWITCH,
+  () => App.danbattle.danBattleInfo.count > 0 && !App.danbattle.isAtTop,
+);
 
 /** Whether the reward for the last period's rank waits. */
 const checkDanRankRP = () => DAN_RANKS.some((type) => App.rank.getIsNeedOpen(type));

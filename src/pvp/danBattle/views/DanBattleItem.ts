@@ -55,8 +55,9 @@ export class DanBattleItem extends BaseItemRenderer<DanRival, PartsOf<typeof riv
     head.player = rival;
     nameTxt.text = rival.name;
     capTxt.text = StringUtil.formatNumber_4(rival.cap);
-    sweepBtn.visible = rival.sweep === true;
-    challengeBtn.visible = !rival.sweep;
+    const { isAtTop } = App.danbattle;
+    sweepBtn.visible = rival.sweep === true && !isAtTop;
+    challengeBtn.visible = !rival.sweep && !isAtTop;
     for (const button of [sweepBtn, challengeBtn]) showRedPoint(button, App.danbattle.danBattleInfo.count > 0);
   }
 

@@ -4,6 +4,7 @@ import { countdown } from "@/widgets/kit/CountdownLabel";
 import {
   bodyText,
   caption,
+  colors,
   glassPanel,
   glow,
   heading,
@@ -28,6 +29,7 @@ export const danBattleSkin = skin("DanBattleView", () => {
   const danImg = image("", { width: 96, height: 96 });
   const danTxt = heading(ONE_LINE);
   const rankTxt = caption(ONE_LINE);
+  const capTxt = caption({ ...ONE_LINE, textColor: colors.textGold });
   const timeTxt = countdown("family296");
   const firstFigure = new FigureView().set({ scaleX: 0.68, scaleY: 0.68, touchEnabled: true });
   const firstTxt = outlinedText({ ...ONE_LINE, textAlign: "center" });
@@ -43,7 +45,7 @@ export const danBattleSkin = skin("DanBattleView", () => {
     glow({ horizontalCenter: 0, bottom: 40, width: 360, height: 320 }),
     pedestal({ horizontalCenter: 0, bottom: FEET - 28, width: 190, height: 62 }),
     group({ horizontalCenter: 0, bottom: FEET, width: 0, height: 0 }, firstFigure),
-    column({ left: 0, top: 0, gap: 2, align: "center", width: 130 }, danImg, danTxt, rankTxt),
+    column({ left: 0, top: 0, gap: 2, align: "center", width: 130 }, danImg, danTxt, rankTxt, capTxt),
     column({ right: 0, top: 0, gap: spacing.xs }, rankBtn, rewardBtn, recordBtn, upBtn),
     column({ horizontalCenter: 0, bottom: 52, width: 260, gap: 0 }, firstTxt, firstCapTxt),
     firstBtn,
@@ -67,6 +69,7 @@ export const danBattleSkin = skin("DanBattleView", () => {
       danImg,
       danTxt,
       rankTxt,
+      capTxt,
       timeTxt,
       firstFigure,
       firstTxt,

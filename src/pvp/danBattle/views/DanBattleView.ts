@@ -46,14 +46,21 @@ export class DanBattleView extends BaseUI<DanBattleParts> {
     bindRedPoint(rankBtn, danChecks.checkDanRankRP, DAN_EVENTS);
     bindRedPoint(rewardBtn, danChecks.checkDanRankStepRP, DAN_EVENTS);
     this.refreshOn([GEvent.DAN_BATTLE_INFO], this.updateView);
+    this.refreshOn([GEvent.PLAYER_ATTR_UPDATE], this.updatePower);
   }
 
   protected override initData(): void {
     this.updateView();
+    this.updatePower();
+  }
+
+  /** The rivals show theirs. */
+  private updatePower(): void {
+    this.parts.capTxt.text = Language.getString("yunyou_power", StringUtil.formatNumber_4(App.player.totalCap));
   }
 
   private updateView(): void {
-    const { danImg, danTxt, rankTxt, timeTxt, ruleTxt, rivalList, countTxt, rewards } = this.parts;
+    const { danImg, danTxt, rankTxt, timeTxt, ruleTxt, rivalList, countTxt, addBtn, rewards } = this.parts;
     const { danbattle } = App;
     const { dan } = danbattle;
     const { rk, et, count } = danbattle.danBattleInfo;
@@ -61,9 +68,10 @@ export class DanBattleView extends BaseUI<DanBattleParts> {
     danTxt.text = Language.getString(`danbattle04_${dan}`);
     rankTxt.text = rk ? Language.getString("rank88", rk) : Language.getString("public042");
     timeTxt.endSecond = Math.floor(et / 1000);
-    const summit = this.isFirst ? "danbattle_held" : "danbattle_summit";
+    const summit = danbattle.isAtTop ? "danbattle_held" : "danbattle_summit";
     ruleTxt.text = Language.getString(dan < DAN_RANKS.length ? "danbattle07" : summit);
     rivalList.items = danbattle.rivals;
+    addBtn.visible = !danbattle.isAtTop;
     countTxt.richText = Language.getString(
       "teamcopy32",
       count > 0 ? "#4eff28" : Color.sff2d2d,
