@@ -6,8 +6,10 @@ import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { centredPower } from "@/widgets/numbers/FightView";
 import {
   bodyText,
+  caption,
   footer,
   insetPanel,
+  ONE_LINE,
   page,
   primaryButton,
   roundButton,
@@ -30,17 +32,18 @@ export const pyxSkin = skin("LingXiaoPyxView", () => {
   const partGroup = group(FILL);
   const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs", { left: 0, top: 0 });
   const name = qualityLabel({ size: textSizes.large, wordWrap: false, horizontalCenter: 0, top: 0 });
+  const gradeLab = caption({ ...ONE_LINE, horizontalCenter: 0, top: 32 });
   const power = centredPower({ horizontalCenter: 0, bottom: 0 });
   const skillList = list({ renderer: LingXiaoPyxSkillItem, horizontal: true, gap: spacing.lg });
   const needLab = bodyText({ textAlign: "center" });
-  const upBtn = beckoningSeal({ horizontalCenter: 0, bottom: 36, scaleX: 0.6, scaleY: 0.6 });
+  const upBtn = beckoningSeal({ horizontalCenter: 0, bottom: 64, scaleX: 0.6, scaleY: 0.6 });
   const autoBtn = primaryButton("soul18");
   const maxImg = stamp("public014");
   return {
     root: page(
       { gap: spacing.sm },
       suits,
-      group({ flex: 1 }, suitGroup, partGroup, attrBtn, name, power, upBtn),
+      group({ flex: 1 }, suitGroup, partGroup, attrBtn, name, gradeLab, power, upBtn),
       insetPanel(row({ justify: "center" }, skillList)),
       column(needLab),
       footer(autoBtn, maxImg),
@@ -53,6 +56,7 @@ export const pyxSkin = skin("LingXiaoPyxView", () => {
       partGroup,
       attrBtn,
       name,
+      gradeLab,
       power,
       skillList,
       needLab,

@@ -78,7 +78,7 @@ export class LingXiaoPyxView extends BaseUI<PyxParts> {
   }
 
   private updateView(): void {
-    const { attrBtn, power, needLab, upBtn, autoBtn, maxImg, light } = this.parts;
+    const { attrBtn, gradeLab, power, needLab, upBtn, autoBtn, maxImg, light } = this.parts;
     const { pyxState: pyx } = App.lx;
     const { suit } = this;
     const row = pyx.suitRow(suit);
@@ -89,9 +89,10 @@ export class LingXiaoPyxView extends BaseUI<PyxParts> {
     attrBtn.visible = grade > 0;
     light.key = grade > 0 ? PalaceEffect.LINGXIAO_SHENGQI : undefined;
     power.update(capOf(...pyx.attrsOf(suit)));
+    gradeLab.text = Language.getString(grade > 0 ? "lx_pyx_grade" : "public010", grade);
     needLab.text =
       grade < row.maxgrade
-        ? Language.getString("lx_pyx_next", grade, pyx.neededParts(suit))
+        ? Language.getString(grade > 0 ? "lx_pyx_next" : "lx_pyx_first", pyx.neededParts(suit))
         : Language.getString("public014");
     upBtn.word = canRise ? raiseAction(grade) : undefined;
     needLab.visible = !isFull;
