@@ -51,7 +51,7 @@ const campPacks = definePacks(
       sontype: CAMP_LINE,
       name: `${yields}灵宠`,
       icon: "pack_camp",
-      desc: `灵宠相伴，${yields}更上层楼`,
+      desc: `灵宠相伴，${yields}+${rate / 10}%`,
       buytype: Currency.point,
       price,
       type1: ConditionType.SuperVip,
