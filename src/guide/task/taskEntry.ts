@@ -8,10 +8,12 @@ import { TaskCondition } from "./protocol";
 import { TaskMsgProxy } from "./TaskMsgProxy";
 import { isComplete, type TaskRecord } from "./TaskRecord";
 
-/** What the road brings by itself: whoever wants more of it only has to leave the screen. */
+/** What is done on the road: whoever wants more of it only has to leave the screen. */
 const ON_THE_ROAD: ReadonlySet<number | undefined> = new Set([
   TaskCondition.KillMonsters,
   TaskCondition.Level,
+  TaskCondition.MainBoss,
+  TaskCondition.Paired,
   TaskCondition.Chapter,
 ]);
 
