@@ -3,6 +3,7 @@ import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
 import type { RedDot } from "@/core/redpoint/RedDot";
 import { openPrivateChat } from "@/social/friends/openPrivateChat";
+import { spouse } from "@/social/friends/order";
 import { coupleArt } from "../coupleArt";
 import { coupleDoors } from "../frame/coupleDoors";
 import { CpRingManager } from "../ring/CpRingManager";
@@ -23,8 +24,8 @@ declare module "@/core/ui/screens/screenTypes" {
 const shown = () => App.cp.cpInfo.isMarried;
 
 function talk(): void {
-  const { partner: uid, partnerName: name, partnerSex: sex, partnerHead: head, partnerHfrm: hfrm } = App.cp.cpInfo;
-  openPrivateChat({ uid, name, sex, head, hfrm });
+  const partner = spouse();
+  if (partner) openPrivateChat(partner);
 }
 
 export default defineFeature({

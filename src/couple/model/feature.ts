@@ -26,8 +26,9 @@ export default defineFeature({
   proxies: [CpMsgProxy],
   register() {
     spouseSlot.fill(() => {
-      const { isMarried, partner: uid, partnerName: name } = App.cp.cpInfo;
-      return isMarried ? { uid, name } : undefined;
+      const { isMarried, partner: uid, partnerName: name, partnerSex: sex } = App.cp.cpInfo;
+      const { partnerHead: head, partnerHfrm: hfrm } = App.cp.cpInfo;
+      return isMarried ? { uid, name, sex, head, hfrm } : undefined;
     });
   },
   start: () => DispatcherManager.addListener(GEvent.CP_CPINFO, nameSpouse),

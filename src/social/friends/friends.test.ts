@@ -65,7 +65,7 @@ it("lists the spouse first, then those online by power, then whoever left last",
   const person = (uid: number, on: number, cap: number, offlinetime: number) =>
     ({ uid, on, cap, offlinetime }) as PersonCard;
   const people = [person(2, 0, 90, 10), person(3, 1, 5, 0), person(SPOUSE, 0, 1, 1), person(4, 0, 1, 20)];
-  spouseSlot.fill(() => ({ uid: SPOUSE, name: "" }));
+  spouseSlot.fill(() => person(SPOUSE, 0, 1, 1));
   expect(byPresence([...people, person(5, 1, 8, 0)]).map(({ uid }) => uid)).toEqual([SPOUSE, 5, 3, 4, 2]);
 });
 

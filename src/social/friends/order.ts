@@ -2,10 +2,7 @@ import { Slot } from "@/core/features/Slot";
 import type { PersonCard } from "../people/PersonCard";
 
 /** The player's husband or wife. */
-export interface Spouse {
-  uid: number;
-  name: string;
-}
+export type Spouse = Pick<PersonCard, "uid" | "name" | "sex" | "head" | "hfrm">;
 
 export const spouseSlot = new Slot<() => Spouse | undefined>("the player's spouse");
 

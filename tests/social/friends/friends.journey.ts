@@ -1,7 +1,9 @@
 import { circle } from "@sandbox/server/social/friends/circle";
+import { beMarried } from "@tests/couple/beMarried";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
 import { closeRewards } from "@tests/pve/worldSteps";
+import { UIConst } from "@/core/ui/UIConst";
 
 const GIFT = 300131725;
 
@@ -52,6 +54,18 @@ journey("two players become friends, talk in private and give presents", async (
   expect(await ann.sees("好感：5")).toBe(true);
   await ann.tap("礼物");
   expect(await ann.sees("bob送来了桃花枝")).toBe(true);
+});
+
+journey("a first line to the spouse leaves the player in that conversation", async ({ game }) => {
+  await game.login("veteran");
+  await beMarried(game);
+  await game.openFrame(UIConst.CHAT);
+  await game.tap("私聊");
+  await game.tap("FriendWindowItem[0]");
+  await game.type("ChatInputBar > input", "别来无恙");
+  await game.tap("sendBtn");
+  expect(await game.sees("别来无恙")).toBe(true);
+  expect(await game.evaluate(({ App }) => App.friend.curChatUid === App.cp.cpInfo.partner)).toBe(true);
 });
 
 journey("a player spars with a friend, and the world hears how it went", async ({ game }) => {

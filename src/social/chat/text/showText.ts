@@ -89,7 +89,9 @@ export function getAppendLang({ tid = 0 }: ChatItem): string {
   const title = TemplateManager.getAppellTempById(tid);
   const goods = title?.p5 && TemplateManager.getGoodsTempsById(firstNumber(title.p5));
   if (!goods) return "";
-  return announce("chat163", goods, GoodsQuality.getQuaNameByQua(title.quality ?? 0), named("upg_append"), goods.name);
+  const quality = GoodsQuality.getQuaNameByQua(title.quality ?? 0);
+  // The goods is called a title as well, which the line has said by then.
+  return announce("chat163", goods, quality, named("upg_append"), title.name ?? goods.name);
 }
 
 function announce(key: string, { qua = 0 }: GoodsTemp, quality: string, system: string, name: string): string {

@@ -96,7 +96,7 @@ export class ChatFriendView extends BaseUI<PartsOf<typeof chatFriendSkin>> imple
     const windows = friend.openWindows;
     if (partner && !windows.some(({ uid }) => uid === partner.uid)) {
       const window = friend.createOneWindow(partner.uid);
-      window.cvo.name = partner.name;
+      Object.assign(window.cvo, partner);
       windows.push(window);
     }
     const shown = target || friend.curChatUid;
@@ -170,8 +170,9 @@ export class ChatFriendView extends BaseUI<PartsOf<typeof chatFriendSkin>> imple
       return;
     }
     const { selectedIndex } = this.parts.topList;
-    const others = this.topDatas.filter(({ uid }) => uid !== partner);
-    this.topDatas = others.toSpliced(selectedIndex + 1, 0, window);
+    // The spouse has a place before a word is said, and keeps it.
+    const held = this.topDatas.findIndex(({ uid }) => uid === partner);
+    this.topDatas = held < 0 ? this.topDatas.toSpliced(selectedIndex + 1, 0, window) : this.topDatas.with(held, window);
     this.showStrip(selectedIndex);
   }
 
