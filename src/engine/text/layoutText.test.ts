@@ -16,6 +16,7 @@ describe("layoutText", () => {
     ["breaks between Chinese characters", "一二三四五六七", ["一二三四五", "六七"]],
     ["leaves no character alone on the last line", "一二三四五六。", ["一二三四", "五六。"]],
     ["takes a clause down to a last line of a word", "一二，三四五。", ["一二，", "三四五。"]],
+    ["leaves a clause where other paragraphs stand", "一二，三四五。\n六", ["一二，三", "四五。", "六"]],
     ["takes no clause for the point of a number", "一二2.5四五。", ["一二2.5", "四五。"]],
     ["starts no line with closing punctuation", "一二三四五。六", ["一二三四", "五。六"]],
     ["ends no line with opening punctuation", "一二三四【五】", ["一二三四", "【五】"]],

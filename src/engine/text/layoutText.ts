@@ -82,18 +82,18 @@ function toGlyphs(runs: readonly StyledRun[], measure: TextMeasurer): Glyph[] {
 
 function breakRows(glyphs: Glyph[], box: TextBox): Glyph[][] {
   const limit = box.wordWrap ? box.width + TOLERANCE : Number.POSITIVE_INFINITY;
-  const rows: Glyph[][] = [];
+  const paragraphs: Glyph[][] = [];
   let start = 0;
   for (const [index, { character }] of glyphs.entries()) {
     if (!isNewline(character)) continue;
-    rows.push(...breakParagraph(glyphs.slice(start, index), limit));
+    paragraphs.push(glyphs.slice(start, index));
     start = index + 1;
   }
-  rows.push(...breakParagraph(glyphs.slice(start), limit));
-  return rows;
+  paragraphs.push(glyphs.slice(start));
+  return paragraphs.flatMap((paragraph) => breakParagraph(paragraph, limit, paragraphs.length === 1));
 }
 
-function breakParagraph(glyphs: Glyph[], limit: number): Glyph[][] {
+function breakParagraph(glyphs: Glyph[], limit: number, isOnly: boolean): Glyph[][] {
   const broken: Glyph[][] = [];
   let row: Glyph[] = [];
   let width = 0;
@@ -114,7 +114,7 @@ function breakParagraph(glyphs: Glyph[], limit: number): Glyph[][] {
     width += glyph.advance;
   }
   const above = broken.at(-1);
-  if (above) keepCompany(above, row, limit);
+  if (above) keepCompany(above, row, limit, isOnly);
   for (const before of broken) while (before.at(-1)?.character === " ") before.pop();
   return [...broken, row];
 }
@@ -130,16 +130,17 @@ function withNoun(row: readonly Glyph[], at: number): number {
 
 /**
  * A last line of a word or less would look like a slip. So the end of the line above moves down to it: its last clause
- * if that leaves enough above, or else what a single character needs for company.
+ * if that leaves enough above, or else what a single character needs for company. Among other paragraphs a clause
+ * stays, as it would read like one of them.
  */
-function keepCompany(above: Glyph[], last: Glyph[], limit: number): void {
+function keepCompany(above: Glyph[], last: Glyph[], limit: number, isOnly: boolean): void {
   const characters = last.map(({ character }) => character);
   if (!isShort(characters)) return;
   const clause = above.findLastIndex(({ character }, index) => {
     const previous = above[index - 1]?.character;
     return previous !== undefined && endsClause(previous) && canBreakBetween(previous, character);
   });
-  if (clause >= above.length * LEAST_ABOVE && widthOf(above.slice(clause)) + widthOf(last) <= limit) {
+  if (isOnly && clause >= above.length * LEAST_ABOVE && widthOf(above.slice(clause)) + widthOf(last) <= limit) {
     last.unshift(...above.splice(clause));
     return;
   }

@@ -4,7 +4,8 @@ import { currentStage } from "./currentStage";
 import { findAll } from "./find";
 import { clipped, labelsWithin, lineage, pathOf, shownWithin, toStage } from "./tree";
 
-const UNFILLED = /undefined|NaN|\{\w*\}|\[object |<\/font>/;
+/** What stands on a screen where a value is missing, raw or unrounded. */
+const UNFILLED = /undefined|NaN|\{\w*\}|\[object |<\/font>|\d\.\d{5}/;
 /** A line's box is higher than its glyphs by about this share of the text size, above and below. */
 const LINE_PADDING = 0.2;
 const TOLERANCE = 1;
