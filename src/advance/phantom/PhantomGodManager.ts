@@ -7,7 +7,7 @@ import { App } from "@/core/App";
 import { type MaybeAttrs, sumAttrs } from "@/core/attributes/attributeMath";
 import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
 import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
-import type { UpgradeTemp } from "@/core/config/rows";
+import type { PrivilegeTemp, UpgradeTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
 import { sumOf } from "@/core/utils/lists";
 import { singleton } from "@/core/utils/singleton";
@@ -18,6 +18,8 @@ import { PHANTOM_EVENTS } from "./phantomEvents";
 import { phantomSystem } from "./phantomSystem";
 import { PhantomType } from "./protocol";
 import { phantomChecks } from "./redPoints";
+
+const fightSlots = (): PrivilegeTemp[] => PrivilegeTempCate.instance.getTempByMasAndSonType(PhantomType.fightSlot, 1);
 
 class PhantomDots extends CardDots {
   constructor(private readonly phantom: PhantomGodManager) {
@@ -34,8 +36,9 @@ class PhantomDots extends CardDots {
     return this.isOpen && (super.track() || super.cards());
   }
 
-  override cards(kind?: number): boolean {
-    return super.cards(kind) || (kind === undefined && this.isOpen && this.phantom.god.canFightMore());
+  /** One that could join the fight has a dot too, so that the player finds it among the others. */
+  override card(card: UpgradeTemp): boolean {
+    return super.card(card) || (this.isOpen && this.phantom.god.canJoin(card.sonType));
   }
 }
 
@@ -43,9 +46,7 @@ class PhantomDots extends CardDots {
 export class PhantomGodManager extends CardManager {
   readonly god = new PhantomState(this, emptyPhantomRecords(), {
     countOf: countHeld,
-    fightSlots: () =>
-      PrivilegeTempCate.instance.getTempByMasAndSonType(PhantomType.fightSlot, 1).filter(PrivilegeHelp.isReachByTemp)
-        .length,
+    fightSlots: () => fightSlots().filter(PrivilegeHelp.isReachByTemp).length,
     isTaskDone: (tid) => App.task.getTaskByIdAndType(tid, TaskType.GodDemon)?.fin ?? false,
   });
   override readonly dots: CardDots = new PhantomDots(this);
@@ -61,6 +62,12 @@ export class PhantomGodManager extends CardManager {
 
   override attrsOf(card?: UpgradeTemp): MaybeAttrs[] {
     return card ? super.attrsOf(card) : [...super.attrsOf(), ...this.god.attrs()];
+  }
+
+  /** What opens the next place in the fight; empty once all are open. */
+  nextFightSlot(): string {
+    const next = fightSlots().find((slot) => !PrivilegeHelp.isReachByTemp(slot));
+    return PrivilegeHelp.getCondDescByTemp(next, true);
   }
 
   /** 0 for a card that is not owned. */

@@ -101,6 +101,11 @@ export class PhantomState {
     return isFull ? refused("phantom_slots_full") : allowed();
   }
 
+  /** Whether the card waits while there is a place for it. */
+  canJoin(card: number): boolean {
+    return !this.getIsIll(card) && this.fight(card).ok;
+  }
+
   /** The fight map with the card in its first free slot, or without it. */
   fightMapWith(card: number): Record<string, number> {
     const now = this.getIllInfo();

@@ -55,7 +55,9 @@ export const phantomChecks = {
   checkPhdGodsSpaceRp: (): boolean =>
     open(PhantomSwitch.GodsSpace) &&
     (App.openfeatures.getStatus(PhantomSwitch.GodsSpace) || unveilingWaits(App.phd.god.getNextTemp2(GODS_SPACE))),
-  checkPhantomGodRp: (): boolean => phantomChecks.checkPhdDemonRp(),
+  /** Of the next power in chains: the gods space comes after the demons. */
+  checkPhantomGodRp: (): boolean =>
+    App.phd.god.getNextTemp() ? phantomChecks.checkPhdDemonRp() : phantomChecks.checkPhdGodsSpaceRp(),
 
   /** The frame's own tabs; others may join them. */
   checkPhantomRp: (): boolean =>

@@ -97,9 +97,12 @@ export default defineContent(button, {
     phantom_bless_link: "祈福",
     phantom_card_skill: "幻神绝技",
     phantom_fighting: "上阵中",
+    phantom_resting: "未上阵",
+    phantom_asleep: "激活后可上阵",
     phantom_fight: "上阵",
     phantom_rest: "下阵",
     phantom_slots_full: "上阵位已满",
+    phantom_next_slot: "上阵位已满，下一位：{}",
   },
   tables: { previewtemp: preview, tasktemp: rowsBy("tid", tasks) },
   sheets: {

@@ -20,14 +20,18 @@ export class PhantomStarSkillPop extends BaseSkillTipPopUI<[card: number]> {
 
   protected override describe(card: number): SkillTip {
     const { name = "", icon = 0, desc = "", damagep1 = 0 } = skillOfItem(PhantomType.card, card, 0) ?? {};
-    const fights = App.phd.god.getIsIll(card);
     return {
       titleKey: "phantom_card_skill",
       icon: IconManager.getSkillIconByIcon(icon),
       name,
       kind: SkillKind.Active,
-      note: Language.getString(fights ? "phantom_fighting" : "phantom018"),
+      note: Language.getString(standingOf(card)),
       blocks: [["shikigami14", StringUtil.getString(desc, Math.floor(damagep1 / 10))]],
     };
   }
+}
+
+function standingOf(card: number): string {
+  if (App.phd.god.getIsIll(card)) return "phantom_fighting";
+  return App.phd.getStarGrade(card) > 0 ? "phantom_resting" : "phantom_asleep";
 }

@@ -12,7 +12,7 @@ interface PhantomAttr {
 }
 
 const attrItemSkin = skin("PhantomXianAttrItem", () => {
-  const iconImg = image({ width: 26, height: 26 });
+  const iconImg = image({ width: 22, height: 22 });
   const nameImg = image();
   const valueView = new NumberView();
   return { root: row({ height: 32, gap: 2 }, iconImg, nameImg, valueView), parts: { iconImg, nameImg, valueView } };

@@ -1,5 +1,6 @@
 import { cardBackdrop, SILVER_QUALITY } from "@/advance/shared/advanceArt";
 import { firstOf } from "@/advance/shared/rules/cardAttrs";
+import { refused } from "@/advance/shared/rules/Verdict";
 import { actOn } from "@/advance/shared/views/actOn";
 import { BaseTrumpView } from "@/advance/shared/views/cards/BaseTrumpView";
 import { SlotButton } from "@/advance/shared/views/parts/SlotButton";
@@ -83,10 +84,15 @@ export class PhantomXianView extends BaseTrumpView {
       Language.getString(fights ? "phantom_rest" : "phantom_fight"),
       fights,
     );
-    showRedPoint(this.fightBtn, !fights && god.fight(sonType).ok);
+    showRedPoint(this.fightBtn, god.canJoin(sonType));
   }
 }
 
+/** Puts an owned card into the fight, or takes it out. With all places taken it says what opens the next one. */
 function fight(card: number): void {
-  actOn(App.phd.god.fight(card), () => PhantomGodMsgProxy.sendPhantom(PhantomOp.Fight, card));
+  const verdict = App.phd.god.fight(card);
+  const next = App.phd.nextFightSlot();
+  actOn(verdict.ok || !next ? verdict : refused("phantom_next_slot", next), () =>
+    PhantomGodMsgProxy.sendPhantom(PhantomOp.Fight, card),
+  );
 }

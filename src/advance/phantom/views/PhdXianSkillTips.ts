@@ -53,6 +53,6 @@ export class PhdXianSkillTips extends BaseSkillTipPopUI<[phantom: PhantomGodMana
 
   protected override updateView(phantom: PhantomGodManager): void {
     super.updateView(phantom);
-    showRedPoint(this.parts.upStepBtn, phantomChecks.checkPhdDemonRp());
+    showRedPoint(this.parts.upStepBtn, phantomChecks.checkPhantomGodRp());
   }
 }

@@ -29,15 +29,22 @@ export class PhantomGodView extends BaseUI<PartsOf<typeof godSkin>> {
   }
 
   protected override initData(): void {
-    this.onTap(this.parts.gotoBtn, () => SwitchHelps.openPhantomDemon());
+    this.onTap(this.parts.gotoBtn, openNext);
     this.refreshOn(UNVEIL_EVENTS, this.updateView);
     this.updateView();
   }
 
   private updateView(): void {
     const { demonList, gotoBtn } = this.parts;
-    demonList.items = rowsOf(PhantomType.mainSkill).map((row: UpgradeTemp) => ({ row }));
-    gotoBtn.visible = App.phd.god.getNextTemp() !== undefined;
+    const powers = rowsOf(PhantomType.mainSkill);
+    demonList.items = powers.map((row: UpgradeTemp) => ({ row }));
+    gotoBtn.visible = App.phd.god.freedRows().length < powers.length;
     showRedPoint(gotoBtn, phantomChecks.checkPhantomGodRp());
   }
+}
+
+/** The gods space waits until all demons are free. */
+function openNext(): void {
+  if (App.phd.god.getNextTemp()) SwitchHelps.openPhantomDemon();
+  else SwitchHelps.openPhantomGodsSpace();
 }
