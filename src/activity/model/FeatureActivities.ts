@@ -84,9 +84,6 @@ export class FeatureActivities extends ActivityIndex {
 
   // Draws
 
-  /** What the lucky-egg page hands its rows when it next builds them. */
-  luckEggState = 0;
-
   readonly getFTWLottery = this.finder(ActivityType.ThemeLottery);
   readonly getUniTreasureVo1 = this.finder(ActivityType.UniverseTreasure1);
   readonly getUniTreasureVo2 = this.finder(ActivityType.UniverseTreasure2);

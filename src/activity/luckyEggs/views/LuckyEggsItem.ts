@@ -28,12 +28,13 @@ export class LuckyEggsItem extends Component<PartsOf<typeof eggSkin>> {
     super(eggSkin);
   }
 
-  show(egg: Egg): void {
+  /** @param isFresh Whether it has come with a new nest: then it drops in, even if the last one was whole too. */
+  show(egg: Egg, isFresh: boolean): void {
     const { eggImg, shellImg, goodsView } = this.parts;
     const isBroken = egg.s !== undefined;
     const wasBroken = this.shown?.s !== undefined;
     if (this.shown && isBroken && !wasBroken) this.playBreak();
-    if (wasBroken && !isBroken) this.playDrop();
+    if (isFresh || (wasBroken && !isBroken)) this.playDrop();
     this.shown = egg;
     eggImg.visible = !isBroken;
     shellImg.visible = goodsView.visible = isBroken;

@@ -38,6 +38,8 @@ export class LuckyEggsView extends ActivityView<PartsOf<typeof eggsSkin>> {
   private readonly session = new DrawSession(this, ActivityType.LuckyEggs);
   private readonly guard = new TapGuard();
   private result: DrawResult | undefined;
+  /** How often the nest had been refreshed when it was last shown. */
+  private refreshes: number | undefined;
 
   constructor() {
     super("LuckyEggsView", eggsSkin);
@@ -66,13 +68,15 @@ export class LuckyEggsView extends ActivityView<PartsOf<typeof eggsSkin>> {
     this.showNext();
   }
 
-  protected updateView({ showEnd, isProcessing, actData }: FunnyVo): void {
+  protected updateView({ showEnd, isProcessing, actData, p2: refreshes }: FunnyVo): void {
     const { timeLab, eggs, refreshTxt, refreshBtn, allBtn } = this.parts;
     const { eggs: nest = {} } = actData.p5;
     const left = eggsLeft(actData.p5);
     const price = left > 0 ? refreshPrice(actData.p1) : 0;
     timeLab.endSecond = showEnd;
-    for (const [index, egg] of eggs.entries()) egg.show(nest[index + 1] ?? {});
+    const isFresh = this.refreshes !== undefined && refreshes !== this.refreshes;
+    this.refreshes = refreshes;
+    for (const [index, egg] of eggs.entries()) egg.show(nest[index + 1] ?? {}, isFresh);
     refreshBtn.enabled = allBtn.enabled = isProcessing;
     refreshTxt.text = price ? Language.getString("eggs_price", price) : Language.getString("task42");
     showRedPoint(refreshBtn, isProcessing && left === 0);
