@@ -40,6 +40,8 @@ export class FindFairyPriSignView extends BaseUI<PartsOf<typeof signSkin>> {
       day: index + 1,
       reward: dayReward(index + 1),
     }));
+    // The next day must not wait below the edge.
+    dayList.scrollToIndex(Math.min(App.ff.getSignDay(), trackLength() - 1));
     this.refreshOn([GEvent.FIND_FAIRY], this.updateView);
     this.updateView();
   }

@@ -69,7 +69,7 @@ export const bodyEquipSkin = skin("FairyRoadBodyEquip", () => {
     ),
   );
   const skillBtn = smallButton();
-  const starTxt = bodyText(ONE_LINE);
+  const starTxt = bodyText({ ...ONE_LINE, textAlign: "left" });
   const starDescTxt = caption();
   const star = insetPanel(
     { gap: spacing.xs },
