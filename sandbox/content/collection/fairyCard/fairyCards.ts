@@ -164,6 +164,7 @@ export default defineContent(functions, book.content, {
     fairycard_tab: "仙卡",
     fairycard_inactive: "请先激活仙卡",
     fairycard_grade: "{}级　属性{}%",
+    fairycard_total: "仙卡总战力：{}",
   },
   json: { output: { [FAIRY_CARD_JUMP]: "仙卡" } },
 });

@@ -1,4 +1,5 @@
 import { attrText } from "@/advance/shared/attrText";
+import { powerOf } from "@/advance/shared/rules/cardAttrs";
 import { rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { CARD_CELL } from "@/advance/shared/views/cards/BaseCardItem.skin";
 import { frameBone } from "@/advance/shared/views/parts/skeletons";
@@ -9,7 +10,7 @@ import { Language } from "@/core/text/Language";
 import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { PER_MILLE_IN_PERCENT } from "@/core/utils/shares";
-import { CENTER, column, FILL, group, list, type PartsOf, row, scroller, skin } from "@/engine";
+import { CENTER, column, FILL, group, list, type PartsOf, row, scroller, skin, spacer } from "@/engine";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { costLine } from "@/widgets/kit/CostLine";
@@ -18,6 +19,7 @@ import { centredPower } from "@/widgets/numbers/FightView";
 import { generalStarView } from "@/widgets/numbers/GeneralStarView";
 import {
   bodyText,
+  caption,
   goldPanel,
   heading,
   page,
@@ -43,6 +45,7 @@ const fairySkin = skin("FairyCardView", () => {
   const cardImg = iconView({ ...CENTER, ...CARD });
   const power = centredPower({ horizontalCenter: 0, bottom: -8 });
   const gradeLab = heading();
+  const totalLab = caption({ wordWrap: false });
   const attrLab = bodyText();
   const [gradeCost, starCostItem] = [costLine(), costLine()];
   const gradeBtn = secondaryButton("public088");
@@ -64,7 +67,7 @@ const fairySkin = skin("FairyCardView", () => {
       page(
         { gap: spacing.sm, padding: [12, 20] },
         stage,
-        goldPanel(gradeLab, attrLab),
+        goldPanel(row(gradeLab, spacer(), totalLab), attrLab),
         row({ gap: spacing.md }, buy(gradeCost, gradeBtn), buy(starCostItem, starBtn)),
         maxImg,
         scroller({ height: CARD_CELL.height }, cardList),
@@ -76,6 +79,7 @@ const fairySkin = skin("FairyCardView", () => {
       cardImg,
       power,
       gradeLab,
+      totalLab,
       attrLab,
       gradeCost,
       starCostItem,
@@ -120,13 +124,15 @@ export class FairyCardView extends BaseUI<PartsOf<typeof fairySkin>> {
     if (!row) return;
     const { fairycard } = App;
     const [star, grade] = [fairycard.getCardStar(card), fairycard.getCardGrade(card)];
+    const attrs = fairycard.attrsOf(row, Math.max(1, star));
     this.celebrate(star, grade);
     parts.nameLab.set({ text: row.name ?? "", quality: row.qua ?? 0 });
     parts.starView.currStar = star;
     parts.cardImg.set({ source: fairyCardPicture(card), filters: star > 0 ? [] : [UIFilter.getDarkFilter()] });
-    parts.power.update(fairycard.getAllCardCapByType(FAIRY_CARD));
+    parts.power.update(powerOf(attrs));
+    parts.totalLab.text = Language.getString("fairycard_total", fairycard.getAllCardCapByType(FAIRY_CARD));
     parts.gradeLab.text = Language.getString("fairycard_grade", grade, calPrecent(grade, row) / PER_MILLE_IN_PERCENT);
-    parts.attrLab.richText = attrText(fairycard.attrsOf(row, Math.max(1, star))).replaceAll("\n", "，");
+    parts.attrLab.richText = attrText(attrs).replaceAll("\n", "，");
     this.showCosts(row, star, grade);
   }
 
