@@ -1,3 +1,4 @@
+import { CARD_STAR_CONDITION } from "@/advance/shared/protocol";
 import type { TriggerConditionTemp, TriggerEventTemp } from "@/core/config/rows";
 import { getGhostCard } from "@/fairy/finding/fairyArt";
 import { FairyTrack, FIND_FAIRY_JUMP } from "@/fairy/finding/protocol";
@@ -11,6 +12,8 @@ import { card } from "../../art/recipes/card";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { pageScenery } from "../../art/recipes/pageScenery";
 import { defineContent, rowsBy } from "../../build/defineContent";
+import { upgradeId } from "../../core/upgradeTrack";
+import { surplusRecipe } from "../../items/surplus";
 import { powerOfChapter } from "../../pve/floorPowers";
 import { cryingChild } from "./cryingChild";
 import { twinLanterns } from "./twinLanterns";
@@ -46,6 +49,8 @@ const SUITS = [
 
 const FIRST_EVENT = 31_651;
 const FIRST_CHAPTER = 53;
+/** What a token yields that comes after its ghost was caught. */
+const COINS_PER_QUALITY = 20;
 const EVENT_ART = "ghost_market";
 
 const book = new RowBook();
@@ -68,11 +73,14 @@ for (const [index, { name, tale, quality, art }] of GHOSTS.entries()) {
     attrid,
     p1: event,
   });
+  const ghost = upgradeId(id.masType, id.sonType, 1);
+  book.recipes.push(surplusRecipe(tid, COINS_PER_QUALITY * quality, [CARD_STAR_CONDITION, 1], ghost));
   book.goods.push({
     tid,
     name: `${name}的信物`,
     qua: quality,
-    desc: `凭此可将「${name}」收入幽灵卡。`,
+    desc: `凭此可将「${name}」收入幽灵卡。收入之后，余下的可以分解。`,
+    resolve: 1,
     jumpid: String(FIND_FAIRY_JUMP),
     fucjumpid: FIND_FAIRY_JUMP,
     art: goodsIcon(...art),
