@@ -1,6 +1,7 @@
 import { addCardSystem } from "@/advance/shared/addCardSystem";
 import { CardPage } from "@/advance/shared/CardPage";
 import { systemDot } from "@/advance/shared/systemDots";
+import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
@@ -13,7 +14,7 @@ import { MountSeaPetManager } from "./MountSeaPetManager";
 import { MountSeaPetMsgProxy } from "./MountSeaPetMsgProxy";
 import { petTaskTab } from "./petTaskTab";
 import { SEA_PET_FRAME, SEA_PET_SWITCH, SeaPetJump } from "./protocol";
-import { petTaskDot, seaPetChecks } from "./redPoints";
+import { petTaskDot, seaPetChecks, taskPets } from "./redPoints";
 import type { MountSeaPetFrame } from "./views/MountSeaPetFrame";
 import type { MSPetTaskFrame } from "./views/MSPetTaskFrame";
 
@@ -73,6 +74,9 @@ export default defineFeature({
     addBarButton("top", {
       type: "mountSeaPet",
       switches: [SEA_PET_SWITCH],
+      // Once all are won, the pets themselves are still reached from the role frame.
+      check: () => taskPets().some(({ sonType }) => model.getStarGrade(sonType) === 0),
+      recheckOn: [GEvent.MSPET_INFO],
       click: () => openMSPetTask(),
       dot: petTaskDot,
     });
