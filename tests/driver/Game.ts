@@ -257,11 +257,13 @@ export class Game {
 
   /** Plays on until the target shows or the condition holds. */
   async until(goal: Target | (() => Promise<unknown>), limitMs = 30_000): Promise<void> {
-    const isReached = typeof goal === "function" ? goal : () => this.sees(goal);
+    const isReached = typeof goal === "function" ? goal : () => this.tab.showsWanted();
+    this.tab.lookFor(typeof goal === "function" ? undefined : goal);
     for (let waited = 0; !(await isReached()); waited += RETRY_MS) {
       if (waited >= limitMs) throw await this.failure(`Not reached in ${limitMs} ms of play: ${goal}`);
       await this.advance(RETRY_MS);
     }
+    this.tab.lookFor(undefined);
   }
 
   /** Runs a function in the page. It sees only its scope and its argument, which like its result is plain data. */

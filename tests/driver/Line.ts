@@ -42,11 +42,11 @@ export class Line {
     return this.socket !== undefined;
   }
 
-  ask(name: string, args: unknown[]): Promise<unknown> {
+  ask(...call: unknown[]): Promise<unknown> {
     const id = ++this.lastId;
     return new Promise((resolve, reject) => {
       this.calls.set(id, { resolve, reject });
-      this.socket?.send(toLine([id, name, args]));
+      this.socket?.send(toLine([id, ...call]));
     });
   }
 

@@ -3,6 +3,7 @@ import type { Line } from "./Line";
 import { reportNetwork } from "./networkReports";
 import type { Problems } from "./Problems";
 import type { Answer, Outcome, PageApi } from "./page/pageApi";
+import type { Target } from "./Target";
 
 export type Result<Name extends keyof PageApi> = Awaited<ReturnType<PageApi[Name]>>;
 
@@ -17,6 +18,9 @@ export class Tab {
   takesShortcuts = true;
   /** The page's own word, at its last call, that nothing has happened there since it settled. */
   private isAtRest = false;
+  /** With its other answers the page tells whether this shows, which spares most questions. */
+  private wanted: Target | undefined;
+  private isWantedShown: boolean | undefined;
 
   constructor(
     readonly page: Page,
@@ -55,16 +59,18 @@ export class Tab {
     ...args: Parameters<PageApi[Name]>
   ): Promise<Outcome<Result<Name>>> {
     this.isAtRest = false;
+    this.isWantedShown = undefined;
     const answer = await this.ask(name, args);
     if ("error" in answer) throw new Error(answer.error);
     this.isAtRest = answer.isAtRest;
+    this.isWantedShown = answer.isWantedShown;
     return answer as Answer<Result<Name>>;
   }
 
   private ask(name: keyof PageApi, args: unknown[]): Promise<Answer<unknown> | { error: string }> {
     // A journey's own functions may give what is no JSON, and one that has the page in hand may cut its network.
     const takesLine = this.takesShortcuts && this.line.isConnected && name !== "evaluate";
-    if (takesLine) return this.line.ask(name, args) as Promise<Answer<unknown> | { error: string }>;
+    if (takesLine) return this.line.ask(name, args, this.wanted) as Promise<Answer<unknown> | { error: string }>;
     const call: [keyof PageApi, unknown[]] = [name, args];
     return this.page.evaluate((call) => window.journeyHook(...call), call);
   }
@@ -73,6 +79,17 @@ export class Tab {
     const outcome = await this.attempt(name, ...args);
     if ("notReady" in outcome) throw new Error(outcome.notReady);
     return outcome.value;
+  }
+
+  /** Names what a journey waits for, until it names nothing. */
+  lookFor(target: Target | undefined): void {
+    this.wanted = target;
+    this.isWantedShown = undefined;
+  }
+
+  /** Whether it shows by now. */
+  async showsWanted(): Promise<boolean> {
+    return this.isWantedShown ?? (this.wanted !== undefined && (await this.call("count", this.wanted)) > 0);
   }
 
   /**

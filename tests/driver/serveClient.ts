@@ -16,7 +16,9 @@ export const serveClient: RequestListener = (request, response) => {
   const { pathname, searchParams } = new URL(request.url ?? "", "http://localhost");
   if (pathname === FILES_PATH) {
     response.writeHead(200, { "Content-Type": "application/octet-stream", "Cache-Control": "no-store" });
-    response.end(Buffer.concat(joinFiles(searchParams.getAll("file").map(readResource))));
+    response.cork();
+    for (const part of joinFiles(searchParams.getAll("file").map(readResource))) response.write(part);
+    response.end();
   } else if (pathname === KNOWN_FILES_PATH) {
     response.writeHead(200, { "Content-Type": "text/javascript", ...KEPT }).end(knownFilesScript());
   } else {
@@ -26,7 +28,14 @@ export const serveClient: RequestListener = (request, response) => {
   }
 };
 
+const TEXT = /\.(json|txt)$/;
+/** Every page asks for the same megabytes of game data, and new memory for them costs more than reading does. */
+const texts = new Map<string, Buffer>();
+
 function readResource(url: string): Buffer | undefined {
   const file = locate(paths.resources, splitQuery(url)[0]);
-  return file === undefined ? undefined : readFileSync(file);
+  if (file === undefined) return undefined;
+  const content = texts.get(file) ?? readFileSync(file);
+  if (TEXT.test(file)) texts.set(file, content);
+  return content;
 }

@@ -1,4 +1,5 @@
 import { fromLine, toLine } from "../lineText";
+import type { Target } from "../Target";
 import { callPageApi, type PageApi } from "./pageApi";
 
 // The game's own connections are watched, and this is none of them.
@@ -8,8 +9,8 @@ const { WebSocket } = window;
 export function openLine(url: string): void {
   const socket = new WebSocket(url);
   socket.onmessage = async ({ data }: MessageEvent<string>) => {
-    const [id, name, args] = fromLine(data) as [number, keyof PageApi, unknown[]];
-    const answer = await callPageApi(name, args).catch((error: Error) => ({ error: error.stack }));
+    const [id, name, args, wanted] = fromLine(data) as [number, keyof PageApi, unknown[], Target | undefined];
+    const answer = await callPageApi(name, args, wanted).catch((error: Error) => ({ error: error.stack }));
     socket.send(toLine([id, answer]));
   };
 }

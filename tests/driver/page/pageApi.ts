@@ -73,10 +73,18 @@ export const pageApi = {
 
 export type PageApi = typeof pageApi;
 export type Outcome<T> = { value: T } | { notReady: string };
-export type Answer<T> = Outcome<T> & { isAtRest: boolean };
+export type Answer<T> = Outcome<T> & {
+  isAtRest: boolean;
+  /** Whether the wanted target shows, if there is one and the page is at rest. */
+  isWantedShown?: boolean;
+};
 
-export async function callPageApi(name: keyof PageApi, args: unknown[]): Promise<Answer<unknown>> {
-  return { ...(await perform(name, args)), isAtRest: await confirmRest() };
+export async function callPageApi(name: keyof PageApi, args: unknown[], wanted?: Target): Promise<Answer<unknown>> {
+  const outcome = await perform(name, args);
+  // Before the last look for loads, as finding it may lay out what has changed.
+  const isWantedShown = wanted && hasStage() ? findAll(wanted).length > 0 : undefined;
+  const isAtRest = await confirmRest();
+  return { ...outcome, isAtRest, isWantedShown: isAtRest ? isWantedShown : undefined };
 }
 
 async function perform(name: keyof PageApi, args: unknown[]): Promise<Outcome<unknown>> {

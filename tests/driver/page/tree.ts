@@ -4,8 +4,15 @@ const INVISIBLE_ALPHA = 0.05;
 
 /** The object and all below it that can be seen, in the order of painting. */
 export function shownWithin(object: DisplayObject): DisplayObject[] {
-  if (!object.visible || object.alpha < INVISIBLE_ALPHA) return [];
-  return object instanceof Container ? [object, ...object.children.flatMap(shownWithin)] : [object];
+  const shown: DisplayObject[] = [];
+  collectShown(object, shown);
+  return shown;
+}
+
+function collectShown(object: DisplayObject, shown: DisplayObject[]): void {
+  if (!object.visible || object.alpha < INVISIBLE_ALPHA) return;
+  shown.push(object);
+  if (object instanceof Container) for (const child of object.children) collectShown(child, shown);
 }
 
 export function labelsWithin(object: DisplayObject): TextField[] {
@@ -21,9 +28,19 @@ export function lineage(object: DisplayObject | null): DisplayObject[] {
 
 export function namesOf(object: DisplayObject): string[] {
   const skinName = object instanceof Component ? object.skin?.name : undefined;
+  return [object.name, skinName ?? "", classNameOf(object)].filter(Boolean);
+}
+
+const classNames = new Map<unknown, string>();
+
+/** A journey asks for the names of everything on show, many times a second. */
+function classNameOf(object: DisplayObject): string {
+  const known = classNames.get(object.constructor);
+  if (known !== undefined) return known;
   // The bundler tells apart classes of one name by a suffix.
-  const className = object.constructor.name.replace(/\$\d+$/, "");
-  return [object.name, skinName ?? "", className].filter(Boolean);
+  const name = object.constructor.name.replace(/\$\d+$/, "");
+  classNames.set(object.constructor, name);
+  return name;
 }
 
 /** A path that finds the object again, for messages. */
