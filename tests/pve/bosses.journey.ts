@@ -1,5 +1,5 @@
 import { fightOf } from "@sandbox/server/battle/bossRoom/Room";
-import { DAY, HOUR } from "@sandbox/server/runtime";
+import { DAY, HOUR, MINUTE } from "@sandbox/server/runtime";
 import { expect, journey } from "@tests/driver";
 import { CampaignPush } from "@/pve/campaign/protocol";
 import { FIRST_KILL_REWARDS, FirstKillPush } from "@/pve/firstKill/protocol";
@@ -101,6 +101,30 @@ journey("whoever fells a field boss before anybody else takes all three rewards 
   }
   const [records] = (await game.pushes(FirstKillPush.rewards)).slice(-1);
   expect(records?.[FIELD_MAP]).toMatchObject({ 1: 2, 2: 2, 3: 2 });
+});
+
+journey("a field boss that the player has felled is announced once it is back", async ({ game }) => {
+  await game.login("veteran");
+  await game.tap("monsterBtn");
+  await game.tap("ManyBossView > challengeBtn");
+  await game.until(() =>
+    game.onServer((player) => {
+      for (const boss of fightOf(player)?.room.bosses ?? []) boss.life = 1;
+      return fightOf(player) !== undefined;
+    }),
+  );
+  await game.until("BossWinFrame > closeBtn", 60_000);
+  await game.tap("BossWinFrame > closeBtn");
+  await game.until("ManyBossView", 10_000);
+  await game.tap("BossFrame > closeBtn");
+  // Another offer comes first.
+  await game.tap("CanUseBoxTip > closeBtn");
+  await game.skip(5 * MINUTE);
+  await game.until("BossReviveTip");
+  // It is deaf at first.
+  await game.advance(1500);
+  await game.tap("BossReviveTip > confirmBtn");
+  await game.until("ManyBossView");
 });
 
 journey("a boss that an activity has sent is listed with the others, and counts for the activity", async ({ game }) => {

@@ -3,16 +3,17 @@ import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
 import { isopen } from "@/core/switches/switchTests";
-import { MS_PER_SECOND } from "@/core/time/units";
-import { type Cancel, ticker } from "@/engine";
 import { SpecialTipsBar } from "@/mainui/sideTips/SpecialTipsBar";
 import { SpecialTipType } from "@/mainui/sideTips/SpecialTipType";
 import { BOSS_SWITCH } from "../bossHall/protocol";
+import { bossesOfOwnTurn, isStanding } from "../bossHall/redPoints";
+import type { CampTemp } from "../campaign/camps";
 
 /** Asks for a side tip when a field boss revives, and once in each life of the selected ultimate boss. */
 export class BossOffers {
   private isFirst = true;
-  private cancelRevival: Cancel | undefined;
+  /** The field bosses that lay on the ground when last looked at, by camp id. */
+  private fallen: readonly number[] = [];
 
   listen(): void {
     DispatcherManager.addListener(GEvent.ULTIMATE_SEL, this.__ultimateHandler, this);
@@ -37,27 +38,18 @@ export class BossOffers {
     }
   }
 
+  /** The server tells everybody of a fallen boss and of its revival, newcomers too. */
   private __manyBossHandler(): void {
-    this.cancelRevival?.();
-    const next = nextRevival();
-    if (!next) return;
-    this.cancelRevival = ticker.after((next.second - App.clock.serverSecond) * MS_PER_SECOND, () => {
-      // The server tells everybody of a fallen boss, newcomers too.
-      if (!isopen(BOSS_SWITCH, false)) return;
-      SpecialTipsBar.instance.showTips({ tipType: SpecialTipType.TYPE_BOSS_REVIVE, data: next.campId });
-    });
+    const bosses = bossesOfOwnTurn();
+    const risen = bosses.findLast((boss) => this.fallen.includes(boss.tid) && isStanding(boss));
+    this.fallen = bosses.filter(isDown).map(({ tid }) => tid);
+    if (!risen || !isopen(BOSS_SWITCH, false)) return;
+    SpecialTipsBar.instance.showTips({ tipType: SpecialTipType.TYPE_BOSS_REVIVE, data: risen.tid });
   }
 }
 
-/** The fallen boss of the player's tier that comes back first; of two at once, the later in the list. */
-function nextRevival(): { campId: number; second: number } | undefined {
-  const { campaign, clock } = App;
-  const tier = campaign.getSelectedIndex("MULTI_BOSS_LABEL") + 1;
-  let next: ReturnType<typeof nextRevival>;
-  for (const { tid } of campaign.concatFunnyBoss(campaign.getAllManyBossTempDict()[tier] ?? [], tier)) {
-    const { h = 0, atktime = 0 } = campaign.getCampVoById(tid);
-    const isComing = h <= 0 && atktime > clock.serverSecond;
-    if (isComing && (!next || atktime <= next.second)) next = { campId: tid, second: atktime };
-  }
-  return next;
+/** A boss that is not about has no life to tell of. */
+function isDown({ tid }: CampTemp): boolean {
+  const { h } = App.campaign.getCampVoById(tid);
+  return h !== undefined && h <= 0;
 }
