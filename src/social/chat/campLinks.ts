@@ -6,6 +6,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { serverClock } from "@/core/time/ServerClock";
 import { UIConst } from "@/core/ui/UIConst";
+import { isMember } from "@/guild/model/isMember";
 import { type CampTemp, CampType } from "@/pve/campaign/camps";
 import { MonsterGodState } from "@/pve/campaign/protocol";
 import type { ChatVO } from "./ChatVO";
@@ -39,7 +40,9 @@ export function gotoMonsterCam({ item, uid }: ChatVO): void {
   const camps = [...App.campaign.getMonsterTemp(), ...App.campaign.getUnrealMonsterCamps()];
   const camp = camps.find(({ mapid }) => mapid === item.sid);
   if (!camp || !isReached(camp)) return;
-  const waits = camp.type === CampType.Monster ? enterTimeDict.ymjt : enterTimeDict.hyjt;
+  const isForAll = camp.type === CampType.Monster;
+  if (!isForAll && !isMember()) return;
+  const waits = isForAll ? enterTimeDict.ymjt : enterTimeDict.hyjt;
   const wait = (waits?.[camp.mapid] ?? 0) - serverClock.serverSecond;
   if (wait > 0) showTip("shura12", wait);
   else join(camp, uid);
