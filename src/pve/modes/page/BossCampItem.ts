@@ -18,7 +18,7 @@ const bossItemSkin = skin("BossCampItem", () => {
   const headGroup = group(HEAD, headImg, contestedImg);
   const nameTxt = heading({ ...ONE_LINE, textAlign: "left", maxWidth: 96 });
   const stateTxt = caption({ ...ONE_LINE, textAlign: "left", maxWidth: 96 });
-  const timeTxt = countdown("boss_revival_in", {
+  const timeTxt = countdown(undefined, {
     ...ONE_LINE,
     textAlign: "left",
     maxWidth: 96,
@@ -37,12 +37,15 @@ const bossItemSkin = skin("BossCampItem", () => {
 
 /** A boss in the list of its page: what keeps the player out, or when it is back. */
 export class BossCampItem extends BaseItemRenderer<CampTemp, PartsOf<typeof bossItemSkin>> {
+  /** What the player waits for, with one "{}" for the time left. */
+  protected readonly waitKey: string = "boss_revival_in";
+
   constructor() {
     super(bossItemSkin);
   }
 
   protected override initEvent(): void {
-    this.refreshOn([GEvent.CAMP_INFO_UPDATE, GEvent.VIP_BOSS_INFO, GEvent.SINGLE_BOSS_UPDATE]);
+    this.refreshOn([GEvent.CAMP_INFO_UPDATE, GEvent.VIP_BOSS_INFO, GEvent.SINGLE_BOSS_UPDATE, GEvent.DEVIL_LEAVE_TIME]);
     this.parts.timeTxt.on("complete", () => this.redraw());
   }
 
@@ -81,6 +84,7 @@ export class BossCampItem extends BaseItemRenderer<CampTemp, PartsOf<typeof boss
     contestedImg.visible = this.isContested(camp);
     nameTxt.text = camp.name;
     stateTxt.set({ visible: note !== "", richText: note });
+    timeTxt.textKey = this.waitKey;
     timeTxt.set({ visible: isAway && isReached, endSecond: until });
   }
 }

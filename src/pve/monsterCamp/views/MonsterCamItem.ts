@@ -5,6 +5,8 @@ import { BossCampItem } from "../../modes/page/BossCampItem";
 import { CONTESTED_MONSTER_CAMP } from "../protocol";
 
 export class MonsterCamItem extends BossCampItem {
+  protected override readonly waitKey = "palace_boss_opens";
+
   protected override awayUntil({ mapid }: CampTemp): number {
     return App.campaign.enterTimeDict.ymjt?.[mapid] ?? 0;
   }

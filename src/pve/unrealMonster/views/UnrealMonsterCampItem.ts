@@ -8,6 +8,7 @@ import { BossCampItem } from "../../modes/page/BossCampItem";
 import { UnrealEffect } from "../effects";
 
 export class UnrealMonsterCampItem extends BossCampItem {
+  protected override readonly waitKey = "palace_boss_opens";
   /** Whoever fights there does so for a guild. */
   private readonly guildMark = pill(
     { left: -8, top: -6, height: 24, padding: [0, 6] },
