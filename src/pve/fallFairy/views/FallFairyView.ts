@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
+import { CondHelp } from "@/core/conditions/CondHelp";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { mergeGoods } from "@/core/goods/goodsList";
@@ -189,7 +190,7 @@ export class FallFairyView extends BaseUI<PartsOf<typeof fallFairySkin>> {
     App.bitmapNum.getView(NumberFont.Power, best, 0, hitsNum);
     goodsList.goods = mergeGoods(layerPrizes(camp));
     countTxt.richText = Language.getString("campaign115", left > 0 ? Color.C : Color.D, left, campInfo.ic ?? 0);
-    singleBtn.icon = left > 0 ? RED_DOT : undefined;
+    singleBtn.icon = left > 0 && isDifficultyOpen(camp) && CondHelp.isReachByTemp(camp) ? RED_DOT : undefined;
     const pioneer = campInfo.first?.[camp.mapid];
     head.player = pioneer ?? {};
     nameTxt.text = pioneer ? StringUtil.changeOverWidthTxt(100, pioneer.name, 16) : Language.getString("rank10");
