@@ -31,7 +31,9 @@ export class MapChatPop extends MapBubble<PartsOf<typeof mapChatSkin>> {
     msgTxt.width = MAX_TEXT_WIDTH;
     const { textWidth, numLines } = msgTxt;
     const breaks = numLines === 1 && textWidth > MAX_LINE_WIDTH;
-    msgTxt.width = Math.ceil(breaks ? textWidth / 2 + FIRST_LINE_MORE : textWidth);
+    msgTxt.width = breaks ? textWidth / 2 + FIRST_LINE_MORE : textWidth;
+    // Its lines may have come out shorter, and are to stand in the middle.
+    msgTxt.width = Math.ceil(msgTxt.textWidth);
     bgImg.source = backImage;
     tail.visible = backImage !== TAILED_BUBBLE.source;
     bgImg.bottom = tail.visible ? 0 : -TAILED_BUBBLE.tail;

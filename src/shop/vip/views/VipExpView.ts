@@ -9,11 +9,13 @@ import { bodyText, ONE_LINE, progressBar, spacing, title } from "@/widgets/theme
 import { progressAt } from "../rules";
 
 const FULL = 100;
+/** Higher than others, so that its many figures leave room for the gold. */
+const BAR_HEIGHT = 28;
 const SHEEN = { x: 2, y: 0, scaleY: 0.6 } as const;
 
 const vipExpSkin = skin("VipExpView", () => {
   const gradeTxt = title({ ...ONE_LINE, width: 96, size: 32 });
-  const expBar = progressBar({ tone: "gold", alignSelf: "stretch", maximum: FULL });
+  const expBar = progressBar({ tone: "gold", alignSelf: "stretch", height: BAR_HEIGHT, maximum: FULL });
   const descTxt = bodyText({ wordWrap: false, size: 17 });
   return {
     root: row({ gap: spacing.md }, gradeTxt, column({ flex: 1, gap: 6 }, descTxt, expBar)),
