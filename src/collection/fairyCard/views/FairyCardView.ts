@@ -61,6 +61,7 @@ const fairySkin = skin("FairyCardView", () => {
   );
   const buy = (cost: typeof gradeCost, button: typeof gradeBtn) =>
     column({ flex: 1, gap: spacing.xs, align: "center" }, cost, button);
+  const [gradeGroup, starGroup] = [buy(gradeCost, gradeBtn), buy(starCostItem, starBtn)];
   return {
     root: group(
       FILL,
@@ -68,7 +69,7 @@ const fairySkin = skin("FairyCardView", () => {
         { gap: spacing.sm, padding: [12, 20] },
         stage,
         goldPanel(row(gradeLab, spacer(), totalLab), attrLab),
-        row({ gap: spacing.md }, buy(gradeCost, gradeBtn), buy(starCostItem, starBtn)),
+        row({ gap: spacing.md }, gradeGroup, starGroup),
         maxImg,
         scroller({ height: CARD_CELL.height }, cardList),
       ),
@@ -81,6 +82,8 @@ const fairySkin = skin("FairyCardView", () => {
       gradeLab,
       totalLab,
       attrLab,
+      gradeGroup,
+      starGroup,
       gradeCost,
       starCostItem,
       gradeBtn,
@@ -137,13 +140,14 @@ export class FairyCardView extends BaseUI<PartsOf<typeof fairySkin>> {
   }
 
   private showCosts(row: UpgradeTemp, star: number, grade: number): void {
-    const { gradeCost, gradeBtn, starCostItem, starBtn, maxImg } = this.parts;
+    const { gradeGroup, starGroup, gradeCost, starCostItem, starBtn, maxImg } = this.parts;
     const canBeFed = star > 0 && grade < TOP_GRADE;
     const gainsStars = star < row.maxgrade;
-    gradeCost.set({ cost: canBeFed ? App.fairycard.gradeCost(row) : undefined, visible: canBeFed });
-    gradeBtn.visible = canBeFed;
-    starCostItem.set({ cost: gainsStars ? starCost(row) : undefined, visible: gainsStars });
-    starBtn.set({ visible: gainsStars, label: Language.getString(star > 0 ? "sets_star_up" : "public012") });
+    gradeGroup.visible = canBeFed;
+    starGroup.visible = gainsStars;
+    gradeCost.cost = canBeFed ? App.fairycard.gradeCost(row) : undefined;
+    starCostItem.cost = gainsStars ? starCost(row) : undefined;
+    starBtn.label = Language.getString(star > 0 ? "sets_star_up" : "public012");
     maxImg.visible = !canBeFed && !gainsStars;
   }
 
