@@ -4,7 +4,7 @@ import { App } from "@/core/App";
 import { SHIKIGAMI_CARDS } from "@/core/config/cardTypes";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { defineFeature } from "@/core/features/defineFeature";
-import { getNextCapAddRateById } from "./nextGain";
+import { getNextCapAddRateById, starGain } from "./nextGain";
 import { rowOf } from "./rules/upgradeRows";
 import { ToolManager } from "./ToolManager";
 
@@ -23,4 +23,11 @@ it("gives the rise of a card's rate in whole percent, and none at the top", () =
     return getNextCapAddRateById(card.tid);
   };
   expect([1, 2, rowOf(SHIKIGAMI_CARDS, 1)?.maxgrade ?? 0].map(riseAt)).toEqual([60, 60, 0]);
+});
+
+it("tells what a further star has added, which is less than the first one gave", () => {
+  const wings = rowOf(153, 1);
+  if (!wings) throw new Error("no such card");
+  const [first, second, bothNext] = [starGain(wings, 0, 1), starGain(wings, 1, 2), starGain(wings, 1, 3)];
+  expect([second.atk, bothNext.atk]).toEqual([first.atk / 2, first.atk]);
 });

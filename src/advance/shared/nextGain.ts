@@ -1,4 +1,6 @@
 import { App } from "@/core/App";
+import type { AttributeTemplate } from "@/core/attributes/AttributeTemplate";
+import { scaleAttrs, sumAttrs } from "@/core/attributes/attributeMath";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { readAvatarCard } from "@/core/goods/avatarCodes";
@@ -41,6 +43,13 @@ export function nextGain(card: UpgradeTemp): NextGain | undefined {
   const base = starAttrs(card, 1)?.attrcap;
   if (!gained || !base) return undefined;
   return { by: "awake", power: powerOf(levelAttrs(awake, 1)), percent: Math.floor((gained / base) * PERCENT) };
+}
+
+/** What the stars after `before` have added to a card, up to `after`. */
+export function starGain(card: UpgradeTemp, before: number, after: number): AttributeTemplate {
+  const legendRate = ownerOf(card.masType).legendRate?.(card) ?? 1;
+  const given = (star: number) => scaleAttrs(starAttrs(card, star) ?? {}, legendRate);
+  return sumAttrs([given(after), scaleAttrs(given(before), -1)]);
 }
 
 /** By how many per cent the next star raises the rate of the card that a goods stands for; 0 where none does. */

@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { AttributeUtil } from "@/core/attributes/AttributeUtil";
+import type { MaybeAttrs } from "@/core/attributes/attributeMath";
 import { Language } from "@/core/text/Language";
 import { Button, column, Ease, Tween } from "@/engine";
 import { builder } from "../builder";
@@ -58,9 +59,9 @@ export class CircleUpStarBtn extends Button<StarUpParts> {
     stars.addChild(App.uiEffFactory.getBurst(EffectData.SHENGXING2_MC, x, y));
   }
 
-  /** Lets the attributes that a new star has added float up from the button. */
-  setUpstarTips(attrId: number): void {
-    const lines = AttributeUtil.getAttrArrById(attrId).map((richText) =>
+  /** Lets what a new star has added float up from the button. */
+  setUpstarTips(gain: MaybeAttrs): void {
+    const lines = AttributeUtil.getAttrArrByTemp(gain).map((richText) =>
       outlinedText({ ...ONE_LINE, richText, size: textSizes.heading, textColor: colors.gain }),
     );
     const gains = this.addChild(column({ width: GAINS.width, includeInLayout: false }, ...lines));

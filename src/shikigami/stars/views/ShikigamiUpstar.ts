@@ -2,10 +2,11 @@ import { attrText } from "@/advance/shared/attrText";
 import { awakening } from "@/advance/shared/awakening";
 import { confirmItemShow } from "@/advance/shared/confirmItemShow";
 import { cardSystemIcons } from "@/advance/shared/icons";
+import { starGain } from "@/advance/shared/nextGain";
 import { itemShowSlot } from "@/advance/shared/slots";
 import { showStarStock } from "@/advance/shared/views/cards/showStarStock";
 import { App } from "@/core/App";
-import { sumAttrs } from "@/core/attributes/attributeMath";
+import { type MaybeAttrs, sumAttrs } from "@/core/attributes/attributeMath";
 import { showTip } from "@/core/common/notices";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
@@ -192,18 +193,20 @@ export class ShikigamiUpstar extends BaseShikigamiPageView<UpstarParts> {
 
   /** Tells what the card has gained since it was last drawn. */
   private celebrate({ sonType: card }: UpgradeTemp, star: number): void {
+    const row = cardRow(card);
     const before = this.shown;
     this.shown = { card, star };
     // A first star has a show of its own.
-    if (card === before.card && star > Math.max(1, before.star)) this.playUpStarEffect(cardRow(card)?.attrid);
+    const isRisen = card === before.card && star > Math.max(1, before.star);
+    if (row && isRisen) this.playUpStarEffect(starGain(row, before.star, star));
   }
 
-  private playUpStarEffect(attrid = 0): void {
+  private playUpStarEffect(gain: MaybeAttrs): void {
     const { figure, upstarBtn } = this.parts;
     figure.makeEntrance();
     SuccessTips.playEffect(SuccessTips.shengxing);
     upstarBtn.flashStar();
-    if (attrid) upstarBtn.setUpstarTips(attrid + 1);
+    upstarBtn.setUpstarTips(gain);
     if (!App.gamesetting.isHigher(DisplayQuality.High)) return;
     const wheel = App.uiEffFactory.getBurst(EffectData.UI_FALUN, figure.width / 2, figure.height / 2);
     figure.addChildAt(wheel, 1).includeInLayout = false;

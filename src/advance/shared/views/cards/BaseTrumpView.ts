@@ -13,6 +13,7 @@ import { attrText } from "../../attrText";
 import type { CardManager } from "../../CardManager";
 import { cardTabs } from "../../cardTabs";
 import { cardSystemIcons } from "../../icons";
+import { starGain } from "../../nextGain";
 import { itemShowSlot } from "../../slots";
 import { actOn } from "../actOn";
 import { addPageLinks } from "../parts/addPageLinks";
@@ -179,7 +180,7 @@ export class BaseTrumpView extends BaseUI<TrumpViewParts> {
     if (!card) return;
     const star = this.cards.getStarGrade(card.sonType);
     // A first star has a show of its own.
-    if (star > 1 && star !== this.starGrade) playUpStarEffect(card, parts);
+    if (star > 1 && star !== this.starGrade) playUpStarEffect(starGain(card, this.starGrade, star), parts);
     this.starGrade = star;
     this.updateView(card);
   }

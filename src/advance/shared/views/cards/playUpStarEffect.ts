@@ -1,5 +1,5 @@
 import { App } from "@/core/App";
-import type { UpgradeTemp } from "@/core/config/rows";
+import type { MaybeAttrs } from "@/core/attributes/attributeMath";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import type { TrumpViewParts } from "./BaseTrumpView.skin";
@@ -8,10 +8,10 @@ const WHEEL_QUALITY = 3;
 const WHEEL_INTERVAL_MS = 100;
 
 /** Celebrates a further star: the banner, what it added, and on a fine display a wheel behind the figure. */
-export function playUpStarEffect({ attrid }: UpgradeTemp, { figure, upStarBtn }: TrumpViewParts): void {
+export function playUpStarEffect(gain: MaybeAttrs, { figure, upStarBtn }: TrumpViewParts): void {
   SuccessTips.playEffect(SuccessTips.shengxing);
   upStarBtn.flashStar();
-  if (attrid) upStarBtn.setUpstarTips(attrid + 1);
+  upStarBtn.setUpstarTips(gain);
   if (!App.gamesetting.isHigher(WHEEL_QUALITY)) return;
   const wheel = App.uiEffFactory.getBurst(EffectData.UI_FALUN, figure.width / 2, figure.height / 2, WHEEL_INTERVAL_MS);
   figure.addChildAt(wheel, 1).includeInLayout = false;
