@@ -84,7 +84,7 @@ const huntSkin = skin("FunnyChaosTreasureHuntView", () => {
     descTxt,
     glassPanel({ flex: 1 }, row({ gap: spacing.md }, bodyText("chaos_found", { bold: true }), noneTxt, gotStrip)),
     cost,
-    row({ justify: "center" }, drawBtn, nextBtn),
+    row({ justify: "center", gap: spacing.lg }, drawBtn, nextBtn),
     linkBtn,
   );
   return {
@@ -129,13 +129,14 @@ export class FunnyChaosTreasureHuntView extends ActivityView<PartsOf<typeof hunt
     const { cells, floorTxt, timeLab, descTxt, gotStrip, noneTxt, cost, drawBtn, nextBtn } = this.parts;
     const isLast = activity.bagList.every((tier) => roundOfPrize(tier) <= floor);
     const hasBig = chaos.treasureHuntBigRewardGeted(activity);
+    const big = hasBig ? chaos.getTreasureHuntBigReward(activity) : undefined;
     const isEmpty = this.prizes.every(({ haveGet }) => haveGet > 0);
     showTiers(cells, this.prizes);
     for (const [index, cell] of cells.entries()) cell.rare = index === 0;
     floorTxt.text = Language.getString("chaos_round", floor);
     timeLab.endSecond = activity.showEnd;
     descTxt.text = Language.getString(isLast ? "chaos_last_round" : "chaosCamp_7");
-    gotStrip.goods = chaos.getTreasureHuntRewards(activity);
+    gotStrip.goods = [...(big ? [big] : []), ...chaos.getTreasureHuntRewards(activity)];
     noneTxt.visible = gotStrip.goods.length === 0;
     cost.cost = isEmpty || !activity.isProcessing ? undefined : parseGoodsList(activity.p4);
     drawBtn.visible = !isEmpty || isLast;

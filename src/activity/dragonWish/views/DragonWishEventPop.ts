@@ -7,6 +7,9 @@ import { smallIcon } from "@/widgets/items/SmallIcon";
 import { ONE_LINE, outlinedText } from "@/widgets/theme";
 import { cardFace } from "../rules";
 
+/** Clear of the amount, the tick lies on the icon. */
+const ABOVE_EXTRA = 34;
+
 /** A card that may hold two goods: one as an icon, and an amount of the other. */
 export class DragonWishEventItem extends FlopLotteryEventItem {
   private readonly extraIcon = smallIcon();
@@ -21,6 +24,7 @@ export class DragonWishEventItem extends FlopLotteryEventItem {
     super();
     // Beneath the back of the card, until that has turned away.
     this.parts.card.addChildAt(this.extraGroup, 0);
+    this.parts.getedImg.bottom = ABOVE_EXTRA;
   }
 
   protected override updateAward({ award2 }: TriggerEventRecord): void {
