@@ -134,6 +134,8 @@ journey("boxes on the way open one after another, and earn a great one that wait
   expect(await held(game, SecretGoods.key)).toBe(0);
   expect(await game.evaluate(({ App }) => App.sa.isAuto)).toBe(false);
   expect(await totalOf(game, SECRET_AREA)).toBe(33);
+  await game.tap("autoBox");
+  await game.until("OutputAlert");
 
   await game.reload();
   await tapGrouped(game, "group_events", "SECRET_AREA");

@@ -46,7 +46,9 @@ export class SecretAreaView extends ActivityView<PartsOf<typeof secretAreaSkin>>
     this.onTap(greatBox, this.claimGreatBox);
     this.addEnginEvent(autoBox, "change", () => {
       App.sa.isAuto = autoBox.selected;
-      this.exploreOn();
+      // Without a key, this says where to get one.
+      if (autoBox.selected) this.desk.press(oneBtn);
+      this.updateAuto();
     });
     this.refreshOn(HELD_COUNT_EVENTS, this.updateAuto);
   }
