@@ -38,12 +38,12 @@ export class BossOffers {
     }
   }
 
-  /** The server tells everybody of a fallen boss and of its revival, newcomers too. */
+  /** The server tells everybody of a fallen boss and of its revival: newcomers too, and those without a challenge. */
   private __manyBossHandler(): void {
     const bosses = bossesOfOwnTurn();
     const risen = bosses.findLast((boss) => this.fallen.includes(boss.tid) && isStanding(boss));
     this.fallen = bosses.filter(isDown).map(({ tid }) => tid);
-    if (!risen || !isopen(BOSS_SWITCH, false)) return;
+    if (!risen || App.campaign.manyBossCount <= 0 || !isopen(BOSS_SWITCH, false)) return;
     SpecialTipsBar.instance.showTips({ tipType: SpecialTipType.TYPE_BOSS_REVIVE, data: risen.tid });
   }
 }
