@@ -12,15 +12,14 @@ import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { BossJump, BossSwitch, BossTab } from "../bossHall/protocol";
 import { CampType } from "../campaign/camps";
-import { isWithin } from "../campaign/schedule";
 import { bossScene } from "../modes/boss/bossMaps";
 import { luckyRolls } from "../modes/hud/luckyRolls";
 import { announceBoss } from "../modes/page/announceBoss";
 import { addDamageRanks } from "../modes/steps/addDamageRanks";
 import { CrossBossObiter } from "./CrossBossObiter";
 import { crossRankRewards } from "./protocol";
-import { CROSS_EVENTS, crossBossChecks } from "./redPoints";
-import { crossMarks, crossWindows, leastOfGuilds } from "./rules";
+import { CROSS_EVENTS, crossBossChecks, isCrossBossOut } from "./redPoints";
+import { crossMarks, leastOfGuilds } from "./rules";
 import type { CrBossDamagePop } from "./views/CrBossDamagePop";
 import type { CrossBossOpenPop } from "./views/CrossBossOpenPop";
 import type { CrossBossWinFrame } from "./views/CrossBossWinFrame";
@@ -77,7 +76,7 @@ export default defineFeature({
   start: () =>
     announceBoss({
       event: GEvent.CROSS_BOSS_PANEL,
-      isOut: () => isWithin(crossWindows(), App.clock.todaySecond),
+      isOut: isCrossBossOut,
       switchId: BossSwitch.Cross,
       popup: "CrossBossOpenPop",
     }),

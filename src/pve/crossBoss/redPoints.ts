@@ -7,6 +7,9 @@ import { crossWindows, stepsOfGrade } from "./rules";
 
 export const CROSS_EVENTS = ["CROSS_BOSS_PANEL", "CROSS_BOSS_COUNT", "MAP_DAMAGE_RANK"] as const;
 
+/** The news of its coming may reach a clock here that is a moment behind the server's. */
+export const isCrossBossOut = (): boolean => isWithin(crossWindows(), App.clock.todaySecond + 1);
+
 /** A damage reward waits. */
 const checkCrossBossAward = whileOpen(BossSwitch.Cross, () => {
   const { dmg, cbdrr } = App.campaign.crBossInfo.countInfo;
@@ -16,8 +19,8 @@ const checkCrossBossAward = whileOpen(BossSwitch.Cross, () => {
 /** The boss stands and a challenge is left, or a reward waits. */
 const checkCrossBoss = whileOpen(BossSwitch.Cross, () => {
   const { countInfo, panelInfo } = App.campaign.crBossInfo;
-  const isOut = isWithin(crossWindows(), App.clock.todaySecond) && panelInfo.hp > 0;
-  return (isOut && countInfo.cbrc > 0) || checkCrossBossAward();
+  const canFight = isCrossBossOut() && panelInfo.hp > 0;
+  return (canFight && countInfo.cbrc > 0) || checkCrossBossAward();
 });
 
 export const crossBossChecks = { checkCrossBossAward, checkCrossBoss };

@@ -38,7 +38,7 @@ export default defineFeature({
       ribbon: "palaceboss_json.pb_time_png",
       switchId: BossSwitch.Palace,
       page: lazyPage("PalaceBossView", () => import("./views/PalaceBossView")),
-      redDot: { check: checkPalaceBoss, events: ["PALACE_BOSS_INFO", "GOODS_UPDATE"] },
+      redDot: { check: checkPalaceBoss, events: ["PALACE_BOSS_INFO", "GOODS_UPDATE", "QV_UPDATE_HOUR1"] },
     });
   },
 });

@@ -11,13 +11,12 @@ import { RankType } from "@/social/ranks/RankType";
 import { tellSoldOut } from "@/widgets/buy/tellSoldOut";
 import { BossTab } from "../../bossHall/protocol";
 import { CampaignMsgProxy } from "../../campaign/CampaignMsgProxy";
-import { isWithin } from "../../campaign/schedule";
 import { type EntryCheck, enterCamp } from "../../modes/entry/enterCamp";
 import { cooledDown, usualChecks } from "../../modes/entry/usualChecks";
 import { BossPage } from "../../modes/page/BossPage";
 import { CrossBossOp } from "../protocol";
-import { CROSS_EVENTS, crossBossChecks } from "../redPoints";
-import { bandOf, crossLimits, crossWindows, holdsGrade, listedCamps, openHours, ownCamp } from "../rules";
+import { CROSS_EVENTS, crossBossChecks, isCrossBossOut } from "../redPoints";
+import { bandOf, crossLimits, holdsGrade, listedCamps, openHours, ownCamp } from "../rules";
 import { CrossBossItem } from "./CrossBossItem";
 
 /** The boss that the players of several servers fight together. */
@@ -61,7 +60,7 @@ export class CrossBossView extends BossPage {
   protected override updateView(): void {
     const { panelInfo, countInfo } = App.campaign.crBossInfo;
     const { hp, mhp, time, name, score } = panelInfo;
-    const isOut = isWithin(crossWindows(), App.clock.todaySecond);
+    const isOut = isCrossBossOut();
     this.showLeader("cboss_3", name, score);
     this.showCount(Language.getString("cboss_5", countInfo.cbrc, crossLimits().challenges));
     this.showLife(isOut ? hp : 0, mhp);
