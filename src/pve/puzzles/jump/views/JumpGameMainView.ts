@@ -103,8 +103,9 @@ export class JumpGameMainView extends ActivityView<PartsOf<typeof jumpSkin>> {
     if (!funnyData) return;
     const result = landed ? JumpResult.Landed : JumpResult.Missed;
     FunnyMsgProxy.sendJumpFunnyState(funnyData.type, JumpStep.Ended, result, shownId);
-    if (landed) return;
-    const canGoOn = this.parts.plays.count > 1;
+    // Once the event is over, no landing leads on.
+    if (landed && funnyData.isProcessing) return;
+    const canGoOn = funnyData.isProcessing && this.parts.plays.count > 1;
     this.play(false);
     this.parts.field.reset(shownId, funnyData.actData.p1);
     if (canGoOn) this.offerRevival();
