@@ -2,6 +2,7 @@ import { itemOf } from "@sandbox/content/advance/shared/RowBook";
 import { equipmentId } from "@sandbox/content/core/goods/sampleGoods";
 import { materialsOf } from "@sandbox/content/role/suits/stepSuits";
 import { CardAccount } from "@sandbox/server/advance/shared/CardAccount";
+import { fairies } from "@sandbox/server/fairy/finding/fairies";
 import { found, type Player } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, test } from "vitest";
@@ -12,6 +13,7 @@ import { Currency } from "@/core/goods/currencies";
 import { pieceId } from "@/core/goods/goodsKinds";
 import { GoodsReason, GoodsRequest } from "@/core/goods/protocol";
 import { PlayerPush } from "@/core/player/protocol";
+import { FairyTrack } from "@/fairy/finding/protocol";
 import { TaskPush, TaskType } from "@/guide/task/protocol";
 import { ItemTask } from "@/items/bag/ItemTask";
 import { SMELT_PACK, SmeltGoods } from "@/items/bag/rules";
@@ -109,6 +111,12 @@ test.each<[string, number, (player: Player) => void]>([
     itemOf(wingSystem.types.grade ?? 0),
     (player) => new CardAccount(player, wingSystem).write("grade", { 1: 100 }),
   ],
+  [
+    "the scroll of a talent",
+    itemOf(wingSystem.types.talent ?? 0, 1),
+    (player) => new CardAccount(player, wingSystem).raise("talent", 1),
+  ],
+  ["a ghost's token", itemOf(FairyTrack.Ghosts, 1), (player) => void fairies.of(player).ghosts.push(1)],
   [
     "material of a suit",
     materialsOf(GOD_SUIT).step,

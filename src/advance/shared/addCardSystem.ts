@@ -47,6 +47,7 @@ export function addCardSystem(cards: CardManager): void {
   }
   upgradeArt.register(types.card, () => cardFiles(cards));
   if (artType) addGrowthOwner(artType, { ...artAndFetters, cardIcon });
+  if (types.talent) addGrowthOwner(types.talent, { star: (talent) => cards.getTalentGrade(talent) });
   if (types.awake) addGrowthOwner(types.awake, { star: awakeStar, awakeStar });
   if (types.grade) {
     addGrowthOwner(types.grade, {

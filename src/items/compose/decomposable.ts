@@ -6,7 +6,14 @@ import type { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { FIRST_SERIES_STEPS } from "@/core/player/rebirth";
 import { isUnlocked } from "./rules";
 
-const SOURCE_BAGS = [BagType.Equipment, BagType.Materials, BagType.Cards, BagType.Props, BagType.GodWill];
+const SOURCE_BAGS = [
+  BagType.Equipment,
+  BagType.Materials,
+  BagType.Cards,
+  BagType.Props,
+  BagType.GodWill,
+  BagType.ChildrenSkills,
+];
 const LAST_SMELTED_QUALITY = 6;
 
 /** Beyond the first series of rebirths, that series' equipment goes to the furnace instead. */

@@ -2,6 +2,7 @@ import { goodsIcon } from "@sandbox/content/art/recipes/goodsIcon";
 import { skillIcon } from "@sandbox/content/art/recipes/skillIcon";
 import type { CardSystem } from "@/advance/shared/CardSystem";
 import { cardSystemIcons } from "@/advance/shared/icons";
+import { CARD_STAR_CONDITION } from "@/advance/shared/protocol";
 import { MAIN_TRACK } from "@/advance/shared/rules/CardState";
 import { EXP_PER_ITEM, GRADES_PER_STEP } from "@/advance/shared/rules/curves";
 import { gradeCondition } from "@/advance/shared/systemConditions";
@@ -9,6 +10,7 @@ import { SkillType } from "@/battle/records/SkillType";
 import { skillIdOf } from "@/battle/records/skillTables";
 import { Currency } from "@/core/goods/currencies";
 import { IconManager } from "@/core/resources/IconManager";
+import { upgradeId } from "../../core/upgradeTrack";
 import { surplusRecipe } from "../../items/surplus";
 import type { CardSystemRecipe, Named, SkillRecipe } from "./CardSystemRecipe";
 import { basicAttrs, itemOf, type RowBook } from "./RowBook";
@@ -17,6 +19,8 @@ const STEPS = 10;
 const TOP_GRADE = STEPS * GRADES_PER_STEP;
 /** The smelting coins for food that a full track leaves over. */
 const COINS_PER_EXP = 0.4;
+/** For the scroll of a talent that is already learnt. */
+const COINS_PER_SCROLL = 50;
 const GOLD_PER_STEP = 10_000;
 /** What each level of the skill adds. */
 const SKILL_ATTACK = 30;
@@ -111,11 +115,14 @@ export function addTalents(book: RowBook, { types }: CardSystem, recipe: CardSys
     const attrid = book.addAttrs(id, [attrs]);
     book.addRow({ ...id, name, desc, attrid, maxgrade: 1, icon: id.sonType, cost: `${tid},1` });
     book.files[cardSystemIcons.getTalentIcon(types.card, id.sonType)] = skillIcon(...art);
+    const talent = upgradeId(masType, id.sonType, 1);
+    book.recipes.push(surplusRecipe(tid, COINS_PER_SCROLL, [CARD_STAR_CONDITION, 1], talent));
     book.goods.push({
       tid,
       name: `${name}秘卷`,
       qua: 5,
-      desc: `用于领悟${recipe.name}天赋「${name}」。`,
+      desc: `用于领悟${recipe.name}天赋「${name}」。领悟之后，余下的可以分解。`,
+      resolve: 1,
       jumpid: recipe.foundAt,
       fucjumpid: recipe.gradeLink,
       art: goodsIcon("scroll-unfurled", art[1], { mark: name.slice(0, 2) }),

@@ -61,6 +61,7 @@ export function cardSystemFeature(system: CardSystem): ServerFeature & { request
     },
   );
 
+  const { talent } = system.types;
   return {
     cardSystem: system,
     requests: [...OPERATION_NAMES.flatMap(handlerOf), claimGift],
@@ -74,7 +75,10 @@ export function cardSystemFeature(system: CardSystem): ServerFeature & { request
         (player: Player, track?: number | string) => progress(accountOf(player), track),
       ]),
     ),
-    cardStars: { [system.types.card]: (player, sonType) => accountOf(player).getStarGrade(sonType) },
+    cardStars: {
+      [system.types.card]: (player, sonType) => accountOf(player).getStarGrade(sonType),
+      ...(talent && { [talent]: (player: Player, sonType: number) => accountOf(player).getTalentGrade(sonType) }),
+    },
     cardAwakeStars: { [system.types.card]: (player, line) => accountOf(player).getAwakeStar(line) },
     seedVeteran: (player) => give(player, veteranStock(system), GoodsReason.Quiet),
     onLogin(player) {

@@ -1,14 +1,11 @@
-import { itemOf } from "@sandbox/content/advance/shared/RowBook";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { describe, expect, it } from "vitest";
-import { GoodsRequest } from "@/core/goods/protocol";
 import { CostKind, DrawRequest } from "@/draw/shared/protocol";
 import {
   FAIRY_LUCK,
   Fairy,
   FairyGoods,
   FairyRaise,
-  FairyTrack,
   FindFairyPush,
   FindFairyRequest,
   PuppetOp,
@@ -75,19 +72,6 @@ it("signs once a day, and begins the track anew once no reward waits on it", asy
   expect(ann.attempt(FindFairyRequest.sign)).toContain("signed already");
   server.advance(DAY);
   expect(ann.last(FindFairyPush.record)).toMatchObject({ days: 0, signed: false });
-});
-
-it("lets a ghost's token be decomposed once the ghost is caught", async () => {
-  const { ann } = await reachFairies();
-  const token = itemOf(FairyTrack.Ghosts, 1);
-  ann.onServer((player) => {
-    fairies.of(player).fairies[Fairy.Ghosts] = { star: 1, exp: 0 };
-  });
-  ann.gm(`give ${token} 2`);
-  expect(ann.attempt(GoodsRequest.compose, token, 1)).toBeTruthy();
-  ann.send(FindFairyRequest.activateGhost, 1);
-  ann.send(GoodsRequest.compose, token, 1);
-  expect(ann.onServer((player) => countOf(player, token))).toBe(0);
 });
 
 it("pays a puppet's income up to the limit, and that of a replaced one at its own rate", async () => {
