@@ -22,12 +22,12 @@ const itemSkin = skin("FunnyChaosMainItem", () => {
   const hpBar = percentBar({ tone: "red", width: 160, height: 14 });
   const hpTxt = caption(ONE_LINE);
   const rewards = rewardStrip({ size: 54, justify: "start" });
-  const action = claimButton();
+  const action = claimButton({ height: 40 });
   const root = rowPlate(
     { height: ROW_HEIGHT },
     headImg,
     column({ flex: 1, gap: spacing.xs, align: "start" }, nameTxt, hpBar, hpTxt),
-    column({ width: 178 }, rewards, action),
+    column({ width: 178, gap: spacing.xs }, rewards, action),
   );
   return {
     root,

@@ -81,7 +81,7 @@ export class FunnyChaosMainView extends ActivityView<PartsOf<typeof chaosMainSki
     if (this.shownFloor && floor > this.shownFloor) {
       itemGroup.selectedIndex = 0;
       Tween.removeTweens(itemGroup);
-      Tween.get(itemGroup.set({ shiftY: ROW_HEIGHT })).to({ shiftY: 0 }, ADVANCE_MS, Ease.quadOut);
+      Tween.get(itemGroup.set({ scrollV: -ROW_HEIGHT })).to({ scrollV: 0 }, ADVANCE_MS, Ease.quadOut);
     }
     this.shownFloor = floor;
   }
