@@ -21,7 +21,7 @@ const ABOVE: SideLayout = {
   rotation: 180,
   axis: "y",
   bounce: [107, 117],
-  perch: { x: -100, y: -60 },
+  perch: { x: -100, y: -48 },
 };
 
 const LAYOUTS: Readonly<Record<number, SideLayout>> = {

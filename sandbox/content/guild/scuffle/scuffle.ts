@@ -126,7 +126,6 @@ export default defineContent(maps, functions, guide, {
     fs_14: "仙盟混战已经开始，诸位道友速来助战！",
     fs_closed: "混战尚未开始",
     fs_other_guild: "你已为别的仙盟出战，请等候下一场混战",
-    fs_opens_in: "{}后开战",
     fs_no_guild: "加入仙盟后即可参战",
     fs_counts: "累计参战{}场　击败{}人",
     fs_record: "战况",

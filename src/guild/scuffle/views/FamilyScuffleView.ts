@@ -1,12 +1,10 @@
 import { App } from "@/core/App";
-import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
 import { previewGoods } from "@/core/goods/goodsList";
 import { IconManager } from "@/core/resources/IconManager";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { DateUtil } from "@/core/utils/DateUtil";
 import { column, image, type PartsOf, row, scroller, skin, spacer } from "@/engine";
 import { isMember } from "@/guild/model/isMember";
 import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
@@ -74,13 +72,10 @@ export class FamilyScuffleView extends BaseUI<PartsOf<typeof scuffleSkin>> {
     timeTxt.textKey = isOpen ? "lxw27" : "lxw26";
     timeTxt.endSecond = App.clock.serverSecond + seconds;
     countTxt.richText = Language.getString(App.family.isJoin ? "fs_counts" : "fs_no_guild", cjc, ckc);
-    enterBtn.effVisible = isOpen && App.family.isJoin;
+    enterBtn.set({ visible: isOpen, effVisible: App.family.isJoin });
   }
 
   private __enterHandler(): void {
-    const [isOpen, seconds] = App.fs.getFamilyScuffleTimes();
-    if (!isMember()) return;
-    if (!isOpen) showTip("fs_opens_in", DateUtil.formatDateBySec5_3(seconds));
-    else if (App.scene.isCanSwitc()) FamilyScuffleMsgProxy.requestFamilyScuffle(ScuffleOp.Enter);
+    if (isMember() && App.scene.isCanSwitc()) FamilyScuffleMsgProxy.requestFamilyScuffle(ScuffleOp.Enter);
   }
 }
