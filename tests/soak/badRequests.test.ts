@@ -34,8 +34,9 @@ const PROPER: Record<number, RegExp> = {
   [FunnyRequest.exchangeSeen]: /^huge/,
   // The server grants as many kills as the time allows.
   [HangupRequest.drops]: /^huge/,
-  // Most tiers read neither of the optional values, and the recipe tells the bag.
-  [FunnyRequest.reward]: /^missing at 1$|^(huge|missing|number) at 4/,
+  // Most tiers read neither of the optional values, and the recipe tells the bag. A relic's act without its operation
+  // is the claim of a tier.
+  [FunnyRequest.reward]: /^missing at [01]$|^(huge|missing|number) at 4/,
   [GoodsRequest.composeWorn]: /^huge at 1$/,
   // Letters and underscores make a name, or a line.
   [FriendRequest.chat]: /^(proto|classKey) at 3$/,
