@@ -12,13 +12,13 @@ import { at, dice } from "../world/maps/paint/brush";
 
 const SKY = 0xa9cfe0;
 
-const LANDMARK = { size: 104, scale: 0.56 };
+const LANDMARK = { size: 104, scale: 0.5 };
 
 /** What a traveller remembers of the land that a chapter lies in. */
 export function landmark(chapter: number): Picture {
   const { size, scale } = LANDMARK;
   const drawing = landOf(chapter)?.theme.landmark(dice(`landmark/${chapter}`));
-  return picture(size, size, () => at(size / 2, size - 5, scale, drawing));
+  return picture(size, size, () => at(size / 2, size - 8, scale, drawing));
 }
 
 export const node = (tone: Tone): Picture =>

@@ -85,7 +85,7 @@ export const mapleTemple: Theme = {
     ...[210, 450, 640, 1220].map((x) => loop.put(x, 72, stoneLantern(STONE))),
     ...[150, 820, 1440].map((x) => loop.put(x, 70, rock(STONE, 0xa8a048), 0.85)),
   ],
-  landmark: (roll) => [at(-52, -8, 0.72, broadTree(MAPLE, BARK)(roll)), at(22, 0, 0.72, templeGate(roll))],
+  landmark: (roll) => [at(-36, -8, 0.56, broadTree(MAPLE, BARK)(roll)), at(18, 0, 0.68, templeGate(roll))],
   soil: { light: 0xf0d884, base: 0xd0a850, dark: 0x9c7440 },
   road: { light: 0xf0e8dc, base: 0xcfc2b4, dark: 0x94847c },
   water: { light: 0xb8ecec, base: 0x58b4cc, dark: 0x2f78a0 },

@@ -153,7 +153,7 @@ export const starSea: Theme = {
     loop.put(1370, 56, starTree(GOLD), 1.05),
     ...[210, 450, 660, 880, 1080, 1280, 1470].map((x, index) => loop.put(x, 70, crystals(GEMS[index % 4] ?? 0), 1.3)),
   ],
-  landmark: (roll) => [at(-46, -8, 0.62, starTree(0x7ae0ff)(roll)), at(24, 0, 0.9, starGate(roll))],
+  landmark: (roll) => [at(-38, -8, 0.5, starTree(0x7ae0ff)(roll)), at(24, 0, 0.9, starGate(roll))],
   soil: { light: 0x7a70e0, base: 0x4c40b0, dark: 0x2a2078 },
   road: { light: 0xe8e0ff, base: 0xb0a8f0, dark: 0x6a5cc8 },
   water: { light: 0x5a48d0, base: 0x20187c, dark: 0x0c0a3c },
