@@ -14,12 +14,12 @@ const FIRST_SOUL = 31;
 
 async function startVeteran() {
   const veteran = (await startTestServer()).login("veteran");
-  function wear(tid: number) {
+  function wear(tid: number, bag = FIRST_SOUL) {
     const id = veteran.onServer((player) => {
       give(player, [{ tid, count: 1 }], GoodsReason.Quiet);
       return stacksIn(player, BagType.SoulRings).at(-1)?.id ?? 0;
     });
-    return veteran.attempt(GoodsRequest.move, BagType.SoulRings, FIRST_SOUL, id);
+    return veteran.attempt(GoodsRequest.move, BagType.SoulRings, bag, id);
   }
   return {
     veteran,
@@ -62,4 +62,12 @@ it("refuses what has not been earned, and changes nothing", async () => {
   };
   for (const [what, refusal] of Object.entries(refusals)) expect(refusal, what).toBeTruthy();
   expect(snapshot()).toBe(before);
+});
+
+it("keeps a soul that was unlocked, even once younger rings have taken the place of the old ones", async () => {
+  const { veteran, wear } = await startVeteran();
+  const second = FIRST_SOUL + 1;
+  veteran.onServer((player) => souls.of(player).rings.openBags.push(FIRST_SOUL, second));
+  for (let part = 1; part <= 8; part++) wear(ringId(part, 1), second);
+  expect(veteran.attempt(SoulRequest.fuse, second)).toBeUndefined();
 });

@@ -28,8 +28,11 @@ const SKILL_SIDE = 56;
 /** The part in whose place the legend weapon shows. */
 const WEAPON = GoodsSonTypeArray.EQUIP_TYPE_ARRAY[0];
 
+/** By part, whatever was put on first. */
 function equipmentCells({ uid = 0, equips = [], equip_up = {}, lw }: Partial<OtherPlayerInfo>): DisplayObject[] {
-  const pieces = equips.map((piece) => Object.assign(new GoodsInfo(piece.tid, 1), piece));
+  const pieces = equips
+    .map((piece) => Object.assign(new GoodsInfo(piece.tid, 1), piece))
+    .sort((a, b) => a.sonType - b.sonType);
   const shown = lw?.step ? pieces.filter(({ sonType }) => sonType !== WEAPON) : pieces;
   const cells = shown.map((goods) => new OtherEquipItem(goods, uid, equip_up[goods.subType]));
   return lw?.step ? [new LegendWeaponGoodsItem().setInfo(lw, uid), ...cells] : cells;

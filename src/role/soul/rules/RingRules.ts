@@ -53,8 +53,9 @@ export class RingRules {
     return this.owner.record.rings.openBags.includes(ringBagOf(index));
   }
 
+  /** For good: a stronger ring may be younger than the one that it takes the place of. */
   isActivated(index: number): boolean {
-    return this.totalYears() >= configuredAt("SOULLINK_BAG_OPEN", index);
+    return this.isOpen(index) || this.totalYears() >= configuredAt("SOULLINK_BAG_OPEN", index);
   }
 
   years(index: number): number {
@@ -99,7 +100,7 @@ export class RingRules {
   fuse(index: number): Verdict {
     const cost = fuseCost();
     const worn = this.worn(index);
-    if (!this.isOpen(index) || !this.isActivated(index)) return refused("soul31");
+    if (!this.isOpen(index)) return refused("soul31");
     if (!ringParts().every((part) => worn.some(({ tid }) => subTypeOf(tid) === part))) return refused("soul15");
     if (this.areOldest(index)) return AT_THE_TOP;
     return cost && this.owner.countOf(cost.tid) >= cost.count ? allowed(cost) : refused("soul14");
