@@ -181,6 +181,7 @@ export default defineContent(content, book.content, births, {
     child_skill: "仙童技能",
     child_at_work: "历练中的仙童：{}位",
     child_work: "派去历练",
+    child_work_full: "历练的位置已满，可先让一位仙童回家休息",
     child_rest: "回家休息",
     child_birth: "孕育仙童",
     child_birth_hint: "每次迎来一位新的仙童；全部到齐后，则获得升星用的仙童卡",

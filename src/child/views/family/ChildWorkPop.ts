@@ -6,6 +6,7 @@ import { frameBone } from "@/advance/shared/views/parts/skeletons";
 import { popOver } from "@/advance/shared/views/popOver";
 import { CardAttrPop } from "@/advance/shared/views/popups/CardAttrPop";
 import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { CENTER, column, group, list, type PartsOf, scroller, skin } from "@/engine";
@@ -84,7 +85,7 @@ export class ChildWorkPop extends BasePopFrame<PartsOf<typeof workPopSkin>> {
     this.onTap(attrBtn, () => popOver(CardAttrPop, this.subType, App.child));
     for (const slot of slots) this.onTap(slot, () => popOver(ChildClothPop, this.subType));
     this.onTap(restBtn, () => ChildMsgProxy.sendWork(App.child.family.placeOf(this.subType), 0));
-    this.onTap(workBtn, () => ChildMsgProxy.sendWork(this.place || App.child.freePlace(), this.subType));
+    this.onTap(workBtn, this.sendToWork);
     this.refreshOn([GEvent.CHILD_BIRTH], this.workChanged);
   }
 
@@ -122,6 +123,12 @@ export class ChildWorkPop extends BasePopFrame<PartsOf<typeof workPopSkin>> {
     nameLab.set({ text: card.name ?? "", quality: card.qua ?? 0 });
     power.update(family.powerOf(card.sonType));
     restBtn.visible = isWorking;
-    workBtn.visible = !isWorking && (this.place || App.child.freePlace()) > 0;
+    workBtn.visible = !isWorking;
+  }
+
+  private sendToWork(): void {
+    const place = this.place || App.child.freePlace();
+    if (place) ChildMsgProxy.sendWork(place, this.subType);
+    else showTip("child_work_full");
   }
 }
