@@ -10,7 +10,7 @@ export interface CoupleDoor {
   side: "left" | "right";
   order: number;
   open(): void;
-  /** Asked again whenever the marriage changes. */
+  /** Asked again whenever the marriage changes, or the dot may. */
   shown?(): boolean;
   redDot?: RedDot;
   /** Makes the button a flask that shows how much of what it takes the player has, in whole per cent. */

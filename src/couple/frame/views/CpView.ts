@@ -82,7 +82,8 @@ export class CpView extends BaseUI<PartsOf<typeof cpViewSkin>> {
       button.visible = shown?.() ?? true;
     };
     this.onTap(button, () => open());
-    this.refreshOn([GEvent.CP_CPINFO, GEvent.CP_NPC_STATE], show);
+    // What lights a door may also bring it.
+    this.refreshOn([...new Set([GEvent.CP_CPINFO, GEvent.CP_NPC_STATE, ...(redDot?.events ?? [])])], show);
     show();
     if (redDot) bindRedPoint(button, redDot.check, redDot.events);
     this.doors.set(name, column.addChild(button.set({ name })));
