@@ -6,9 +6,10 @@ import type { RequestId } from "@/core/net/messages";
 import { GradeRewardRequest } from "@/guide/gradeReward/protocol";
 import { GodWarePush, GodWareRequest, GodWareType } from "@/shikigami/godware/protocol";
 import { RoyalSoulOp, ShikigamiRequest, SkgmType, TreasureOp } from "@/shikigami/model/protocol";
+import { ChatPush, ChatRequest } from "@/social/chat/protocol";
 import { countOf } from "../core/goods/inventory";
 import { powerOf } from "../core/player/power";
-import { recordsChanged, shikigami } from "./shikigami";
+import { recordsChanged, shikigami, stateOf } from "./shikigami";
 
 const FIRE = 1;
 const FOX = 1;
@@ -84,6 +85,9 @@ it("activates treasures, infuses them and takes the strongest along", async () =
   expect(ann.attempt(ShikigamiRequest.infuse, FURNACE)).toContain("public015");
   gm(`give ${SkgmGoods.essence} 2`);
   grow(ShikigamiRequest.infuse, FURNACE);
+  const cap = ann.onServer((player) => stateOf(player).getTreasureTotalCap(FURNACE));
+  const shown = ann.send(ChatRequest.show, { mt: SkgmType.Treasure, st: FURNACE }).last(ChatPush.line)?.item;
+  expect(shown).toMatchObject({ cap, p1: cap, p2: 1 });
 
   ann.send(ShikigamiRequest.placeTreasure, TreasureOp.Place, FURNACE, 3, FIRE);
   expect(ann.attempt(ShikigamiRequest.placeTreasure, TreasureOp.Place, FEATHER, 1, FIRE)).toContain("not owned");

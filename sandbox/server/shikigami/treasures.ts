@@ -1,5 +1,6 @@
 import { arg, defineServerFeature, ensure, found, on, type Player } from "@sandbox/server/runtime";
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
+import { sumOf } from "@/core/utils/lists";
 import { openFightPlaces } from "@/shikigami/growth/fightPlaces";
 import {
   type ShikigamiRecords,
@@ -69,7 +70,16 @@ function remove(player: Player, treasure: number, slot: number): void {
   recordsChanged(player, "useSkgTrea");
 }
 
+/** What a treasure shown in the chat is worth, infusion and all. */
+function shownWorth(player: Player, treasure: number) {
+  const state = stateOf(player);
+  const owned = state.getSkgTreaAllActSub();
+  const capOf = (each: number) => state.getTreasureTotalCap(each);
+  return { cap: capOf(treasure), p1: sumOf(owned, capOf), p2: owned.length };
+}
+
 export default defineServerFeature({
+  chatShows: { [SkgmType.Treasure]: shownWorth },
   cardStars: { [SkgmType.Treasure]: (player, treasure) => stateOf(player).getSkgTreasureStar(treasure) },
   requests: [
     on(ShikigamiRequest.treasureStar, [arg.natural], raise("stars")),
