@@ -58,6 +58,9 @@ const SOURCES: Readonly<Record<number, Source>> = {
   [SkillType.Enlivener]: { amount: allyAmounts.enlivenerDamage, crit: checks.enlivenerCrit },
 };
 
+/** Blows of the other kinds only carry their skill's buffs. */
+export const dealsDamage = (attackType: number): boolean => SOURCES[attackType]?.amount !== undefined;
+
 /** The first code of a hit's list: critical, one of its rarer kin, or 0. */
 function isCrit(attacker: BattleAvo, defender: BattleAvo, rolls: RandomVo): number {
   const ownCheck = SOURCES[attacker.attackType]?.crit;

@@ -88,12 +88,8 @@ export const SkillUtils = {
     return attack ? { ...StaticData.SKILL_INFO_COMMON[index], attack } : undefined;
   },
 
-  /**
-   * While a role is transformed its companions fight unseen, and their damage joins its own numbers. The transforming
-   * itself only knocks.
-   */
+  /** While a role is transformed its companions fight unseen, and their damage joins its own numbers. */
   checkShowDamage(attacker: BattleAvo, skill?: SkillAttackVO): boolean {
-    if (skill?.st === SkillType.PhantomGod) return false;
     return !attacker.master?.is_henshin || skill?.st === SkillType.ShikigamiPlain;
   },
 

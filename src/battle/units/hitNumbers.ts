@@ -2,9 +2,12 @@ import { StaticData } from "@/core/config/StaticData";
 import { GlobalUtils } from "@/core/utils/GlobalUtils";
 import { GMath, type XY } from "@/core/utils/GMath";
 import { DamageAction2 } from "../damage/DamageAction2";
+import { dealsDamage } from "../formulas/hitPipeline";
+import type { AttackVO } from "../records/AttackVO";
 import type { BattleAvo } from "../records/BattleAvo";
 import { DamageCode } from "../records/DamageCode";
 import type { DamageVO } from "../records/DamageVO";
+import { SkillType } from "../records/SkillType";
 
 declare module "@/core/config/StaticData" {
   interface StaticValues {
@@ -53,6 +56,9 @@ function heightOf({ data }: Struck): number {
   return data.isboss ? StaticData.DAMAGE_BOSS_DISTANCE : StaticData.DAMAGE_NPC_DISTANCE;
 }
 
+/** The 1 that such a blow lands for would be taken for all that its skill does. */
+const isBareKnock = ({ atkvo }: DamageVO) => !dealsDamage(atkvo?.skill?.st ?? SkillType.Plain);
+
 /** The hit's value, and with it the damage that its attacker has dealt unseen. */
 function takeShownValue({ v, atkvo }: DamageVO): number {
   const attacker = atkvo?.atkAttr;
@@ -72,18 +78,8 @@ export function showBlowNumbers(hit: DamageVO, unit: Struck): void {
   if (!attack || !hit.show_eff) return;
   const { x } = unit;
   const y = unit.y - heightOf(unit);
-  const own = StaticData.DAMAGE_MULT ? attack : undefined;
-  const split = own?.multirate ?? StaticData.DAMAGE_MULTIRATE;
-  const rates = split.length > 0 ? split : WHOLE;
-  const delays = own?.multidelay ?? StaticData.DAMAGE_MULTIDELAY;
-  const value = takeShownValue(hit);
   const single = display(hit.c, getDamageAngle(unit, attack.atkx, attack.atky));
-
-  rates.forEach((rate, index) => {
-    const piece = Math.max(1, Math.floor((value * rate) / 100));
-    const record = { ...single, totalStep: rates.length, currentStep: index + 1 };
-    DamageAction2.delayDo2(hit.c, piece, x + sideStep(single.seed, index), y, delays[index] ?? 0, record);
-  });
+  if (!isBareKnock(hit)) showPieces(hit, attack, single, { x, y });
 
   const showExtra = (type: number, extra: number) => {
     if (extra > 0) DamageAction2.delayDo2(type, extra, x, y, EXTRA_NUMBER_DELAY, { ...single, type });
@@ -92,8 +88,22 @@ export function showBlowNumbers(hit: DamageVO, unit: Struck): void {
   showExtra(DamageCode.Cudgel, hit.cg);
 }
 
+function showPieces(hit: DamageVO, attack: AttackVO, single: ReturnType<typeof display>, { x, y }: XY): void {
+  const own = StaticData.DAMAGE_MULT ? attack : undefined;
+  const split = own?.multirate ?? StaticData.DAMAGE_MULTIRATE;
+  const rates = split.length > 0 ? split : WHOLE;
+  const delays = own?.multidelay ?? StaticData.DAMAGE_MULTIDELAY;
+  const value = takeShownValue(hit);
+  rates.forEach((rate, index) => {
+    const piece = Math.max(1, Math.floor((value * rate) / 100));
+    const record = { ...single, totalStep: rates.length, currentStep: index + 1 };
+    DamageAction2.delayDo2(hit.c, piece, x + sideStep(single.seed, index), y, delays[index] ?? 0, record);
+  });
+}
+
 /** A blow on a player, which shows only whether it was blocked. */
 export function showHurtNumber(hit: DamageVO, unit: Struck, from?: XY): void {
+  if (isBareKnock(hit)) return;
   const type = has(hit, DamageCode.Block) ? DamageCode.Block : DamageCode.Hurt;
   const y = unit.y - StaticData.DAMAGE_DEFAULT_DISTANCE;
   DamageAction2.do(type, takeShownValue(hit), unit.x, y, display(type, getDamageAngle(unit, from?.x, from?.y)));

@@ -15,6 +15,8 @@ import { BattleAvo } from "../records/BattleAvo";
 import { BattleData } from "../records/BattleData";
 import { DamageCode } from "../records/DamageCode";
 import { RobotVO } from "../records/RobotVO";
+import { SkillAttackVO } from "../records/SkillAttackVO";
+import { SkillType } from "../records/SkillType";
 import { UnitType } from "../records/UnitType";
 import { DizzyBuffEffect } from "../visuals/DizzyBuffEffect";
 import { SkillAction } from "../visuals/SkillAction";
@@ -126,6 +128,18 @@ describe("a hit", () => {
       [0.6, 0.4].map((share) => Math.floor((value + 1000) * share)),
     );
     expect(player.data.henshin_dmg).toBe(0);
+  });
+
+  it("shows no number for a blow that only carries its skill's buffs", () => {
+    const monster = spawn(50);
+    const attack = player.attack(monster);
+    if (!attack) throw new Error("no attack");
+    attack.skill = Object.assign(new SkillAttackVO(), { st: SkillType.Big });
+    player.data.attackType = SkillType.Big;
+    monster.bruise(attack);
+    attack.skill = undefined;
+    ticker.step(400);
+    expect([monster.data.attr.lefthp, numbers]).toEqual([9999, []]);
   });
 
   it("on an invincible foe shows a miss at once, and is still given for the report", () => {
