@@ -375,7 +375,6 @@ export default defineContent(camps, functions, goods, howTo, {
     daily17_15: "试炼塔",
     vip16: "扫荡",
     martialart52: "加入仙盟后开启",
-    463: "离开后本次挑战结束，已造成的伤害会保留，确定要离开吗？",
     public120: "战利品一览",
     guild_trial: "试炼首领",
     guild_trial_slain: "首领已被击败，奖励待你领取",

@@ -61,6 +61,7 @@ const beam = picture(56, 170, () =>
 export default defineContent({
   texts: {
     "31_1": "现在退出将无法获得奖励，确定要退出吗？",
+    duel_leave: "现在退出视为落败，确定要退出吗？",
     map_exit: "退出",
     214: "复活中，请稍候",
     s25: "不能攻击自己",

@@ -93,7 +93,7 @@ export class MapBattleObiter extends MapObiter implements MapController {
   protected _attackX = 0;
   protected _attackY = 0;
   protected _exitBtn: Disposable | undefined;
-  /** The text that asks before the player leaves. */
+  /** Asks before the player leaves, and says what that costs. A mode in which nothing is lost has its own text. */
   protected readonly exitQuestion: string = "31_1";
   protected _follow: FollowController | undefined;
   protected _mapResult: MapResult | undefined;
@@ -560,16 +560,16 @@ export class MapBattleObiter extends MapObiter implements MapController {
 
   // Leaving
 
-  protected __exitClickHandler(): void {
+  protected __exitClickHandler(question = this.exitQuestion): void {
     // Once the fight is decided, its result is about to show.
     const exit = () => {
       if (!this._mapResult) this.exit();
     };
-    if (!this._mapResult) this.confirmExit(exit);
+    if (!this._mapResult) this.confirmExit(exit, question);
   }
 
-  protected confirmExit(leave: () => void): void {
-    Alert.show(Language.getString(this.exitQuestion), { confirm: this.whileOnMap(leave) });
+  protected confirmExit(leave: () => void, question = this.exitQuestion): void {
+    Alert.show(Language.getString(question), { confirm: this.whileOnMap(leave) });
   }
 
   protected hideExitButton(): void {

@@ -305,7 +305,7 @@ export class MapHangupObiter extends MapBattleObiter {
     if (!robot || this._mapStatus !== MapStatus.Running || this.duel) return;
     this.duel = new ChapterDuel(robot);
     this.beginSpecialFight();
-    this._exitBtn ??= showExitButton(() => this.__exitClickHandler());
+    this._exitBtn ??= showExitButton(() => this.__exitClickHandler("duel_leave"));
   }
 
   private announceDuel({ monsters, pos }: NodeContent): void {

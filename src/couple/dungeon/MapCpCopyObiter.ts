@@ -10,6 +10,7 @@ import { LAST_FLOOR } from "./rules";
 
 /** The couples' dungeon: floor follows floor until time runs out. */
 export class MapCpCopyObiter extends BossMapObiter {
+  protected override readonly exitQuestion = "monster_leave";
   private readonly floorView = new CpCopyMapPassView();
   private readonly skipView = new CpCopyPassView();
   private readonly firstJump = App.cp.cpCamInfo.jumpCount;

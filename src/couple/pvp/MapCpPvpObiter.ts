@@ -8,6 +8,8 @@ import { CpPvpRightView } from "./CpPvpRightView";
 
 /** A duel of two couples. The server runs the rivals as it runs bosses; here they are dressed as who they are. */
 export class MapCpPvpObiter extends BossMapObiter {
+  protected override readonly exitQuestion = "duel_leave";
+
   constructor() {
     super({ panels: [() => new CpPvpRightView()] });
   }

@@ -9,6 +9,7 @@ import { TRIAL_SECONDS } from "./protocol";
 const FLAME = "monster_yinyuanhuo";
 
 export class MapCpTrialObiter extends BossMapObiter {
+  protected override readonly exitQuestion = "463";
   private readonly sideView = new CpTrialMapView(TRIAL_SECONDS);
 
   constructor() {

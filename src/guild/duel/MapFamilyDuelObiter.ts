@@ -11,6 +11,8 @@ import { FamilyDuelBattleRankPop } from "./views/FamilyDuelBattleRankPop";
 
 /** The fight against the copy of a member of the other guild. */
 export class MapFamilyDuelObiter extends BossMapObiter {
+  protected override readonly exitQuestion = "463";
+
   constructor() {
     super({
       panels: [

@@ -26,6 +26,7 @@ const FACING = { [Side.Own]: AvatarConsts.T_T, [Side.Foe]: AvatarConsts.B_B } as
  * usual figure stays away.
  */
 export abstract class MapFormationObiter extends MapBattleObiter {
+  protected override readonly exitQuestion = "war_leave";
   protected override readonly hasCompanions = false;
   /** Whether name and life stand above the bosses, as they do not where a bar on the screen shows them. */
   protected readonly labelsBosses: boolean = true;

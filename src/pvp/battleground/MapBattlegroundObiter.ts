@@ -38,6 +38,7 @@ const BIRTH_SPREAD = 50;
  * back after each death. A mode says who is a foe, whom to go for, and what stands round the map.
  */
 export abstract class MapBattlegroundObiter extends MapRoleObiter {
+  protected override readonly exitQuestion = "war_leave";
   private readonly skillVoDict = new Map<number, SkillAttackVO>();
   /** Handed to the player's choice of skills, and not cast yet. */
   private nowSkillVo: SkillAttackVO | undefined;

@@ -21,6 +21,7 @@ const ELBOW_ROOM = 0.5;
 
 /** A match: against another player, whom the server relays, or against a copy, whom this client runs. */
 export class MapCrossArenaObiter extends MapRoleObiter {
+  protected override readonly exitQuestion = "duel_leave";
   private foeRobot: RoleHandler | undefined;
   private robotFollow: FollowController | undefined;
   private hpView: FairyPvpHpView | undefined;

@@ -32,6 +32,7 @@ type Side = "own" | "other";
  * every blow; the player watches, even his own fighter.
  */
 export class MapBattleTeamObiter extends MapRoleObiter {
+  protected override readonly exitQuestion = "duel_leave";
   protected override readonly hasCompanions = false;
   protected override readonly companionPlaces = COMPANION_PLACES;
   private readonly current: Partial<Record<Side, RoleHandler>> = {};

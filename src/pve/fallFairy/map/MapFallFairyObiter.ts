@@ -32,6 +32,7 @@ const PANELS: BossMapOptions["panels"] = [
  * present one.
  */
 export class MapFallFairyObiter extends BossMapObiter {
+  protected override readonly exitQuestion = "run_leave";
   /** The bought skill that is cast with the next blow. */
   private nowSkillVo: SkillAttackVO | undefined;
   private level = 0;

@@ -26,6 +26,7 @@ declare module "@/world/map/MapData" {
 
 /** A fight against the copy of another player, which the client decides. */
 export class MapMirrorObiter extends MapBattleObiter {
+  protected override readonly exitQuestion = "duel_leave";
   protected foeRobot: BattleRobotHandler | undefined;
   private hpView: FairyPvpHpView | undefined;
   private robotFollow: FollowController | undefined;
