@@ -44,7 +44,7 @@ export const TitleGoods = {
   /** By place in the finals across all servers. */
   finalists: [500212304, 500212305, 500212306, 500212307],
   /** By seat of the sky palace, from the emperor's. */
-  seats: [2000131400, 500212312, 500212313, 500212314, 500212315, 500212316],
+  seats: [500212311, 500212312, 500212313, 500212314, 500212315, 500212316],
 } as const;
 
 /** 云中散仙 */

@@ -1,8 +1,9 @@
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
 import { rowsOf } from "@/advance/shared/rules/upgradeRows";
+import { TemplateManager } from "@/core/config/TemplateManager";
 import { Currency } from "@/core/goods/currencies";
-import { GoodsReason } from "@/core/goods/protocol";
+import { GoodsReason, GoodsRequest } from "@/core/goods/protocol";
 import { AuraOp, AuraPush, AuraRequest, HatchLuck } from "@/cultivation/aura/protocol";
 import { bigRewards, hatchItem } from "@/cultivation/aura/rules";
 import { DevourPush, DevourRequest, DevourTask, DevourTrack } from "@/cultivation/devour/protocol";
@@ -12,6 +13,7 @@ import { AppellPush, AppellRequest, TitleOp } from "@/cultivation/titles/protoco
 import { CostKind, DrawRequest } from "@/draw/shared/protocol";
 import { TaskCondition, TaskRequest, TaskType } from "@/guide/task/protocol";
 import { countOf, give } from "../core/goods/inventory";
+import { allStacks } from "../core/goods/stacks";
 import { powerOf, refreshPower } from "../core/player/power";
 import { profileOf, updateProfile } from "../core/player/profile";
 import { fairies } from "../fairy/finding/fairies";
@@ -71,6 +73,19 @@ it("activates, wears and ends titles", async () => {
   ann.onServer(({ world }) => world.setClock(world.now + 8 * DAY));
   expect(ann.onServer((player) => profileOf(player).apid)).toBe(0);
   expect(ann.last(AppellPush.titles)?.[fleeting]).toMatchObject({ isact: false });
+});
+
+it("gives every title that has a goods to whoever uses that from the bag", async () => {
+  const ann = await veteran();
+  const titles = TemplateManager.getRows("appelltemp").flatMap(({ tid, p4 }) => (p4 ? { tid, p4 } : []));
+  for (const { tid, p4 } of titles) {
+    const stack = ann.onServer((player) => {
+      give(player, [{ tid: p4, count: 1 }], GoodsReason.Quiet);
+      return allStacks(player).find((each) => each.tid === p4);
+    });
+    ann.send(GoodsRequest.use, stack?.btype ?? 0, stack?.id ?? 0, 1);
+    expect(ann.last(AppellPush.titles)?.[tid], String(tid)).toMatchObject({ isact: true, grade: 1 });
+  }
 });
 
 it("gives a fairy's title to whoever has raised her, and not another", async () => {
