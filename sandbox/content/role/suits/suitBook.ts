@@ -6,12 +6,15 @@ import { type Content, defineContent, rowsBy } from "@sandbox/content/build/defi
 import { attributeRecord } from "@sandbox/content/core/attributeRecord";
 import type { GoodsRecipe } from "@sandbox/content/core/goods/defineGoods";
 import type { AttrValues } from "@/core/attributes/attributeKeys";
+import { gradeOf } from "@/core/goods/goodsKinds";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { RecipeKind } from "@/items/compose/rules";
 import { SourceJump } from "@/items/tips/protocol";
 import type { DropTemp } from "@/world/drops/rules";
 
-const ON_THE_ROAD = { jumpid: String(SourceJump.Road) };
+/** The first piece of a part is found; the others are made of it, which the tip of a piece tells in words. */
+const FOUND = { jumpid: String(SourceJump.Road), outsrc: "关卡挂机掉落" };
+const MADE = { outsrc: "由低一阶的部件提升" };
 
 /** The recipe that makes a piece has the piece's id, and the one that decomposes it lies this far above. */
 const DECOMPOSE_OFFSET = 100;
@@ -30,7 +33,8 @@ export class SuitBook extends RowBook {
     const { tid } = piece;
     const record = attributeRecord(attrs);
     this.attrtemp[tid] = record;
-    this.goods.push({ ...ON_THE_ROAD, ...piece, p1: tid, p2: record.attrcap, resolve: 1 });
+    const source = gradeOf(tid) === 1 ? FOUND : MADE;
+    this.goods.push({ ...source, ...piece, p1: tid, p2: record.attrcap, resolve: 1 });
     const recipe = { mtype: RecipeKind.Decompose, nmat: tid, mat1: yields.tid, ct1: yields.count, p2: 1 };
     this.recipes.push({ ...recipe, id: tid + DECOMPOSE_OFFSET });
   }

@@ -18,6 +18,8 @@ import { hasStars, isShikigamiBound, nextGradeCost } from "../rules";
 import { LIVELY, type PortraitGroup } from "./HeadBtnItem";
 import { portraitViewSkin } from "./PortraitView.skin";
 
+/** Besides what an entry costs: a head shows in the frame in use, and a frame round the head in use. */
+const WORN_EVENTS = [GEvent.UPDATEHEAD_INFO, GEvent.UPDATEHEADBOX_INFO, GEvent.GOODS_UPDATE, GEvent.POINT_CHANGE];
 const EXCHANGE_PROMPT = 17;
 /** The go-to link of a portrait in the chat. */
 const CHAT_JUMP = 25;
@@ -40,7 +42,7 @@ export class PortraitView extends BaseUI<PartsOf<typeof portraitViewSkin>> {
     this.onTap(useBtn, () => this.withEntry((row) => this.portraits.use(row)));
     this.onTap(raiseBtn, () => this.withEntry(this.raise));
     this.onTap(showBtn, () => this.withEntry(this.__showHandler));
-    this.refreshOn([this.portraits.event, GEvent.GOODS_UPDATE, GEvent.POINT_CHANGE], this.__updateInfo);
+    this.refreshOn([...new Set([this.portraits.event, ...WORN_EVENTS])], this.__updateInfo);
   }
 
   protected override initData(): void {
