@@ -17,6 +17,8 @@ const buttons: SideButton[] = [
 
 /** The whole server fights one boss, until it falls or goes. */
 export class AdventKingObiter extends BossMapObiter {
+  protected override readonly exitQuestion = "damage_leave";
+
   constructor() {
     super({
       introduces: true,

@@ -11,6 +11,8 @@ const award = {
 };
 
 export class HarmonyBossObiter extends BossMapObiter {
+  protected override readonly exitQuestion = "damage_leave";
+
   constructor() {
     super({
       introduces: true,

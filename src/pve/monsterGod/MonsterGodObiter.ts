@@ -30,6 +30,8 @@ const buttons = [
 ];
 
 export class MonsterGodObiter extends BossMapObiter {
+  protected override readonly exitQuestion = "damage_leave";
+
   constructor() {
     super({
       introduces: true,

@@ -4,6 +4,7 @@ import { BossMapObiter, type BossMapOptions } from "./BossMapObiter";
 
 /** A boss against whom only the damage of a short time counts. */
 export class MapTimeTravelCamp extends BossMapObiter {
+  protected override readonly exitQuestion: string = "damage_leave";
   private readonly _rightView: ChaosMapView;
 
   /** @param seconds How long the fight can last, if not as long as usual. */
