@@ -38,8 +38,9 @@ export default defineFeature({
   maps: {
     [CampType.God]: bossScene(MapGodCampObiter),
     [CampType.Activity]: bossScene(MapSingleBossObiter),
-    [CampType.PersonalBoss]: bossScene(MapSingleBossObiter, { bossRewards: "button" }),
-    [CampType.VipBoss]: bossScene(MapVipBossotiter, { bossRewards: "button" }),
+    // These maps go by the names of their bosses, who are introduced.
+    [CampType.PersonalBoss]: bossScene(MapSingleBossObiter, { bossRewards: "button", mapName: "none" }),
+    [CampType.VipBoss]: bossScene(MapVipBossotiter, { bossRewards: "button", mapName: "none" }),
   },
   register() {
     addResultOpener([CampType.PersonalBoss, CampType.VipBoss], byOutcome("ShikigamiResultWinFrame"));

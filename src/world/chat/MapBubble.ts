@@ -14,6 +14,8 @@ export interface BubbleParts {
 const SCREEN_MARGIN = 72;
 /** And over a tall boss is its life. */
 const TOP_MARGIN = 152;
+/** The clock of a fight runs beneath that, at the right. */
+const CLOCK = { bottom: 230, margin: 168 };
 /** The tail keeps this far from the corners. */
 const TAIL_MARGIN = 16;
 
@@ -53,8 +55,10 @@ export class MapBubble<P extends BubbleParts> extends BaseUI<P> {
     const { content, tail } = this.parts;
     this.y += Math.max(0, this.globalToLocal(0, TOP_MARGIN).y + content.height - content.y);
     const half = content.width / 2;
+    const isBesideClock = this.localToGlobal(0, content.y - content.height).y < CLOCK.bottom;
+    const rightMargin = isBesideClock ? CLOCK.margin : SCREEN_MARGIN;
     const left = this.globalToLocal(SCREEN_MARGIN, 0).x + half;
-    const right = this.globalToLocal(StageManager.stageWidth - SCREEN_MARGIN, 0).x - half;
+    const right = this.globalToLocal(StageManager.stageWidth - rightMargin, 0).x - half;
     const reach = half - TAIL_MARGIN;
     content.x = clamp(clamp(lean * reach, left, right), -reach, reach);
     tail.shiftX = -content.x;

@@ -48,7 +48,7 @@ export class OnceLotteryEventPop extends FlopLotteryEventPop {
   protected override updateView(temp: TriggerEventTemp): void {
     super.updateView(temp);
     this.parts.allrightBtn.visible = false;
-    this.parts.condTxt.set({ visible: true, richText: Language.getString("landgod2") });
+    this.parts.condTxt.set({ visible: !isDone(this.info), richText: Language.getString("landgod2") });
   }
 
   protected override finished(): void {
