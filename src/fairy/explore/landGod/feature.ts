@@ -60,7 +60,6 @@ export default defineFeature({
         check: () =>
           landGodChecks.checkLandgodRedPoint() ||
           landGodChecks.checkLandgodActRP() ||
-          landGodChecks.checkLandgodOpenRP() ||
           anecdoteChecks.checkShanhaiRP(LAND_SPIRITS),
         events: [...LAND_GOD_EVENTS, ...ANECDOTE_EVENTS],
       },

@@ -33,7 +33,7 @@ export const isWishOpen = (): boolean => App.triggevt.getInfoById(wishTerms().ev
 const checkLandgodOpenRP = whileOpen(LAND_GOD_SWITCH, () => canComeNow(landGodType(FIRST_LAND_GOD)));
 const checkLandGodCanAddItem = (): boolean => hasCome() && landGodFurnace.freeIndexes.length > 0;
 const checkLandgodCanGetReward = (): boolean => landGodFurnace.hasFinished();
-const checkLandgodActStypeRP = (sonType: number): boolean => hasCome() && canComeNow(landGodType(sonType));
+const checkLandgodActStypeRP = (sonType: number): boolean => canComeNow(landGodType(sonType));
 const checkLandgodActRP = (): boolean => landGodTypes().some(({ sonType }) => checkLandgodActStypeRP(sonType));
 
 export const landGodChecks = {

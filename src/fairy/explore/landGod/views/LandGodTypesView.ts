@@ -100,10 +100,7 @@ export class LandGodTypesView extends BaseUI<PartsOf<typeof typesSkin>> {
     const isActive = App.explore.getLandgodStarBystype(type.sonType) > 0;
     const isShown = App.explore.getLandgodIllStype() === type.sonType;
     const attrs = levelAttrs(type, 1);
-    const canActivate =
-      type.sonType === FIRST_LAND_GOD
-        ? landGodChecks.checkLandgodOpenRP()
-        : landGodChecks.checkLandgodActStypeRP(type.sonType);
+    const canActivate = landGodChecks.checkLandgodActStypeRP(type.sonType);
     figureImg.source = landGodArt.figure(type.icon ?? 0);
     power.update(powerOf(attrs));
     nameTxt.text = type.name ?? "";
