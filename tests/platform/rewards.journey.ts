@@ -24,6 +24,15 @@ journey("the board asks for the bulletin only when it is old, and a forced one o
   expect(await game.texts("BulletinFrame > BulletinView")).toEqual(["维护", "今夜维护"]);
 });
 
+journey("the board lies under a pop-up that it opens, and makes way for a screen", async ({ game }) => {
+  await game.login("veteran");
+  await openBoard(game);
+  await game.tap("signBtn");
+  await game.tap("SignPop > closeBtn");
+  await game.tap("codeBtn");
+  await game.tap("FairyWelfareFrame > closeBtn");
+});
+
 journey("following is rewarded once", async ({ game }) => {
   const action = "FocusWelfareFrame > actionBtn";
   await game.login("ann");

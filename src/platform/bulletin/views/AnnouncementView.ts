@@ -44,8 +44,8 @@ export class AnnouncementView extends BaseUI<PartsOf<typeof announcementViewSkin
 
   protected override initEvent(): void {
     const { signBtn, codeBtn, serviceBtn, focusBtn, feedbackBtn, changeServerBtn } = this.parts;
-    this.onTap(signBtn, () => leaveFor(() => SwitchHelps.openDaySign()));
-    this.onTap(codeBtn, () => SwitchHelps.openWelfareCode());
+    this.onTap(signBtn, () => SwitchHelps.openDaySign());
+    this.onTap(codeBtn, () => leaveFor(() => SwitchHelps.openWelfareCode()));
     this.onTap(serviceBtn, () => leaveFor(() => App.ui.open("QQCustomFrame")));
     this.onTap(focusBtn, this.offerFollowing);
     this.onTap(feedbackBtn, offerFeedback);
