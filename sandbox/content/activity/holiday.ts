@@ -125,6 +125,6 @@ export default defineContent(activities, {
     funny87: "祈福（{}）",
     funny88: "再充值<font color=#41ff28>{}</font>元可得一次祈福",
     funny89: "佳节安康！许个愿，求一份福缘吧",
-    funny82: "本轮奖品已全部抽完",
+    funny82: "奖品已全部抽完",
   },
 });

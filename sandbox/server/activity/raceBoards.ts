@@ -54,6 +54,7 @@ function residentScore(resident: Resident, race: Race): number {
 export const raceTerms = (race: Omit<Race, "keenest">): Omit<RankBoard, "contestants" | "idOf"> => ({
   rewards: raceRewards(race.list),
   period: (world) => raceNow(world, race)?.share === 1,
+  rests: (world) => raceNow(world, race) === undefined,
   mailedAs: (world) => raceNow(world, race)?.row.describe ?? "",
   leastScore: (world) => raceNow(world, race)?.row.p2 ?? 0,
 });

@@ -60,8 +60,9 @@ it("counts what a theme week celebrates, and mails each place its reward once th
   expect(mails()[0]).toMatchObject({ hasannex: true });
   expect(ann.send(RankRequest.lastList, RankType.THEMEWEEK_RANK).last(RankPush.lastList)).toMatchObject({ order: 1 });
   expect(ann.attempt(RankRequest.claimLast, RankType.THEMEWEEK_RANK)).toContain("claimed already");
+  // Until the next race, the list stays as this one has left it.
   draw(10);
-  expect(list()).toMatchObject({ order: 0, score: 0 });
+  expect(list()).toMatchObject({ order: 1, score: 5019 });
 });
 
 it("sells draws of the theme week for payments, and gives each prize once", async () => {

@@ -96,8 +96,10 @@ function gradeNeeded(tier: FunnyBagVo): number {
 }
 
 /** Goods and VIP grades are the player's own, and can be come by for as long as the tier can be claimed. */
-export const outlastsCount = (tier: FunnyBagVo): boolean =>
-  hasTrait(tier.funnyType, "collection") || gradeNeeded(tier) > 0;
+export function outlastsCount(tier: FunnyBagVo): boolean {
+  const lacksOnlyGrade = App.vip.svipGrade < gradeNeeded(tier) && tier.activity.p2 >= tier.totalFinish;
+  return hasTrait(tier.funnyType, "collection") || lacksOnlyGrade;
+}
 
 /** Asks for a VIP grade, and tells how far the player is. */
 export function gradeTitle(grade: number): string {

@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GEvent } from "@/core/events/GEvent";
 import type { BaseUI } from "@/core/ui/views/BaseUI";
+import type { DisplayObject } from "@/engine";
 import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
 import { boxUnlessShown } from "./boxPrizes";
 import { DrawSession } from "./DrawSession";
@@ -40,6 +41,7 @@ type Offer = () => DrawOffer | undefined;
 export class DrawDesk {
   readonly session: DrawSession;
   private readonly buttons = new Map<DrawButton, Offer>();
+  private readonly aids: DisplayObject[] = [];
   private shown: BaseUI<object> | undefined;
 
   constructor(
@@ -58,10 +60,16 @@ export class DrawDesk {
    */
   bind(button: DrawButton, sale: number | Offer): void {
     const terms = typeof sale === "number" ? () => this.offer(sale) : sale;
-    const offer = () => (this.options.isOpen?.() === false ? undefined : terms());
+    const offer = () => (this.isOpen ? terms() : undefined);
     if (!this.buttons.has(button)) button.parts.drawBtn.on("tap", () => this.press(button));
     this.buttons.set(button, offer);
     button.offer = offer();
+  }
+
+  /** What only helps to draw, such as the way to the tickets, is there for as long as draws can be made. */
+  addAids(...aids: DisplayObject[]): void {
+    this.aids.push(...aids);
+    this.reprice();
   }
 
   /** Draws as a tap on a bound button does. */
@@ -71,6 +79,7 @@ export class DrawDesk {
 
   reprice(): void {
     for (const [button, offer] of this.buttons) button.offer = offer();
+    for (const aid of this.aids) aid.visible = this.isOpen;
   }
 
   /** Shows the next result that waits, such as one that was cut off by a reload. */
@@ -83,6 +92,10 @@ export class DrawDesk {
     const view = otherView ?? this.showCards(result);
     this.shown = view;
     view.own(() => this.closed());
+  }
+
+  private get isOpen(): boolean {
+    return this.options.isOpen?.() !== false;
   }
 
   private offer(draws: number): DrawOffer | undefined {

@@ -36,6 +36,8 @@ export interface RankBoard {
   /** In place of `rewards`. It needs `mailedAs`, as a player may have changed division before he could claim. */
   divisions?: RankDivisions;
   period?: RankPeriod;
+  /** Whether no period is on. The list then shows how the last one has ended. */
+  rests?(world: World): boolean;
   /** Which season has just ended, for rewards that change with it. Asked at midnight. */
   endedSeason?(world: World): number;
   /** Names the list in the mail that brings the rewards as a period ends. Without it they wait to be claimed. */

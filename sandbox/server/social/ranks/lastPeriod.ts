@@ -1,7 +1,7 @@
 import { ensure, found, type Player, type World, worldCollection } from "@sandbox/server/runtime";
 import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
-import { type LastPlace, type RankEntry, RankPush } from "@/social/ranks/protocol";
+import { type LastPlace, type RankEntry, type RankPayload, RankPush } from "@/social/ranks/protocol";
 import type { RankType } from "@/social/ranks/RankType";
 import { rewardKey } from "@/social/ranks/rankSteps";
 import { give } from "../../core/goods/inventory";
@@ -89,11 +89,10 @@ export function pushLastPlaces(player: Player): void {
   player.push(RankPush.lastPlaces, Object.fromEntries(places));
 }
 
-export function pushLastList(player: Player, type: RankType): void {
-  const board = boardOf(player.world, type);
-  const period = lastListFor(player, type, board);
+export function lastListOf(player: Player, type: RankType): RankPayload {
+  const period = lastListFor(player, type, boardOf(player.world, type));
   const own = period?.places[player.id];
-  player.push(RankPush.lastList, { type, order: own?.place ?? 0, score: own?.score ?? 0, rank: period?.rank ?? [] });
+  return { type, order: own?.place ?? 0, score: own?.score ?? 0, rank: period?.rank ?? [] };
 }
 
 export function claimLast(player: Player, type: RankType): void {

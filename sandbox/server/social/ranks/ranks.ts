@@ -4,7 +4,7 @@ import { GloriousOp, RankPush, RankRequest } from "@/social/ranks/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { ensureOpen } from "../../core/switches";
 import { claimDeed, pushDeeds } from "./gloriousDeeds";
-import { claimLast, pushLastList, pushLastPlaces, settlePeriods } from "./lastPeriod";
+import { claimLast, lastListOf, pushLastPlaces, settlePeriods } from "./lastPeriod";
 import { rewardsIn } from "./RankBoard";
 import { boardOf, listOf, placeOf, scoreOf, standingsOf } from "./standings";
 import { pushWorship, worship, worshipsOf } from "./worship";
@@ -14,6 +14,10 @@ const typeArg = arg.oneOf(Object.values(RankType));
 function pushList(player: Player, type: RankType): void {
   const { world } = player;
   const board = boardOf(world, type);
+  if (board.rests?.(world)) {
+    player.push(RankPush.list, lastListOf(player, type));
+    return;
+  }
   const division = board.divisions?.of(player);
   const standings = standingsOf(world, board, division);
   const order = placeOf(standings, board.idOf(player));
@@ -26,7 +30,7 @@ function pushList(player: Player, type: RankType): void {
 export default defineServerFeature({
   requests: [
     on(RankRequest.list, [typeArg], pushList),
-    on(RankRequest.lastList, [typeArg], pushLastList),
+    on(RankRequest.lastList, [typeArg], (player, type) => player.push(RankPush.lastList, lastListOf(player, type))),
     on(RankRequest.claimLast, [typeArg], claimLast),
     on(RankRequest.glorious, [GloriousOp.Ask, typeArg], (player, _op, type) => pushDeeds(player, type)),
     on(RankRequest.glorious, [GloriousOp.Claim, typeArg, arg.count], (player, _op, type, value) =>

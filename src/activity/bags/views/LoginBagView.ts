@@ -44,13 +44,20 @@ class LoginBagItem extends FunnyBagItem {
   }
 }
 
-/** Gifts that each belong to one day of an activity: today's, and a look at what tomorrow brings. */
+/** Gifts that each belong to one day of an activity: today's, and a look at what tomorrow brings, if there is one. */
 export class LoginBagView extends FunnyBagView {
   constructor() {
     super("LoginBagView", LoginBagItem);
   }
 
-  protected override tiersOf({ bagList, p1: today }: FunnyVo): FunnyBagVo[] {
-    return bagList.filter((tier) => isShownToday(tier.getConditionInfo(), today)).toSorted(App.funny.bagListSortFunc);
+  /** Whoever comes only after the last day finds no gift. */
+  protected override headingOf(activity: FunnyVo): string {
+    return this.tiersOf(activity).length > 0 ? "" : Language.getString("public035");
+  }
+
+  protected override tiersOf({ bagList, p1: today, isProcessing }: FunnyVo): FunnyBagVo[] {
+    return bagList
+      .filter((tier) => isShownToday(tier.getConditionInfo(), today, isProcessing))
+      .toSorted(App.funny.bagListSortFunc);
   }
 }

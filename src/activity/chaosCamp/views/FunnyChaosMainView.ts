@@ -103,6 +103,7 @@ export class FunnyChaosMainView extends ActivityView<PartsOf<typeof chaosMainSki
     forcePill.visible = !isOverwhelming;
     sweepBtn.visible = isWounded && (this.funnyData?.actData.p5.boss?.best ?? 0) > 0;
     challengeBtn.label = Language.getString(isOverwhelming ? "campaign56" : "213");
+    sweepBtn.enabled = challengeBtn.enabled = this.funnyData?.isProcessing === true;
     showRedPoint(sweepBtn, isReady);
     showRedPoint(challengeBtn, isReady);
   }

@@ -126,7 +126,7 @@ export class FunnyChaosTreasureHuntView extends ActivityView<PartsOf<typeof hunt
     this.run ??= this.startRun(activity);
     if (this.run.busy) return;
 
-    const { cells, floorTxt, timeLab, descTxt, gotStrip, noneTxt, cost, drawBtn, nextBtn } = this.parts;
+    const { cells, floorTxt, timeLab, descTxt, gotStrip, noneTxt, cost, linkBtn, drawBtn, nextBtn } = this.parts;
     const isLast = activity.bagList.every((tier) => roundOfPrize(tier) <= floor);
     const hasBig = chaos.treasureHuntBigRewardGeted(activity);
     const big = hasBig ? chaos.getTreasureHuntBigReward(activity) : undefined;
@@ -135,10 +135,12 @@ export class FunnyChaosTreasureHuntView extends ActivityView<PartsOf<typeof hunt
     for (const [index, cell] of cells.entries()) cell.rare = index === 0;
     floorTxt.text = Language.getString("chaos_round", floor);
     timeLab.endSecond = activity.showEnd;
-    descTxt.text = Language.getString(isLast ? "chaos_last_round" : "chaosCamp_7");
+    const isOver = isEmpty && isLast;
+    descTxt.text = Language.getString(isOver ? "funny82" : isLast ? "chaos_last_round" : "chaosCamp_7");
     gotStrip.goods = [...(big ? [big] : []), ...chaos.getTreasureHuntRewards(activity)];
     noneTxt.visible = gotStrip.goods.length === 0;
     cost.cost = isEmpty || !activity.isProcessing ? undefined : parseGoodsList(activity.p4);
+    linkBtn.visible = activity.isProcessing && !isOver;
     drawBtn.visible = !isEmpty || isLast;
     nextBtn.visible = hasBig && !isLast && activity.isProcessing;
   }

@@ -69,19 +69,19 @@ export class DragonWishView extends ActivityView<PartsOf<typeof dragonWishSkin>>
   }
 
   protected override initView(): void {
-    const { prizes, wishEff, getBtn, drawBtn1, drawBtn2, ckboxQuick } = this.parts;
+    const { prizes, wishEff, getBtn, drawBtn1, drawBtn2 } = this.parts;
     prizes.prizes = TemplateManager.getLuckTemplete(DRAGON_WISH.luckType)?.preview;
     wishEff.word = "zhaohuan";
     getBtn.label = Language.getString("dragonwish5", new GoodsInfo(DragonGoods.pearl).name);
     drawBtn1.parts.drawBtn.label = Language.getString("dragonwish3", 1);
     drawBtn2.parts.drawBtn.label = Language.getString("dragonwish3", BALLS);
-    ckboxQuick.visible = App.vip.svipGrade >= quickGrade();
   }
 
   protected override initEvent(): void {
     const { drawBtn, drawBtn1, drawBtn2, getBtn, helpBtn, descHelpBtn, ckboxQuick } = this.parts;
     this.desk.bind(drawBtn1, () => this.offer(1));
     this.desk.bind(drawBtn2, () => this.multiOffer());
+    this.desk.addAids(getBtn);
     this.onTap(drawBtn, () => {
       if (!this.wishGuard.accept()) return;
       this.isWishing = true;
@@ -112,7 +112,10 @@ export class DragonWishView extends ActivityView<PartsOf<typeof dragonWishSkin>>
       ? Language.getString(wishes > 0 ? "dragonwish_more" : "dragonwish4", BALLS - (draws % BALLS))
       : "";
     showTimeLeft(timeTxt, activity);
-    ckboxQuick.selected = p5.xy === true;
+    ckboxQuick.set({
+      visible: activity.isProcessing && App.vip.svipGrade >= quickGrade(),
+      selected: p5.xy === true,
+    });
     this.updateDragonBg(activity);
     this.desk.reprice();
   }

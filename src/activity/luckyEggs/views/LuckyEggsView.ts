@@ -69,7 +69,7 @@ export class LuckyEggsView extends ActivityView<PartsOf<typeof eggsSkin>> {
   }
 
   protected updateView({ showEnd, isProcessing, actData, p2: refreshes }: FunnyVo): void {
-    const { timeLab, eggs, refreshTxt, refreshBtn, allBtn } = this.parts;
+    const { timeLab, eggs, refreshTxt, refreshBtn, addBtn, allBtn } = this.parts;
     const { eggs: nest = {} } = actData.p5;
     const left = eggsLeft(actData.p5);
     const price = left > 0 ? refreshPrice(actData.p1) : 0;
@@ -78,6 +78,7 @@ export class LuckyEggsView extends ActivityView<PartsOf<typeof eggsSkin>> {
     this.refreshes = refreshes;
     for (const [index, egg] of eggs.entries()) egg.show(nest[index + 1] ?? {}, isFresh);
     refreshBtn.enabled = allBtn.enabled = isProcessing;
+    refreshTxt.visible = addBtn.visible = isProcessing;
     refreshTxt.text = price ? Language.getString("eggs_price", price) : Language.getString("task42");
     showRedPoint(refreshBtn, isProcessing && left === 0);
     showRedPoint(allBtn, isProcessing && left > 0 && App.goods.getCountByTId(EGG_HAMMER) > 0);

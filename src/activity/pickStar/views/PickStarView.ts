@@ -13,6 +13,7 @@ import type { RewardBoxFrame } from "@/widgets/reward/RewardBoxFrame";
 import { PrizeBox } from "../../drawEvent/PrizeBox";
 import type { FunnyVo } from "../../model/FunnyVo";
 import { followRanks } from "../../races/followRanks";
+import { showTimeLeft } from "../../tiers/showTimeLeft";
 import { ActivityView } from "../../tiers/views/ActivityView";
 import { PickStarMsgProxy } from "../PickStarMsgProxy";
 import { SKY_HEIGHT } from "../pictures";
@@ -53,6 +54,7 @@ export class PickStarView extends ActivityView<PartsOf<typeof pickStarSkin>> {
     const { oneBtn, tenBtn, sourceBtn, linkBtn, ckbox, helpBtn, previewBtn } = this.parts;
     this.desk.bind(oneBtn, 1);
     this.desk.bind(tenBtn, 10);
+    this.desk.addAids(sourceBtn);
     this.onTap(sourceBtn, () => OutputAlert.show(StarGoods.ladder));
     this.onTap(linkBtn, () => SwitchHelps.openVip());
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "PICK_STAR"));
@@ -86,10 +88,11 @@ export class PickStarView extends ActivityView<PartsOf<typeof pickStarSkin>> {
 
   protected updateView(activity: FunnyVo): void {
     const { timeLab, ckbox, linkBtn } = this.parts;
+    const { isProcessing } = activity;
     const mayAutomate = App.vip.svipGrade >= AUTO_GRADE;
-    timeLab.endSecond = activity.showEnd;
-    ckbox.set({ visible: mayAutomate, selected: App.ps.auto });
-    linkBtn.visible = !mayAutomate;
+    showTimeLeft(timeLab, activity);
+    ckbox.set({ visible: isProcessing && mayAutomate, selected: App.ps.auto });
+    linkBtn.visible = isProcessing && !mayAutomate;
     this.desk.reprice();
   }
 

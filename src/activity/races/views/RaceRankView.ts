@@ -1,3 +1,4 @@
+import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { COVER, image } from "@/engine";
@@ -43,7 +44,11 @@ export class RaceRankView extends WorldRankView {
     const { stage, globalImg } = this.parts;
     if (scenery) this.addChildAt(image({ ...COVER, source: sceneryName(scenery) }), 0);
     globalImg.top = ICON_ROOM;
-    this.onTap(stage.addChild(smallPrimaryButton(goKey, { name: "goBtn", left: 0, top: 0 })), go);
+    const goBtn = stage.addChild(smallPrimaryButton(goKey, { name: "goBtn", left: 0, top: 0 }));
+    const update = () => goBtn.set({ visible: this.activity.isProcessing });
+    this.onTap(goBtn, go);
+    this.refreshOn([GEvent.FUNNY_TEMP_UPDATE], update);
+    update();
   }
 
   /** The first player tells the others how far behind they are. */

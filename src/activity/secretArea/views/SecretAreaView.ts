@@ -37,6 +37,7 @@ export class SecretAreaView extends ActivityView<PartsOf<typeof secretAreaSkin>>
     const { oneBtn, tenBtn, sourceBtn, autoBox, helpBtn, previewBtn, rewardBtn, greatBox } = this.parts;
     this.desk.bind(oneBtn, 1);
     this.desk.bind(tenBtn, 10);
+    this.desk.addAids(sourceBtn, autoBox);
     this.onTap(sourceBtn, () => OutputAlert.show(SecretGoods.key));
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "SECRET_AREA"));
     this.onTap(previewBtn, () => {

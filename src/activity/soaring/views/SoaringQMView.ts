@@ -57,14 +57,19 @@ class SoaringQMItem extends BasePackOrShopItem<FunnyBagVo> {
 
 /** Offers that wait for what the whole server has done in the race. */
 export class SoaringQMView extends FunnyBagView {
+  private readonly goBtn = smallPrimaryButton("soaring04", { name: "goBtn" });
+
   constructor() {
     super("SoaringQMView", SoaringQMItem);
   }
 
   protected override initView(): void {
-    this.onTap(this.parts.timeRow.addChild(smallPrimaryButton("soaring04", { name: "goBtn" })), () =>
-      App.soaring.road?.(),
-    );
+    this.onTap(this.parts.timeRow.addChild(this.goBtn), () => App.soaring.road?.());
+  }
+
+  protected override updateView(activity: FunnyVo): void {
+    super.updateView(activity);
+    this.goBtn.visible = activity.isProcessing;
   }
 
   protected override headingOf(): string {

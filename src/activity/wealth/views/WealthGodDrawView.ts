@@ -91,6 +91,7 @@ export class WealthGodDrawView extends ActivityView<PartsOf<typeof drawSkin>> {
     for (const [index, cell] of cells.entries()) cell.rare = index === 0;
     timeLab.endSecond = activity.showEnd;
     tipsTxt.richText = Language.getString("wealth28", activity.actData.p1);
+    tipsTxt.parent?.set({ visible: activity.isProcessing });
     this.updateCost();
   }
 

@@ -124,7 +124,7 @@ export class WealthgodGiftView extends ActivityView<PartsOf<typeof giftSkin>> {
     timeLab.endSecond = activity.showEnd;
     poolImg.source = getFunny10193Icon(poolStage(total));
     this.roller.targetNum = total;
-    leftTxt.richText = Language.getString("wgg_2", drawsToShare(made));
+    leftTxt.richText = activity.isProcessing ? Language.getString("wgg_2", drawsToShare(made)) : "";
     records.setStringRecordData(
       p5.news?.map(({ name, amount }) => Language.getString("wealth_gift_won", escapeMarkup(name), amount)),
     );

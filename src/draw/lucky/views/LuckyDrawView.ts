@@ -1,5 +1,4 @@
 import { App } from "@/core/App";
-import { showTip } from "@/core/common/notices";
 import { StaticData } from "@/core/config/StaticData";
 import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
@@ -98,9 +97,11 @@ export class LuckyDrawView extends BaseUI<PartsOf<typeof luckyDrawSkin>> {
     titleTxt.text = Language.getString(`ld_title_${this.page}`);
     roundTxt.text = this.page === LuckyPage.Power ? Language.getString("ld_round", won.length, CELLS) : "";
     stateTxt.richText = this.stateText();
-    nextBtn.visible = this.page !== LuckyPage.Power;
+    const isDoneToday = App.luckyDraw.isHaveDayDraw(this.page);
+    drawBtn.enabled = !isDoneToday && !App.luckyDraw.isDrawOver(this.page);
+    nextBtn.visible = this.page !== LuckyPage.Power && !isDoneToday;
     nextBtn.label = Language.getString(hasCard(this.page) ? "sevencharge1" : "ld_get_card");
-    timeLab.visible = App.luckyDraw.isHaveDayDraw(this.page);
+    timeLab.visible = isDoneToday;
     timeLab.endSecond = App.clock.midnightTime + DAY_SECONDS;
     this.updateButtons();
   }
@@ -142,15 +143,10 @@ export class LuckyDrawView extends BaseUI<PartsOf<typeof luckyDrawSkin>> {
   /** Leads to what is missing. */
   private mayDraw(): boolean {
     const { luckyDraw } = App;
-    if (this.page === LuckyPage.Power) {
-      if (luckyDraw.isDrawOver(this.page)) showTip("ld_over");
-      else if (luckyDraw.getRemainCapDrawCount() === 0) SwitchHelps.openRecharge();
-      else return true;
-      return false;
-    }
-    if (luckyDraw.isHaveDayDraw(this.page)) showTip("ld_done");
-    else if (!isDayDrawEarned(this.page)) this.earnDraw();
-    else return true;
+    const isPower = this.page === LuckyPage.Power;
+    if (isPower ? luckyDraw.getRemainCapDrawCount() > 0 : isDayDrawEarned(this.page)) return true;
+    if (isPower) SwitchHelps.openRecharge();
+    else this.earnDraw();
     return false;
   }
 

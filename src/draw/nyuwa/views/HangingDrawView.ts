@@ -1,5 +1,4 @@
 import { App } from "@/core/App";
-import { showTip } from "@/core/common/notices";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import type { EventName } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
@@ -56,7 +55,7 @@ const hangingSkin = (id: string, { places, look }: HangingDraw) =>
 
 /** A draw whose finest prizes hang from the top of its page. */
 export abstract class HangingDrawView extends BaseUI<PartsOf<ReturnType<typeof hangingSkin>>> {
-  private readonly desk: DrawDesk;
+  protected readonly desk: DrawDesk;
 
   constructor(
     id: string,
@@ -66,15 +65,16 @@ export abstract class HangingDrawView extends BaseUI<PartsOf<ReturnType<typeof h
     this.desk = new DrawDesk(this, {
       type: terms.type,
       resultView: LotterySkgmVipEffView,
+      isOpen: () => this.isOpen,
       allows: ({ affordable }) => {
-        if ((terms.endSecond() ?? 0) <= App.clock.serverSecond) {
-          showTip("s4");
-          return false;
-        }
         if (!affordable) OutputAlert.show(this.drawItem);
         return affordable;
       },
     });
+  }
+
+  private get isOpen(): boolean {
+    return (this.terms.endSecond() ?? 0) > App.clock.serverSecond;
   }
 
   /** What the draw is really paid with, whatever else it takes. */
@@ -107,5 +107,7 @@ export abstract class HangingDrawView extends BaseUI<PartsOf<ReturnType<typeof h
     pityTxt.richText = Language.getString(pityKey, lastCount());
     timeLab.endSecond = endSecond();
     noteTxt.richText = note();
+    pityTxt.visible = noteTxt.visible = this.isOpen;
+    this.desk.reprice();
   }
 }

@@ -1,4 +1,5 @@
 import type { FunnyVo } from "@/activity/model/FunnyVo";
+import { showTimeLeft } from "@/activity/tiers/showTimeLeft";
 import { ActivityView } from "@/activity/tiers/views/ActivityView";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
@@ -56,6 +57,7 @@ export class SkyGodLotteryView extends ActivityView<PartsOf<typeof skyGodSkin>> 
     const { oneBtn, tenBtn, getBtn, descBtn, changeBtn, emptyGroup, rankEnter } = this.parts;
     this.desk.bind(oneBtn, 1);
     this.desk.bind(tenBtn, 10);
+    this.desk.addAids(getBtn);
     this.onTap(getBtn, () => OutputAlert.show(App.skygod.offer(1)?.cost.id ?? 0));
     this.onTap(descBtn, () => App.ui.popup(null, SkyGodHelpPop));
     this.onTap(changeBtn, this.choose);
@@ -75,8 +77,8 @@ export class SkyGodLotteryView extends ActivityView<PartsOf<typeof skyGodSkin>> 
     const step = App.skygod.getCurStep();
     bgImg.source = getSkyGodLotteryBgIcon(step);
     boyImg.source = getSkyGodLotteryBoyIcon(step);
-    timeLab.endSecond = activity.showEnd;
-    lastTxt.richText = Language.getString("td_5", App.skygod.getLastCount());
+    showTimeLeft(timeLab, activity);
+    lastTxt.set({ visible: activity.isProcessing, richText: Language.getString("td_5", App.skygod.getLastCount()) });
     getBtn.label = Language.getString("td_6", new GoodsInfo(App.skygod.offer(1)?.cost.id).name);
     this.updateBigReward(step);
     this.updatePreview(step);
@@ -133,7 +135,8 @@ export class SkyGodLotteryView extends ActivityView<PartsOf<typeof skyGodSkin>> 
   }
 
   private choose(): void {
-    App.ui.popup(null, SkyGLSelectPop);
+    if (this.funnyData?.isProcessing) App.ui.popup(null, SkyGLSelectPop);
+    else showTip("public035");
   }
 
   /** Without a great prize there is nothing to draw for. */

@@ -28,7 +28,8 @@ import { FamilyMascotBattlePop } from "./FamilyMascotBattlePop";
 import { mascotMainSkin } from "./FamilyMascotMainView.skin";
 import { FamilyMascotUpRewardPop } from "./FamilyMascotUpRewardPop";
 
-const SAYINGS = 5;
+/** The first of them beg for fruit, which nobody can give once the activity is over. */
+const SAYINGS = { hungry: 2, all: 5 };
 /** In the sky, from its middle. They go up one after another. */
 const FIREWORKS = [
   { x: 0, y: 150 },
@@ -123,7 +124,8 @@ export class FamilyMascotMainView extends ActivityView<PartsOf<typeof mascotMain
   /** The mascot never says the same thing twice in a row. */
   private showPopImg(): void {
     const previous = this.saying;
-    while (this.saying === previous) this.saying = 1 + Math.floor(random.next() * SAYINGS);
+    const first = this.funnyData?.isProcessing === false ? SAYINGS.hungry : 0;
+    while (this.saying === previous) this.saying = first + 1 + Math.floor(random.next() * (SAYINGS.all - first));
     this.parts.bubble.show(Language.getString(`fm_say_${this.saying}`));
   }
 

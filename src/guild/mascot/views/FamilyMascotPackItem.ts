@@ -34,7 +34,7 @@ export class FamilyMascotPackItem extends BasePackOrShopItem<FunnyBagVo> {
     if (isClaimable) buyBtn.set({ smallIcon: "", label: Language.getString("104") });
     else if (isForMoney) buyBtn.set({ smallIcon: "", label: Language.getString("purchase02", p1) });
     else buyBtn.price = { tid: Currency.point, count: p2 };
-    buyBtn.visible = left > 0;
+    buyBtn.set({ visible: left > 0, enabled: isClaimable || tier.activity.isProcessing });
     showRedPoint(buyBtn, isClaimable);
     this.showDone(left <= 0);
   }

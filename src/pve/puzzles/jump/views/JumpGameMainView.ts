@@ -38,7 +38,6 @@ export class JumpGameMainView extends ActivityView<PartsOf<typeof jumpSkin>> {
     this.onTap(boxBtn, () => App.ui.popup(null, TierRewardsPop, null, this.funnyData));
     this.onTap(plays.parts.plusBtn, this.addHandler);
     this.onTap(startBtn, this.playGameHandler);
-    plays.parts.plusBtn.visible = true;
     field.onEnd = (landed) => this.report(landed);
     followRanks(this, rankEntry, { list: RankType.JUMP_RANK, activity: App.funny.getJumpLocalRankVo() });
     this.addGevent(GEvent.SEND_OVER, this.setOut);
@@ -67,10 +66,12 @@ export class JumpGameMainView extends ActivityView<PartsOf<typeof jumpSkin>> {
     this.redraw();
   }
 
-  private showTarget({ bagList }: FunnyVo): void {
-    const { targetTxt, rewards } = this.parts;
-    const target = bagList.find(({ status }) => status === TierStatus.Unmet);
-    targetTxt.text = target ? Language.getString("jumpgame_6", target.totalFinish) : Language.getString("jumpgame_7");
+  private showTarget({ bagList, isProcessing }: FunnyVo): void {
+    const { targetTxt, rewards, startBtn, plays } = this.parts;
+    const target = isProcessing ? bagList.find(({ status }) => status === TierStatus.Unmet) : undefined;
+    const word = isProcessing ? "jumpgame_7" : "public035";
+    targetTxt.text = target ? Language.getString("jumpgame_6", target.totalFinish) : Language.getString(word);
+    startBtn.enabled = plays.parts.plusBtn.visible = isProcessing;
     rewards.goods = target?.rewardGoodsList;
   }
 

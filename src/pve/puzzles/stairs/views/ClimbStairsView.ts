@@ -105,8 +105,9 @@ export class ClimbStairsView extends ActivityView<PartsOf<typeof climbSkin>> {
     plays.show(activity, climb.plays);
     if (climb.chapters !== this.shownChapters) this.build(climb);
     towerTxt.text = Language.getString("climbstairs_31", climb.chapters + 1);
-    hintTxt.text = Language.getString(isStuck(climb, towerAfter(climb.chapters)) ? "climbstairs_33" : "climbstairs_32");
-    afreshBtn.enabled = climb.held.length > 0;
+    const advice = isStuck(climb, towerAfter(climb.chapters)) ? "climbstairs_33" : "climbstairs_32";
+    hintTxt.text = Language.getString(activity.isProcessing ? advice : "public035");
+    afreshBtn.enabled = activity.isProcessing && climb.held.length > 0;
     this.settle(climb);
   }
 
