@@ -55,6 +55,19 @@ it.each([
   bubble.dispose();
 });
 
+it.each([
+  { y: 300, rests: 300 },
+  { y: 60, rests: 205 },
+  { y: -200, rests: -200 },
+])("keeps a bubble at $y clear of the life bar if its speaker is in sight", ({ y, rests }) => {
+  const bubble = new MapChatPop();
+  bubble.preData("好");
+  bubble.show();
+  bubble.pointAt(270, y);
+  expect(bubble.y).toBe(rests);
+  bubble.dispose();
+});
+
 it("lets a boss say its lines in turn, until it is disposed", () => {
   const boss = Object.assign(new NodeVO(), { chatPops: ["来者何人", "休走"] });
   const action = MonsterPopAction.create({ x: 0, y: 500, heady: 200 }, boss);

@@ -53,7 +53,9 @@ export class MapBubble<P extends BubbleParts> extends BaseUI<P> {
     this.set({ x, y });
     if (!this.parent) return;
     const { content, tail } = this.parts;
-    this.y += Math.max(0, this.globalToLocal(0, TOP_MARGIN).y + content.height - content.y);
+    // The words of somebody above the screen stay there.
+    const isInSight = this.localToGlobal(0, 0).y > 0;
+    if (isInSight) this.y += Math.max(0, this.globalToLocal(0, TOP_MARGIN).y + content.height - content.y);
     const half = content.width / 2;
     const isBesideClock = this.localToGlobal(0, content.y - content.height).y < CLOCK.bottom;
     const rightMargin = isBesideClock ? CLOCK.margin : SCREEN_MARGIN;
