@@ -190,8 +190,9 @@ export class PlayerHandler extends RoleHandler implements ScenePlayer {
       const sound = skill?.asSType(SkillType.Inlaid) && skill.temp?.modul;
       if (sound) App.sound.playEff(sound);
     }
+    // A bust bears the name.
     if (show.bust) SkillNameAction.bust(show.bust);
-    if (show.title) SkillNameAction.do(show.title, this.x, this.y - this.avatar.heady - TITLE_LIFT);
+    else if (show.title) SkillNameAction.do(show.title, this.x, this.y - this.avatar.heady - TITLE_LIFT);
   }
 
   /** Where the player fights from one spot, he does it hovering. */
