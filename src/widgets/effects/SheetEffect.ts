@@ -21,6 +21,8 @@ export class SheetEffect extends Container {
   playInterval = 0;
   /** Keeps the layers marked `below` inside the effect. Clear it to have them in `belowLayer` instead. */
   belowDisable = true;
+  /** Also shows, where it stands, what would run along the ground of a map. */
+  inPlace = false;
 
   protected direction = FACING_DOWN;
   /** 0 or less plays without end. */
@@ -90,6 +92,7 @@ export class SheetEffect extends Container {
     this.stop();
     this.playInterval = 0;
     this.belowDisable = true;
+    this.inPlace = false;
     this.scaleBeforeMirror = undefined;
     this._belowLayer?.removeFromParent();
   }
@@ -104,7 +107,7 @@ export class SheetEffect extends Container {
 
   /** Hook: whether this player shows a layer of the sheet. */
   protected plays(item: EffectItemVO): boolean {
-    return item.impaleSpeed <= 0;
+    return this.inPlace || item.impaleSpeed <= 0;
   }
 
   /** Lays out these layers and begins a pass. */

@@ -8,6 +8,8 @@ import { MeanEffect } from "./MeanEffect";
 import { MovieEffect } from "./MovieEffect";
 
 const INTERVAL = 100;
+/** An effect that disposes itself does so after its user has heard of its end. */
+const LAST = { priority: -1 };
 
 /** Where screens get their effects (`App.uiEffFactory`). What they add to themselves is disposed with them. */
 export class UIEffectFactory {
@@ -21,7 +23,7 @@ export class UIEffectFactory {
   /** A strip effect that is already playing. */
   getUIEffect(key: string, interval = INTERVAL, loops = 0, calculateRect = true, disposeAtEnd = false): MeanEffect {
     const effect = new MeanEffect().set({ calculateRect });
-    if (disposeAtEnd) effect.on("complete", effect.dispose, effect);
+    if (disposeAtEnd) effect.on("complete", effect.dispose, effect, LAST);
     effect.start(key, interval, loops);
     return effect;
   }
@@ -29,15 +31,20 @@ export class UIEffectFactory {
   /** A sheet effect for the caller to play. */
   getMovieEffect(key = "", disposeAtEnd = false): MovieEffect {
     const effect = GObj.create(MovieEffect).set({ name: key });
-    if (disposeAtEnd) effect.on("complete", effect.dispose, effect);
+    if (disposeAtEnd) effect.on("complete", effect.dispose, effect, LAST);
     return effect;
   }
 
   /** A sheet effect that plays once at a point and then disposes itself, for the caller to add. */
-  getBurst(key: string, x = 0, y = 0, interval = INTERVAL): MovieEffect {
-    const effect = this.getMovieEffect(key, true).set({ x, y, includeInLayout: false });
+  getBurst(key: string, x = 0, y = 0, interval = INTERVAL, inPlace = false): MovieEffect {
+    const effect = this.getMovieEffect(key, true).set({ x, y, includeInLayout: false, inPlace });
     effect.play(key, interval, 1);
     return effect;
+  }
+
+  /** The same for a skill that is tried out on a screen. */
+  getSkillTrial(key: string, x: number, y: number, interval?: number): MovieEffect {
+    return this.getBurst(key, x, y, interval, true);
   }
 
   /** Plays a strip over the screens, off their centre. A key keeps the interval and offsets of its first call. */

@@ -77,6 +77,12 @@ it("plays each layer in its time, leaves flying pieces out, and completes once a
   expect(onComplete).toHaveBeenCalledOnce();
 });
 
+it("shows the flying pieces of a skill that is tried out on a screen", async () => {
+  const effect = host.addChild(App.uiEffFactory.getSkillTrial("slash", 0, 0));
+  await server.settle();
+  expect(shown(effect)).toEqual([0, 10, 30]);
+});
+
 it("mirrors the right for the left, falls back to facing down, and otherwise keeps its caller's scale", async () => {
   const effect = movie().set({ scaleX: 0.5 });
   const played = [];
@@ -97,13 +103,15 @@ it.each([
   ["sheet", "lost", true],
   ["strip", "glow", false],
   ["strip", "lost", true],
-])("a %s effect %s completes, visible: %s", async (kind, key, visible) => {
+])("a %s effect %s tells its user of its end and disposes itself, visible: %s", async (kind, key, visible) => {
   const factory = App.uiEffFactory;
   const effect = kind === "sheet" ? factory.getBurst(key) : factory.getUIEffect(key, 100, 1, true, true);
+  const onComplete = vi.fn();
+  effect.on("complete", onComplete);
   host.addChild(effect).visible = visible;
   await server.settle();
   ticker.step(300);
-  expect(effect.disposed).toBe(true);
+  expect([effect.disposed, onComplete.mock.calls.length]).toEqual([true, 1]);
 });
 
 it("does not hand a pooled effect's sheet, or its listeners, to the next user", async () => {

@@ -24,7 +24,7 @@ export function playSkill(
     for (const part of resting) part.visible = visible;
     caster?.set({ visible: !visible });
   };
-  const burst = App.uiEffFactory.getBurst(attack, stage.width / 2, stage.height / 2, INTERVAL_MS);
+  const burst = App.uiEffFactory.getSkillTrial(attack, stage.width / 2, stage.height / 2, INTERVAL_MS);
   show(false);
   caster?.setAction(action);
   burst.on("complete", () => {

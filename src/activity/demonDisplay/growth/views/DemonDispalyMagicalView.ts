@@ -154,7 +154,7 @@ export class DemonDispalyMagicalView extends BaseUI<PartsOf<typeof magicalSkin>>
     const { figure, stage, playBtn } = this.parts;
     const key = this.currTemp?.p10;
     if (!key) return;
-    const burst = App.uiEffFactory.getBurst(String(key), 0, -EFFECT.above, EFFECT.intervalMs);
+    const burst = App.uiEffFactory.getSkillTrial(String(key), 0, -EFFECT.above, EFFECT.intervalMs);
     playBtn.visible = false;
     burst.on("complete", () => {
       if (!this.disposed) playBtn.visible = true;

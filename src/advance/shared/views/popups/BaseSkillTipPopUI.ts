@@ -164,7 +164,7 @@ export abstract class BaseSkillTipPopUI<Params extends unknown[]> extends Refres
     if (!this.effect) return;
     const { frameGroup, playBtn } = this.parts;
     const { width, height } = frameGroup;
-    const burst = App.uiEffFactory.getBurst(this.effect, width / 2, height / 2, PREVIEW_INTERVAL_MS);
+    const burst = App.uiEffFactory.getSkillTrial(this.effect, width / 2, height / 2, PREVIEW_INTERVAL_MS);
     playBtn.visible = false;
     burst.on("complete", () => {
       if (!this.disposed) playBtn.visible = true;
