@@ -3,16 +3,19 @@ import { skillIdOf } from "@/battle/records/skillTables";
 import { IconManager } from "@/core/resources/IconManager";
 import { sequence } from "@/core/utils/lists";
 import { LEGEND_WEAPON_JUMP, LEGEND_WEAPON_SWITCH, LegendTrack } from "@/cultivation/legendWeapon/protocol";
-import { stepBadge } from "@/cultivation/legendWeapon/weaponArt";
+import { getWeaponSoulAvatarImg, stepBadge } from "@/cultivation/legendWeapon/weaponArt";
 import { WEAPON_SOUL_JUMP } from "@/draw/lamps/protocol";
 import { SourceJump } from "@/items/tips/protocol";
 import { stillOf } from "../advance/looks/showpiece";
 import { basicAttrs, itemOf, RowBook } from "../advance/shared/RowBook";
-import type { Tone } from "../art/color";
+import { shades, type Tone } from "../art/color";
+import { emblem } from "../art/icon";
+import { type Picture, picture } from "../art/picture";
 import { textBadge } from "../art/recipes/badge";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { pageScenery } from "../art/recipes/pageScenery";
 import { skillIcon } from "../art/recipes/skillIcon";
+import { treasure } from "../art/recipes/treasure";
 import { calledSkill } from "../battle/calledSkill";
 import { SampleBuff } from "../battle/sampleSkills";
 import { defineContent, rowsBy } from "../build/defineContent";
@@ -20,6 +23,12 @@ import { defineFunctions } from "../core/defineFunctions";
 import { atChapter } from "../core/privilegeRows";
 import { barButtons } from "../mainui/barButtons";
 import { defineHowTo } from "../widgets/defineHowTo";
+import { bird } from "../world/creatures/hillFolk";
+import type { Creature } from "../world/creatures/motion";
+import { creatureStill } from "../world/creatures/recipes";
+import { sprite } from "../world/creatures/sprite";
+import { turtle } from "../world/creatures/waterFolk";
+import { whale } from "../world/creatures/whale";
 import { weapon } from "../world/doll/recipes";
 import { armament, type Weapon } from "../world/doll/weapon";
 import { joinSheets } from "../world/figureSheets";
@@ -102,20 +111,35 @@ book.addRow({
   attrid: book.addAttrs(step, [{ ...basicAttrs(160), god_force: 5 }]),
 });
 
-const SOULS: { name: string; icon: string; tone: Tone; desc: string }[] = [
-  { name: "青鸾剑魄", icon: "phoenix", tone: "jade", desc: "青鸾衔剑，三声清鸣传九天！" },
-  { name: "赤炎剑魄", icon: "fire-dash", tone: "red", desc: "此火不熄，此剑不折！" },
-  { name: "玄冥剑魄", icon: "crystal-growth", tone: "blue", desc: "北海沉睡万年，只等你来拔剑。" },
-  { name: "太虚剑魄", icon: "galaxy", tone: "violet", desc: "剑外无天，天外无剑。" },
+const SOULS: { name: string; creature: Creature; tone: Tone; desc: string }[] = [
+  { name: "青鸾剑魄", creature: bird(0x3fc8a8, 0x1f7c90, 0xffd45c), tone: "jade", desc: "青鸾衔剑，三声清鸣传九天！" },
+  { name: "赤炎剑魄", creature: sprite(0xff7a3c, "flame", 0xffc84a), tone: "red", desc: "此火不熄，此剑不折！" },
+  {
+    name: "玄冥剑魄",
+    creature: turtle(0x5c84c4, 0x24407c, 0x9fe4ff),
+    tone: "blue",
+    desc: "北海沉睡万年，只等你来拔剑。",
+  },
+  { name: "太虚剑魄", creature: whale(0x6a48c0, 0xf0c8ff), tone: "violet", desc: "剑外无天，天外无剑。" },
 ];
 
-for (const [index, { name, icon, tone, desc }] of SOULS.entries()) {
+/** The spirit of a sword, before its blade. */
+function swordSpirit(creature: Creature, tone: Tone): Picture {
+  const { light, base } = shades(tone);
+  const blade = armament({ blade: "greatsword", steel: light, light: base, radiant: true });
+  const sword = stillOf(() => at({ x: -17, y: 29, turn: 30, scale: 0.95 }, blade));
+  return picture(100, 100, () => [emblem(sword, 60, 44, 104), emblem(creatureStill(creature), 36, 64, 62)]);
+}
+
+for (const [index, { name, creature, tone, desc }] of SOULS.entries()) {
+  const spirit = swordSpirit(creature, tone);
   const id = { masType: LegendTrack.Soul, sonType: index + 1 };
   const tid = itemOf(LegendTrack.Soul, id.sonType);
   const attrid = book.addAttrs(id, [{ ...basicAttrs(90 + 30 * index), god_force: 2 + index }]);
   const key = SKILL_FAMILY + id.sonType;
   book.addRow({ ...id, name, desc, qua: 5, icon: key, sort: id.sonType, maxgrade: 10, cost: `${tid}`, attrid });
-  book.files[IconManager.getSkillIconByIcon(key)] = skillIcon(icon, tone);
+  book.files[IconManager.getSkillIconByIcon(key)] = skillIcon(spirit, tone);
+  book.files[getWeaponSoulAvatarImg(id.sonType)] = treasure(spirit, tone);
   book.goods.push({
     tid,
     name,
@@ -125,7 +149,7 @@ for (const [index, { name, icon, tone, desc }] of SOULS.entries()) {
     desc: "附于传世神兵的剑魄，可激活或提升对应的剑魄。",
     jumpid: [WEAPON_SOUL_JUMP, FOUND_AT].join(),
     fucjumpid: LEGEND_WEAPON_JUMP,
-    art: goodsIcon(icon, tone, { precious: true }),
+    art: goodsIcon(spirit, tone, { precious: true }),
   });
 }
 

@@ -18,6 +18,7 @@ import { LEGEND_WEAPON_JUMP, LEGEND_WEAPON_SWITCH, LegendTrack, WEAPON_SOULS_JUM
 import { weaponChecks } from "./redPoints";
 import type { LegendWeaponFrame } from "./views/LegendWeaponFrame";
 import type { LegendWeaponPreFrame } from "./views/LegendWeaponPreFrame";
+import { getWeaponSoulAvatarImg } from "./weaponArt";
 import { WEAPON_EVENTS } from "./weaponEvents";
 import { weaponSource } from "./weaponSource";
 
@@ -67,7 +68,10 @@ export default defineFeature({
   register() {
     addRedPointChecks(weaponChecks);
     addGrowthOwner(LegendTrack.Weapon, { godForce: () => sumAttrs(App.lw.attrs()).god_force ?? 0 });
-    addGrowthOwner(LegendTrack.Soul, { star: (soul) => App.lw.getWeaponSoulGrade(soul) });
+    addGrowthOwner(LegendTrack.Soul, {
+      star: (soul) => App.lw.getWeaponSoulGrade(soul),
+      picture: ({ sonType }) => getWeaponSoulAvatarImg(sonType),
+    });
     fillTips();
     functionEntries.register(LEGEND_WEAPON_SWITCH, () => openWeapon());
     addJump(WEAPON_SOULS_JUMP, () => openWeapon(WeaponTab.Souls), { openType: LEGEND_WEAPON_SWITCH });

@@ -85,6 +85,7 @@ export default defineFeature({
     addCollection(SoulManager.instance.bones);
     addCollection(SoulManager.instance.guide);
     addGrowthOwner(SoulType.bone, { picture: ({ sonType }) => soulIcons.getSoulBonePicture(sonType) });
+    addGrowthOwner(SoulType.guideCard, { picture: ({ sonType }) => soulIcons.getSoulGuidePicture(sonType) });
     addGrowthOwner(SoulType.body, { star: (bodyType) => SoulManager.instance.getSoulBodyStar(bodyType) });
     addTipRoutes();
     addRedPointChecks(soulChecks);

@@ -10,6 +10,8 @@ export const soulIcons = {
   /** A single bone, large. */
   getSoulBonePicture: iconPath("soul/bone"),
   getSoulGuideCard: iconPath("card/soulguide"),
+  /** What a guide card is of, large. */
+  getSoulGuidePicture: iconPath("soul/guide"),
 };
 
 /** The model of a soul, by its entry of SOULLINK_AVATAR. */

@@ -228,6 +228,7 @@ for (const [index, { name, qua, art, hide }] of CARDS.entries()) {
     art: goodsIcon(...art, { mark: "鉴" }),
   });
   book.files[soulIcons.getSoulGuideCard(id.sonType)] = card(...art);
+  book.files[soulIcons.getSoulGuidePicture(id.sonType)] = treasure(...art);
 }
 
 // A fetter has the son type of its best card, whose item stands for it.

@@ -35,6 +35,7 @@ import {
 } from "@/widgets/theme";
 import { LegendWeaponMsgProxy } from "../LegendWeaponMsgProxy";
 import { LegendTrack } from "../protocol";
+import { getWeaponSoulAvatarImg } from "../weaponArt";
 import { WEAPON_EVENTS } from "../weaponEvents";
 
 const soulItemSkin = skin("WeaponSoulItem", () => {
@@ -126,11 +127,11 @@ export class WeaponSoulCardPop extends RefreshingPop<PartsOf<typeof soulCardSkin
 
   protected override updateView(soul: UpgradeTemp): void {
     const { parts } = this;
-    const { sonType, icon = 0, name = "", qua = 0, maxgrade } = soul;
+    const { sonType, name = "", qua = 0, maxgrade } = soul;
     const grade = App.lw.getWeaponSoulGrade(sonType);
     const attrs = App.lw.soulAttrs(sonType, Math.max(1, grade));
     const atTop = grade >= maxgrade;
-    parts.icon.source = IconManager.getSkillIconByIcon(icon);
+    parts.icon.source = getWeaponSoulAvatarImg(sonType);
     parts.nameLab.set({ text: grade > 0 ? `${name} ${grade}` : name, quality: qua });
     parts.power.update(App.lw.getWeaponSoulCardCapByStype(sonType) || powerOf(attrs));
     parts.attrLab.richText = attrText(attrs);
