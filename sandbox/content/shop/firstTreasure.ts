@@ -112,6 +112,7 @@ export default defineContent(buttons, packs, {
     first_treasure_title: "首充宝匣",
     first_treasure_pack: "第{}日",
     first_treasure_open: "宝匣开启第<font color=#41ff28>{}</font>日",
+    first_treasure_over: "七日之礼均已开启",
     first_treasure_tomorrow: "宝匣已得，明日零点开启",
     first_treasure_locked: "累计充值{}元可得此匣",
     first_draw_title: "时来运转",

@@ -33,12 +33,6 @@ export class RaceRankView extends WorldRankView {
     super(type);
   }
 
-  /** On its last day, a race that is over names its winners. */
-  override pageShown(): void {
-    super.pageShown();
-    if (!this.activity.isProcessing) this.showLastPeriod();
-  }
-
   protected override initView(): void {
     const { goKey, go, scenery } = this.road;
     const { stage, globalImg } = this.parts;

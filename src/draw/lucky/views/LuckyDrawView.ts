@@ -43,6 +43,7 @@ const ADMIRE_LAPS = 1;
 /** A ring of twelve prizes, round which a light runs until it stops on the won one. */
 export class LuckyDrawView extends BaseUI<PartsOf<typeof luckyDrawSkin>> {
   private readonly marquee = new TrundlePlugin();
+  private readonly glow = addBtnEff(this.parts.drawBtn);
   private readonly session: DrawSession;
   private isRunning = false;
   private isLocked = false;
@@ -61,7 +62,6 @@ export class LuckyDrawView extends BaseUI<PartsOf<typeof luckyDrawSkin>> {
     this.marquee.on("change", this.light, this);
     this.marquee.on("complete", this.__revertHandler, this);
     this.marquee.standby(IDLE_MS);
-    addBtnEff(this.parts.drawBtn);
   }
 
   protected override initEvent(): void {
@@ -99,6 +99,7 @@ export class LuckyDrawView extends BaseUI<PartsOf<typeof luckyDrawSkin>> {
     stateTxt.richText = this.stateText();
     const isDoneToday = App.luckyDraw.isHaveDayDraw(this.page);
     drawBtn.enabled = !isDoneToday && !App.luckyDraw.isDrawOver(this.page);
+    this.glow.visible = drawBtn.enabled;
     nextBtn.visible = this.page !== LuckyPage.Power && !isDoneToday;
     nextBtn.label = Language.getString(hasCard(this.page) ? "sevencharge1" : "ld_get_card");
     timeLab.visible = isDoneToday;

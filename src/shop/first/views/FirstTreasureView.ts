@@ -47,7 +47,8 @@ export class FirstTreasureView extends BaseUI<PartsOf<typeof firstTreasureSkin>>
     const packs = treasurePacks(treasure);
     const isWon = App.frcharge.getTreasureShowTime(treasure) > 0;
     const day = App.frcharge.getTreasureCurDay(treasure);
-    const wonText = day > 0 ? "first_treasure_open" : "first_treasure_tomorrow";
+    const openText = day > packs.length ? "first_treasure_over" : "first_treasure_open";
+    const wonText = day > 0 ? openText : "first_treasure_tomorrow";
     goBtn.visible = !isWon;
     descTxt.richText = isWon ? Language.getString(wonText, day) : chargeText("first_treasure_locked", packs);
     packList.items = packs.toSorted(App.directBuy.packSort);
