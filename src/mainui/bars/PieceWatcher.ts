@@ -29,8 +29,8 @@ const SHOW_PAUSE_MS = 10 * MINUTE_SECONDS * MS_PER_SECOND;
 const LAST_QUIET_CHAPTER = 3;
 const MODEL_CARDS = [149, 153, 159, 170, 174, 194, 236, 240, 241, 242, 253, 336, 346, 360, 379, 400];
 const SINGLE_PIECE_CARDS = [247, 389];
-/** The companions' artifacts and royal soul take dozens of parts, of which none is news. */
-const SET_PARTS = [211, 224];
+/** The companions' artifacts and royal soul and the new swords take dozens of parts, of which none is news. */
+const SET_PARTS = [211, 224, 335];
 /** A draw presents these itself, once its results have played. */
 const SHOWN_AFTER_DRAWS = [149, 247];
 
