@@ -13,7 +13,6 @@ import {
   WAR_RANK_REWARDS,
 } from "@/guild/war/rules";
 import type { Tone } from "../../art/color";
-import { ringBurst } from "../../art/effects/ringBurst";
 import { badge } from "../../art/recipes/badge";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { lettering } from "../../art/recipes/lettering";
@@ -32,6 +31,7 @@ import { defineHowTo } from "../../widgets/defineHowTo";
 import { effectSheets } from "../../widgets/effects/effectSheets";
 import { BOSSES } from "../../world/creatures/roster";
 import { mapContent } from "../../world/maps/mapContent";
+import { championBanner } from "./championBanner";
 import { paintCourt } from "./paintCourt";
 import { WAR_ORDER, warOrders } from "./warOrders";
 
@@ -131,7 +131,10 @@ export default defineContent(maps, functions, item, guide, {
     GUILD_CHAMPIONS: CHAMPIONS.map(({ name, model }) => ({ name, model })),
     SKILL_INFO: skills.shows,
   },
-  animations: effectSheets({ guild_war_own: ringBurst("jade"), guild_war_foe: ringBurst("red") }),
+  animations: effectSheets({
+    guild_war_own: championBanner("我方神兽降临", "jade"),
+    guild_war_foe: championBanner("敌方神兽降临", "red"),
+  }),
   images: pageScenery({ guild_war: ["dusk", 0.5, "bridge"] }),
   files: skills.files,
   sheets: {

@@ -11,6 +11,7 @@ export class FamilyWarPop extends BossOpenPop {
 
   protected notice() {
     return {
+      titleKey: "guild_war",
       textKey: "familywar36",
       rewards: WAR_PRIZE.victory,
       endSecond: App.familywar.rewardInfo.t,
