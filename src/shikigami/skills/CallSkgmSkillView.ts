@@ -1,3 +1,5 @@
+import type { SkillAttackVO } from "@/battle/records/SkillAttackVO";
+import { namedSkillButton } from "@/battle/skills/bar/namedSkillButton";
 import { SkillUtils } from "@/battle/skills/SkillUtils";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
@@ -19,8 +21,10 @@ export class CallSkgmSkillView extends BaseUI<PartsOf<typeof callSkgmSkillSkin>>
 
   updateSkillItems(): void {
     for (const [slot, skill] of App.skgmSkillai.callSvoDict) {
-      const item = this._itemDict.get(slot) ?? this.addItem(slot);
+      const item = this._itemDict.get(slot) ?? this.addItem(slot, skill);
       item.data = App.companions.getFightingByType(slot) ? skill : undefined;
+      // Its name comes and goes with it.
+      if (item.parent) item.parent.visible = item.visible;
     }
     this.visible = [...this._itemDict.values()].some(({ data }) => data);
   }
@@ -39,8 +43,9 @@ export class CallSkgmSkillView extends BaseUI<PartsOf<typeof callSkgmSkillSkin>>
     this.updateSkillItems();
   }
 
-  private addItem(slot: number): CallSkgmSkillItem {
-    const item = this.parts.itemGroup.addChild(new CallSkgmSkillItem());
+  private addItem(slot: number, skill: SkillAttackVO): CallSkgmSkillItem {
+    const item = new CallSkgmSkillItem().set({ data: skill });
+    this.parts.itemGroup.addChild(namedSkillButton(item));
     this._itemDict.set(slot, item);
     this.onTap(item, () => (this.checkSkgmCalling() ? showTip("shikigami_calling") : item.cast()));
     return item;
