@@ -56,7 +56,7 @@ export class SouthRelicBossItem extends BaseItemRenderer<SouthRelicBossVo, Parts
     headImg.source = IconManager.getBossHeadIconById(App.southRelic.getCurBossTemp()?.icon ?? 1);
     const level = Language.getString("public105", boss.grade);
     nameTxt.richText = `${Language.getString("southrelic14", escapeMarkup(boss.name))}　${level}`;
-    timeTxt.endSecond = boss.bct;
+    timeTxt.endSecond = isDone ? undefined : boss.bct;
     if (isDone) timeTxt.text = Language.getString("southrelic12");
     bossGroup.visible = !isDone;
     bar.value = life.percent;
