@@ -13,7 +13,10 @@ export default defineScreens({
       open: (game) => game.evaluate(({ App }, type) => App.plotEnter.showPlotEnterPop(type), BandSwitch.Story),
       close: "closeBtn",
     },
-    bandless: { frame: UIConst.BattleTeam_Create, popups: { founding: "createBtn", joining: "joinBtn" } },
+    bandless: {
+      frame: UIConst.BattleTeam_Create,
+      popups: { founding: "createBtn", joining: "joinBtn", tasks: "入队准备" },
+    },
     band: {
       async open(game) {
         await foundBand(game);

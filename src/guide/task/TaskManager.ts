@@ -50,6 +50,11 @@ export class TaskManager {
     return this.types.get(taskType)?.taskList ?? {};
   }
 
+  /** Those that are still to be done or claimed. */
+  getOpenTasks(taskType: number): TaskRecord[] {
+    return Object.values(this.getTasksByType(taskType)).filter(({ tem, fin }) => tem && !fin);
+  }
+
   getUnfinishedTasks(): TaskRecord[] {
     return [...this.types.values()].flatMap((type) => type.unfinished);
   }

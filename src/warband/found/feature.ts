@@ -4,6 +4,7 @@ import type { BattleTeamCreateFrame } from "./views/BattleTeamCreateFrame";
 import type { BattleTeamInvitationPop } from "./views/BattleTeamInvitationPop";
 import type { BattleTeamOpenFrame } from "./views/BattleTeamOpenFrame";
 import type { BTeamOpenPrePop } from "./views/BTeamOpenPrePop";
+import type { BTeamOpenTaskPop } from "./views/BTeamOpenTaskPop";
 
 declare module "@/core/ui/screens/screenTypes" {
   interface Frames {
@@ -13,6 +14,7 @@ declare module "@/core/ui/screens/screenTypes" {
   interface Popups {
     BattleTeamInvitationPop: BattleTeamInvitationPop;
     BTeamOpenPrePop: BTeamOpenPrePop;
+    BTeamOpenTaskPop: BTeamOpenTaskPop;
   }
 }
 
@@ -24,5 +26,6 @@ export default defineFeature({
   popups: {
     BattleTeamInvitationPop: () => import("./views/BattleTeamInvitationPop"),
     BTeamOpenPrePop: () => import("./views/BTeamOpenPrePop"),
+    BTeamOpenTaskPop: () => import("./views/BTeamOpenTaskPop"),
   },
 });

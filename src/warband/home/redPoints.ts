@@ -2,7 +2,7 @@ import { App } from "@/core/App";
 import { anyDot, dotWhile } from "@/core/redpoint/RedDot";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { RankType } from "@/social/ranks/RankType";
-import { openingDot } from "../found/redPoints";
+import { openingTasksDot } from "../found/redPoints";
 import { bandModes } from "../model/bandModes";
 import { BandSwitch } from "../model/rules";
 import { BAND_RANK_EVENTS, isBandRankWaiting } from "../ranks/addBandRank";
@@ -19,11 +19,15 @@ const modesDot = dotWhile(
 );
 
 /** What the band's first page leads to. */
-export const campDot = anyDot({ check: checkBandApplyRp, events: ["BT_APPLY_LIST", "MY_BT_INFO_UPDATE"] }, modesDot);
+export const campDot = anyDot(
+  openingTasksDot,
+  { check: checkBandApplyRp, events: ["BT_APPLY_LIST", "MY_BT_INFO_UPDATE"] },
+  modesDot,
+);
 
 /** Everything that waits in the band or, before there is one, on the way to it. */
 export const bandDot = anyDot(
-  openingDot,
+  openingTasksDot,
   dotWhile(
     () => App.bt.isJoin,
     anyDot(campDot, { check: () => isBandRankWaiting(RankType.BATTLE_TEAM_RANK), events: BAND_RANK_EVENTS }, hubDot),

@@ -152,9 +152,7 @@ export class PlanesAchvView extends BaseUI<PartsOf<typeof achievementSkin>> {
   }
 
   private delayUpdateTask(): void {
-    const tasks = Object.values(App.task.getTasksByType(TaskType.PlaneAchievement)).filter(
-      ({ tem, fin }) => tem && !fin,
-    );
+    const tasks = App.task.getOpenTasks(TaskType.PlaneAchievement);
     this.parts.taskList.entries = tasks.toSorted(App.task.taskCompareFun2).map((task) => ({
       ...taskEntry(task),
       note: Language.getString("planes_achv_score", task.tem?.p1 ?? 0),

@@ -12,6 +12,7 @@ import { BandOp } from "../../model/protocol";
 import { FIRST_BADGE } from "../../model/rules";
 import { BattleTeamCreatePop } from "./BattleTeamCreatePop";
 import { BattleTeamJoinPop } from "./BattleTeamJoinPop";
+import { openingTasksButton } from "./openingTasksButton";
 
 const POP = { scale: 0.2, time: 500 };
 
@@ -26,6 +27,7 @@ const joinSkin = skin("BattleTeamJoinView", () => {
     { gap: spacing.lg },
     lanes,
     bubble,
+    row({ justify: "center" }, openingTasksButton()),
     spacer(),
     panel(bodyText("btc9", { textAlign: "center" }), countTxt),
     row({ justify: "center", gap: spacing.lg }, createBtn, joinBtn),

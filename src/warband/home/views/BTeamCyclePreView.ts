@@ -12,6 +12,7 @@ import { rewardKey } from "@/social/ranks/rankSteps";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { bodyText, page, panel, sectionHeading, spacing } from "@/widgets/theme";
+import { openingTasksButton } from "../../found/views/openingTasksButton";
 import { BandSwitch, SEASON_REWARDS } from "../../model/rules";
 import { BattleTeamTopView } from "./BattleTeamTopView";
 
@@ -25,6 +26,7 @@ const previewSkin = skin("BTeamCyclePreView", () => {
   const root = page(
     { gap: spacing.lg },
     new BattleTeamTopView(),
+    row({ justify: "center" }, openingTasksButton()),
     spacer(),
     panel(
       bodyText("bt119", { textAlign: "center" }),

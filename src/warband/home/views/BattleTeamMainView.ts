@@ -4,8 +4,9 @@ import { Language } from "@/core/text/Language";
 import { DAY_SECONDS } from "@/core/time/units";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { DateUtil } from "@/core/utils/DateUtil";
-import { type PartsOf, skin, spacer, tileList } from "@/engine";
+import { type PartsOf, row, skin, spacer, tileList } from "@/engine";
 import { caption, page, spacing } from "@/widgets/theme";
+import { openingTasksButton } from "../../found/views/openingTasksButton";
 import { bandModes } from "../../model/bandModes";
 import { BattleTeamMainBtnItem } from "./BattleTeamMainBtnItem";
 import { BattleTeamTopView } from "./BattleTeamTopView";
@@ -15,8 +16,9 @@ const MARGIN = 60;
 
 const mainSkin = skin("BattleTeamMainView", () => {
   const modes = tileList({ columns: 2, gap: spacing.md, renderer: BattleTeamMainBtnItem });
-  const seasonTxt = caption({ textAlign: "center" });
-  const root = page({ gap: spacing.lg }, new BattleTeamTopView(), modes, spacer(), seasonTxt);
+  const seasonTxt = caption({ wordWrap: false });
+  const foot = row({ justify: "center", gap: spacing.md }, seasonTxt, openingTasksButton());
+  const root = page({ gap: spacing.lg }, new BattleTeamTopView(), modes, spacer(), foot);
   return { root, parts: { modes, seasonTxt } };
 });
 

@@ -29,7 +29,7 @@ export class DemonsDCTaskPop extends BasePopFrame<PartsOf<typeof popSkin>> {
   }
 
   private updateView(): void {
-    const tasks = Object.values(App.task.getTasksByType(TaskType.DemonDefence)).filter(({ tem, fin }) => tem && !fin);
+    const tasks = App.task.getOpenTasks(TaskType.DemonDefence);
     this.parts.taskList.entries = tasks.sort(App.task.taskCompareFun2).map((task) => taskEntry(task));
     this.parts.taskList.visible = tasks.length > 0;
     this.parts.emptyTip.visible = tasks.length === 0;
