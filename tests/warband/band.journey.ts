@@ -6,6 +6,7 @@ import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
 import { closeRewards } from "@tests/pve/worldSteps";
 import { held, tapGrouped } from "@tests/support/steps";
+import { UIConst } from "@/core/ui/UIConst";
 import { BEAST_EXP, SKIN_POINT } from "@/warband/beast/rules";
 
 async function enter(game: Game, openId: string): Promise<void> {
@@ -88,6 +89,12 @@ journey("a captain founds a band, invites one player and accepts another", async
   await bob.tap("确定");
   expect(await bob.sees("BattleTeamJoinView")).toBe(true);
   expect((await bandSeenBy(ann))?.members).not.toContain(bobId);
+
+  await cid.openFrame(UIConst.BTEAM_RECORD);
+  await ann.tap("BtmMenberItem[1]");
+  await ann.tap("removeBtn");
+  await ann.tap("确定");
+  await cid.until("BattleTeamJoinView");
 });
 
 journey("the band feeds its beast and takes what that brings", async ({ game }) => {

@@ -4,6 +4,7 @@ import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { bandScreens } from "../model/bandScreens";
 import { BandSwitch } from "../model/rules";
 import { beastChecks } from "./redPoints";
 import { BEAST_JUMP, getBattleTeamEudemonUpExp } from "./rules";
@@ -38,6 +39,7 @@ export default defineFeature({
     BattleTeamEudemonTargetFrame: () => import("./views/BattleTeamEudemonTargetFrame"),
   },
   register() {
+    bandScreens.add("BattleTeamEudemonFrame").add("BattleTeamEudemonTargetFrame");
     addFormulas({ getBattleTeamEudemonUpExp });
     addRedPointChecks(beastChecks);
     addOpenHelpers({

@@ -9,6 +9,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import { eventPops } from "@/pve/events/TriggerEventManager";
 import { RankType } from "@/social/ranks/RankType";
 import { addRankMode } from "@/social/ranks/rankModes";
+import { bandScreens } from "../model/bandScreens";
 import { BandSwitch } from "../model/rules";
 import { bandTexts } from "../ranks/addBandRank";
 import { MINING_EVENT } from "./area/protocol";
@@ -76,6 +77,7 @@ export default defineFeature({
     DExpBattleMainView: () => import("./replay/DExpBattleMainView"),
   },
   register() {
+    bandScreens.add("DivineExpeditionFrame").add(UIConst.SPACE_DIVINE);
     addRedPointChecks(divineChecks);
     addOpenHelpers({
       openDivineArea: openHelper({

@@ -13,6 +13,7 @@ import { RankType } from "@/social/ranks/RankType";
 import { BuyType, buyTypes } from "@/widgets/buy/buyTypes";
 import { BattleTeamMsgProxy } from "../model/BattleTeamMsgProxy";
 import { BandMode, bandModes } from "../model/bandModes";
+import { bandScreens } from "../model/bandScreens";
 import { ExpeditionOp } from "../model/protocol";
 import { BandSwitch } from "../model/rules";
 import { addBandRank, BAND_RANK_EVENTS, isBandRankWaiting } from "../ranks/addBandRank";
@@ -46,6 +47,7 @@ export default defineFeature({
   },
   maps: { [CampType.WarBandExpedition]: bossScene(MapBattleTeamExpedObiter) },
   register() {
+    bandScreens.add("BattleTeamExpedFrame").add(UIConst.EXPEDITION);
     expeditionProgressSlot.fill(() => App.bt.expeditonInfo.ep ?? 0);
     addRedPointChecks({ checkBattleTeamExpedRP });
     addOpenHelpers({

@@ -17,6 +17,7 @@ import { chatLinks } from "@/social/chat/chatLinks";
 import { BuyType, buyTypes } from "@/widgets/buy/buyTypes";
 import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
+import { bandScreens } from "../model/bandScreens";
 import { BandSwitch } from "../model/rules";
 import { BlackFactoryManager } from "./BlackFactoryManager";
 import { BlackFactoryMsgProxy } from "./BlackFactoryMsgProxy";
@@ -101,6 +102,7 @@ export default defineFeature({
     CatchLogPop: () => import("./views/CatchLogPop"),
   },
   register() {
+    bandScreens.add("BlackFactoryFrame");
     const open = () => SwitchHelps.openBlackFactoryCatch();
     addRedPointChecks(factoryChecks);
     addOpenHelpers({

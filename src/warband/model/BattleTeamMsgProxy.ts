@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { MessageProxy } from "@/core/net/MessageProxy";
+import { leaveBandScreens } from "./bandScreens";
 import { BandPush, type BandRecord, BandRequest } from "./protocol";
 
 /** Keeps the war band's model current, and sends what is done in the band. */
@@ -76,8 +77,10 @@ export class BattleTeamMsgProxy extends MessageProxy {
   /** Nothing of a former band stays with a player who has left it. */
   private onInfo(info: BandRecord): void {
     const { bt } = App;
+    const wasMember = bt.isJoin;
     bt.teamInfo = info.ti ? { ...bt.teamInfo, ...info } : { et: info.et, period: info.period };
     if (!info.ti) bt.btrecordInfo = bt.btAchieveListmentList = [];
     DispatcherManager.dispatch(GEvent.MY_BT_INFO_UPDATE);
+    if (wasMember && !bt.isJoin) leaveBandScreens();
   }
 }

@@ -9,6 +9,7 @@ import { lazyBossScene } from "@/pve/modes/boss/bossMaps";
 import { RankType } from "@/social/ranks/RankType";
 import { BattleTeamMsgProxy } from "../model/BattleTeamMsgProxy";
 import { BandMode, bandModes } from "../model/bandModes";
+import { bandScreens } from "../model/bandScreens";
 import { RelayOp } from "../model/protocol";
 import { addBandRank, BAND_RANK_EVENTS, isBandRankWaiting } from "../ranks/addBandRank";
 import { RELAY_REWARDS, RELAY_SCENE, relayTerms } from "./rules";
@@ -34,6 +35,7 @@ export default defineFeature({
   popups: { BattleTeamPvpWinFrame: resultFrames, BattleTeamPvpLoseFrame: resultFrames },
   maps: { [RELAY_SCENE]: lazyBossScene(loadRelayMap, { hiddenBars: FIGHT_MAP_BARS | SKILL_BARS }) },
   register() {
+    bandScreens.add("BattleTeamPvpFrame");
     addResultOpener([RELAY_SCENE], byOutcome("BattleTeamPvpWinFrame", "BattleTeamPvpLoseFrame"));
     addBandRank(RankType.BATTLE_TEAM_PVP, {
       title: "band_relay_rank",

@@ -13,6 +13,7 @@ import { TeamKind } from "@/social/teams/protocol";
 import { teamOpeners } from "@/social/teams/teamSlots";
 import { BattleTeamMsgProxy } from "../model/BattleTeamMsgProxy";
 import { BandMode, bandModes } from "../model/bandModes";
+import { bandScreens } from "../model/bandScreens";
 import { TrialOp } from "../model/protocol";
 import { BandSwitch } from "../model/rules";
 import { addBandRank } from "../ranks/addBandRank";
@@ -62,6 +63,7 @@ export default defineFeature({
   },
   maps: { [CampType.WarBandTrial]: bossScene(MapBattleTeamTrialObiter, { sharedMoves: true, hidesSideTips: true }) },
   register() {
+    bandScreens.add(UIConst.BATTLE_TEAM_TRIAL);
     addRedPointChecks(trialChecks);
     addResultOpener([CampType.WarBandTrial], (_outcome, result) =>
       showResultFrame("BattleTeamTrialResultsFrame", result),

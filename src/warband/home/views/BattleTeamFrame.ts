@@ -1,7 +1,4 @@
 import { App } from "@/core/App";
-import { GEvent } from "@/core/events/GEvent";
-import { SwitchHelps } from "@/core/switches/SwitchHelps";
-import { UIConst } from "@/core/ui/UIConst";
 import { RankType } from "@/social/ranks/RankType";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import type { Tab } from "@/widgets/kit/Tab";
@@ -35,7 +32,7 @@ const TABS: readonly Tab[] = [
   { key: BandTab.Flags, label: "band_flags", page: () => new BattleTeamFlagView() },
 ];
 
-/** The player's war band. Whoever is no longer in it is led to where bands are found. */
+/** The player's war band. */
 export class BattleTeamFrame extends TabFrame {
   constructor(id: string) {
     super(id, TABS, { background: sceneryName("band_camp") });
@@ -44,10 +41,5 @@ export class BattleTeamFrame extends TabFrame {
   protected override initEvent(): void {
     // Whoever has been in a band needs no introduction to them.
     App.openfeatures.unveil(BandSwitch.Opening);
-    this.refreshOn([GEvent.MY_BT_INFO_UPDATE], () => {
-      if (App.bt.isJoin) return;
-      App.ui.close(UIConst.BATTLE_TEAM);
-      SwitchHelps.openBattleTeam();
-    });
   }
 }
