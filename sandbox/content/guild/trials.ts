@@ -366,7 +366,7 @@ export default defineContent(camps, functions, goods, howTo, {
     trialtower_6: "盟友本期挑战试炼塔，仙盟即可上榜",
     trial_tower_stage: "试炼塔　第{}层",
     trial_tower_passed: "试炼塔　{}层全部通过",
-    trial_tower_best: "我的历史最佳",
+    trial_tower_best: "我的本期最佳",
     trial_tower_sweep: '按最佳伤害<font color="#f5c65a">{}</font>直接结算，消耗1次挑战',
     trial_tower_fight_award: "每次可得",
     trial_tower_pre: "塔灵不死不灭，全盟的每一击都会推动仙盟向上攀登。",

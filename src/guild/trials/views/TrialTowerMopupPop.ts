@@ -4,6 +4,8 @@ import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { type PartsOf, skin } from "@/engine";
+import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
+import { RankType } from "@/social/ranks/RankType";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { bodyText, footer, primaryButton, secondaryButton, sectionHeading } from "@/widgets/theme";
@@ -52,6 +54,8 @@ export class TrialTowerMopupPop extends BasePopFrame<PartsOf<typeof mopupSkin>> 
     this.onTap(sweepBtn, () => {
       this.dispose();
       FamilyBossMsgProxy.reqTrialTower(TowerOp.Sweep);
+      // The page behind it names whoever has done most.
+      RankMsgProxy.getRankList(RankType.TRIAL_TOWER_RANK);
     });
   }
 }
