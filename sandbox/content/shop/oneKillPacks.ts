@@ -2,11 +2,12 @@ import { rideSystem } from "@/advance/ride/rideSystem";
 import { UIConst } from "@/core/ui/UIConst";
 import { ONE_KILL_PACKS, ONE_KILL_SWITCH } from "@/shop/oneKill/rules";
 import { FOR_MONEY } from "@/shop/packs/rules";
-import { glow } from "../art/filters";
-import { emblem, type Subject } from "../art/icon";
-import { atResolution, picture } from "../art/picture";
+import type { Tone } from "../art/color";
+import type { Subject } from "../art/icon";
+import { atResolution } from "../art/picture";
 import { backdrop } from "../art/recipes/backdrop";
 import { lettering } from "../art/recipes/lettering";
+import { treasure } from "../art/recipes/treasure";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { atChapter } from "../core/privilegeRows";
@@ -18,10 +19,10 @@ const functions = defineFunctions([{ id: ONE_KILL_SWITCH, name: "秒杀礼包", 
 const button = barButtons("top", { one_kill_pack: { art: ["lightning-trio", "秒杀", "orange"], index: 79 } });
 
 /** The price in yuan, the title and the chest of each single pack. */
-const SINGLES: readonly [price: number, title: string, chest: Subject, goods: readonly string[]][] = [
-  [0, "免费领取", "chest", [gold(10_000), points(10)]],
-  [6, "限时秒杀", "locked-chest", [points(90), chests(3)]],
-  [12, "超值秒杀", "open-treasure-chest", [points(200), chests(6), food(rideSystem, 40)]],
+const SINGLES: readonly [price: number, title: string, chest: readonly [Subject, Tone], goods: readonly string[]][] = [
+  [0, "免费领取", ["chest", "jade"], [gold(10_000), points(10)]],
+  [6, "限时秒杀", ["locked-chest", "orange"], [points(90), chests(3)]],
+  [12, "超值秒杀", ["open-treasure-chest", "gold"], [points(200), chests(6), food(rideSystem, 40)]],
 ];
 const ALL = { price: 15, saving: 3, worth: 380 };
 
@@ -44,9 +45,9 @@ const packs = definePacks([
   },
 ]);
 
-const boxes = SINGLES.map(([, , chest], index) => [
+const boxes = SINGLES.map(([, , [chest, tone]], index) => [
   `okp_box_${index + 1}`,
-  picture(200, 170, () => glow(0xffd27a, 8, emblem(chest, 100, 85, 150, index === 2 ? "gold" : "silver"))),
+  treasure(chest, tone, { size: 184, gems: 2 + 3 * index }),
 ]);
 const titles = SINGLES.map(([price, title]) => [`okp_center_${price}`, lettering(title, { size: 30 })]);
 

@@ -202,9 +202,10 @@ const functions = defineFunctions([
   ...INVESTMENTS.map(({ type }) => ({ id: passRule(type)?.switchId ?? 0, name: "聚宝投资" })),
 ]);
 const button = barButtons("top", { jewel_bowl: { art: ["jewel-bowl", "聚宝盆", "gold"], index: 35 } });
+const BANK = { hours: 4, perMille: 50, amounts: [500, 1000, 2000] };
 const guide = defineHowTo("jewelbowl_bank", "钱庄如何生息", "gold", [
   [immortalJade, "存入仙玉", "本金分文不少，随时可以取回。"],
-  ["hourglass", "静候结息", "每满四小时，结息一次。"],
+  ["hourglass", "静候结息", `每满${BANK.hours}小时结息一次，每千仙玉生${BANK.perMille}枚元宝。`],
   ["gold-bar", "领取元宝", "利息化作元宝，可在聚宝商店兑换奇珍。"],
 ]);
 
@@ -234,7 +235,7 @@ export default defineContent(map, button, shops, investments, functions, goods, 
     },
   },
   config: {
-    TREASURE_BOWL_REBATE_CONFIG: "4,50,500,1000,2000",
+    TREASURE_BOWL_REBATE_CONFIG: [BANK.hours, BANK.perMille, ...BANK.amounts].join(),
     TREASURE_BANNER_REBATE_CONFIG: "0|0|0",
     TREASURE_NEW_WAR_CONFIG: "0|0",
     ...Object.fromEntries(PRIZES.map((prize, index) => [`lottery_ticket_award${index + 1}`, prize])),

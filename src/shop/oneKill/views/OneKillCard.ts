@@ -27,7 +27,7 @@ class OneKillPackItem extends BaseItemRenderer<GoodsInfo, PartsOf<typeof itemSki
 }
 
 const cardSkin = skin("OneKillCard", () => {
-  const boxImg = image({ width: 200, height: 170 });
+  const boxImg = image({ width: 184, height: 184 });
   const titleIcon = image();
   const itemList = list({ renderer: OneKillPackItem, horizontal: true, gap: spacing.sm });
   const buyBtn = priceButton(CENTER);
