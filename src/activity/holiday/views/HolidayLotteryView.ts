@@ -93,13 +93,14 @@ export class HolidayLotteryView extends ActivityView<PartsOf<typeof viewSkin>> {
     if (this.run.busy) return;
     const drawsLeft = activity.actData.p1;
     const canDraw = drawsLeft > 0 && activity.isProcessing;
+    const canEarn = drawsLeft < 1 && activity.isProcessing && !this.prizes.every(isClaimedOut);
     const box = activity.bagList.find(isBox);
     banner.funnyVo = activity;
     showTimeLeft(timeLab, activity);
     showTiers(cells, this.prizes);
     lotteryBtn.set({
-      label: Language.getString("funny87", drawsLeft),
-      enabled: canDraw,
+      label: canEarn ? Language.getString("funny3") : Language.getString("funny87", drawsLeft),
+      enabled: canDraw || canEarn,
       icon: canDraw ? RED_DOT : undefined,
     });
     boxBtn.visible = box !== undefined;

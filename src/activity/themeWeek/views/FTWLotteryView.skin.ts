@@ -22,7 +22,7 @@ export const themeLotterySkin = skin("FTWLotteryView", () => {
   const cells = sequence(PRIZES, 0).map((index) =>
     new LuckyDrawItem().set(GMath2.getCirclePos2(RADIUS, RADIUS, RADIUS, (360 / PRIZES) * index - 90)),
   );
-  const lotteryBtn = primaryButton("theme_draw", { horizontalCenter: 0, verticalCenter: 0, width: 150 });
+  const lotteryBtn = primaryButton({ horizontalCenter: 0, verticalCenter: 0, width: 150 });
   const lights = [new AvatarRotateEffView().set(CENTER), loopingEffect({ ...CENTER, key: EffectData.ty_lizi })];
   const board = group({ width: BOARD, height: BOARD, alignSelf: "center" }, ...lights, ...cells, lotteryBtn);
   const descLab = bodyText({ textAlign: "center" });

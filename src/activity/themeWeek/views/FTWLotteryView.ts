@@ -22,9 +22,7 @@ export class FTWLotteryView extends ActivityView<PartsOf<typeof themeLotterySkin
   }
 
   protected override initEvent(): void {
-    const { lotteryBtn } = this.parts;
-    this.onTap(lotteryBtn, this.draw);
-    this.addEnginEvent(lotteryBtn, "refused", this.draw);
+    this.onTap(this.parts.lotteryBtn, this.draw);
   }
 
   protected override updateView(activity: FunnyVo): void {
@@ -39,7 +37,7 @@ export class FTWLotteryView extends ActivityView<PartsOf<typeof themeLotterySkin
     const isEmpty = App.funny.checkHasGetOver(activity);
     lotteryBtn.set({
       visible: !isEmpty,
-      enabled: canDraw,
+      label: Language.getString(canDraw ? "theme_draw" : "funny3"),
       icon: canDraw ? RED_DOT : undefined,
     });
     descLab.richText = isEmpty
