@@ -195,6 +195,7 @@ export const activityTraits = {
     ActivityType.DirectBuyGift,
     ActivityType.WealthDayCharge,
     ActivityType.ThemeCharge,
+    ActivityType.ThemeLottery,
     ActivityType.SoaringCharge,
     ActivityType.HolidayDraw,
     ActivityType.GuildPurchase,

@@ -14,6 +14,7 @@ import { addBarButton } from "@/mainui/addBarButton";
 import { guildTexts } from "@/social/ranks/kit/placeTexts";
 import { RankType } from "@/social/ranks/RankType";
 import { addRankMode } from "@/social/ranks/rankModes";
+import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { addActivityPages } from "../frame/activityPages";
 import { ACTIVITY_EVENTS } from "../frame/activityRedPoint";
@@ -143,7 +144,7 @@ function addButtons(): void {
   addBarButton("top", {
     type: "ftw_lottery",
     switches: [draws.switchId],
-    check: () => App.funny.getFTWLottery(),
+    check: () => isChargingOpen() && App.funny.getFTWLottery(),
     recheckOn,
     click: openLottery,
     dot: { check: checkFtwLottery, events },

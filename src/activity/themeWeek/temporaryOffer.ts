@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { ConfigManager } from "@/core/config/ConfigManager";
 import { asTexts } from "@/core/config/configParsers";
 import { isopen } from "@/core/switches/switchTests";
+import { isAllowed } from "../frame/listedActivities";
 import { ActivityType } from "../model/ActivityType";
 import type { FunnyVo } from "../model/FunnyVo";
 import { themeOf } from "./themes";
@@ -23,7 +24,7 @@ ConfigManager.instance.define("TOP_FUNNY_SHOWCONFIG", (raw) =>
 export function temporaryOffer(): { activity: FunnyVo; icon: string } | undefined {
   for (const [type, icon] of App.config.getDataByName("TOP_FUNNY_SHOWCONFIG") ?? []) {
     const activity = App.funny.getExistFunnyVoByType(type);
-    if (!activity || App.funny.checkHasGetOver(activity)) continue;
+    if (!activity || !isAllowed(activity) || App.funny.checkHasGetOver(activity)) continue;
     const theme = themeOf(activity);
     if (theme && !isopen(theme.switchId, false)) continue;
     return type === ActivityType.ThemeOnlinePack ? undefined : { activity, icon };

@@ -58,10 +58,6 @@ export class VipPowerView extends BaseUI<PartsOf<typeof vipPowerSkin>> {
     this.selectIndex(grade);
   }
 
-  pageShown(): void {
-    if (this.initFinish) this.showGrade();
-  }
-
   selectIndex(grade: number): void {
     if (grade < 1) return;
     this.defaultIndex = grade;

@@ -53,10 +53,6 @@ export class Vipview extends BaseUI<PartsOf<typeof vipviewSkin>> {
     if (this.initFinish) this.showCanGetReward();
   }
 
-  pageShown(): void {
-    if (this.initFinish) this.updateView();
-  }
-
   protected override initEvent(): void {
     const { rechargeBtn, goBtn, buyBtn, leftBtn, rightBtn, tipView, linkBtn } = this.parts;
     this.onTap(rechargeBtn, () => SwitchHelps.openRecharge());
