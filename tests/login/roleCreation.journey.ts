@@ -52,16 +52,15 @@ journey("awkward values reach the service whole, with the shell's device and the
   expect(creations).toMatchObject([{ ...common, name: "旧时名号", gunfu: "0", shareUID: "10001" }]);
 });
 
-journey("a player who touches nothing enters after the countdown, but not past the agreement", async ({ game }) => {
+journey("a player who has agreed to the terms and touches nothing more enters after a countdown", async ({ game }) => {
   const creations = watchRequests(game, "name");
   await game.visit("/?openId=idle&zoneKey=plm_mv_7");
   await game.until("SelectRoleFrame");
   await game.advance(60_500);
-  expect(await game.textOf("contextLab")).toContain("请先阅读并同意");
-  expect(creations).toEqual([]);
+  expect([await game.textOf("timeTxt"), creations]).toEqual(["", []]);
 
-  await game.tap("yesBtn");
   await game.tap("agreeBox");
+  expect(await game.textOf("timeTxt")).toContain("自动进入");
   await game.advance(60_000);
   expect((await arriveInGame(game)).name).toBe(creations[0]?.name);
 });

@@ -20,11 +20,14 @@ export class AgreementView extends Component<PartsOf<typeof agreementSkin>> {
     this.visible = PlatformSnKey.isMorvan() || PlatformSnKey.isDastra();
   }
 
+  get accepted(): boolean {
+    return !this.visible || this.parts.agreeBox.selected;
+  }
+
   /** Whether the player may go on. If not, they are told why. */
   check(): boolean {
-    const accepted = !this.visible || this.parts.agreeBox.selected;
-    if (!accepted) LoadingAlert.show(Language.getString("MSG_12"));
-    return accepted;
+    if (!this.accepted) LoadingAlert.show(Language.getString("MSG_12"));
+    return this.accepted;
   }
 
   protected override childrenCreated(): void {

@@ -44,7 +44,7 @@ export class SelectRoleFrame extends LoadingBaseUI<PartsOf<typeof selectRoleSkin
   }
 
   protected override initEvent(): void {
-    const { backBtn, manBtn, womanBtn, randomBtn, enterGameBtn, nickNameTxt } = this.parts;
+    const { backBtn, manBtn, womanBtn, randomBtn, enterGameBtn, nickNameTxt, agreementView } = this.parts;
     for (const button of [manBtn, womanBtn, randomBtn]) button.on("tap", loginSounds.playSecondClick);
     manBtn.on("tap", () => this.__roleChangeHandler(Sex.BOY));
     womanBtn.on("tap", () => this.__roleChangeHandler(Sex.GIRL));
@@ -54,6 +54,7 @@ export class SelectRoleFrame extends LoadingBaseUI<PartsOf<typeof selectRoleSkin
     nickNameTxt.on("submit", this.__enterGameHandler, this);
     nickNameTxt.on("focusIn", () => this.countDown.stop());
     nickNameTxt.on("focusOut", this.resetCountDown, this);
+    agreementView.parts.agreeBox.on("change", this.resetCountDown, this);
   }
 
   private __roleChangeHandler(sex: number): void {
@@ -125,8 +126,12 @@ export class SelectRoleFrame extends LoadingBaseUI<PartsOf<typeof selectRoleSkin
     this.parts.msgTxt.set({ text: this.manager.getMsgPrompt(code), textColor });
   }
 
+  /** It rests while a name is typed, and never promises to enter without the player's consent. */
   private resetCountDown(): void {
-    if (!this.enterGameing && !this.disposed && !this.parts.nickNameTxt.focused) this.countDown.resetCountDown();
+    if (this.enterGameing || this.disposed) return;
+    const { nickNameTxt, agreementView } = this.parts;
+    if (agreementView.accepted && !nickNameTxt.focused) this.countDown.resetCountDown();
+    else this.countDown.stop();
   }
 
   private showTimeLeft(seconds?: number): void {
