@@ -3,7 +3,7 @@ import type { GiftPackTemp, TaskTemp } from "@/core/config/rows";
 import { DAY_SECONDS } from "@/core/time/units";
 import { TaskType } from "@/guide/task/protocol";
 import { taskRows } from "@/guide/task/rules";
-import { SIXTH_EDITION } from "./protocol";
+import { DemonGoods, SIXTH_EDITION } from "./protocol";
 
 /** The master types of its gift rows. */
 export const DemonGifts = {
@@ -32,8 +32,11 @@ export const EVERY_EDITION = 0;
 
 export const giftRows = (mastype: number): GiftPackTemp[] => IndulgenceGiftCate.instance.getMasTypeTempByMas(mastype);
 
+/** What an edition sells. In the sixth no souls can be won, and so nothing costs any. */
 export const packRows = (edition: number): GiftPackTemp[] =>
-  giftRows(DemonGifts.Packs).filter(({ sontype }) => sontype === EVERY_EDITION || sontype === edition);
+  giftRows(DemonGifts.Packs)
+    .filter(({ sontype }) => sontype === EVERY_EDITION || sontype === edition)
+    .filter(({ buytype }) => edition !== SIXTH_EDITION || buytype !== DemonGoods.soul);
 
 /** The son type of a feedback track is its edition. */
 export const feedbackRows = (mastype: number, edition: number): GiftPackTemp[] =>

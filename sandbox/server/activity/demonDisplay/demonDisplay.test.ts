@@ -103,6 +103,14 @@ it("gives feedback for reached targets of the present edition alone, and mails w
   expect(goods).toEqual(mergeGoods(left.flatMap(({ preview }) => previewGoods(preview))));
 });
 
+it("sets only the tasks of its pass in the sixth edition, which has no page for others", async () => {
+  const { ann } = await startIn(SIXTH_EDITION);
+  const lists = [TaskType.DemonDisplay, TaskType.DemonTrial, TaskType.DemonDefence, TaskType.DemonPass];
+  const counts = ann.onServer((player) => lists.map((list) => heldTasks(player, list).length));
+  expect(counts).toEqual([0, 0, 0, expect.any(Number)]);
+  expect(counts.at(-1)).toBeGreaterThan(0);
+});
+
 it("raises monkeys in the sixth edition, and they keep their power after it", async () => {
   const { server, ann } = await startIn(SIXTH_EDITION);
   const row = monkeyRow(1);

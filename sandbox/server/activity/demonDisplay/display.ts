@@ -1,6 +1,14 @@
 import { arg, defineServerFeature, ensure, found, on, type Player, when } from "@sandbox/server/runtime";
 import { DEFENCE_REWARDS, defenceAt } from "@/activity/demonDisplay/defence/rules";
-import { DEMON_LUCK, DemonOp, DemonPush, DemonRequest, DemonSwitch, DemonTask } from "@/activity/demonDisplay/protocol";
+import {
+  DEMON_LUCK,
+  DemonOp,
+  DemonPush,
+  DemonRequest,
+  DemonSwitch,
+  DemonTask,
+  SIXTH_EDITION,
+} from "@/activity/demonDisplay/protocol";
 import { CAMP_REWARDS, DemonGifts, dayOfEdition, dayOfTask, demonOdds, packRows } from "@/activity/demonDisplay/rules";
 import { floorsOf } from "@/activity/editions/rules";
 import { TemplateManager } from "@/core/config/TemplateManager";
@@ -114,6 +122,9 @@ function countFinished(player: Player, taskType: number, points: number): void {
 
 const today = (player: Player): number => dayOfEdition(editionFor(player).startTime, player.second);
 const ofEdition = { period: roundFor };
+/** The sixth edition has no pages for tasks, but for those of its pass. */
+const setsTasks = (player: Player, switchId?: number): boolean =>
+  isRunning(player, switchId) && editionFor(player).look !== SIXTH_EDITION;
 const notForSale = () => ensure(false, "a reward, not for sale");
 
 export default defineServerFeature({
@@ -130,11 +141,11 @@ export default defineServerFeature({
   taskLists: {
     [TaskType.DemonDisplay]: {
       ...ofEdition,
-      offers: (player, row) => isRunning(player) && dayOfTask(row) <= today(player),
+      offers: (player, row) => setsTasks(player) && dayOfTask(row) <= today(player),
     },
-    [TaskType.DemonTrial]: { ...ofEdition, offers: (player) => isRunning(player, DemonSwitch.Trial) },
+    [TaskType.DemonTrial]: { ...ofEdition, offers: (player) => setsTasks(player, DemonSwitch.Trial) },
     [TaskType.DemonPass]: { period: daily, offers: (player) => isRunning(player) },
-    [TaskType.DemonDefence]: { ...ofEdition, offers: (player) => isRunning(player, DemonSwitch.Camp) },
+    [TaskType.DemonDefence]: { ...ofEdition, offers: (player) => setsTasks(player, DemonSwitch.Camp) },
   },
   passes: {
     [PassType.DemonDisplay]: {

@@ -2,9 +2,10 @@ import { EditionCampView } from "@/activity/editions/views/EditionCampView";
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { Language } from "@/core/text/Language";
 import { sequence } from "@/core/utils/lists";
 import { column } from "@/engine";
-import { roundButton, spacing } from "@/widgets/theme";
+import { colors, ONE_LINE, outlinedText, roundButton, spacing } from "@/widgets/theme";
 import { DemonDisplayMsgProxy } from "../../DemonDisplayMsgProxy";
 import { defencePicture } from "../../demonArt";
 import { hasDefenceTask } from "../../redPoints";
@@ -15,6 +16,8 @@ import { DemonsDCTaskPop } from "./DemonsDCTaskPop";
 /** The track of the chapter's nodes, and the fight for the next. */
 export class DemonsDefendView extends EditionCampView {
   private readonly nodes = sequence(CHAPTER_NODES, 1).map((number) => ({ number, item: new DemonsDCNodeItem() }));
+  /** The nodes are counted anew in each chapter, so this tells which one it is. */
+  private readonly chapterTxt = outlinedText({ ...ONE_LINE, size: 17, textColor: colors.textGold });
 
   constructor() {
     super("DemonsDefendView", {
@@ -28,7 +31,8 @@ export class DemonsDefendView extends EditionCampView {
 
   protected override initView(): void {
     const tasksBtn = roundButton(defencePicture("tasks"), "flg_93", { name: "tasksBtn", right: 46, top: 210 });
-    this.addChild(column({ left: 20, top: 20, gap: spacing.sm }, ...this.nodes.map(({ item }) => item)));
+    const track = this.nodes.map(({ item }) => item);
+    this.addChild(column({ left: 20, top: 12, gap: spacing.sm, align: "center" }, this.chapterTxt, ...track));
     this.addChild(tasksBtn);
     this.onTap(tasksBtn, () => App.ui.popup("DemonsDefendFrame", DemonsDCTaskPop));
     bindRedPoint(tasksBtn, hasDefenceTask, [GEvent.DEMONS_DEFEND_TASK]);
@@ -37,6 +41,7 @@ export class DemonsDefendView extends EditionCampView {
   }
 
   private showNodes(): void {
+    this.chapterTxt.text = Language.getString("dd_defence_chapter", App.dd.curDefendChapter);
     for (const { number, item } of this.nodes) item.setData(number);
   }
 }
