@@ -19,6 +19,8 @@ import {
   type LineOptions,
   nameAndValueText,
   ownAttrKeys,
+  SUMMON_TIMES,
+  TRANSFORM_TIME,
   valueText,
 } from "./attributeLines";
 import { type MaybeAttrs, mapAttrs, scaleAttrs, scaleMiniAttrs, sumAttrs, sumMiniAttrs } from "./attributeMath";
@@ -34,8 +36,6 @@ export interface SoulItem {
 
 const GAIN_COLOR = "#41ff28";
 const BONUS_COLOR = "#00e4ff";
-const TRANSFORM_TIME = "henshin_time";
-const SUMMON_TIMES = ["lsummon_time", "ssummon_time"] as const;
 
 const recordOf = (id: AttrId) => TemplateManager.getAttriTempsById(id);
 

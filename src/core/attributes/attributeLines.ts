@@ -10,6 +10,10 @@ export interface AttrLine {
   shown: number | string;
 }
 
+/** These are kept in milliseconds, and shown in seconds. The names of the summon times give that unit. */
+export const TRANSFORM_TIME = "henshin_time";
+export const SUMMON_TIMES = ["lsummon_time", "ssummon_time"] as const;
+
 export interface LineOptions {
   /** The attributes to list, in order. */
   keys?: readonly AttrKey[];

@@ -1,5 +1,5 @@
 import { ATTR_KEYS, type AttrValues } from "@/core/attributes/attributeKeys";
-import { attrLine, attrName, valueText } from "@/core/attributes/attributeLines";
+import { attrLine, attrName, SUMMON_TIMES, TRANSFORM_TIME, valueText } from "@/core/attributes/attributeLines";
 
 export interface AttrChange {
   name: string;
@@ -10,11 +10,14 @@ export interface AttrChange {
   trend: number;
 }
 
+const DURATIONS = [TRANSFORM_TIME, ...SUMMON_TIMES] as const;
+
 function linesOf(now: AttrValues | undefined, next: AttrValues | undefined, byGain: boolean): AttrChange[] {
   return ATTR_KEYS.filter((key) => now?.[key] || next?.[key]).map((key) => {
     const before = now?.[key] ?? 0;
     const after = next ? (next[key] ?? 0) : before;
-    const write = (value: number) => valueText(attrLine(key, value));
+    const flatKey = key === TRANSFORM_TIME ? "attr014" : undefined;
+    const write = (value: number) => valueText(attrLine(key, value, DURATIONS), flatKey);
     const outlook = byGain ? `+${write(after - before)}` : write(after);
     return { name: attrName(key), now: write(before), next: next && outlook, trend: Math.sign(after - before) };
   });

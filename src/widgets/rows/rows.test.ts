@@ -14,6 +14,7 @@ it("compares attributes that are gained, kept and lost, and shows the top grade 
     { name: "防御", now: "2", next: "0", trend: -1 },
   ]);
   expect(attrChanges({ atk: 5 })).toEqual([{ name: "攻击", now: "5", trend: 0 }]);
+  expect(attrChanges({ ssummon_time: 200 }, { ssummon_time: 400 })).toMatchObject([{ now: "0.2", next: "0.4" }]);
 });
 
 it("stacks records, and draws the same list again only when its length has changed", () => {
