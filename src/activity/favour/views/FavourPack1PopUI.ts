@@ -15,7 +15,7 @@ const RETURN = { delayMs: 150, ms: 600 } as const;
 
 const isTaken = ({ bagList: [pack] }: FunnyVo) => pack?.status === TierStatus.Claimed;
 
-/** Sells the favour packs. The last one that is left is held back until the player first wants to close. */
+/** Sells the favour packs. Of several that are left, the last is held back until the player first wants to close. */
 export class FavourPack1PopUI extends ActivityPop {
   private skipFunnyVo: FunnyVo[] = [];
   private readonly greeting = this.parts.stageGroup.addChild(new CompanionGreeting().set(FILL));
@@ -38,7 +38,8 @@ export class FavourPack1PopUI extends ActivityPop {
 
   protected override initView(): void {
     const packs = App.funny.favourPackVo;
-    const heldBack = packs.length > 1 ? packs.findLast((pack) => !isTaken(pack)) : undefined;
+    const left = packs.filter((pack) => !isTaken(pack));
+    const heldBack = left.length > 1 ? left.at(-1) : undefined;
     this.skipFunnyVo = heldBack ? [heldBack] : [];
     this.offers = packs.filter((pack) => pack !== heldBack);
     this.index = Math.max(
