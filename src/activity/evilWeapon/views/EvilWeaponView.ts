@@ -1,5 +1,6 @@
 import { specialAttrPanel } from "@/advance/shared/views/parts/BaseUpgAttrUI";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { group, list, type PartsOf, row, skin, spacer } from "@/engine";
 import { clamp } from "@/engine/math";
 import { growthRowOf, OfferStage } from "@/shop/showcase/OfferStage";
@@ -107,6 +108,8 @@ export class EvilWeaponView extends ActivityView<PartsOf<typeof viewSkin>> {
     this.lit = lit;
     leftBtn.visible = this.curIndex > 1;
     rightBtn.visible = this.curIndex < currentWeapon(this.tiers);
+    // Whatever can be claimed belongs to the weapon that the player is at.
+    showRedPoint(rightBtn, this.funnyData?.hasReceiveBag === true);
     getBtn.word = this.weapon?.status === TierStatus.Claimable ? "lingqu" : undefined;
     getImg.visible = this.weapon !== undefined && isClaimedOut(this.weapon);
     this.updateTaskView();
