@@ -68,6 +68,7 @@ export default defineContent(activities, functions, buttons, {
     red_envelopes48: "红包已提现",
     red_envelopes51: "一元有礼进度 {}/{}，完成即可提现",
     envelope_title: "开服红包",
+    envelope_first: "先开启今日的红包，再一并提现",
     envelope_tap: "点击开启今日红包",
     envelope_yuan: "{}元",
     envelope_total: "红包总额：<font color=#41ff28>{}</font>元",

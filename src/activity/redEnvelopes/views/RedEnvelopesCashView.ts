@@ -51,7 +51,11 @@ export class RedEnvelopesCashView extends BaseUI<PartsOf<typeof cashSkin>> {
   }
 
   private act(): void {
-    if (App.redEnvelopes.canCashOut) {
+    const { canCashOut, isDue } = App.redEnvelopes;
+    if (canCashOut && isDue) {
+      // The money is paid out once, and what an envelope still holds would be lost.
+      showTip("envelope_first");
+    } else if (canCashOut) {
       PlayerMsgProxy.senRedEnvelopesSignin(EnvelopeOp.CashOut, CashOut.Envelopes);
       showTip("red_envelopes44");
     } else if (App.funny.oneYuanInfo?.isProcessing) {
