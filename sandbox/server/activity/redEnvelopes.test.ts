@@ -27,6 +27,11 @@ test("an envelope a day for a week; seven days with a payment release their mone
   }
   expect(opened).toEqual([...Array(7).fill([true, false]).flat(), false, false]);
   expect([payOut() === undefined, payOut() === undefined]).toEqual([true, false]);
+
+  // Whoever comes now could not pay on seven days before the gifts end.
+  const late = server.login("late");
+  late.gm("chapter 40");
+  expect(late.attempt(PlayerRequest.redEnvelope, EnvelopeOp.Open)).toContain("no envelope");
 });
 
 test("a pack that pays back is bought, taken and paid out once, at the latest when the round ends", async () => {

@@ -7,6 +7,7 @@ const WEEK_DAYS = 7;
 const WEDNESDAY = 3;
 const SATURDAY = 6;
 const NEW_PLAYER_DAYS = 7;
+const NEW_SERVER_DAYS = 7;
 
 function midnightsBetween(fromSecond: number, toSecond: number): number {
   return serverClock.periodOf(toSecond, DAY_SECONDS) - serverClock.periodOf(fromSecond, DAY_SECONDS);
@@ -63,10 +64,11 @@ export const DateUtil = {
   /** The midnight, in server seconds, that ends so many days after the role was created, that day being the first. */
   getCreateDayEnd: (days: number): number => serverClock.midnightOf(serverClock.createTime / 1000) + days * DAY_SECONDS,
 
-  /** Today's number within a new player's first week; 0 after it. */
+  /** Today's number within the first week of a role that was made on a new server; 0 after it, and for all later roles. */
   getDayNumber2(): number {
     const day = DateUtil.getCreateDay();
-    return day <= NEW_PLAYER_DAYS ? day : 0;
+    const isPioneer = DateUtil.openServerDay(serverClock.createTime) <= NEW_SERVER_DAYS;
+    return isPioneer && day <= NEW_PLAYER_DAYS ? day : 0;
   },
 
   /** How many times the day has turned since then. */
