@@ -18,8 +18,6 @@ export class MapFamilyDuelObiter extends BossMapObiter {
       panels: [
         (map) =>
           new BossSideView("FamilyDuelSideView", map, {
-            titleKey: "guild_duel",
-            endSecond: () => App.fd.getEndTime,
             buttons: [{ name: "rankBtn", label: "fd_7", tap: () => openDamageRank() }],
           }),
         () => new SectWarChatView(),
