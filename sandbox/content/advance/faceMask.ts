@@ -1,6 +1,8 @@
+import { surplusRecipe } from "@sandbox/content/items/surplus";
 import { faceMaskSystem } from "@/advance/faceMask/faceMaskSystem";
 import { FaceMaskJump, FaceMaskType } from "@/advance/faceMask/protocol";
 import { MAIN_TRACK } from "@/advance/shared/rules/CardState";
+import { gradeCondition } from "@/advance/shared/systemConditions";
 import { SkillType } from "@/battle/records/SkillType";
 import { skillIdOf } from "@/battle/records/skillTables";
 import { IconManager } from "@/core/resources/IconManager";
@@ -36,6 +38,7 @@ const EXP_OF_FIRST_GRADE = 100;
 const RATE_PER_GRADE = 50;
 const SKILL = SkillType.Passive * 1000 + FaceMaskType.grade;
 const DROP_CHANCE = 30;
+const COINS_PER_STONE = 4;
 
 const FOOD = [
   { name: "泥塑残面", exp: 10, art: goodsIcon("cracked-mask", "jade"), attrs: { hp: 20 } },
@@ -114,11 +117,15 @@ book.goods.push({
   tid: breakStone,
   name: "点睛砂",
   qua: 5,
-  desc: "面具经验圆满后，用于突破到下一阶。",
+  desc: "面具经验圆满后，用于突破到下一阶。到达顶阶后，余下的可以分解。",
+  resolve: 1,
   jumpid,
   fucjumpid: FaceMaskJump.grade,
   art: goodsIcon("powder", "pink"),
 });
+book.recipes.push(
+  surplusRecipe(breakStone, COINS_PER_STONE, [gradeCondition(faceMaskSystem) ?? 0, GRADES], MAIN_TRACK),
+);
 for (const grade of times(GRADES, (index) => index + 1)) {
   const id = { masType: FaceMaskType.grade, sonType: MAIN_TRACK };
   const percent = (RATE_PER_GRADE * (grade - 1)) / 10;

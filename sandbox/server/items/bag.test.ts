@@ -2,10 +2,12 @@ import { itemOf } from "@sandbox/content/advance/shared/RowBook";
 import { equipmentId } from "@sandbox/content/core/goods/sampleGoods";
 import { materialsOf } from "@sandbox/content/role/suits/stepSuits";
 import { CardAccount } from "@sandbox/server/advance/shared/CardAccount";
+import { setsOf } from "@sandbox/server/advance/shared/setFeature";
 import { fairies } from "@sandbox/server/fairy/finding/fairies";
 import { found, type Player } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, test } from "vitest";
+import { inheritedSystem } from "@/advance/inherited/inheritedSystem";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { BagType } from "@/core/goods/BagType";
@@ -115,6 +117,20 @@ test.each<[string, number, (player: Player) => void]>([
     "the scroll of a talent",
     itemOf(wingSystem.types.talent ?? 0, 1),
     (player) => new CardAccount(player, wingSystem).raise("talent", 1),
+  ],
+  [
+    "a card",
+    itemOf(wingSystem.types.card, 1),
+    (player) => {
+      const wings = new CardAccount(player, wingSystem);
+      wings.write("star", { 1: 5 });
+      wings.write("awake", { 1: 3 });
+    },
+  ],
+  [
+    "a piece of a set",
+    itemOf(inheritedSystem.types.piece, 1),
+    (player) => Object.assign(setsOf(player, inheritedSystem).record, { grd_1: 10 }),
   ],
   ["a ghost's token", itemOf(FairyTrack.Ghosts, 1), (player) => void fairies.of(player).ghosts.push(1)],
   [

@@ -1,3 +1,4 @@
+import { addPieceCondition } from "@/advance/sets/addPieceCondition";
 import { addCardEntrances } from "@/advance/shared/addCardEntrances";
 import { addCardSystem } from "@/advance/shared/addCardSystem";
 import { systemDot } from "@/advance/shared/systemDots";
@@ -64,6 +65,7 @@ export default defineFeature({
     addCardSystem(model);
     addFormulas({ getEnlivenerEquipUpAttr });
     addRedPointChecks(enlivenerChecks);
+    addPieceCondition(model.equip);
     const openEnlivenerFrame = addCardEntrances(enlivenerSystem, EnlivenerJump);
     addOpenHelpers({ openEnlivenerFrame });
     addJump(EnlivenerJump.equip, () => App.ui.open(UIConst.ENLIVENER, EQUIP_TAB), {

@@ -1,3 +1,4 @@
+import { addPieceCondition } from "@/advance/sets/addPieceCondition";
 import { pageLinks } from "@/advance/shared/pageLinks";
 import { defineFeature } from "@/core/features/defineFeature";
 import { GuideId } from "@/core/guide/GuideId";
@@ -42,6 +43,7 @@ export default defineFeature({
   register() {
     const { dot, events, canClaim } = InheritedManager.instance;
     addRedPointChecks({ checkInherSkillRedPoint: canClaim });
+    addPieceCondition(InheritedManager.instance);
     functionEntries.register(INHERITED_SWITCH, openInherited);
     addJump(INHERITED_JUMP, openInherited, {
       openType: INHERITED_SWITCH,

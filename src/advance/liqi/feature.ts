@@ -1,4 +1,5 @@
 import { SEA_PET_FRAME } from "@/advance/seaPet/protocol";
+import { addPieceCondition } from "@/advance/sets/addPieceCondition";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { defineFeature } from "@/core/features/defineFeature";
@@ -31,6 +32,7 @@ export default defineFeature({
     const { dot, events } = LiqiCollectManager.instance;
     const open = () => void App.ui.open(SEA_PET_FRAME, LIQI_TAB);
     addRedPointChecks({ checkLiqiUpPoint: dot });
+    addPieceCondition(LiqiCollectManager.instance);
     functionEntries.register(LIQI_SWITCH, open);
     addJump(LIQI_JUMP, open, { openType: LIQI_SWITCH, page: SEA_PET_FRAME, canGrow: () => dot() });
     addHubTab(SEA_PET_FRAME, {

@@ -13,7 +13,7 @@ import { ownerOf } from "./growthOwners";
 import { TurnSuitManager } from "./light/TurnSuitManager";
 import { TurnSuitMsgProxy } from "./light/TurnSuitMsgProxy";
 import { pageLinks } from "./pageLinks";
-import { CARD_STAR_CONDITION } from "./protocol";
+import { CARD_STAR_CONDITION, SPENT_CARD_CONDITION } from "./protocol";
 import { cardChecks } from "./redPoints";
 import { cardFormulas } from "./rules/curves";
 import { storyLink } from "./storyLink";
@@ -72,6 +72,12 @@ export default defineFeature({
         return card ? App.tool.getUpStarGrade(card.masType, card.sonType) : 0;
       },
       text: "advance_star_condition",
+    });
+    addCondition(SPENT_CARD_CONDITION, {
+      progress(tid) {
+        const card = UpgradeTempCate.getGradeTempByTId(Number(tid));
+        return Number((card && ownerOf(card.masType).cards?.isSpent(card)) ?? false);
+      },
     });
   },
 });

@@ -14,6 +14,8 @@ export const lightKey = (key: number): string => `light_${key}`;
 
 /** The condition on the star of one card, which is named by the id of its row. */
 export const CARD_STAR_CONDITION = 113;
+/** Reached at 1, once the items of a card have no use left. It is named in the same way. */
+export const SPENT_CARD_CONDITION = 31012;
 
 /** The conditions of tasks on a card system, which a task's `tar` names by its card code. */
 export const CardTask = {

@@ -1,3 +1,4 @@
+import { addPieceCondition } from "@/advance/sets/addPieceCondition";
 import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
@@ -39,6 +40,7 @@ export default defineFeature({
   popups: { SkgmGodWarePop: () => import("./views/SkgmGodWarePop") },
   register() {
     addRedPointChecks(godWareChecks);
+    addPieceCondition(GodWareManager.instance);
     addOpenHelpers({
       openGodWare(slot) {
         if (isopen(GOD_WARE_SWITCH)) void App.ui.showPopupByName("SkgmGodWarePop", [slot], UIConst.SHIKIGAMI);

@@ -4,8 +4,10 @@ import { lettering } from "@sandbox/content/art/recipes/lettering";
 import { skillIcon } from "@sandbox/content/art/recipes/skillIcon";
 import { attributeRecord } from "@sandbox/content/core/attributeRecord";
 import { upgradeId } from "@sandbox/content/core/upgradeTrack";
+import { surplusRecipe } from "@sandbox/content/items/surplus";
 import type { CardSystem } from "@/advance/shared/CardSystem";
 import { cardSystemIcons } from "@/advance/shared/icons";
+import { SPENT_CARD_CONDITION } from "@/advance/shared/protocol";
 import { FetterStep } from "@/advance/shared/rules/fetterProgress";
 import { costOf } from "@/advance/shared/rules/upgradeRows";
 import { UpgradeType } from "@/advance/shared/UpgradeType";
@@ -43,6 +45,9 @@ const OWN_LIGHT_KEYS: Partial<Record<number, number>> = { 236: 2360 };
 /** Light-up keys have three digits: the last two of the card code, and the son type. */
 export const lightKeyOf = ({ types }: Pick<CardSystem, "types">, sonType: number): number =>
   (OWN_LIGHT_KEYS[types.card] ?? (types.card % 100) * LIGHT_KEYS_PER_TYPE) + sonType;
+
+/** What an item yields that its card has no use for any more. */
+const COINS_PER_QUALITY = 5;
 
 const attackOf = (quality: number) => 20 * (quality - 2) ** 2;
 
@@ -106,6 +111,7 @@ function addCard(book: RowBook, system: CardSystem, recipe: CardSystemRecipe, ca
     tid,
     name,
     desc,
+    resolve: 1,
     qua: quality,
     nbtype: BagType.Cards,
     masttype: types.card,
@@ -117,6 +123,8 @@ function addCard(book: RowBook, system: CardSystem, recipe: CardSystemRecipe, ca
     jumpid: card.foundAt ?? recipe.foundAt,
     art: goodsIcon(...card.art),
   });
+  const row = upgradeId(types.card, sonType, 1);
+  book.recipes.push(surplusRecipe(tid, COINS_PER_QUALITY * quality, [SPENT_CARD_CONDITION, 1], row));
   book.files[art.card(sonType)] = cardPicture(...card.art);
   if (art.cardOfSex && card.hers) book.files[art.cardOfSex(sonType, Sex.GIRL)] = cardPicture(...card.hers);
   book.files[art.name(sonType)] = lettering(name, { size: 28, upright: true });

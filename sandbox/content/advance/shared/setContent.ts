@@ -1,6 +1,8 @@
 import { card } from "@sandbox/content/art/recipes/card";
 import { goodsIcon } from "@sandbox/content/art/recipes/goodsIcon";
 import { defineContent, rowsBy } from "@sandbox/content/build/defineContent";
+import { surplusRecipe } from "@sandbox/content/items/surplus";
+import { pieceCondition } from "@/advance/sets/pieceCondition";
 import type { SetSystem } from "@/advance/sets/SetSystem";
 import { SourceJump } from "@/items/tips/protocol";
 import { LEVELS_PER_CHAPTER } from "../growthLoot";
@@ -10,6 +12,8 @@ import { basicAttrs, itemOf, RowBook } from "./RowBook";
 const FIRST_QUALITY = 5;
 /** Of each kill, in per mille. */
 const DROP_CHANCE = 6;
+/** What a piece yields that comes after all its stars. */
+const COINS_PER_QUALITY = 5;
 
 interface SetRecipe extends Named {
   /** By default each set is rarer than the last. */
@@ -37,7 +41,8 @@ export interface SetSystemRecipe {
 }
 
 /** All that a system of sets needs of the content. */
-export function setContent({ types, art }: SetSystem, recipe: SetSystemRecipe) {
+export function setContent(system: SetSystem, recipe: SetSystemRecipe) {
+  const { types, art } = system;
   const { use, fromChapter, topStar, thresholds, firstIcon = 1, firstSet = 1, strength, jump, sets } = recipe;
   const book = new RowBook();
   let pieces = 0;
@@ -50,11 +55,14 @@ export function setContent({ types, art }: SetSystem, recipe: SetSystemRecipe) {
       const tid = itemOf(member.masType, member.sonType);
       const attrid = book.addAttrs(member, [basicAttrs(Math.round(attack / 4))]);
       book.addRow({ ...member, ...common, name: piece.name, cost: `${tid},1`, p2: id.sonType, attrid });
+      const whenFull = [pieceCondition(system), topStar] as const;
+      book.recipes.push(surplusRecipe(tid, COINS_PER_QUALITY * common.qua, whenFull, member.sonType));
       book.goods.push({
         tid,
         name: piece.name,
         qua: common.qua,
-        desc: use,
+        desc: `${use}满星之后，余下的可以分解。`,
+        resolve: 1,
         masttype: member.masType,
         sontype: member.sonType,
         jumpid: String(SourceJump.Road),

@@ -19,6 +19,7 @@ const STEPS = 10;
 const TOP_GRADE = STEPS * GRADES_PER_STEP;
 /** The smelting coins for food that a full track leaves over. */
 const COINS_PER_EXP = 0.4;
+const COINS_PER_STEP_ITEM = 20;
 /** For the scroll of a talent that is already learnt. */
 const COINS_PER_SCROLL = 50;
 const GOLD_PER_STEP = 10_000;
@@ -31,14 +32,15 @@ const SKILL_TARGETS = 3;
 export const familyOf = (skill: SkillRecipe): number => skill.type * 1000 + 1;
 const passiveFamily = (trackType: number): number => SkillType.Passive * 1000 + trackType;
 
+const whenFull = (system: CardSystem) => [gradeCondition(system) ?? 0, TOP_GRADE] as const;
+
 export function addTrack(book: RowBook, system: CardSystem, recipe: CardSystemRecipe): void {
   const { name, food, richerFood = [], skill, passive, foundAt: jumpid, gradeLink: fucjumpid } = recipe;
   const masType = system.types.grade;
   if (!masType || !food) return;
   const tid = itemOf(masType);
-  const whenFull = [gradeCondition(system) ?? 0, TOP_GRADE] as const;
   for (const [index, { exp, ...kind }] of [{ ...food, exp: EXP_PER_ITEM }, ...richerFood].entries()) {
-    book.recipes.push(surplusRecipe(tid + index, Math.round(exp * COINS_PER_EXP), whenFull, MAIN_TRACK));
+    book.recipes.push(surplusRecipe(tid + index, Math.round(exp * COINS_PER_EXP), whenFull(system), MAIN_TRACK));
     book.goods.push({
       tid: tid + index,
       name: kind.name,
@@ -75,12 +77,15 @@ export function addTrack(book: RowBook, system: CardSystem, recipe: CardSystemRe
 }
 
 /** A row for each step, with the grade at which it ends and the price of the next. */
-export function addSteps(book: RowBook, { types }: CardSystem, recipe: CardSystemRecipe): void {
+export function addSteps(book: RowBook, system: CardSystem, recipe: CardSystemRecipe): void {
+  const { types } = system;
   const { name, stepItem, foundAt: jumpid, gradeLink: fucjumpid } = recipe;
   if (!types.step || !stepItem) return;
   const tid = itemOf(types.step);
-  const desc = `${name}一阶圆满后，用于突破到下一阶。`;
-  book.goods.push({ tid, name: stepItem.name, qua: 5, desc, jumpid, fucjumpid, art: goodsIcon(...stepItem.art) });
+  const desc = `${name}一阶圆满后，用于突破到下一阶。${name}圆满后，余下的可以分解。`;
+  const tip = { desc, resolve: 1, jumpid, fucjumpid };
+  book.recipes.push(surplusRecipe(tid, COINS_PER_STEP_ITEM, whenFull(system), MAIN_TRACK));
+  book.goods.push({ ...tip, tid, name: stepItem.name, qua: 5, art: goodsIcon(...stepItem.art) });
   for (let step = 1; step <= STEPS; step++) {
     const cost = `${tid},${step + 1}|${Currency.gold},${step * GOLD_PER_STEP}`;
     book.addRow({ masType: types.step, sonType: MAIN_TRACK, maxgrade: STEPS, p1: step * GRADES_PER_STEP, cost }, step);

@@ -1,6 +1,13 @@
 import { give } from "@sandbox/server/core/goods/inventory";
 import { arg, defineServerFeature, on, type Player } from "@sandbox/server/runtime";
-import { CARD_STAR_CONDITION, CardTask, lightKey, TurnSuitPush, TurnSuitRequest } from "@/advance/shared/protocol";
+import {
+  CARD_STAR_CONDITION,
+  CardTask,
+  lightKey,
+  SPENT_CARD_CONDITION,
+  TurnSuitPush,
+  TurnSuitRequest,
+} from "@/advance/shared/protocol";
 import { type CardId, lightVerdict } from "@/advance/shared/rules/lightRules";
 import { costOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { UpgradeType } from "@/advance/shared/UpgradeType";
@@ -45,6 +52,10 @@ export default defineServerFeature({
     [CARD_STAR_CONDITION](player, tid) {
       const card = UpgradeTempCate.getGradeTempByTId(Number(tid));
       return card ? starOf(player, card) : 0;
+    },
+    [SPENT_CARD_CONDITION](player, tid) {
+      const card = UpgradeTempCate.getGradeTempByTId(Number(tid));
+      return Number((card && cardAccountOf(player, card.masType)?.isSpent(card)) ?? false);
     },
   },
   taskProgress: {

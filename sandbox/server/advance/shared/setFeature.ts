@@ -3,6 +3,7 @@ import { refreshPower } from "@sandbox/server/core/player/power";
 import { ensureOpen } from "@sandbox/server/core/switches";
 import { arg, found, on, type Player, playerRecord, type ServerFeature } from "@sandbox/server/runtime";
 import type { RequestHandler } from "@sandbox/server/runtime/api/on";
+import { pieceCondition } from "@/advance/sets/pieceCondition";
 import { SetState } from "@/advance/sets/SetState";
 import type { SetRecord, SetSystem } from "@/advance/sets/SetSystem";
 import { powerOf } from "@/advance/shared/rules/cardAttrs";
@@ -78,6 +79,7 @@ export function setFeature(system: SetSystem): ServerFeature & { requests: Reque
             on(request.set, [null, arg.natural], (player, _none, son) => raiseSet(player, son)),
           ],
     attributes: (player) => [setsOf(player, system).attrsOf()],
+    conditions: { [pieceCondition(system)]: (player, piece) => setsOf(player, system).starOf(Number(piece)) },
     onLogin: (player) => player.push(push, setsOf(player, system).record),
     seedVeteran(player) {
       const pieces = rowsOf(types.piece).map((piece) => {

@@ -129,6 +129,15 @@ export class CardState {
     return this.getAllTemp().filter((card) => this.getStarGrade(card.sonType) > 0);
   }
 
+  /** Whether the items of a card have no use left. Spare ones awaken other cards of its quality. */
+  isSpent(card: UpgradeTemp): boolean {
+    const kin = this.activeCards().filter(({ qua, sonType }) => qua === card.qua && !this.godwareRow(sonType));
+    return [card, ...kin].every(({ sonType, maxgrade }) => {
+      const awakenings = this.awakeRow(sonType)?.maxgrade ?? 0;
+      return this.getStarGrade(sonType) >= maxgrade && this.getAwakeStar(sonType) >= awakenings;
+    });
+  }
+
   /** The stars of all its cards together. */
   totalStars(): number {
     return sumOf(this.getAllTemp(), (card) => this.getStarGrade(card.sonType));
