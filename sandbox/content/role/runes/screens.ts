@@ -100,6 +100,7 @@ export default defineContent(functions, button, {
     rune_refined: "炼符所得",
     rune_choose_plain: "选中低品",
     rune_choose_first: "请先选择要分解的符文",
+    rune_no_plain: "没有可分解的低品符文",
     rune_essence_held: "拥有精华：{}",
     rune_resolved: "分解{}枚符文，获得{}精华",
     rune_resolve_note: "升级所用的精华会全数返还",

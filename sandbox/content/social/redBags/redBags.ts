@@ -52,6 +52,7 @@ export default defineContent(functions, goods, {
     redbag_today: "今日已抢 {}/{}",
     redbag_none: "此刻没有红包，晚些再来看看",
     redbag_ready: "红包还没拆，快抢！",
+    redbag_day_over: "今日的红包已抢满，明天再来吧",
     redbag43: "{}",
     familywar14: '<font color="{}">{}/{}</font>',
     ff_8: "活动红包",

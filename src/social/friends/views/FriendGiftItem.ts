@@ -56,7 +56,7 @@ export class FriendGiftItem extends BaseItemRenderer<GiftOffer, PartsOf<typeof f
     goodsIcon.goodsTid = bonusTid;
     goodsCountTxt.text = `+${StringUtil.formatNumber_4(bonusCount)}`;
     countTxt.richText = Language.getString(held > 0 ? "friend15" : "friend16", held);
-    sendBtn.icon = canSendGift(data) ? RED_DOT : "";
+    sendBtn.set({ enabled: App.friend.giftsLeft > 0, icon: canSendGift(data) ? RED_DOT : "" });
   }
 }
 

@@ -31,7 +31,7 @@ export class GiftReceivedItem extends BaseItemRenderer<GiftReceived, PartsOf<typ
       const friend = this.data && App.friend.getFriend(this.data.uid);
       if (friend) void App.ui.showPopup("FriendGiftPop", friend);
     });
-    this.refreshOn([GEvent.FRIEND_LIST]);
+    this.refreshOn([GEvent.FRIEND_LIST, GEvent.FRIEND_SENDGIFT_COUNT]);
   }
 
   protected override dataChanged({ uid, name, tid, time }: GiftReceived): void {
@@ -40,6 +40,6 @@ export class GiftReceivedItem extends BaseItemRenderer<GiftReceived, PartsOf<typ
     goodsCell.data = gift;
     wordsTxt.richText = Language.getString("friend_gift_from", escapeMarkup(name), gift.templateInfo?.name ?? "");
     timeTxt.text = absenceText(time);
-    returnBtn.visible = App.friend.checkIsFriend(uid);
+    returnBtn.set({ visible: App.friend.checkIsFriend(uid), enabled: App.friend.giftsLeft > 0 });
   }
 }

@@ -6,7 +6,7 @@ import { Language } from "@/core/text/Language";
 import { BaseFrame } from "@/core/ui/views/BaseFrame";
 import { type PartsOf, random } from "@/engine";
 import { escapeMarkup } from "@/engine/text/markup";
-import { type GrabRecord, type OpenedRedBag, RED_BAG_UI_DATA } from "../protocol";
+import { type GrabRecord, type OpenedRedBag, RED_BAG_UI_DATA, type RedBagRecord } from "../protocol";
 import { RedBagMsgProxy } from "../RedBagMsgProxy";
 import { MOST_GRABS } from "../rules";
 import { redBagFrameSkin } from "./RedBagFrame.skin";
@@ -74,7 +74,7 @@ export class RedBagFrame extends BaseFrame<PartsOf<typeof redBagFrameSkin>> {
     recordGroup.visible = thanks.length > 0;
     recordView.setData(thanks);
     emptyTip.visible = records.length === 0;
-    emptyTip.tipMsg = Language.getString(bag ? "redbag_ready" : "redbag_none");
+    emptyTip.tipMsg = Language.getString(emptyKey(bag));
     countTxt.text = Language.getString("redbag_today", redBagGetDayCount, MOST_GRABS);
     grabBtn.visible = bag !== undefined && App.rb.canGrab(bag);
     thankBtn.visible = this.ownGrab?.thanks === 0;
@@ -90,6 +90,11 @@ export class RedBagFrame extends BaseFrame<PartsOf<typeof redBagFrameSkin>> {
     const giver = App.rb.redbagInfo.getOneRedBagById(this.bagId)?.uid ?? 0;
     if (words.length > 0) RedBagMsgProxy.sendThankRedBag(this.bagId, random.int(1, words.length), giver);
   }
+}
+
+function emptyKey(bag: RedBagRecord | undefined): string {
+  if (!bag) return "redbag_none";
+  return App.rb.redBagGetDayCount < MOST_GRABS ? "redbag_ready" : "redbag_day_over";
 }
 
 const isOwn = ({ playerId }: GrabRecord): boolean => playerId === App.playerVo.uid;

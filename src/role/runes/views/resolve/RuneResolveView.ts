@@ -50,7 +50,7 @@ export class RuneResolveView extends BaseUI<PartsOf<typeof resolveSkin>> {
     const { runeList, plainBtn, confirmBtn } = this.parts;
     runeList.on("changing", (event) => event.preventDefault());
     this.onTap(runeList, this.showYield);
-    this.onTap(plainBtn, () => this.choose([...new Set([...chosenRunes(), ...App.rune.spares.filter(isPlain)])]));
+    this.onTap(plainBtn, this.addPlain);
     this.onTap(confirmBtn, this.resolve);
     bindRedPoint(confirmBtn, tabChecks.resolve, RUNE_EVENTS);
     this.refreshOn(RUNE_EVENTS, () => this.choose(chosenRunes()));
@@ -59,6 +59,12 @@ export class RuneResolveView extends BaseUI<PartsOf<typeof resolveSkin>> {
 
   protected override initData(): void {
     this.choose(App.rune.spares.filter(isEssenceRune));
+  }
+
+  private addPlain(): void {
+    const plain = App.rune.spares.filter(isPlain);
+    if (plain.length > 0) this.choose([...new Set([...chosenRunes(), ...plain])]);
+    else showTip("rune_no_plain");
   }
 
   private choose(runes: readonly GoodsInfo[]): void {
