@@ -12,7 +12,7 @@ journey(
     const atFirst = await asked();
 
     await game.tap("worshipBtn");
-    expect(await game.textOf("worshipTxt")).toBe("1次");
+    expect(await game.textOf("worshipTxt")).toBe("受拜1次");
     await game.tap("boxBtn");
     await game.tap("ClaimRow[0] > claimBtn");
     await closeRewards(game);
@@ -31,6 +31,6 @@ journey(
     await game.reload();
     await game.tap("rankBtn");
     await game.tap("RankBtnListItem[0]");
-    expect(await game.textOf("worshipTxt")).toBe("1次");
+    expect(await game.textOf("worshipTxt")).toBe("受拜1次");
   },
 );

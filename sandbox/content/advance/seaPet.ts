@@ -205,5 +205,7 @@ export default defineContent(content, goods, button, {
     mspet_owned: "已激活",
     mspet_needs_forerunner: "完成「{}」的全部任务后解锁",
     mspet_task_hint: "完成任务，寻得「{}」的踪迹",
+    mspet_found: "已寻得「{}」",
+    mspet_tasks_later: "完成「{}」的全部任务后，此处的任务开启",
   },
 });

@@ -105,7 +105,7 @@ export default defineContent({
     rank_enter: "排行",
     rank_cross: "跨服",
     rank_worship: "膜拜",
-    rank_worships: "{}次",
+    rank_worships: "受拜{}次",
     rank_worshipped: "今日已膜拜过了",
     rank_deeds_desc: "达成目标即可领取奖励，率先达成者名留仙榜",
     rank_deed: "达到{}（首位：{}）",

@@ -54,13 +54,18 @@ export class MSPetTaskView extends BaseUI<PartsOf<typeof petTaskSkin>> {
     if (!pet) return;
     const { mspet, task } = App;
     const owned = mspet.getStarGrade(pet.sonType) > 0;
-    const forerunner = mspet.cardRow(forerunnerOf(pet))?.name ?? "";
     const tasks = tasksOf(pet).flatMap((tid) => task.getTaskByIdAndType(tid, TaskType.MountSea) ?? []);
-    parts.hintLab.text = isPetLocked(pet)
-      ? Language.getString("mspet_needs_forerunner", forerunner)
-      : Language.getString("mspet_task_hint", pet.name ?? "");
+    parts.hintLab.text = hintFor(pet, owned, tasks.length > 0);
     parts.taskList.entries = tasks.map((each) => taskEntry(each));
     parts.activeBtn.set({ label: Language.getString(owned ? "mspet_owned" : "public012"), enabled: !owned });
     showRedPoint(parts.activeBtn, mspet.rules.star(pet.sonType).ok);
   }
+}
+
+/** A pet can be won before its tasks have begun. */
+function hintFor(pet: UpgradeTemp, owned: boolean, hasTasks: boolean): string {
+  const forerunner = App.mspet.cardRow(forerunnerOf(pet))?.name ?? "";
+  if (isPetLocked(pet)) return Language.getString("mspet_needs_forerunner", forerunner);
+  if (!hasTasks) return Language.getString("mspet_tasks_later", forerunner);
+  return Language.getString(owned ? "mspet_found" : "mspet_task_hint", pet.name ?? "");
 }
