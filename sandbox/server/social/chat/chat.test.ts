@@ -1,4 +1,4 @@
-import { DAY, MINUTE, SECOND } from "@sandbox/server/runtime";
+import { DAY, HOUR, MINUTE, SECOND } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
 import { NINE_SWORDS } from "@/collection/nineSwords/protocol";
@@ -12,6 +12,7 @@ import { nineSwordRecords } from "../../collection/nineSwords";
 import { titles, titleWon } from "../../cultivation/titles";
 import { newsBetween } from "./news";
 import { say } from "./rooms";
+import { smallTalkBetween, WORLD_TALK } from "./smallTalk/smallTalk";
 
 const { CHANNEL_2: WORLD, CHANNEL_8: LOCAL, CHANNEL_13: GUILD } = ChatType;
 
@@ -96,6 +97,11 @@ it("lets residents talk, each line once, the same to those who were there and to
     heard.push(...ann.pushes(ChatPush.line));
   }
   expect(heard.length).toBeGreaterThan(8);
+  const boasts = ann.onServer(({ world, now }) => {
+    const talk = { ...WORLD_TALK, topics: [{ lines: ["{power}"] }] };
+    return smallTalkBetween(world, talk, now - HOUR, now).map(({ text }) => text);
+  });
+  expect(boasts).toContainEqual(expect.stringMatching(/^\d+(\.\d)?万$/));
   // What residents call to depends on what is open to the player.
   const cid = server.login("cid");
   cid.gm("unlock");

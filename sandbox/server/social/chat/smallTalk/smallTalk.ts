@@ -1,7 +1,8 @@
 import { HOUR, MINUTE, SECOND, startOfDay, type World } from "@sandbox/server/runtime";
 import { StaticData } from "@/core/config/StaticData";
 import { CHAT_GATES, type ChatGate, LOCAL_CHAT_REBIRTH, passesChatGate } from "@/core/switches/chatGateRules";
-import { NumberUtil } from "@/core/utils/NumberUtil";
+import { GMath } from "@/core/utils/GMath";
+import { WAN, YI } from "@/core/utils/NumberUtil";
 import { Random } from "@/engine/time/random";
 import { ChatType } from "@/social/chat/ChatType";
 import { SEEKS_FRIENDS } from "@/social/chat/ChatVO";
@@ -112,7 +113,13 @@ function isTheHour({ hours }: Topic, time: number): boolean {
 const isConcerned = ({ progress: { chapter } }: Resident, { chapters }: Topic): boolean =>
   !chapters || (chapter >= chapters[0] && chapter <= chapters[1]);
 
+/** As the client writes it, whose texts the server lacks. */
+function powerWord(power: number): string {
+  const [unit, sign] = power >= YI ? [YI, "亿"] : [WAN, "万"];
+  return power < WAN ? String(power) : `${GMath.toFixed(power / unit, 1)}${sign}`;
+}
+
 function fill(text: string, { name }: Resident, { chapter, level, power }: Progress): string {
-  const values: Record<string, string | number> = { name, chapter, level, power: NumberUtil.toString(power, 1) };
+  const values: Record<string, string | number> = { name, chapter, level, power: powerWord(power) };
   return text.replace(/\{(\w+)\}/g, (slot, key: string) => String(values[key] ?? slot));
 }
