@@ -15,6 +15,9 @@ const [MINE_LINE, CHEST_LINE] = [2, 4];
 const ELEMENTS = 6;
 const amount = (tid: number, count: number) => ({ tid, count });
 
+/** How long companions dig in a mine. */
+const hoursIn = (area: number): number => 1 + area;
+
 /** The mine and the chest of a floor. Later areas want better companions, and more of them. */
 export const findsOf = (area: number, floor: number, firstId: number): TriggerEventTemp[] => [
   {
@@ -22,13 +25,13 @@ export const findsOf = (area: number, floor: number, firstId: number): TriggerEv
     type: MINING_EVENT,
     name: "星铁矿脉",
     icon: "divine_mine",
-    desc: "石缝中透出点点星光，派遣式神开采，时限一到便可收取。",
+    desc: `石缝中透出点点星光，派遣式神开采${hoursIn(area)}小时，便可收取。`,
     index: positionOf(area, floor, MINE_LINE),
     p2: area + 3,
     p3: prize(amount(STAR_IRON, 10 * area)),
     p5: area + 1,
     p6: floor === 1 ? 0 : 1 + ((area + floor) % ELEMENTS),
-    time: (1 + area) * HOUR_SECONDS,
+    time: hoursIn(area) * HOUR_SECONDS,
     reward: prize(amount(BEAST_EXP, 2 * area), gold(20_000 * area), whetstones(10 * area)),
   },
   {
