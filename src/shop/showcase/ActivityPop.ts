@@ -14,6 +14,13 @@ export abstract class ActivityPop extends OfferPop<FunnyVo> {
     this.parts.timeTxt.set({ textKey: "directbuy11", endedKey: "directbuy12" });
   }
 
+  /** Opens on what has been bought and waits, or else on the first offer that is not done with. */
+  protected openOnNews(): void {
+    const waiting = this.offers.findIndex(({ hasReceiveBag }) => hasReceiveBag);
+    const open = this.offers.findIndex((activity) => !App.funny.checkHasGetOver(activity));
+    this.index = Math.max(0, waiting >= 0 ? waiting : open);
+  }
+
   protected describe({ bagList: [bag], p3, p4, endTime }: FunnyVo): OfferTexts {
     const rewards = bag ? App.funny.getGoodsListByBagData(bag) : [];
     return { rewards, rebate: p3, desc: p4.split("|")[0], endSecond: endTime };

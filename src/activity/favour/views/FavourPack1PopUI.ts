@@ -1,6 +1,5 @@
 import { ActivityType } from "@/activity/model/ActivityType";
 import type { FunnyVo } from "@/activity/model/FunnyVo";
-import { TierStatus } from "@/activity/model/protocol";
 import { App } from "@/core/App";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { Ease, FILL, Tween } from "@/engine";
@@ -13,9 +12,7 @@ import { addBtnEff } from "@/widgets/effects/addBtnEff";
 const USUAL_REBATE = 888;
 const RETURN = { delayMs: 150, ms: 600 } as const;
 
-const isTaken = ({ bagList: [pack] }: FunnyVo) => pack?.status === TierStatus.Claimed;
-
-/** Sells the favour packs. Of several that are left, the last is held back until the player first wants to close. */
+/** Sells the favour packs. Of several that are left, the last to be bought is held back until the player first wants to close. */
 export class FavourPack1PopUI extends ActivityPop {
   private skipFunnyVo: FunnyVo[] = [];
   private readonly greeting = this.parts.stageGroup.addChild(new CompanionGreeting().set(FILL));
@@ -38,14 +35,11 @@ export class FavourPack1PopUI extends ActivityPop {
 
   protected override initView(): void {
     const packs = App.funny.favourPackVo;
-    const left = packs.filter((pack) => !isTaken(pack));
-    const heldBack = left.length > 1 ? left.at(-1) : undefined;
+    const left = packs.filter((pack) => !App.funny.checkHasGetOver(pack));
+    const heldBack = left.length > 1 ? left.findLast(({ hasReceiveBag }) => !hasReceiveBag) : undefined;
     this.skipFunnyVo = heldBack ? [heldBack] : [];
     this.offers = packs.filter((pack) => pack !== heldBack);
-    this.index = Math.max(
-      0,
-      this.offers.findIndex((pack) => !isTaken(pack)),
-    );
+    this.openOnNews();
     App.funny.setClickFlag(ActivityType.FavourPack);
     addBtnEff(this.parts.buyBtn);
   }

@@ -5,7 +5,7 @@ import { ActivityPop } from "@/shop/showcase/ActivityPop";
 import { BonesData } from "@/widgets/bones/BonesData";
 import { BonesDisplay } from "@/widgets/bones/BonesDisplay";
 
-/** Pages through the gifts that time-limited activities sell, each in a dance of its own. It opens on one to claim. */
+/** Pages through the gifts that time-limited activities sell, each in a dance of its own. */
 export class DirectBuyGiftPop extends ActivityPop {
   private readonly bones = new BonesDisplay();
 
@@ -15,8 +15,7 @@ export class DirectBuyGiftPop extends ActivityPop {
 
   protected override initView(): void {
     this.offers = App.funny.getDirectBuyGiftFunny().filter(({ p4 }) => p4 !== "");
-    const claimable = this.offers.findIndex(({ hasReceiveBag }) => hasReceiveBag);
-    this.index = Math.max(0, claimable);
+    this.openOnNews();
     this.parts.stageGroup.addChildAt(group({ ...CENTER, width: 0, height: 0, touchChildren: false }, this.bones), 1);
   }
 
