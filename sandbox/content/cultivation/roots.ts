@@ -23,6 +23,8 @@ interface Root {
   /** What each unit of growth gives, and each star beside it. */
   growth: AttributeTemp;
   star: AttributeTemp;
+  /** How many stages later than the others its stars open. */
+  delay?: number;
   /** What its stars wait for, if not for a rebirth: the chapter that such a rebirth takes. */
   byRoad?: boolean;
 }
@@ -31,8 +33,8 @@ export const ROOTS: readonly Root[] = [
   { name: "金灵根", qua: 5, growth: { atk: 12 }, star: { atk: 150 } },
   { name: "木灵根", qua: 5, growth: { hp: 240 }, star: { hp: 3000 } },
   { name: "水灵根", qua: 5, growth: { def: 12 }, star: { def: 150 } },
-  { name: "火灵根", qua: 6, growth: { atk: 8, hp: 80 }, star: { atk: 200 }, byRoad: true },
-  { name: "土灵根", qua: 6, growth: { def: 8, hp: 80 }, star: { hp: 4000 } },
+  { name: "火灵根", qua: 6, growth: { atk: 8, hp: 80 }, star: { atk: 200 }, delay: 1, byRoad: true },
+  { name: "土灵根", qua: 6, growth: { def: 8, hp: 80 }, star: { hp: 4000 }, delay: 1 },
 ];
 
 const WORDS: Record<string, string> = { atk: "攻击", def: "防御", hp: "生命" };
@@ -47,7 +49,7 @@ function conditionOf(rebirth: number, byRoad = false): string {
   return (byRoad ? [ConditionType.Chapter, chapterTowards(rebirth)] : [ConditionType.Rebirth, rebirth]).join();
 }
 
-const rows = ROOTS.flatMap(({ name, qua, byRoad }, index): UpgradeTemp[] => {
+const rows = ROOTS.flatMap(({ name, qua, delay = 0, byRoad }, index): UpgradeTemp[] => {
   const sonType = index + 1;
   const attrid = FIRST_RECORD + RECORDS_PER_ROOT * sonType;
   const stars = upgradeTrack({ masType: TurnupTrack.RootStar, sonType, maxgrade: TOP_STAR }, (star) => ({
@@ -56,7 +58,7 @@ const rows = ROOTS.flatMap(({ name, qua, byRoad }, index): UpgradeTemp[] => {
     cost: String(TurnupGoods.breakPill),
     attrid,
     p5: MILESTONES,
-    p6: conditionOf(firstGradeOf(star) + index, byRoad),
+    p6: conditionOf(firstGradeOf(star + delay), byRoad),
   }));
   const [growth] = upgradeTrack(
     { masType: TurnupTrack.RootGrade, sonType, maxgrade: 1 + TOP_STAR * LAST_STEP },
