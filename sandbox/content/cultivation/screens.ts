@@ -198,7 +198,7 @@ export default defineContent({
     "turnup_fuc.jpg": banner("转生礼", "lotus", "orange", { subtitle: "每历一转，皆有厚赠", opaque: true }),
     "turnup_package.jpg": banner("境界礼包", "present", "gold", { subtitle: "破境所需，一应俱全", opaque: true }),
     "turnup_reward.jpg": banner("境界奖励", ingots, "jade", { subtitle: "境界愈高，所得愈丰", opaque: true }),
-    "turnup_skill.jpg": banner("境界心法", "magic-swirl", "violet", { subtitle: "一转一悟，神通自成", opaque: true }),
+    "turnup_skill.jpg": banner("境界心法", "magic-swirl", "violet", { subtitle: "一境一悟，神通自成", opaque: true }),
   },
   animations: effectSheets({
     [TurnupEffect.SX_GUANGQIU]: light("gold", 0.9),

@@ -116,11 +116,17 @@ export class SchoolRules {
 
   // Slots
 
+  /** The level and the noble grade of which either opens a slot. Those of the shentong are open from the start. */
+  termsOf(slot: number): { level: number; svip: number } {
+    if (this.school !== BOOKS) return { level: 0, svip: 0 };
+    return { level: StaticData.SKILL_SLOT_LEVELS[slot] ?? 0, svip: StaticData.SKILL_SLOT_SVIPS[slot] ?? 0 };
+  }
+
   /** Whether the player has reached a slot. */
   opens(slot: number): boolean {
     const { test } = this.owner;
-    const [level = 0, svip = 0] = [StaticData.SKILL_SLOT_LEVELS[slot], StaticData.SKILL_SLOT_SVIPS[slot]];
-    return this.school !== BOOKS || test(ConditionType.Level, level) || test(ConditionType.SuperVip, svip);
+    const { level, svip } = this.termsOf(slot);
+    return test(ConditionType.Level, level) || test(ConditionType.SuperVip, svip);
   }
 
   isFree(slot: number): boolean {

@@ -1,7 +1,6 @@
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
-import { StaticData } from "@/core/config/StaticData";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { UIFilter } from "@/core/ui/graphics/UIFilter";
@@ -12,7 +11,7 @@ import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { generalStarView } from "@/widgets/numbers/GeneralStarView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { caption, lock, ONE_LINE, redDot, textSizes, themeImage, tick } from "@/widgets/theme";
-import { BOOKS, type School } from "../protocol";
+import type { School } from "../protocol";
 import { SkillSlot, slotSkin } from "./SkillSlot";
 
 const ICON = 72;
@@ -93,11 +92,11 @@ export class SealedBookItem extends SkillSlot<SchoolSlot> {
   }
 
   protected override dataChanged({ school, held }: SchoolSlot): void {
-    const isLocked = held <= 0 && !App.skillGrowth.rulesOf(school).isFree(this.itemIndex);
-    const level = school === BOOKS ? (StaticData.SKILL_SLOT_LEVELS[this.itemIndex] ?? 0) : 0;
+    const rules = App.skillGrowth.rulesOf(school);
+    const isLocked = held <= 0 && !rules.isFree(this.itemIndex);
     this.show(
       held > 0 ? rowOf(school.skill, held) : undefined,
-      isLocked ? Language.getString("skill_slot_level", level) : undefined,
+      isLocked ? Language.getString("skill_slot_level", rules.termsOf(this.itemIndex).level) : undefined,
     );
   }
 }

@@ -7,6 +7,7 @@ import type { EventName } from "@/core/events/DispatcherManager";
 import { GuideView } from "@/core/guide/GuideView";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { BaseUI } from "@/core/ui/views/BaseUI";
+import { StringUtil } from "@/core/utils/StringUtil";
 import { list, type PartsOf, row, skin, tileList } from "@/engine";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { moneyView } from "@/widgets/frame/MoneyGroup";
@@ -88,7 +89,12 @@ abstract class SkillSchoolView extends BaseUI<PartsOf<ReturnType<typeof schoolSk
     const held = this.rules.slots[slot] ?? 0;
     if (held > 0 && rowOf(this.school.skill, held)) this.openSkill(held);
     else if (this.rules.isFree(slot)) this.wearBest();
-    else showTip("skill_slot_locked");
+    else this.tellTerms(slot);
+  }
+
+  private tellTerms(slot: number): void {
+    const { level, svip } = this.rules.termsOf(slot);
+    showTip("skill_slot_terms", level, StringUtil.getVipStr(svip));
   }
 
   private rising(): number[] {
