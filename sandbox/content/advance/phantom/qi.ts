@@ -4,6 +4,7 @@ import { PhantomJump, PhantomSwitch, PhantomType } from "@/advance/phantom/proto
 import { SkillType } from "@/battle/records/SkillType";
 import { skillIdOf } from "@/battle/records/skillTables";
 import { IconManager } from "@/core/resources/IconManager";
+import { sumOf } from "@/core/utils/lists";
 import { SourceJump } from "@/items/tips/protocol";
 import { borderSweep } from "../../art/effects/borderSweep";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
@@ -49,6 +50,8 @@ const SEAL_NAMES = ["一重封印", "二重封印", "三重封印"];
 const SEAL_KEYS = { 攻: "atk", 生: "hp", 防: "def" } as const;
 const SEAL_WORTH = { atk: 20, hp: 400, def: 10 } as const;
 const TALENTS = ["神魂初凝", "神力贯体", "神威浩荡"];
+/** What each adds to the damage of the transformed hero. The suit's attributes hold those of all that are awake. */
+const talentPercent = (talent: number): number => talent + 1;
 const TALENT_FAMILY = SkillType.Passive * 1000 + 310;
 
 const QI_STONE = itemOf(PhantomType.part, 1);
@@ -84,7 +87,7 @@ for (const { card, quality, kind = USUAL_KIND } of OWNERS) {
   const parts = times(PARTS_PER_SUIT, (place) => addPart(id.sonType, quality, place));
   const records = times(TIERS, (tier) => ({
     ...basicAttrs(60 * (quality - 2) * (tier + 1)),
-    henshin_dmgup: 10 * (tier + 1),
+    henshin_dmgup: sumOf(times(tier + 1, talentPercent), (percent) => percent * 10),
   }));
   book.addRow({
     ...id,
@@ -103,7 +106,7 @@ const talents = TALENTS.map((name, index) => ({
   name,
   mtype: SkillType.Passive,
   icon: TALENT_FAMILY,
-  desc: `化身期间，造成的伤害额外提高${index + 1}%。`,
+  desc: `化身期间，造成的伤害提高${talentPercent(index)}%。`,
 }));
 
 const goods = defineGoods([

@@ -26,6 +26,7 @@ export class PhdXianSkillTips extends BaseSkillTipPopUI<[phantom: PhantomGodMana
   protected override describe(phantom: PhantomGodManager): SkillTip {
     const skill = mainSkillTemp();
     const grade = phantom.god.getMainSkillGrade();
+    const fighting = phantom.activeCards().filter(({ sonType }) => phantom.god.getIsIll(sonType));
     const { name = "", icon = 0, desc = "", damagep1 = 0, cd = 0 } = skill ?? {};
     return {
       titleKey: "phantom_transformation",
@@ -41,7 +42,7 @@ export class PhdXianSkillTips extends BaseSkillTipPopUI<[phantom: PhantomGodMana
         },
         { desc: Language.getString("skilldesc16"), value: Language.getString("skilldesc102", cd) },
       ],
-      passives: passiveLines(phantom),
+      passives: passiveLines(phantom, fighting),
       // Whoever can transform looks up what the further unveilings bring.
       upStep: {
         labelKey: grade > 0 ? "phantom_gallery_title" : "phantom_go",

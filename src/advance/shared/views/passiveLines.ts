@@ -22,10 +22,10 @@ function specialLines(rows: readonly UpgradeTemp[]): string[] {
   });
 }
 
-/** What works beside a system's skill: its talents, and the special effects of the cards that are owned. */
-export function passiveLines(cards: CardManager): string[] {
+/** What works beside a system's skill: its talents, and the special effects of cards, by default of all that are owned. */
+export function passiveLines(cards: CardManager, rows = cards.activeCards()): string[] {
   const talents = rowsOf(cards.system.types.talent).map((talent) =>
     talentText(cards, talent, Language.getString("advance_talent_line", talent.name ?? "", talent.desc ?? "")),
   );
-  return [...talents, ...specialLines(cards.activeCards())];
+  return [...talents, ...specialLines(rows)];
 }
