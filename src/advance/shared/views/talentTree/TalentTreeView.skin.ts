@@ -27,14 +27,11 @@ export const talentTreeSkin = (id: string, tree: TalentTree) =>
     const branches = group({ flex: 1 }, links, emblemImg, ...skillItems);
     const [currTitle, nextTitle] = [heading(), heading()];
     const [currLab, nextLab] = [caption(), caption()];
+    const nextGroup = column({ flex: 1, gap: spacing.xs }, nextTitle, nextLab);
     const tipLab = caption({ textAlign: "center" });
     const panel = insetPanel(
       { height: 152 },
-      row(
-        { gap: spacing.md, align: "start" },
-        column({ flex: 1, gap: spacing.xs }, currTitle, currLab),
-        column({ flex: 1, gap: spacing.xs }, nextTitle, nextLab),
-      ),
+      row({ gap: spacing.md, align: "start" }, column({ flex: 1, gap: spacing.xs }, currTitle, currLab), nextGroup),
     );
     const needGroup = costLine();
     const upgradeBtn = primaryButton("public155");
@@ -58,6 +55,7 @@ export const talentTreeSkin = (id: string, tree: TalentTree) =>
         skillItems,
         currTitle,
         currLab,
+        nextGroup,
         nextTitle,
         nextLab,
         tipLab,

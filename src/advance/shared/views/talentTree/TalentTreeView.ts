@@ -72,6 +72,8 @@ export class TalentTreeView extends BaseUI<TalentTreeParts> {
 
     parts.currTitle.text = titleOf(level);
     parts.currLab.richText = treeSkillText(row, level);
+    // At the top the present effect has the whole width.
+    parts.nextGroup.visible = !atTop;
     parts.nextTitle.text = atTop ? "" : titleOf(level + 1);
     parts.nextLab.richText = atTop ? "" : treeSkillText(row, level + 1);
     parts.tipLab.text = missing ? Language.getString("fairyroad13", missing.name ?? "", Number(row.p3)) : "";
