@@ -8,6 +8,8 @@ import { AT_REST, type Creature, LEAPING, MOTIONS, type Motion, moving } from ".
 
 /** Room for a lunge and a fall, and over the head for a leap. */
 const ROOM = { side: 126, overHead: 36, below: 36 };
+/** A leap for joy goes as high as that, and stretches the creature from its feet to the tips of its ears. */
+const ROOM_FOR_JOY = 56;
 /** The health bar hangs below the point that a sheet gives as the top of the head. */
 const ROOM_FOR_BAR = 20;
 /** How high a creature stands on a screen. */
@@ -56,9 +58,10 @@ export function lungingScreenSheets(model: string, creature: Creature): Sheets {
 export function joyfulScreenSheets(model: string, creature: Creature): Sheets {
   const shown = { ...planOf(model, creature, 1), scale: SCREEN_HEIGHT / creature.height };
   const [stand, leap] = [AvatarConsts.ACTION_STAND, AvatarConsts.ACTION_SHOW];
+  const canvas = { ...shown.canvas, above: creature.height + ROOM_FOR_JOY };
   return joinSheets(
     screenSheet({ ...shown, action: stand, poses: MOTIONS[stand] ?? [], otherAction: leap }),
-    screenSheet({ ...shown, action: leap, poses: LEAPING }),
+    screenSheet({ ...shown, canvas, action: leap, poses: LEAPING }),
   );
 }
 

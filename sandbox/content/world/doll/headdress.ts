@@ -76,7 +76,7 @@ const HEADDRESSES = {
       const side = (index - 5) / 5;
       return circle(39 * side, -31 + 14 * side * side, 5, inked(WHITE, 0.8));
     }),
-    circle(0, -66, 6, inked(accent, 1.2)),
+    circle(0, -62, 5.4, inked(accent, 1.2)),
   ],
   /** A ring of light with rays, which hovers over the head. */
   halo: (color, accent) => [

@@ -19,7 +19,8 @@ const HEAD_HEIGHT = 130;
 const BODY_CANVAS: Canvas = { side: 92, above: 150, below: 28 };
 const WEAPON_CANVAS: Canvas = { side: 124, above: 160, below: 56 };
 const WING_CANVAS: Canvas = { side: 108, above: 140, below: 12 };
-const MOUNT_CANVAS: Canvas = { side: 96, above: 60, below: 6 };
+/** With room for the crest of a bird and the antlers of a dragon. */
+const MOUNT_CANVAS: Canvas = { side: 96, above: 80, below: 6 };
 
 const PHASES = times(8, (index) => index / 8);
 const IDLE = { action: ACTION_STAND, direction: R_B, poses: slowly(PHASES) };
