@@ -41,12 +41,15 @@ export class OpenFeaturesView extends BaseUI<PartsOf<typeof openFeaturesSkin>> {
     this.set(FILL);
   }
 
-  /** @param x,y The middle of the seal, over what it hides. */
-  show(switchId: number, x: number, y: number): this {
+  /**
+   * @param x,y The middle of the seal, over what it hides.
+   * @param name What the player knows the page by, if that isn't the function's own name.
+   */
+  show(switchId: number, x: number, y: number, name = TemplateManager.getSwitchObjById(switchId)?.name ?? ""): this {
     const { box, nameTxt } = this.parts;
     this.switchId = switchId;
     box.set({ x: x - BOX.width / 2, y: y - LOCK_SIZE / 2 });
-    nameTxt.text = Language.getString("unveil_ready", TemplateManager.getSwitchObjById(switchId)?.name ?? "");
+    nameTxt.text = Language.getString("unveil_ready", name);
     return this;
   }
 

@@ -66,7 +66,10 @@ export class BigSkillView extends BaseUI<BigSkillParts> {
     const isSealed = App.openfeatures.getStatus(SkillSwitch.Book);
     const { stage, figure, playBtn } = this.parts;
     figure.visible = playBtn.visible = !isSealed;
-    if (isSealed) stage.addChild(new OpenFeaturesView().show(SkillSwitch.Book, SEAL.x, SEAL.y));
+    if (isSealed) {
+      const seal = new OpenFeaturesView().show(SkillSwitch.Book, SEAL.x, SEAL.y, Language.getString("skill_tab_big"));
+      stage.addChild(seal);
+    }
     this.updateView();
   }
 
