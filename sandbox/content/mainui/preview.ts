@@ -1,4 +1,5 @@
 import { Currency } from "@/core/goods/currencies";
+import { DEMON_DISPLAY_SWITCH } from "@/guide/novice/protocol";
 import { PREVIEW_SWITCH } from "@/mainui/preview/protocol";
 import { lettering } from "../art/recipes/lettering";
 import { medallion } from "../art/recipes/medallion";
@@ -24,7 +25,7 @@ export default defineContent(functions, {
     func_preview_title: "功能预告",
     func_preview_goal: "开启{}",
     func_opened: "已于第{}关开启",
-    func_open_plain: "仙途又进一步，快去看看吧",
+    [`func_open_${DEMON_DISPLAY_SWITCH}`]: "群妖现世，携葫芦前去收妖吧",
     func_open_later: "知道了",
     func_open_go: "前往",
   },
@@ -33,7 +34,7 @@ export default defineContent(functions, {
       group: "FuncOpenPop",
       frames: {
         func_open_title: lettering("功能开启", { clouds: true }),
-        func_open_lock: medallion("padlock-open", "", { size: 120, tone: "jade" }),
+        [`func_open_${DEMON_DISPLAY_SWITCH}`]: medallion("covered-jar", "", { size: 120, tone: "violet" }),
       },
     },
   },

@@ -15,7 +15,8 @@ import { funcOpenPopSkin } from "./FuncOpenPop.skin";
 /** An idle player is not kept from the fight. */
 const STAYS_SECONDS = 6;
 const ENTRANCE = { delayMs: 200, ms: 400 };
-const OPENED_LOCK = "func_open_json.func_open_lock_png";
+/** What comes without a preview has a picture and a line for this alone. */
+const ownPicture = (switchId: number): string => `func_open_json.func_open_${switchId}_png`;
 
 /** Unveils a function that the player has just reached, and offers the way there. */
 export class FuncOpenPop extends PopUI<PartsOf<typeof funcOpenPopSkin>> {
@@ -42,9 +43,9 @@ export class FuncOpenPop extends PopUI<PartsOf<typeof funcOpenPopSkin>> {
   protected override initData(): void {
     const { funcIcon, nameTxt, descTxt, goBtn, closeTxt } = this.parts;
     const preview = allPreviews().find(({ switchId }) => switchId === this.switchId);
-    funcIcon.source = preview ? previewIconURL(preview.curl) : OPENED_LOCK;
+    funcIcon.source = preview ? previewIconURL(preview.curl) : ownPicture(this.switchId);
     nameTxt.text = TemplateManager.getSwitchObjById(this.switchId)?.name ?? "";
-    descTxt.richText = preview?.desc ?? Language.getString("func_open_plain");
+    descTxt.richText = preview?.desc ?? Language.getString(`func_open_${this.switchId}`);
     goBtn.visible = functionEntries.has(this.switchId);
     App.openfeatures.unveil(this.switchId);
     holdGuides(this);
