@@ -1,7 +1,7 @@
 import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import { Button, group, image, type PartsOf, skin } from "@/engine";
 import { builder } from "@/widgets/builder";
-import { type LoopingEffect, loopingEffect } from "@/widgets/effects/LoopingEffect";
+import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { type QualityBadge, qualityBadge } from "@/widgets/names/QualityBadge";
 import { colors, ONE_LINE, outlinedText, themeImage } from "@/widgets/theme";
@@ -12,20 +12,20 @@ const LIGHT = { horizontalCenter: 0, top: 31, scaleX: 0.76, scaleY: 0.76 } as co
 
 const slotButtonSkin = skin("SlotButton", () => {
   const picture = iconView({ horizontalCenter: 0, top: 4, width: 54, height: 54 });
+  const ring = loopingEffect(LIGHT);
   const labelDisplay = outlinedText({ ...ONE_LINE, left: -2, right: -2, bottom: 0 });
   const iconDisplay = image({ right: 2, top: 0 });
   const countLab = outlinedText({ left: 2, top: 0, wordWrap: false, textColor: colors.gain });
   const disc = themeImage("round", { horizontalCenter: 0 });
   return {
-    root: group({ width: 72, height: 74 }, disc, picture, labelDisplay, countLab, iconDisplay),
-    parts: { picture, labelDisplay, countLab, iconDisplay },
+    root: group({ width: 72, height: 74 }, disc, picture, ring, labelDisplay, countLab, iconDisplay),
+    parts: { picture, ring, labelDisplay, countLab, iconDisplay },
   };
 });
 
 /** A round button for something that may still be locked: a skill, a talent, a kind of pill. */
 export class SlotButton extends Button<PartsOf<typeof slotButtonSkin>> {
   private legendBadge: QualityBadge | undefined;
-  private ring: LoopingEffect | undefined;
 
   constructor() {
     super(slotButtonSkin);
@@ -36,10 +36,9 @@ export class SlotButton extends Button<PartsOf<typeof slotButtonSkin>> {
     this.parts.picture.set({ source: picture, filters: unlocked ? [] : [UIFilter.getDarkFilter()] });
   }
 
-  /** The sheet effect that runs round it, if any. */
+  /** The sheet effect that runs round its picture, if any. */
   set light(key: string | undefined) {
-    if (key) this.ring ??= this.addChild(loopingEffect(LIGHT));
-    if (this.ring) this.ring.key = key;
+    this.parts.ring.key = key;
   }
 
   /** The quality of the legend whose skill this is; without one, it bears no mark. */
