@@ -7,6 +7,7 @@ import type { Game } from "@tests/driver/Game";
 import { closeRewards } from "@tests/pve/worldSteps";
 import { tapGrouped } from "@tests/support/steps";
 import { UIConst } from "@/core/ui/UIConst";
+import { TempleTab } from "@/fairy/explore/landGod/protocol";
 import { wishTerms } from "@/fairy/explore/landGod/rules";
 import { Fairy } from "@/fairy/finding/protocol";
 
@@ -45,6 +46,9 @@ journey("the hero's bodies explore while the player is away, and bring offerings
 
 journey("the land god returns, takes offerings and grants a wish", async ({ game }) => {
   await game.login("veteran");
+  await game.evaluate(({ SwitchHelps }, tab) => SwitchHelps.openLandGod(tab), TempleTab.Spirits);
+  await game.until("守门石狮");
+  await game.closeFrame("LandGodFrame");
   await tapGrouped(game, "group_tales", "landgod");
   await game.tap("LandGodView > unlockBtn");
   await closeRewards(game);

@@ -33,7 +33,7 @@ export interface Tab {
   /** Makes its button, where that is more than the label on a plate. */
   button?(): TabButton;
   page: (() => TabPage) | LazyClass<new () => TabPage>;
-  /** What the page's `preData` gets whenever nobody else has parameters for it. */
+  /** What the page's `preData` gets first, before anything that its opener has for it. */
   params?: readonly unknown[];
   /** The tab is left out while this switch is closed. */
   switchId?: number;

@@ -143,10 +143,10 @@ export class TabPager {
     return page?.disposed ? undefined : page;
   }
 
-  private reveal({ key, params: ownParams }: Tab, page: TabPage): void {
-    const params = this.waiting.get(key) ?? ownParams;
+  private reveal({ key, params: ownParams = [] }: Tab, page: TabPage): void {
+    const params = [...ownParams, ...(this.waiting.get(key) ?? [])];
     this.waiting.delete(key);
-    if (params) page.preData?.(...params);
+    if (params.length > 0) page.preData?.(...params);
     if (page === this.shownPage) return;
     this.pages.set(key, page);
     this.shownPage = page.set({ visible: true });
