@@ -38,7 +38,7 @@ export const devourViewSkin = skin("DevourView", () => {
       row(
         { gap: spacing.md, height: 44 },
         yearImg,
-        group({ height: 30, width: 160 }, yearNum),
+        group({ height: 30, width: 100 }, yearNum),
         spacer(),
         lookBtn,
         attrBtn,

@@ -7,8 +7,7 @@ import { fairyRow } from "../rules/fairies";
 
 /** What keeps a puppet's slot locked; nothing once it can be opened. */
 export function slotLock(slot: PrivilegeTemp): string {
-  const needed = slot.condictionValue ?? 0;
+  if (!PrivilegeHelp.isReachByTemp(slot)) return Language.getString("ff_56", slot.condictionValue ?? 0);
   const isGained = App.ff.getStarGrade(Fairy.DirtRebirth) > 0;
-  if (!isGained && needed === 0) return Language.getString("ff_23", fairyRow(Fairy.DirtRebirth)?.name ?? "");
-  return isGained && PrivilegeHelp.isReachByTemp(slot) ? "" : Language.getString("ff_56", needed);
+  return isGained ? "" : Language.getString("ff_23", fairyRow(Fairy.DirtRebirth)?.name ?? "");
 }
