@@ -1,6 +1,6 @@
 import { BaseClickSelTween } from "@/core/ui/plugins/selectTweens";
 import { CENTER, type Image, image, type PartsOf, ToggleButton } from "@/engine";
-import { lock, RED_DOT, tabSkin } from "../theme";
+import { lock, RED_DOT, subTabSkin, tabSkin } from "../theme";
 
 declare module "@/engine/events/DisplayEvents" {
   interface DisplayEvents {
@@ -37,8 +37,13 @@ export class TabButton extends ToggleButton<PartsOf<typeof tabSkin>> {
   }
 
   set locked(locked: boolean) {
-    if (locked) this.padlock ??= this.addChild(lock({ name: "lock", left: 6, top: 2, width: 16, height: 16 }));
+    if (locked) this.padlock ??= this.addChild(lock({ name: "lock", ...this.lockPlace, width: 16, height: 16 }));
     if (this.padlock) this.padlock.visible = locked;
+  }
+
+  /** The words fill a small tab, so its lock hangs on the corner. */
+  private get lockPlace() {
+    return this.skin === subTabSkin ? { left: 0, top: -4 } : { left: 6, top: 2 };
   }
 
   /** Pins a ribbon to its corner. */

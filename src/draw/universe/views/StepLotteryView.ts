@@ -130,10 +130,9 @@ export abstract class StepLotteryView<P extends StepLotteryParts> extends BaseUI
   }
 
   private updateLabel(): void {
-    const { draws, kind } = this.onceOffer;
-    const several = draws === MOST_AT_ONCE ? "lottery03" : "lottery09";
-    const key = kind === CostKind.Second ? several : "lottery02";
-    this.parts.oneBtn.parts.drawBtn.label = Language.getString(key, draws);
+    const { draws } = this.onceOffer;
+    const label = { 1: "lottery02", [MOST_AT_ONCE]: "lottery03" }[draws] ?? "lottery09";
+    this.parts.oneBtn.parts.drawBtn.label = Language.getString(label, draws);
   }
 
   private present(result: DrawResult): LotteryResultPop | undefined {

@@ -7,7 +7,8 @@ import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { sumOf } from "@/core/utils/lists";
-import { type PartsOf, row, scroller, skin, tileList } from "@/engine";
+import { CENTER, FILL, group, type PartsOf, row, scroller, skin, tileList } from "@/engine";
+import { emptyListTip } from "@/widgets/rows/EmptyListTipView";
 import { bodyText, caption, footer, hint, insetPanel, page, primaryButton, secondaryButton } from "@/widgets/theme";
 import { RuneOp } from "../../protocol";
 import { RuneMsgProxy } from "../../RuneMsgProxy";
@@ -20,16 +21,17 @@ const LEAST_ROWS = 6;
 
 const resolveSkin = skin("RuneResolveView", () => {
   const runeList = tileList({ ...GRID, renderer: RuneResolveItem });
+  const emptyTip = emptyListTip("rune040", CENTER);
   const yieldTxt = bodyText();
   const heldTxt = caption();
   const plainBtn = secondaryButton("rune_choose_plain");
   const confirmBtn = primaryButton("rune_tab_resolve");
   const root = page(
-    scroller({ flex: 1 }, runeList),
+    group({ flex: 1 }, scroller(FILL, runeList), emptyTip),
     insetPanel(row({ justify: "between" }, yieldTxt, heldTxt), hint("rune_resolve_note")),
     footer(plainBtn, confirmBtn),
   );
-  return { root, parts: { runeList, yieldTxt, heldTxt, plainBtn, confirmBtn } };
+  return { root, parts: { runeList, emptyTip, yieldTxt, heldTxt, plainBtn, confirmBtn } };
 });
 
 const isPlain = (rune: GoodsInfo) => isEssenceRune(rune) || randomAttrCount(rune.quality) === 0;
@@ -69,7 +71,10 @@ export class RuneResolveView extends BaseUI<PartsOf<typeof resolveSkin>> {
 
   private choose(runes: readonly GoodsInfo[]): void {
     App.rune.resolveArr = runes.map(({ id }) => id);
-    this.parts.runeList.items = inRows(App.rune.runes, LEAST_ROWS).map((info) => ({
+    const { runeList, emptyTip } = this.parts;
+    const owned = App.rune.runes;
+    emptyTip.visible = owned.length === 0;
+    runeList.items = inRows(owned, owned.length > 0 ? LEAST_ROWS : 0).map((info) => ({
       info,
       has: info !== null && App.rune.isInlaid(info),
       state: info !== null && runes.includes(info),
