@@ -1,10 +1,12 @@
+import { chooseSuit } from "@sandbox/server/draw/moon/box";
 import { moonTrack } from "@sandbox/server/draw/moon/track";
+import { drawInfo } from "@sandbox/server/draw/shared/draws";
 import { expect, type Game, journey } from "@tests/driver";
 import { closeRewards } from "@tests/pve/worldSteps";
 import { held } from "@tests/support/steps";
 import { UIConst } from "@/core/ui/UIConst";
 import { DrawPage } from "@/draw/hub/protocol";
-import { MoonGoods, TrackReward } from "@/draw/moon/protocol";
+import { MOON_LUCK, MoonGoods, TrackReward } from "@/draw/moon/protocol";
 
 const openPage = (game: Game, page: number) => game.openFrame(UIConst.LOTTERY_SKGM, page);
 
@@ -32,9 +34,15 @@ journey("a suit and its grand prize are chosen for the moon box, and then its wh
   await game.until("再来1次");
   expect(await held(game, MoonGoods.ticket)).toBe(tickets - 1);
   await game.tap("backBtn");
+  await game.onServer((player) => {
+    drawInfo(player, MOON_LUCK).mbig_301 = 90;
+    chooseSuit(player, 2);
+  });
+  await game.advance(500);
   await game.tap("oneBtn > drawBtn");
   await game.advance(500);
-  // The box is still opening.
+  // The box is still opening, and nothing tells yet that the grand prize is in it.
+  expect(await game.textOf("luckTxt")).toContain("100%");
   await game.closeFrame(UIConst.LOTTERY_SKGM);
   await closeRewards(game);
 

@@ -132,13 +132,19 @@ export class MoonBoxView extends BaseUI<PartsOf<typeof moonBoxSkin>> {
   }
 
   private updateView(): void {
-    const { suitBtn, luckTxt } = this.parts;
+    const { suitBtn } = this.parts;
     const suit = App.mb.getSuitType();
     const rewards = suitRewards(suit);
     for (const [place, slot] of this.slots.entries()) slot.prize = rewards[place];
     suitBtn.parts.picture.source = moonPicture(`suit_${suit || 1}`);
-    luckTxt.richText = Language.getString("mb_12", App.mb.moonBox.p5 || luckAfter(0));
+    this.showLuck();
     this.showGrandPrize();
+  }
+
+  /** It begins anew with a grand prize, so it would tell of one before the box is open. */
+  private showLuck(): void {
+    if (this.opened || this.desk.session.busy) return;
+    this.parts.luckTxt.richText = Language.getString("mb_12", App.mb.moonBox.p5 || luckAfter(0));
   }
 
   private showGrandPrize(): void {
@@ -166,6 +172,7 @@ export class MoonBoxView extends BaseUI<PartsOf<typeof moonBoxSkin>> {
     const { boxBones } = this.parts;
     if (!App.gamesetting.isHigher(DisplayQuality.Middle)) {
       showCards();
+      this.showLuck();
       return;
     }
     for (const slot of this.slots) slot.leave(INTO_THE_BOX, FLIGHT_MS);
@@ -174,6 +181,7 @@ export class MoonBoxView extends BaseUI<PartsOf<typeof moonBoxSkin>> {
       boxBones.play();
       this.gatherSlots(INTO_THE_BOX);
       showCards();
+      this.showLuck();
     };
     boxBones.play("show", 1);
   }
