@@ -2,7 +2,7 @@ import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { type Button, column, group, type Image, image, type Label, row, skin } from "@/engine";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import { bodyText, caption, heading, ONE_LINE, rowPlate, spacing } from "@/widgets/theme";
+import { caption, heading, ONE_LINE, rowPlate, spacing } from "@/widgets/theme";
 import type { BandCard } from "../../model/protocol";
 import { BAND_SIZE } from "../../model/rules";
 
@@ -15,7 +15,7 @@ export const bandCardSkin = <Actions extends Record<string, Button>>(name: strin
     const nameTxt = heading({ ...LEFT, maxWidth: 230 });
     const captainTxt = caption({ ...LEFT, maxWidth: 200 });
     const membersTxt = caption(LEFT);
-    const capTxt = bodyText(LEFT);
+    const capTxt = caption(LEFT);
     const actions = make();
     const texts = column(
       { flex: 1, gap: 2 },
@@ -44,6 +44,6 @@ export abstract class BandCardRow<P extends CardParts> extends BaseItemRenderer<
     nameTxt.text = Language.getString("bt45", tn);
     captainTxt.text = Language.getString("bt30", ln);
     membersTxt.text = Language.getString("bt31", mn, BAND_SIZE);
-    capTxt.text = String(allcap);
+    capTxt.text = Language.getString("appell16", allcap);
   }
 }
