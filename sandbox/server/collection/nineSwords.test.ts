@@ -22,7 +22,7 @@ it("unlocks one sword after another by their tasks, and raises and wears them", 
 
   ann.onServer((player) => countTask(player, TaskCondition.KillMonsters, KILLS));
   for (const tid of first) ann.send(TaskRequest.complete, tid);
-  expect(unlock(2)).toContain("nfs_needs_tasks");
+  expect(unlock(2)).toContain("nfs_in_order");
   const pushed = ann.send(NineSwordRequest.raise, NineSwordOp.Raise, 1).last(NineSwordPush.swords);
   expect(pushed).toMatchObject({ star_1: 1, cap: pushed?.acstar_1 });
   expect(tasks()).toHaveLength(6);

@@ -83,6 +83,8 @@ export class NineSwordState {
     if (!row) return NO_SUCH_THING;
     if (grade >= row.maxgrade) return AT_THE_TOP;
     if (grade > 0) return priced(this.gradeCost(row), this.owner.countOf);
+    const next = this.getCurActStype();
+    if (sword !== next) return refused("nfs_in_order", rowOf(NINE_SWORDS, next)?.name ?? "");
     return this.isCanAct(sword) ? allowed() : refused("nfs_needs_tasks");
   }
 

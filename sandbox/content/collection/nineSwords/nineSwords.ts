@@ -209,6 +209,7 @@ export default defineContent(functions, book.content, raise, unlock, {
     nfs_raise: "升阶",
     nfs_wear: "佩剑",
     nfs_unlocked: "已解锁",
+    nfs_in_order: "解锁「{}」后，方可寻得此剑",
     nfs_needs_tasks: "领取此剑的全部任务奖励后即可解锁",
     nfs_ranks: "仙剑榜",
     nfs_power: "仙剑战力",

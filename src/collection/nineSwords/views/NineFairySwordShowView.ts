@@ -1,4 +1,4 @@
-import { numbersOf } from "@/advance/shared/rules/upgradeRows";
+import { numbersOf, rowOf } from "@/advance/shared/rules/upgradeRows";
 import { actOn } from "@/advance/shared/views/actOn";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
@@ -11,10 +11,21 @@ import { group, list, type PartsOf, row, skin } from "@/engine";
 import { TaskType } from "@/guide/task/protocol";
 import { taskEntry } from "@/guide/task/taskEntry";
 import { claimList } from "@/widgets/kit/ClaimList";
-import { caption, footer, nextButton, page, previousButton, primaryButton, spacing, valueText } from "@/widgets/theme";
+import {
+  caption,
+  footer,
+  hint,
+  nextButton,
+  page,
+  previousButton,
+  primaryButton,
+  spacing,
+  valueText,
+} from "@/widgets/theme";
 import { MANUAL_MS, stepTimes } from "../carousel";
 import { NINE_SWORD_EVENTS } from "../NineFairySwordManager";
 import { NineFairySwordMsgProxy } from "../NineFairySwordMsgProxy";
+import { NINE_SWORDS } from "../protocol";
 import { NineFSDianItem } from "./NineFSDianItem";
 import { swordCarousel } from "./SwordCarousel";
 
@@ -29,6 +40,7 @@ const showViewSkin = skin("NineFairySwordShowView", () => {
   const dianList = list({ renderer: NineFSDianItem, horizontal: true, gap: spacing.sm, alignSelf: "center" });
   const titleLab = valueText("nfs_1", { wordWrap: false });
   const descLab = caption({ flex: 1 });
+  const orderLab = hint({ textAlign: "center" });
   const taskList = claimList();
   const actBtn = primaryButton("rewardhall5");
   return {
@@ -37,10 +49,11 @@ const showViewSkin = skin("NineFairySwordShowView", () => {
       group({ height: carousel.height }, carousel, leftBtn, rightBtn),
       dianList,
       row({ gap: spacing.sm, align: "start" }, titleLab, descLab),
+      orderLab,
       taskList,
       footer({ height: 56 }, actBtn),
     ),
-    parts: { carousel, leftBtn, rightBtn, dianList, descLab, taskList, actBtn },
+    parts: { carousel, leftBtn, rightBtn, dianList, descLab, orderLab, taskList, actBtn },
   };
 });
 
@@ -134,8 +147,12 @@ export class NineFairySwordShowView extends BaseUI<PartsOf<typeof showViewSkin>>
     if (!sword) return;
     const { nfs, task } = App;
     const isOwned = nfs.getGrade(sword.sonType) > 0;
+    const next = rowOf(NINE_SWORDS, nfs.getCurActStype());
     const tasks = numbersOf(sword.p5).flatMap((tid) => task.getTaskByIdAndType(tid, TaskType.NineFairySword) ?? []);
     parts.descLab.richText = sword.desc ?? "";
+    // Its tasks are offered only when its turn has come.
+    parts.orderLab.visible = !isOwned && sword.sonType !== next?.sonType;
+    parts.orderLab.text = Language.getString("nfs_in_order", next?.name ?? "");
     parts.taskList.entries = tasks.map((each) => taskEntry(each));
     parts.actBtn.set({ enabled: !isOwned, label: Language.getString(isOwned ? "nfs_unlocked" : "rewardhall5") });
     showRedPoint(parts.actBtn, nfs.isCanAct(sword.sonType));
