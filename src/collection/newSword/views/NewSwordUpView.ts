@@ -184,6 +184,8 @@ export class NewSwordUpView extends BaseUI<PartsOf<typeof upViewSkin>> {
 
   private startHold(food: SwordFoodItem): void {
     const { row, sword, stage } = this;
+    // Of an item that has run out, the tap at the end tells where it is found.
+    if (countHeld(food.tid) === 0) return;
     this.wasHeld = true;
     if (!row || !stage || App.ns.getUpBySub(sword) >= LAST_HOLD_GRADE) return;
     actOn(App.ns.feedVerdict(sword), () => {
