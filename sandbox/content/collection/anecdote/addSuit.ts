@@ -21,7 +21,7 @@ const TOP_STAR = 5;
 const CARDS_PER_SUIT = 10;
 /** The quality from which on a card is rare. */
 export const RARE_FROM = 6;
-/** By how much the last step of a suit of relics strengthens them, in per mille by quality. */
+/** By how much the last step of a suit of relics strengthens all relics, in per mille by quality. */
 const RELIC_BONUS: Record<number, number> = { 4: 30, 5: 50, 6: 80, 7: 120 };
 const SUIT_PICTURE = 64;
 
@@ -77,7 +77,7 @@ export function addSuit(book: RowBook, suit: SuitRecipe, number: number): void {
         attrid,
         desc: suit.tale,
         hide: Number(suit.isSecret ?? false),
-        ...(isRelic && isLast ? { p7: `atk,${bonus}`, desc: `本系圣物攻击加成 +${bonus / 10}%` } : {}),
+        ...(isRelic && isLast ? { p7: `atk,${bonus}`, desc: `全部圣物攻击+${bonus / 10}%` } : {}),
       },
       step + 1,
     );
@@ -94,7 +94,8 @@ export function addSuit(book: RowBook, suit: SuitRecipe, number: number): void {
       icon: id.sonType,
       qua: quality,
       sort: place,
-      maxgrade: TOP_STAR,
+      // A gift doesn't grow: past the last talent, further stars would be worth nothing.
+      maxgrade: gift ? (learnt.at(-1)?.star ?? 1) : TOP_STAR,
       cost: isRelic ? `${tid},1` : String(tid),
       p1: suitId.sonType,
       p5: learnt.map((_, talent) => `${talent + 1},${talent + 1}`).join("|"),

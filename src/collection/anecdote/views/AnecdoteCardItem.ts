@@ -17,13 +17,12 @@ import { AnecdoteQiWuUpPop, AnecdoteUpPop } from "./AnecdoteUpPop";
 
 export const CARD_CELL = { width: 156, height: 206 } as const;
 const CARD = { width: 150, height: 200 } as const;
-const STARS = 5;
 
 const cardItemSkin = skin("AnecdoteCardItem", () => {
   const cardImg = iconView({ ...CENTER, ...CARD });
   const quaImg = qualityBadge({ left: 8, top: 8 });
   const nameLab = qualityLabel({ ...ONE_LINE, left: 12, right: 12, bottom: 14, size: textSizes.body });
-  const starView = generalStarView({ maxStar: STARS, horizontalCenter: 0, bottom: 42, scaleX: 0.7, scaleY: 0.7 });
+  const starView = generalStarView({ horizontalCenter: 0, bottom: 42, scaleX: 0.7, scaleY: 0.7 });
   const redImg = redDot({ right: 2, top: 0 });
   return {
     root: group({ ...CARD_CELL, touchThrough: false }, cardImg, quaImg, nameLab, starView, redImg),
@@ -52,7 +51,7 @@ export class AnecdoteCardItem extends BaseItemRenderer<UpgradeTemp, PartsOf<type
     });
     quaImg.show(card.qua ?? 0);
     nameLab.set({ text: card.name ?? "", quality: card.qua ?? 0 });
-    starView.set({ visible: star > 0, currStar: star });
+    starView.set({ visible: star > 0, maxStar: card.maxgrade, currStar: star });
     redImg.visible = cards.canGrow(card);
   }
 }

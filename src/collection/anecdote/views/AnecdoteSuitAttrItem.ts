@@ -75,6 +75,7 @@ export class AnecdoteQiwuSuitAttrItem extends AnecdoteSuitAttrItem {
   }
 
   protected override textOf(step: UpgradeTemp): string {
-    return step.p7 ? (step.desc ?? "") : super.textOf(step);
+    const attrs = super.textOf(step);
+    return step.p7 ? `${attrs}  ${step.desc ?? ""}` : attrs;
   }
 }
