@@ -133,7 +133,9 @@ export class SkgmZfUpgradeView extends FormationPage<PartsOf<typeof upgradeViewS
     attrs.compare(zhenfa.gradeAttrs(formation), next);
     const nextStep = Math.min(step + 1, rowOf(ZhenFaType.Step, formation)?.maxgrade ?? step);
     stepTxt.richText = Language.getString("zhenfa_7", nextStep, stepBonus(formation, nextStep));
-    for (const node of [...bigNodes, ...smallNodes]) node.show(zhenfa.getSmallStepByStype(formation));
+    // After the last stage no break is left to mark.
+    const done = isComplete ? smallNodes.length : zhenfa.getSmallStepByStype(formation);
+    for (const node of [...bigNodes, ...smallNodes]) node.show(done);
     this.updateCostGroup(isDue, isComplete);
   }
 

@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { BaseSkgmFightView } from "./BaseSkgmFightView";
 
@@ -6,5 +7,10 @@ import { BaseSkgmFightView } from "./BaseSkgmFightView";
 export abstract class ActiveFightView extends BaseSkgmFightView {
   protected override checkChange({ sonType }: UpgradeTemp): boolean {
     return App.shikigami.getGradeByType(sonType) > 0;
+  }
+
+  /** A slot whose card is there waits only for its activation. */
+  protected override refuse(slot: number): void {
+    showTip(App.shikigami.getStarTemp(slot) ? "shikigami02" : `shikigami136_${slot}`);
   }
 }

@@ -57,6 +57,11 @@ export class BaseSkgmFightView extends BaseUI<PartsOf<ReturnType<typeof fightVie
     return this.listData.findIndex(({ temp }) => temp.sonType === slot);
   }
 
+  /** Highlights a slot that was chosen elsewhere, without `change`; 0 for none. */
+  mark(slot: number): void {
+    this.parts.listGroup.selectedIndex = this.indexOf(slot);
+  }
+
   /** Hook: whether the page can show the slot. */
   protected checkChange(temp: UpgradeTemp, starTemp: UpgradeTemp | undefined): boolean {
     return starTemp !== undefined || App.shikigami.getGradeByType(temp.sonType) > 0;
@@ -87,7 +92,7 @@ export class BaseSkgmFightView extends BaseUI<PartsOf<ReturnType<typeof fightVie
   private updateView(): void {
     const slot = this.selectedTemp?.sonType ?? 0;
     this.listData = openSlots().map(entryOf);
-    this.parts.listGroup.selectedIndex = this.indexOf(slot);
+    this.mark(slot);
   }
 }
 

@@ -76,7 +76,9 @@ export class SkgmLineUpView extends BaseUI<PartsOf<typeof lineUpSkin>> {
   }
 
   private showElement(): void {
-    this.parts.btnList.selectedItem = App.shikigami.lineUpElement;
+    const { btnList, upGroup } = this.parts;
+    btnList.selectedItem = App.shikigami.lineUpElement;
+    upGroup.mark(App.shikigami.lineUpElement);
     this.updateView();
   }
 

@@ -1,5 +1,3 @@
-import { App } from "@/core/App";
-import { showTip } from "@/core/common/notices";
 import type { EventName } from "@/core/events/DispatcherManager";
 import { ActiveFightView } from "../../frame/views/ActiveFightView";
 import { ElementFightItem } from "../../frame/views/ElementFightItem";
@@ -17,9 +15,5 @@ export class SkgmEquipFightItem extends ElementFightItem {
 export class SkgmEquipFightView extends ActiveFightView {
   constructor() {
     super("SkgmEquipFightView", SkgmEquipFightItem);
-  }
-
-  protected override refuse(slot: number): void {
-    showTip(App.shikigami.getStarTemp(slot) ? "shikigami02" : `shikigami136_${slot}`);
   }
 }

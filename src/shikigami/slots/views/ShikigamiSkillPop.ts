@@ -31,6 +31,7 @@ export class ShikigamiSkillPop extends BaseSkillTipPopUI<[slot: number]> {
   protected override describe(slot: number): SkillTip {
     const skill = skillOfSlot(slot);
     const isActive = App.shikigami.getGradeByType(slot) > 0;
+    const atTop = !App.shikigami.stepCost(slot);
     return {
       titleKey: "advance_skill",
       icon: IconManager.getSkillIconByIcon(skill?.icon ?? 0),
@@ -38,9 +39,10 @@ export class ShikigamiSkillPop extends BaseSkillTipPopUI<[slot: number]> {
       note: isActive
         ? Language.getString("advance_step", App.shikigami.getShikigmiStep(slot) + 1)
         : Language.getString("advance_inactive"),
+      atTop,
       blocks: [
         ["advance_effect", skill?.desc ?? ""],
-        ["advance_next_effect", Language.getString("shikigami_skill_grows")],
+        atTop ? undefined : ["advance_next_effect", Language.getString("shikigami_skill_grows")],
       ],
       details: skill && detailsOf(skill),
       passives: App.shikigami.getShikigamiTalent(slot).map(talentLine),
