@@ -29,6 +29,9 @@ journey("a slot is fed to its cap and stepped up, and the best companions take t
 
   expect(await fielded(game)).toBe(1);
   await game.tap("upBtn");
+  // The bar of the slots and the elements below it choose the same thing.
+  for (const choice of ["SkgmUpBattleItem[1]", "SkgmUpBtnItem[0]", "SkgmUpBattleItem[1]"]) await game.tap(choice);
+  expect(await game.evaluate(({ App }) => App.shikigami.lineUpElement)).toBe(2);
   await game.tap("SkgmLineUpView > onekeyBtn");
   await game.until(async () => (await fielded(game)) === 13);
   await game.reload();

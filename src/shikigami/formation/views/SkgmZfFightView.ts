@@ -3,6 +3,7 @@ import { showTip } from "@/core/common/notices";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { column, FILL, group, list, type PartsOf, row, scroller, skin, tileList } from "@/engine";
+import { readOn } from "@/widgets/lists/readOn";
 import { centredPower } from "@/widgets/numbers/FightView";
 import { caption, footer, heading, hint, insetPanel, ONE_LINE, primaryButton, spacing } from "@/widgets/theme";
 import { CARDS_PER_ROW, SkgmSmallItem } from "../../lineup/views/SkgmSmallItem";
@@ -38,7 +39,7 @@ const fightViewSkin = skin("SkgmZfFightView", () => {
         row({ justify: "center" }, btnList),
         descTxt,
         stage,
-        insetPanel({ height: 130, gap: 4 }, heading("zhenfa_resonance"), scroller({ flex: 1 }, levelList)),
+        insetPanel({ height: 130, gap: 4 }, heading("zhenfa_resonance"), readOn(scroller({ flex: 1 }, levelList))),
         insetPanel({ flex: 1, padding: 8 }, emptyTxt, scroller({ flex: 1 }, itemGroup)),
         footer(fillBtn),
       ),
@@ -49,6 +50,9 @@ const fightViewSkin = skin("SkgmZfFightView", () => {
 
 /** Places cards in the formations, where their power resonates. */
 export class SkgmZfFightView extends FormationPage<PartsOf<typeof fightViewSkin>> {
+  /** The level of resonance that the list was last turned to. */
+  private goal = { formation: 0, level: 0 };
+
   constructor() {
     super("SkgmZfFightView", fightViewSkin);
   }
@@ -75,9 +79,17 @@ export class SkgmZfFightView extends FormationPage<PartsOf<typeof fightViewSkin>
     fightList.items = zhenfa.placesOf(formation).map((place) => ({ formation, ...place }));
     power.update(zhenfa.getZhenFaFightCap(formation));
     levelList.items = resonanceLevels().map(() => formation);
+    this.showGoal(formation, Math.min(zhenfa.resonanceOf(formation), levelList.items.length - 1));
     itemGroup.items = zhenfa.getAllNoFightList().flatMap((card) => cardRow(card) ?? []);
     emptyTxt.visible = itemGroup.items.length === 0;
     showRedPoint(fillBtn, zhenFaChecks.checkOneSkgmZfFightRp(formation));
+  }
+
+  /** Turns the list to the next level, but only when that is another, as the player may have scrolled on. */
+  private showGoal(formation: number, level: number): void {
+    if (formation === this.goal.formation && level === this.goal.level) return;
+    this.goal = { formation, level };
+    this.parts.levelList.scrollToIndex(level, "start");
   }
 
   private place(card: UpgradeTemp | undefined): void {

@@ -23,6 +23,8 @@ import { StageNode } from "./StageNode";
 const BIG = { side: 52, radius: 106 } as const;
 const CIRCLE = 226;
 const SMALL_SIDE = 30;
+/** It stands within the ring, however many digits it has. */
+const POWER_SCALE = 0.75;
 const TURN_MS = 6000;
 /** The banner of an upgrade. */
 const UPGRADED = 5;
@@ -47,7 +49,7 @@ const upgradeViewSkin = skin("SkgmZfUpgradeView", () => {
   const bigNodes = ringOf(SMALL_STEPS);
   const smallNodes = sequence(SMALL_STEPS + 1).map((index) => new StageNode("s", index + 1, SMALL_SIDE));
   const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs", { right: 0, top: 0 });
-  const power = centredPower({ horizontalCenter: 0, verticalCenter: 0 });
+  const power = centredPower({ ...CENTER, scaleX: POWER_SCALE, scaleY: POWER_SCALE });
   const stage = group(
     { flex: 1, minHeight: 268 },
     circleImg,
