@@ -1,18 +1,21 @@
 import { updateProfile } from "@sandbox/server/core/player/profile";
 import { aura } from "@sandbox/server/cultivation/aura";
+import { devoured } from "@sandbox/server/cultivation/devour";
 import { territory } from "@sandbox/server/cultivation/territory";
 import { buyPack, packById } from "@sandbox/server/shop/packs";
 import { defineScreens } from "@tests/driver/sweep/defineScreens";
 import { once } from "@tests/driver/sweep/once";
 import { UIConst } from "@/core/ui/UIConst";
 
-/** A patron whose aura and eggs are active. */
+/** A patron whose aura and eggs are active, and who has begun to devour. */
 const activateAura = once(async (game) => {
   await game.onServer((player) => {
     updateProfile(player, { charge: 300 });
     for (const pack of [87001, 87002, 87003]) buyPack(player, packById(pack));
     aura.of(player).exp = { 1: 310_000, 2: 4000 };
     territory.of(player).step = 3;
+    // Enough for a first step, behind which the next shows.
+    devoured.of(player)[1] = 20;
   });
   await game.reload();
 });
@@ -36,6 +39,7 @@ export default defineScreens({
       },
     },
     devour: {
+      prepare: activateAura,
       open: async (game) => {
         await game.gm("rebirth 4 2");
         await game.openFrame(UIConst.TURNUP);

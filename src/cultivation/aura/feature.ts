@@ -89,7 +89,9 @@ export default defineFeature({
         events: [GEvent.PRIVILEGE_CARD_UPDATE, GEvent.GOODS_UPDATE],
       },
     });
-    rebirthTools.register("aura", () => (isopen(MAIN, false) ? auraEntry() : undefined));
+    rebirthTools.register("aura", () =>
+      isopen(MAIN, false) ? auraEntry(undefined, { direction: "right" }) : undefined,
+    );
     addBarButton("top", {
       type: "ROLE_AURA",
       switches: [MAIN],

@@ -1,4 +1,4 @@
-import { column, group, image, list, row, scroller, skin, spacer } from "@/engine";
+import { column, group, image, list, row, scroller, skin } from "@/engine";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { NumberView } from "@/widgets/numbers/NumberView";
 import {
@@ -21,7 +21,7 @@ export const devourViewSkin = skin("DevourView", () => {
   const yearImg = image({ height: 36 });
   const yearNum = new NumberView();
   const attrBtn = smallButton("devour09");
-  const lookBtn = smallButton("devour_next");
+  const lookBtn = smallButton();
   const cards = new StepCards();
   const kindList = list({ renderer: DevourBtnItem, horizontal: true, requireSelection: true, gap: spacing.sm });
   const foodList = list({ renderer: DevourFoodItem, horizontal: true, requireSelection: true, gap: spacing.sm });
@@ -35,14 +35,7 @@ export const devourViewSkin = skin("DevourView", () => {
   return {
     root: page(
       { gap: spacing.sm },
-      row(
-        { gap: spacing.md, height: 44 },
-        yearImg,
-        group({ height: 30, width: 100 }, yearNum),
-        spacer(),
-        lookBtn,
-        attrBtn,
-      ),
+      row({ gap: spacing.md, height: 44 }, yearImg, group({ flex: 1, height: 30 }, yearNum), lookBtn, attrBtn),
       row({ justify: "center" }, cards),
       row({ justify: "center" }, kindList),
       insetPanel(scroller(foodList), hint("devour15", { textAlign: "center" })),

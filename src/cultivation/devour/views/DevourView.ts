@@ -43,7 +43,10 @@ export class DevourView extends BaseUI<PartsOf<typeof devourViewSkin>> {
     this.addEnginEvent(kindList, "change", this.__selectHandler);
     this.addEnginEvent(foodList, "change", this.showFood);
     this.onTap(swallowBtn, this.__swallowBtnHandler);
-    this.onTap(lookBtn, () => cards.turn());
+    this.onTap(lookBtn, () => {
+      cards.turn();
+      this.labelLook();
+    });
     this.onTap(attrBtn, () => {
       const kind = kindList.selectedItem;
       if (kind) App.ui.popup(UIConst.TURNUP, DevourAttrPop, null, kind.sonType);
@@ -115,6 +118,13 @@ export class DevourView extends BaseUI<PartsOf<typeof devourViewSkin>> {
     lookBtn.visible = cards.next.visible = stage === Stage.Between;
     if (stage !== this.shownStage) cards.reset();
     this.shownStage = stage;
+    this.labelLook();
+  }
+
+  /** The button names the card behind. */
+  private labelLook(): void {
+    const { lookBtn, cards } = this.parts;
+    lookBtn.label = Language.getString(cards.showsNext ? "devour_present" : "devour_next");
   }
 
   private showFood(): void {

@@ -1,7 +1,7 @@
 import { Component, FILL, group, type PartsOf, skin } from "@/engine";
 import { bodyText, caption, goldPanel, heading } from "@/widgets/theme";
 
-export const STEP_CARD = { width: 424, height: 120 } as const;
+export const STEP_CARD = { width: 424, height: 146 } as const;
 const DIMMED = 0x8a8a8a;
 const PLAIN = 0xffffff;
 

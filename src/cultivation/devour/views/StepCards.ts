@@ -23,6 +23,11 @@ export class StepCards extends Group {
     this.reset();
   }
 
+  /** Whether the next step lies in front. */
+  get showsNext(): boolean {
+    return this.front === this.next;
+  }
+
   /** The first arrangement. */
   reset(): void {
     for (const card of [this.next, this.current]) Tween.removeTweens(card);

@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { ConditionType } from "@/core/conditions/ConditionType";
+import { withoutEnding } from "@/core/conditions/conditionTexts";
 import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
 import type { RowCondition } from "@/core/conditions/rules";
 import { Language } from "@/core/text/Language";
@@ -20,7 +21,7 @@ export function breakConditionText({ type, value }: RowCondition): string {
     return Language.getString("linggen03", turnup.getZhuanDesc(value), reached, needed);
   }
   const reached = Math.min(value, PrivilegeHelp.getCondProValue(type));
-  return `${PrivilegeHelp.getCondDescByCond(type, value)}（${reached}/${value}）`;
+  return `${withoutEnding(PrivilegeHelp.getCondDescByCond(type, value))}（${reached}/${value}）`;
 }
 
 /** Something that a break-through asks for besides its goods. */
