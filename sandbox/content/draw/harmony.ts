@@ -11,8 +11,10 @@ import {
   HARMONY_TICKET,
 } from "@/draw/harmony/protocol";
 import { floorOddsKey } from "@/draw/shared/floors";
+import { SHADOW_JUMP } from "@/pve/darkShadow/areas/protocol";
 import { Line } from "@/role/suits/luohou/lines";
 import type { DropTemp } from "@/world/drops/rules";
+import { activitySources } from "../activity/activitySources";
 import { calendar } from "../activity/calendar";
 import { defineActivities } from "../activity/defineActivity";
 import { itemOf } from "../advance/shared/RowBook";
@@ -60,17 +62,6 @@ const ordinary = (floor: number): readonly Goods[] => [
 const list = (goods: readonly Goods[]) => formatGoodsList(goods.map(([tid, count]) => ({ tid, count })));
 const tickets = (count: number) => `${HARMONY_TICKET},${count}`;
 
-const goods = defineGoods([
-  {
-    tid: HARMONY_TICKET,
-    name: "鸿蒙玉简",
-    qua: 6,
-    desc: "刻有鸿蒙初开之景，可在鸿蒙秘藏中抽取一次。",
-    fucjumpid: HARMONY_DRAW_JUMP,
-    outsrc: "挂机掉落、鸿蒙日充、鸿蒙寻宝、目标礼包",
-    art: goodsIcon("tied-scroll", "jade", { precious: true }),
-  },
-]);
 const functions = defineFunctions([{ id: HARMONY_DRAW_SWITCH, name: "鸿蒙秘藏", opens: atChapter(OPENS_AT) }]);
 const drops: DropTemp[] = [{ id: 33181, fromLevel: OPENS_AT * LEVELS_PER_CHAPTER, chance: 4, goods: [HARMONY_TICKET] }];
 const button = barButtons("top", { harmony_draw: { art: ["yin-yang", "秘藏", "jade"], index: 32 } });
@@ -108,6 +99,19 @@ const activities = defineActivities([
   },
 ]);
 
+const sources = activitySources(HARMONY_TICKET, activities.tables.funnytemp);
+const goods = defineGoods([
+  {
+    tid: HARMONY_TICKET,
+    name: "鸿蒙玉简",
+    qua: 6,
+    desc: "刻有鸿蒙初开之景，可在鸿蒙秘藏中抽取一次。挂机时偶有所得，目标礼包中亦有。",
+    jumpid: `${SHADOW_JUMP},${sources.jumpid}`,
+    fucjumpid: HARMONY_DRAW_JUMP,
+    art: goodsIcon("tied-scroll", "jade", { precious: true }),
+  },
+]);
+
 /** The seal of a floor, which glows brighter from floor to floor. */
 const badge = (floor: number) =>
   picture(STEP, STEP, () => [
@@ -119,7 +123,7 @@ const badge = (floor: number) =>
     raisedText(`${NUMERALS[floor - 1]}重`, STEP / 2, STEP * 0.93, "gold", { size: 30, font: "heavySerif" }),
   ]);
 
-export default defineContent(functions, goods, activities, button, {
+export default defineContent(functions, goods, activities, sources.links, button, {
   tables: {
     droptemp: rowsBy("id", drops),
     lucktemp: {
