@@ -48,7 +48,7 @@ const fairySkin = skin("FairyCardView", () => {
   const totalLab = caption({ wordWrap: false });
   const attrLab = bodyText();
   const [gradeCost, starCostItem] = [costLine(), costLine()];
-  const gradeBtn = secondaryButton("public088");
+  const gradeBtn = secondaryButton("public008");
   const starBtn = primaryButton();
   const maxImg = stamp("public014", "jade", { alignSelf: "center" });
   const cardList = list({ renderer: FairyCardItem, horizontal: true, requireSelection: true, gap: spacing.xs });
