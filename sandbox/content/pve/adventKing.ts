@@ -16,6 +16,7 @@ import { points } from "../guide/daily/prizes";
 import { mailTexts } from "../social/mail/mailTexts";
 import { BOSSES as B, type CreatureEntry } from "../world/creatures/roster";
 import { type BossCampRecipe, bossCamps, bossPrize } from "./bossCamps";
+import { SHURA_CHAPTER } from "./shura";
 import { THUNDER_LORD, thunderLordTraits } from "./thunderLord";
 
 const FIRST_MAP = 31120;
@@ -52,7 +53,8 @@ const camps = bossCamps(
     tiers: [3, 2, 1].map((factor) => bossPrize(CHAPTER, factor, points(15 * factor))),
   })),
 );
-const functions = defineFunctions([{ id: ADVENT_SWITCH, name: "世界首领", opens: atChapter(CHAPTER) }]);
+/** The way to it leads through the shura realm. */
+const functions = defineFunctions([{ id: ADVENT_SWITCH, name: "世界首领", opens: atChapter(SHURA_CHAPTER) }]);
 
 const stepKey = (step: number) => `advent_step_${step + 1}`;
 const stageKey = (stage: number) => `advent_stage_${stage + 1}`;

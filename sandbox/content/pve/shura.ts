@@ -18,12 +18,12 @@ import { bossCamps, bossPrize } from "./bossCamps";
 import { rewardTitles } from "./rewardTitles";
 
 const FIRST_MAP = 31100;
-const OPENS_AT = 47;
+export const SHURA_CHAPTER = 47;
 const LESSON_AT = 51;
 
 /** The first two are for practice. */
 const BOSSES: readonly [chapter: number, rank: string, boss: CreatureEntry, type?: number][] = [
-  [OPENS_AT, "修罗小卒", B.bull, CampType.FirstShura],
+  [SHURA_CHAPTER, "修罗小卒", B.bull, CampType.FirstShura],
   [50, "修罗先锋", B.general, CampType.FirstShura],
   [53, "修罗卫", B.ape],
   [57, "修罗将", B.scorpion],
@@ -49,7 +49,7 @@ const camps = bossCamps(
     ],
   })),
 );
-const functions = defineFunctions([{ id: SHURA_SWITCH, name: "修罗界", opens: atChapter(OPENS_AT) }]);
+const functions = defineFunctions([{ id: SHURA_SWITCH, name: "修罗界", opens: atChapter(SHURA_CHAPTER) }]);
 const goods = defineGoods([
   {
     tid: SHURA_TICKET,
