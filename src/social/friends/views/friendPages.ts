@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import type { PersonCard } from "../../people/PersonCard";
 import { FriendMsgProxy } from "../FriendMsgProxy";
@@ -71,7 +72,10 @@ export class AttentionView extends PeopleView<PersonCard> {
 
   private updateView(): void {
     const { attentionlist } = App.friend;
-    for (const button of this.parts.buttons) button.enabled = attentionlist.length > 0;
+    const { buttons } = this.parts;
+    const addBtn = buttons.at(-1);
+    for (const button of buttons) button.enabled = attentionlist.length > 0;
+    if (addBtn) showRedPoint(addBtn, attentionlist.length > 0);
     this.show(byPresence(attentionlist), Language.getString("friend12"));
   }
 }
