@@ -12,6 +12,7 @@ import { DRAW_SHOP_JUMP } from "@/draw/shop/protocol";
 import { SKY_GOD_LUCK, SKY_GOD_TOKEN, SkyGodActivity } from "@/draw/skyGod/protocol";
 import { SkgmType } from "@/shikigami/model/protocol";
 import { RankType } from "@/social/ranks/RankType";
+import { activitySources } from "../activity/activitySources";
 import { calendar } from "../activity/calendar";
 import { type ActivityRecipe, defineActivities } from "../activity/defineActivity";
 import { raceSteps } from "../activity/raceSteps";
@@ -184,15 +185,15 @@ const activities = defineActivities([
   },
 ]);
 
+const sources = activitySources(SKY_GOD_TOKEN, activities.tables.funnytemp);
 const goods = defineGoods([
   {
     tid: SKY_GOD_TOKEN,
     name: "星君令",
     qua: 5,
     desc: "星君降福之时，持令可求一次福缘。",
-    jumpid: String(DRAW_SHOP_JUMP),
+    jumpid: `${sources.jumpid},${DRAW_SHOP_JUMP}`,
     fucjumpid: activityLink(GROUP, SkyGodActivity.Draw),
-    outsrc: "星君贺礼、星君礼包、灵缘商店",
     art: goodsIcon("star-lord", "violet", { precious: true }),
   },
 ]);
@@ -205,7 +206,7 @@ const emptyCard = picture(112, 152, () => [
   icon("health-normal", 56, 66, 48, 0xffe6a0),
 ]);
 
-export default defineContent(activities, goods, {
+export default defineContent(activities, goods, sources.links, {
   tables: {
     lucktemp: {
       [SKY_GOD_LUCK]: {
