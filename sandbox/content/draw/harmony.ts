@@ -11,6 +11,7 @@ import {
   HARMONY_TICKET,
 } from "@/draw/harmony/protocol";
 import { floorOddsKey } from "@/draw/shared/floors";
+import { SourceJump } from "@/items/tips/protocol";
 import { SHADOW_JUMP } from "@/pve/darkShadow/areas/protocol";
 import { Line } from "@/role/suits/luohou/lines";
 import type { DropTemp } from "@/world/drops/rules";
@@ -105,8 +106,8 @@ const goods = defineGoods([
     tid: HARMONY_TICKET,
     name: "鸿蒙玉简",
     qua: 6,
-    desc: "刻有鸿蒙初开之景，可在鸿蒙秘藏中抽取一次。挂机时偶有所得，目标礼包中亦有。",
-    jumpid: `${SHADOW_JUMP},${sources.jumpid}`,
+    desc: "刻有鸿蒙初开之景，可在鸿蒙秘藏中抽取一次，目标礼包中亦有。",
+    jumpid: [SourceJump.Road, SHADOW_JUMP, sources.jumpid].join(),
     fucjumpid: HARMONY_DRAW_JUMP,
     art: goodsIcon("tied-scroll", "jade", { precious: true }),
   },

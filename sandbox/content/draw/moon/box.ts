@@ -3,7 +3,9 @@ import { fashionSystem } from "@/advance/fashion/fashionSystem";
 import { Currency } from "@/core/goods/currencies";
 import { formatGoodsList, type GoodsAmount } from "@/core/goods/goodsList";
 import { MOON_JUMP, MOON_LUCK, MOON_PACK_JUMP, MoonGoods, MoonSwitch } from "@/draw/moon/protocol";
+import { SourceJump } from "@/items/tips/protocol";
 import { PlatformAwardPre } from "@/platform/bridge/rules";
+import { TIME_JUMP } from "@/pve/timePlay/protocol";
 import type { DropTemp } from "@/world/drops/rules";
 import { itemOf } from "../../advance/shared/RowBook";
 import { fullMoon } from "../../art/keepsakes";
@@ -142,7 +144,7 @@ const goods = defineGoods([
     name: "月华珠",
     qua: 5,
     desc: "凝月华而成，可开启月光宝盒一次。",
-    jumpid: String(MOON_PACK_JUMP),
+    jumpid: [SourceJump.Road, TIME_JUMP, MOON_PACK_JUMP].join(),
     fucjumpid: MOON_JUMP,
     art: goodsIcon(fullMoon, "blue", { precious: true }),
   },
