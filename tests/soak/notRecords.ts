@@ -62,7 +62,7 @@ export const NOT_RECORDS = [
   "plotdialogue.cacheIdList plotdialogue.curChatId plotdialogue.chatRecordDir",
   "crossArena.isAuto crossArena.matching crossArena.finLoginRed crossArena.hasRank crossArena.prompt crossArena.withdraw",
   // A login brings only the latest, and all of them as read.
-  "chat.familyList chat.battleTeamList.*.textFormat",
+  "chat.familyList chat.battleTeamList",
   "chat.chatList chat.localChatList chat.systemList chat.newestChatList",
   "barrage team.teamList team.playerList team.playId",
   // News that a later login does not repeat.
