@@ -57,8 +57,9 @@ const dungeon: TeamDungeon = {
   isForOne: true,
   mayEnter: (player, camp) =>
     isOpen(player, FALL_FAIRY_SWITCH) && isCampOpen(player, camp) && difficultyOf(camp) <= progress.of(player).diff,
-  stake(player) {
-    if (wishes.of(player).onlyHelps || challenges.left(player) <= 0) return false;
+  stake(player, isAlone) {
+    const onlyHelps = wishes.of(player).onlyHelps && !isAlone;
+    if (onlyHelps || challenges.left(player) <= 0) return false;
     challenges.use(player);
     player.beforeCommit(sendInfo);
     return true;

@@ -84,7 +84,7 @@ function enter(player: Player, mapId: number): void {
   const isUnderWay = current?.mapId === mapId && isOpen && endOf(current) > player.now;
   if (!isUnderWay && (!dungeon.isForOne || !dungeon.mayEnter(player, camp))) refuseEntry("no way in");
   const run = isUnderWay ? current : beginRun([player], mapId, []);
-  if (!visit.takesPart) visit.stakes = dungeon.stake(player);
+  if (!visit.takesPart) visit.stakes = dungeon.stake(player, !isUnderWay);
   visit.takesPart = true;
   if (!isUnderWay && !visit.stakes) refuseEntry("no challenge is left");
   runEnd.set(player.world, endOf(run), run.id);

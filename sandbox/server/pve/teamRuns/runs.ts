@@ -45,8 +45,8 @@ export interface TeamDungeon {
   mayEnter(player: Player, camp: CampTemp): boolean;
   /** A team is not needed. */
   isForOne?: boolean;
-  /** Spends a challenge, if the player has one and wants cards. Answers whether it did. */
-  stake(player: Player): boolean;
+  /** Spends a challenge, if the player has one and wants cards. Answers whether it did. Nobody helps who goes alone. */
+  stake(player: Player, isAlone: boolean): boolean;
   /** Residents for the free places of a team. */
   fill(captain: Player, team: Team | undefined, count: number): number[];
   tell(player: Player, change: RunChange): void;

@@ -90,6 +90,10 @@ it("takes a team in together, with residents in its free places, and pays whoeve
   server.advance(301 * SECOND);
   expect(bob.last(FallFairyPush.run)).toMatchObject({ level: 2 });
   expect([cardsOf(bob), bob.last(FallFairyPush.info)?.uc]).toEqual([0, 0]);
+
+  // Who has only helped a team goes in alone for cards.
+  bob.send(MapRequest.exit).send(MapRequest.enter, MAP);
+  expect(bob.last(FallFairyPush.info)?.uc).toBe(1);
 });
 
 it("lets whoever has lost his link back into the run, and pays him if he doesn't come", async () => {
