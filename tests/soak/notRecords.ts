@@ -26,7 +26,7 @@ export const NOT_RECORDS = [
   "friend.jumpChatUid friend.curChatUid friend.lastReqOnlineTime",
   // As the server last described the player, which only names and marks his lines.
   "friend.friendChatInfo.*.own",
-  "chat.gate chat.openChatFrame chat.isTale chat.alreadySendOnceChat",
+  "chat.gate chat.openChatFrame chat.isTale",
   "frcharge.fcPopCount",
   "jewelbowl.isTicking nsg.isTeamViewTouch",
   "lottery.curLotteryType lottery.selectedArr lottery.waiting lottery.lastResult",

@@ -67,6 +67,7 @@ export class ChatManager {
   /** The frame is open, and shows the world or the local lines. */
   openChatFrame = false;
   isTale = false;
+  /** The player has said something today. */
   alreadySendOnceChat = false;
   readonly gate = new ChatGate();
 

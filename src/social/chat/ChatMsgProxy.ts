@@ -21,9 +21,10 @@ export class ChatMsgProxy extends MessageProxy {
       chat.restore(lines.map(lineOf), this.hasHistory);
       this.hasHistory = true;
     });
-    this.listen(ChatPush.horn, ({ horn, free }) => {
+    this.listen(ChatPush.horn, ({ horn, free, spoke }) => {
       chat.horn = horn;
       chat.freeLines = free;
+      chat.alreadySendOnceChat = spoke;
       DispatcherManager.dispatch(GEvent.CHAT_HORN);
     });
     this.listen(ChatPush.blacklist, (blacklist) => {
@@ -50,7 +51,6 @@ export class ChatMsgProxy extends MessageProxy {
   /** A line that the player has typed, or an emoticon's code. */
   static sendChatMsg(channel: number, text: string): void {
     App.socket.sendArgs(ChatRequest.say, channel, text);
-    App.chat.alreadySendOnceChat = true;
   }
 
   static sendItemShow({ mt, st, jt, tid }: ShownThing): void {

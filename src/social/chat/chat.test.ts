@@ -117,7 +117,7 @@ it("lets one line through every few seconds, and no text twice in a minute", () 
   const { gate } = App.chat;
   const wait = (seconds: number) => ticker.step(seconds * 1000 + TICK_MS);
   const verdicts = () => [gate.checkLine("你好", WORLD), gate.checkLine("再见", WORLD)];
-  app.push(ChatPush.horn, { horn: 0, free: 5 });
+  app.push(ChatPush.horn, { horn: 0, free: 5, spoke: false });
   expect([verdicts(), gate.checkEmoticon(WORLD), app.shown.length]).toEqual([[true, false], true, 1]);
   wait(StaticData.CHAT_INTERVAL);
   expect(verdicts()).toEqual([false, true]);

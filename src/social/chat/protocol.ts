@@ -16,8 +16,8 @@ export const ChatPush = {
   line: push<ChatLine>(31701),
   /** What was said before the login, oldest first. */
   history: push<ChatLine[]>(31702),
-  /** The horns held, and the lines to the world that are still free today. */
-  horn: push<{ horn: number; free: number }>(31703),
+  /** The horns held, the lines to the world that are still free today, and whether the player has said anything today. */
+  horn: push<{ horn: number; free: number; spoke: boolean }>(31703),
   /** All blocked players, by account id. */
   blacklist: push<Record<number, 1>>(31704),
   /** A sender whose lines are taken back. */

@@ -7,6 +7,7 @@ import { ACTIVATION, ChatVO } from "@/social/chat/ChatVO";
 import { ChatPush, ChatRequest } from "@/social/chat/protocol";
 import { FREE_WORLD_LINES, HORN } from "@/social/chat/rules";
 import { getReplaceString } from "@/social/chat/text/lineText";
+import { FriendRequest, PrivateChat } from "@/social/friends/protocol";
 import { starRaised } from "../../advance/shared/cardOperations";
 import { nineSwordRecords } from "../../collection/nineSwords";
 import { titles, titleWon } from "../../cultivation/titles";
@@ -75,17 +76,21 @@ it("lets swords be shown a minute after the last piece, and anything else after 
 });
 
 it("takes a horn for each line to the world after the free ones of the day", async () => {
-  const { server, ann } = await twoTalkers();
+  const { server, ann, bob } = await twoTalkers();
   const speak = () => {
     server.advance(10 * SECOND);
     return ann.attempt(ChatRequest.say, WORLD, "你好");
   };
+  ann.send(FriendRequest.chat, PrivateChat.Say, bob.id, 0, "在吗");
+  expect(ann.last(ChatPush.horn)).toEqual({ horn: 0, free: FREE_WORLD_LINES, spoke: true });
   for (let line = 0; line < FREE_WORLD_LINES; line++) expect(speak()).toBeUndefined();
   expect(speak()).toContain("goods_short");
   ann.inbox.length = 0;
   ann.gm(`give ${HORN} 1`);
-  expect(ann.last(ChatPush.horn)).toEqual({ horn: 1, free: 0 });
-  expect([speak(), ann.last(ChatPush.horn)]).toEqual([undefined, { horn: 0, free: -1 }]);
+  expect(ann.last(ChatPush.horn)).toEqual({ horn: 1, free: 0, spoke: true });
+  expect([speak(), ann.last(ChatPush.horn)]).toEqual([undefined, { horn: 0, free: -1, spoke: true }]);
+  server.advance(DAY);
+  expect(ann.last(ChatPush.horn)).toEqual({ horn: 0, free: FREE_WORLD_LINES, spoke: false });
 });
 
 it("lets residents talk, each line once, the same to those who were there and to those who come later", async () => {

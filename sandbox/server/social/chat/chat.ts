@@ -15,6 +15,7 @@ import {
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { StaticData } from "@/core/config/StaticData";
 import { GoodsReason } from "@/core/goods/protocol";
+import { ChatType } from "@/social/chat/ChatType";
 import { EMOTICONS, nobleGradeOf, readEmoticons } from "@/social/chat/emoticonCodes";
 import { ChatPush, ChatRequest } from "@/social/chat/protocol";
 import { CHAT_SWITCH, FREE_WORLD_LINES, HORN, MAX_LINE_LENGTH, maySpeakOn, takesHorn } from "@/social/chat/rules";
@@ -36,10 +37,12 @@ export const HASTE = SECOND;
 const WELCOMED_AT = 5;
 
 const lastLine = playerRecord("chatTime", () => ({ time: 0 }));
-export const linesToday = dailyRecord("worldLines", () => ({ count: 0 }));
+const worldLinesToday = dailyRecord("worldLines", () => ({ count: 0 }));
+/** What the player has said anywhere, to a single partner as well. */
+export const linesToday = dailyRecord("linesSaid", () => ({ count: 0 }));
 const heard = sessionMemory((player) => ({ until: player.now }));
 
-const freeLines = (player: Player): number => FREE_WORLD_LINES - linesToday.of(player).count;
+const freeLines = (player: Player): number => FREE_WORLD_LINES - worldLinesToday.of(player).count;
 
 /** The gate that every line and emoticon of a player passes, on whatever way it is sent. Only words must wait. */
 export function passGate(player: Player, text = ""): void {
@@ -66,6 +69,12 @@ export function speak(player: Player, channel: number, text: string): void {
   if (takesHorn(channel, freeLines(player))) charge(player, [{ tid: HORN, count: 1 }], GoodsReason.Upgrade);
   const room = found(roomOf(player, channel), "not in such a room");
   sayIn(player.world, room, { ...senderOf(player), op: channel, text, typed: true });
+  if (channel === ChatType.CHANNEL_2) worldLinesToday.of(player).count++;
+  noteLine(player);
+}
+
+/** Counts a line that the player has said, on whatever way. */
+export function noteLine(player: Player): void {
   linesToday.of(player).count++;
   sendHorns(player);
 }
@@ -85,7 +94,8 @@ export function sendHistory(player: Player): void {
 }
 
 function sendHorns(player: Player): void {
-  player.push(ChatPush.horn, { horn: countOf(player, HORN), free: freeLines(player) });
+  const spoke = linesToday.of(player).count > 0;
+  player.push(ChatPush.horn, { horn: countOf(player, HORN), free: freeLines(player), spoke });
 }
 
 export default defineServerFeature({

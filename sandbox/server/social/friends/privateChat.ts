@@ -5,7 +5,7 @@ import { FriendPush, FriendRequest, PrivateChat } from "@/social/friends/protoco
 import { profileOf } from "../../core/player/profile";
 import { isOpen } from "../../core/switches";
 import { blacklist } from "../chat/blacklist";
-import { passGate } from "../chat/chat";
+import { noteLine, passGate } from "../chat/chat";
 import { isResident, personById } from "../people/people";
 import { conversations, deliver, openConversation, windowOf } from "./conversations";
 import { answerLater } from "./residentAnswers";
@@ -20,6 +20,7 @@ function say(player: Player, uid: number, text: string): void {
 
   const partner = personById(player.world, uid);
   deliver(player, partner, player, text);
+  noteLine(player);
   if (isResident(partner)) answerLater(player, partner);
   else if (!(player.id in blacklist.of(partner))) deliver(partner, player, player, text);
 }

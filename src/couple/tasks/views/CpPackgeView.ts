@@ -15,7 +15,7 @@ const packgeSkin = skin("CpPackgeView", () => {
   return { root: page(listWithHowTo(taskList, "couple")), parts: { taskList } };
 });
 
-/** The server hears of a chat line only later, so the task shows as done at once. */
+/** News of the task itself may come later than the line, so it shows as done at once. */
 function withChat(task: TaskRecord): TaskRecord {
   const isDone = task.tid === TaskHelp.DAY_CHAT_TASK_ID && App.chat.alreadySendOnceChat;
   return isDone ? { ...task, pro: task.tem?.mv ?? task.pro } : task;
