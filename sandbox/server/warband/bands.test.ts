@@ -72,6 +72,12 @@ it("lets a captain found a band, invite, accept, rename and hand over, and nobod
   expect(bob.last(CommonPush.tip)).toMatchObject({ args: ["ann", "别名"] });
   expect(ann.last(BandPush.info)?.ti).toBeUndefined();
   expect(bob.last(BandPush.info)?.li).toBe(bob.id);
+
+  // With its last member the band is gone, and nobody can answer it any more.
+  operate(bob, BandOp.Invite, ann.id);
+  expect(ann.last(BandPush.invitations)).toHaveLength(1);
+  for (const member of [cid, bob]) operate(member, BandOp.Leave);
+  expect(ann.last(BandPush.invitations)).toEqual([]);
 });
 
 it("fills a player's band with residents, up to its size", async () => {

@@ -3,7 +3,7 @@ import { BandDeed, BandNews } from "@/warband/model/news";
 import { mostApplicants } from "@/warband/model/rules";
 import { refuseWithTip } from "../core/notices";
 import { breakNews } from "../social/mail/breakNews";
-import { isResident, type Person } from "../social/people/people";
+import { isResident, type Person, personById } from "../social/people/people";
 import { allBands, type Band, bandChanged, bandOf, enrol, isFull, strike } from "./bands";
 import { sendBand, sendInvitations, tellBand } from "./info";
 import { reachDeed, tellBandNews } from "./records";
@@ -56,7 +56,15 @@ export function part(band: Band, person: Person): void {
   const { world } = person;
   strike(band, person);
   tellBand(world, band);
+  if (band.members.length === 0) forgetInvited(world, band);
   if (isResident(person)) return;
   person.beforeCommit(sendBand);
   bandChanged.emit(person);
+}
+
+/** Nobody can answer a band that is gone. */
+function forgetInvited(world: World, { invited }: Band): void {
+  for (const person of invited.map((id) => personById(world, id))) {
+    if (!isResident(person)) person.beforeCommit(sendInvitations);
+  }
 }
