@@ -8,7 +8,7 @@ import { closeRewards } from "./worldSteps";
 const FIELD_MAP = 31013;
 const CONTESTED_MAP = 31012;
 
-journey("a VIP boss is beaten from its tab, and then stays away for a while", async ({ game }) => {
+journey("a VIP boss is beaten from its tab, and then stays away while the page turns to the next", async ({ game }) => {
   await game.login("veteran");
   await game.tap("monsterBtn");
   await game.tap("vipBtn");
@@ -19,6 +19,8 @@ journey("a VIP boss is beaten from its tab, and then stays away for a while", as
   expect(blows.filter((damage) => damage !== "0").length, "the companions' part in it").toBeGreaterThan(0);
   await game.tap("ShikigamiResultWinFrame > closeBtn");
   await game.until("VipBossView", 10_000);
+  expect(await game.count("VipBossView > challengeBtn")).toBe(1);
+  await game.tap("VipBossItem[0]");
   expect(await game.count("VipBossView > challengeBtn")).toBe(0);
   expect(await game.texts("VipBossView")).toContainEqual(expect.stringContaining("后复活"));
 });

@@ -86,7 +86,8 @@ export class VipBossView extends BossPage {
 
   private __selectedHandler(): void {
     const turn = (this.parts.turnList?.selectedIndex ?? 0) + 1;
-    this.listBosses(App.campaign.getAllVipBossTempDict()[turn] ?? []);
+    const bosses = App.campaign.getAllVipBossTempDict()[turn] ?? [];
+    this.listBosses(bosses, Math.max(0, bosses.findIndex(isVipBossDue)));
   }
 
   private __sweepHandler(): void {
