@@ -4,6 +4,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { previewGoods } from "@/core/goods/goodsList";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { DAY_SECONDS } from "@/core/time/units";
 import { UIConst } from "@/core/ui/UIConst";
 import { bidsDot } from "@/guild/bids/redPoints";
 import { DepotTab } from "@/guild/depot/protocol";
@@ -64,20 +65,20 @@ export class AdventKingView extends BossPage {
   }
 
   protected override updateView(): void {
-    const { hp, time, list, nowstate } = App.adventking.panelInfo;
-    const state = list[this.selected]?.state;
-    const isHere = state === AdventState.Here;
-    const unhurt = state === AdventState.Over ? 0 : FULL_LIFE;
-    this.showLife(isHere ? hp : unhurt, FULL_LIFE);
-    this.showLeaving(nowstate === 1 ? time : undefined);
+    const { hp, time, list } = App.adventking.panelInfo;
+    const { state, open = 0 } = list[this.selected] ?? {};
+    const { isHere } = this;
+    const isOver = state === AdventState.Over;
+    this.showLife(isHere ? hp : isOver ? 0 : FULL_LIFE, FULL_LIFE);
+    this.showLeaving(isHere ? time : undefined);
     if (isHere) this.showEntry(undefined, isAdventUnfought());
-    else this.showEntry(nowstate === 1 ? null : { key: "adventking04", until: time });
+    else this.showEntry({ key: "adventking04", until: isOver ? open + DAY_SECONDS : open });
   }
 
   protected override __challengeBtnHandler(): void {
     const { canSwitch, bagRoom } = usualChecks;
     const isReached: EntryCheck = { holds: CondHelp.isReachByTemp, tip: () => ["adventking06"] };
-    const isHere: EntryCheck = { holds: () => App.adventking.panelInfo.nowstate === 1, tip: () => ["gwing07"] };
+    const isHere: EntryCheck = { holds: () => this.isHere, tip: () => ["gwing07"] };
     const mayReturn: EntryCheck = {
       holds: () => App.adventking.exitTime === 0,
       tip: () => ["ruinsboss31", App.adventking.exitTime],
@@ -90,6 +91,10 @@ export class AdventKingView extends BossPage {
 
   private get selected(): number {
     return Math.max(0, this.parts.bossList.selectedIndex);
+  }
+
+  private get isHere(): boolean {
+    return App.adventking.panelInfo.list[this.selected]?.state === AdventState.Here;
   }
 
   /** Turns to the boss that is here, or else to the next. */
