@@ -4,7 +4,8 @@ import { expect, it } from "vitest";
 import { StaticData } from "@/core/config/StaticData";
 import { Seat } from "@/pvp/skyPalace/palace";
 import { SeatPhase, SeatPush, SeatRequest } from "@/pvp/skyPalace/seats/protocol";
-import { SEAT_TICKET, SEAT_TRIES, THRONE_TOKEN, THRONE_VIP } from "@/pvp/skyPalace/seats/rules";
+import { CONTESTS, SEAT_TICKET, SEAT_TRIES, THRONE_TOKEN, THRONE_VIP } from "@/pvp/skyPalace/seats/rules";
+import { RankPush, RankRequest } from "@/social/ranks/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { MapOutcome, MapPush, MapRequest } from "@/world/map/protocol";
 import { countOf } from "../../core/goods/inventory";
@@ -47,7 +48,8 @@ it("gives a contested seat to whoever leads at midnight, and goes through its th
   expect(seat(Seat.War)?.count).toBe(1);
 
   server.advance(DAY);
-  expect(seat(Seat.War)).toMatchObject({ uid: ann.onServer(({ id }) => id), phase: SeatPhase.Held, worshiped: false });
+  expect(seat(Seat.War)).toMatchObject({ uid: ann.id, phase: SeatPhase.Held, worshiped: false });
+  expect(ann.send(RankRequest.list, CONTESTS[Seat.War]).last(RankPush.list)).toMatchObject({ order: 1, score: 100 });
   ann.send(SeatRequest.worship, Seat.War);
   expect(seat(Seat.War)?.worshiped).toBe(true);
 });

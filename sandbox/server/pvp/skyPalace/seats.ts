@@ -191,6 +191,7 @@ export default defineServerFeature({
           resident.chance(`seat${seat}/${contestStart(seat, resident.world.now - 1)}`).next() ** 2,
         rewards: seatRewards(seat),
         period: ({ now }) => hasContestEnded(seat, now),
+        rests: ({ now }) => phaseOf(seat, now) !== SeatPhase.Contest,
       }),
     ]),
   ),
