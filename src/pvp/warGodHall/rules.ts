@@ -51,11 +51,8 @@ export function restPrice(seconds: number): number | undefined {
   return values && Math.ceil(Math.max(0, seconds) / MINUTE_SECONDS / values.stepMinutes) * values.stepPrice;
 }
 
-/** The hours that a payment is for. */
-export const hoursPaid = (periods: number): number => {
-  const minutes = parameters()?.periodMinutes;
-  return minutes ? Math.floor((periods * minutes) / 60) : periods;
-};
+/** The hours that a payment is for. The first comes after half an hour, which is not to read as none. */
+export const hoursPaid = (periods: number): number => (periods * periodSeconds()) / HOUR_SECONDS;
 
 /** The single seats of all servers are not to be had on Monday before ten. */
 export const areSeatsShut = (weekSecond: number): boolean => weekSecond < SINGLE_SEATS_OPEN;

@@ -6,7 +6,7 @@ import { CommonPush } from "@/core/common/protocol";
 import { StaticData } from "@/core/config/StaticData";
 import { Currency } from "@/core/goods/currencies";
 import { Hall, HallInfo, HallOption, HallPush, HallRequest } from "@/pvp/warGodHall/protocol";
-import { restPrice } from "@/pvp/warGodHall/rules";
+import { hoursPaid, restPrice } from "@/pvp/warGodHall/rules";
 import { RankPush, RankRequest } from "@/social/ranks/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { MapOutcome, MapRequest } from "@/world/map/protocol";
@@ -49,6 +49,7 @@ it("gives a seat to whoever beats its holder, pays for the time on it once, and 
   server.advance(HOUR);
   ann.send(HallRequest.claim, Hall.Own);
   expect(ann.last(HallPush.paid)).toMatchObject({ ibsthour: 2, ibss: 1 });
+  expect([1, 2].map(hoursPaid)).toEqual([0.5, 1]);
   expect(ann.attempt(HallRequest.claim, Hall.Own)).toContain("nothing gathered");
 
   server.advance(7 * DAY);
