@@ -15,8 +15,12 @@ export const startOfWeek = (now: number): number => endOfWeek(now) - WEEK;
 /** How much of its week a moment has seen, from 0 to 1. A week that has just ended counts as over, not as new. */
 export const shareOfWeek = ({ now }: Pick<World, "now">): number => 1 - (endOfWeek(now - 1) - now) / WEEK;
 
-/** What a resident has gathered so far, who would come to `most` at his keenest. Each week others are keen. */
-export function weeklyScore(resident: Resident, name: string, most: number): number {
+/**
+ * What a resident has gathered so far, who would come to `most` at his keenest. Each week others are keen.
+ * @param closedDays The days at the end of the week in which nobody gathers any more.
+ */
+export function weeklyScore(resident: Resident, name: string, most: number, closedDays = 0): number {
   const { world } = resident;
-  return 1 + most * resident.chance(`${name}${weekOf(world.now - 1)}`).next() * shareOfWeek(world);
+  const share = Math.min(shareOfWeek(world), 1 - (closedDays * DAY) / WEEK);
+  return 1 + most * resident.chance(`${name}${weekOf(world.now - 1)}`).next() * share;
 }

@@ -9,6 +9,8 @@ import { GoodsReason } from "@/core/goods/protocol";
 import { CrossArenaPush, CrossArenaRequest, CrossOp, SeasonStatus } from "@/pvp/crossArena/protocol";
 import { winCounts } from "@/pvp/crossArena/rules";
 import { MailPush } from "@/social/mail/protocol";
+import { RankPush, RankRequest } from "@/social/ranks/protocol";
+import { RankType } from "@/social/ranks/RankType";
 import { ExitReason, MapOutcome, MapPush, MapRequest } from "@/world/map/protocol";
 import { countOf, give } from "../../core/goods/inventory";
 import { crossInfoOf } from "./crossArena";
@@ -91,6 +93,8 @@ it("draws the best of the ladder on Sunday and plays the bracket to its champion
   const { status, entrants, rounds } = infoOf(bob);
   expect([status, entrants.length, rounds[0]?.length]).toEqual([SeasonStatus.Finals, 16, 16]);
   expect(entrants[0]).toMatchObject({ uid: ann.id, fid: 1 });
+  const ladder = () => bob.send(RankRequest.list, RankType.cross_arena_rank).last(RankPush.list)?.rank;
+  const closed = ladder()?.map(({ score }) => score);
 
   // The boxes that the season has earned stay shut, as the finals have taken the ladder's page.
   ann.onServer((player) => Object.assign(ladderOf(player), { wins: winCounts()[0] }));
@@ -104,6 +108,7 @@ it("draws the best of the ladder on Sunday and plays the bracket to its champion
   expect(ann.attempt(act, CrossOp.EnterFinals, 0)).toContain("crossarena39");
 
   server.advance(10 * HOUR);
+  expect(ladder()?.map(({ score }) => score)).toEqual(closed);
   expect(bob.attempt(act, CrossOp.Support, entrants[1]?.uid)).toContain("cross_support_late");
   ann.send(act, CrossOp.EnterFinals, 0);
   ann.send(MapRequest.enter, StaticData.CROSS_FINALS_MAP);

@@ -132,7 +132,8 @@ export default defineServerFeature({
   rankBoards: {
     [RankType.cross_arena_rank]: peopleBoard({
       score: (player) => ladderOf(player).score,
-      residentScore: (resident) => weeklyScore(resident, "cross", RESIDENTS_SCORE),
+      // The day of the finals leaves the ladder as it has closed.
+      residentScore: (resident) => weeklyScore(resident, "cross", RESIDENTS_SCORE, 1),
       rewards: LADDER_RANK_REWARDS,
       period: ({ now }) => isFinalsDay(now),
     }),

@@ -25,21 +25,22 @@ const incomes = playerRecord("warGodIncome", () => ({ [Hall.Own]: nothing(), [Ha
 const periodsBy = (player: Player, hall: Hall, time: number): number =>
   Math.max(0, Math.floor((time - incomes.of(player)[hall].since) / (periodSeconds() * SECOND)));
 
-/** The score of this week. The list closes before the week does. */
+/** Until when time counts: the list closes before the week does. A week that has just ended is still to be settled. */
+const countedUntil = (now: number): number => Math.min(now, endOfWeek(now - 1) - RANKS_CLOSE * SECOND);
+
+/** The score of this week. */
 export function hallScore(player: Player): number {
   const { score } = incomes.of(player)[Hall.Cross];
   const position = positionOf(player.world, Hall.Cross, player.id);
-  // A week that has just ended is still to be settled.
-  const closes = endOfWeek(player.now - 1) - RANKS_CLOSE * SECOND;
   const worth = SCORES[position - 1];
-  return worth ? score + worth * periodsBy(player, Hall.Cross, Math.min(player.now, closes)) : score;
+  return worth ? score + worth * periodsBy(player, Hall.Cross, countedUntil(player.now)) : score;
 }
 
 /** Residents do as well as somebody who has held a seat for a part of the time since Monday at ten. */
 export function residentScore(resident: Resident): number {
   const { now } = resident.world;
   const monday = startOfWeek(now - 1);
-  const periods = (now - monday - 10 * HOUR) / (periodSeconds() * SECOND);
+  const periods = (countedUntil(now) - monday - 10 * HOUR) / (periodSeconds() * SECOND);
   return Math.max(0, periods) * KEENEST * resident.chance(`warGod${monday}`).next();
 }
 
