@@ -107,6 +107,9 @@ export abstract class BaseCollegePage extends BaseUI<PartsOf<typeof collegePageS
   /** Nothing at the top. */
   protected abstract offerOf(discipline: Discipline): CollegeOffer | string | undefined;
 
+  /** Hook: how far the positions of the page have come, also while the discipline is locked. */
+  protected showPositions(_discipline: Discipline): void {}
+
   /** Hook: the position whose skill shows. */
   protected get position(): number {
     return 1;
@@ -139,6 +142,7 @@ export abstract class BaseCollegePage extends BaseUI<PartsOf<typeof collegePageS
     power.update(cap);
     attrBtn.visible = cap > 0;
     this.showSkill(discipline);
+    this.showPositions(discipline);
     this.showOffer(
       isOpen(discipline) ? this.offerOf(discipline) : Language.getString("family311", discipline.temp.p1 ?? 0),
     );

@@ -3,7 +3,7 @@ import { App } from "@/core/App";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { rebirthFigure } from "@/cultivation/turnup/turnupArt";
-import type { List } from "@/engine";
+import { group, type List } from "@/engine";
 import { BonesDisplay } from "@/widgets/bones/BonesDisplay";
 import type { Discipline } from "../../model/college";
 import { GuildRequest } from "../../model/protocol";
@@ -23,7 +23,9 @@ import { ElementRing } from "./ElementRing";
 import type { FamilyCollegeCard } from "./FamilyCollegeCard";
 
 const RING_PLACE = { horizontalCenter: 0, top: 172 };
-const HERO_PLACE = { horizontalCenter: 0, top: 200, scaleX: 0.36, scaleY: 0.36 };
+/** Where his feet are. A model is placed by its origin, and its size says nothing of that. */
+const HERO_PLACE = { horizontalCenter: 0, top: 200, width: 0, height: 0 };
+const HERO_SCALE = { scaleX: 0.36, scaleY: 0.36 };
 const POWER_TOP = 282;
 
 /** The elements of a discipline, which rise in turn round the hero. The next one is in front. */
@@ -36,19 +38,22 @@ export class FamilyCollegeFiveElement extends BaseCollegePage {
     const model = `${rebirthFigure(App.player.revolveLifeInfo.grade)}${App.playerVo.sex}`;
     emblem.visible = positions.visible = false;
     power.top = POWER_TOP;
-    stage.addChild(new BonesDisplay(IconManager.getBonesFigure(model))).set(HERO_PLACE);
+    stage.addChild(group(HERO_PLACE, new BonesDisplay(IconManager.getBonesFigure(model)).set(HERO_SCALE)));
     stage.addChild(this.ring);
   }
 
-  protected override offerOf(discipline: Discipline): CollegeOffer | string | undefined {
-    const next = nextElement(discipline);
+  protected override showPositions(discipline: Discipline): void {
     const elements = POSITIONS.map((position) => ({
       slot: slotOf(discipline, position),
       ball: collegeBall("element", position),
       level: elementLevel(discipline, position),
       isRed: false,
     }));
-    this.ring.show(elements, next);
+    this.ring.show(elements, nextElement(discipline));
+  }
+
+  protected override offerOf(discipline: Discipline): CollegeOffer | string | undefined {
+    const next = nextElement(discipline);
     const row = elementRow(discipline, next);
     const level = elementLevel(discipline, next);
     if (!row || level >= row.maxgrade) return undefined;

@@ -5,6 +5,7 @@ import type { List } from "@/engine";
 import type { Discipline } from "../../model/college";
 import { GuildRequest } from "../../model/protocol";
 import { collegeBall } from "../collegeArt";
+import { isOpen } from "../redPoints";
 import { CollegePage, POSITIONS, slotOf, starCost, starLevel, starRow, starVerdict } from "../rules";
 import { BaseCollegePage, type CollegeOffer } from "./BaseCollegePage";
 import type { FamilyCollegeCard } from "./FamilyCollegeCard";
@@ -25,14 +26,17 @@ export class FamilyCollegeStar extends BaseCollegePage {
     this.parts.attrBtn.visible = false;
   }
 
-  protected override offerOf(discipline: Discipline): CollegeOffer | string | undefined {
-    const { position } = this;
+  protected override showPositions(discipline: Discipline): void {
     this.parts.positions.items = POSITIONS.map((each) => ({
       slot: slotOf(discipline, each),
       ball: collegeBall("star", each),
       level: starLevel(discipline, each),
-      isRed: starVerdict(discipline, each, countHeld).ok,
+      isRed: isOpen(discipline) && starVerdict(discipline, each, countHeld).ok,
     }));
+  }
+
+  protected override offerOf(discipline: Discipline): CollegeOffer | string | undefined {
+    const { position } = this;
     const row = starRow(discipline, position);
     const level = starLevel(discipline, position);
     if (!row || level >= row.maxgrade) return undefined;
