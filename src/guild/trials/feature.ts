@@ -4,6 +4,7 @@ import { addResultOpener, leaveResult, openCptrialResult, showResultFrame } from
 import { resultPlaces } from "@/battle/results/resultSlots";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
+import { CondHelp } from "@/core/conditions/CondHelp";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
@@ -36,7 +37,7 @@ import { MapFamilyBossObiter } from "./MapFamilyBossObiter";
 import { MapFamilyTrialObiter } from "./MapFamilyTrialObiter";
 import { TrialsJump, TrialsSwitch, TrialsTab } from "./protocol";
 import { BOSS_EVENTS, TOWER_EVENTS, TRIAL_EVENTS, trialsChecks } from "./redPoints";
-import { fightsUntil, GUILD_BOSS, type GuildFight, TRIAL_RANK_REWARDS, TRIAL_TOWER } from "./rules";
+import { campOfFight, fightsUntil, GUILD_BOSS, type GuildFight, TRIAL_RANK_REWARDS, TRIAL_TOWER } from "./rules";
 import { campOfKind, trialIcon } from "./trialBosses";
 import type { FamilyBossFrame } from "./views/FamilyBossFrame";
 import type { FamilyBossStepAwardPop } from "./views/FamilyBossStepAwardPop";
@@ -132,6 +133,7 @@ function addTrialRanks(): void {
 
 function towerStatus() {
   const { count } = App.familyboss.trialTowerInfo;
+  const tower = campOfFight(TRIAL_TOWER);
   const title = Language.getString(
     "public228",
     Language.getString("trialtower_1"),
@@ -139,6 +141,7 @@ function towerStatus() {
     TRIAL_TOWER.limits().challenges,
   );
   if (!App.family.isJoin) return { title, obstacle: Language.getString("martialart52") };
+  if (!CondHelp.isReachByTemp(tower)) return { title, obstacle: CondHelp.getCondText(tower?.con, tower?.conval) };
   if (!App.familyboss.familyBossOpened(true)) return { title, until: App.familyboss.familyBossOpenTime(true) };
   if (count > 0) return { title, state: "public219", dot: trialsChecks.checkTrialTowerChallengeRP() };
   return { title, until: App.clock.serverSecond + DateUtil.getEndDaySec() };

@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { CondHelp } from "@/core/conditions/CondHelp";
 import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
 import { RedPointUtils, whileOpen } from "@/core/redpoint/RedPointUtils";
 import { MS_PER_SECOND } from "@/core/time/units";
@@ -6,7 +7,7 @@ import { isStepClaimed } from "@/pve/modes/steps/damageSteps";
 import { RankType } from "@/social/ranks/RankType";
 import { ClaimState } from "@/widgets/kit/claimState";
 import { TrialsSwitch } from "./protocol";
-import { awardState, GUILD_BOSS, type GuildFight, isSettlingAt, LAST_STEP, TRIAL_TOWER } from "./rules";
+import { awardState, campOfFight, GUILD_BOSS, type GuildFight, isSettlingAt, LAST_STEP, TRIAL_TOWER } from "./rules";
 import { awakeCost, kindRow, scoreAwards, TrialKind } from "./trialBosses";
 
 /** The hours that are for settling begin and end without news from the server. */
@@ -33,9 +34,13 @@ const hasPlace = (...types: RankType[]): boolean => types.some((type) => RedPoin
 const isSettling = (endMs: number, { days }: GuildFight): boolean =>
   isSettlingAt(endMs / MS_PER_SECOND, App.clock.serverSecond + 1, days());
 
+/** A guild takes in members who have not come as far as its fights ask for. */
+const isWithinReach = (fight: GuildFight): boolean => CondHelp.isReachByTemp(campOfFight(fight));
+
 /** A challenge of the guild's boss is left, and a round to use it on. */
 const checkFamilyBossChallengeRP = inGuild(TrialsSwitch.Boss, () => {
   const { familyboss } = App;
+  if (!isWithinReach(GUILD_BOSS)) return false;
   const { c, stime } = familyboss.familyBossInfo;
   const isLeft = c > 0 && familyboss.fb_panelInfo.l <= LAST_STEP;
   return familyboss.familyBossOpened() && isLeft && !isSettling(stime, GUILD_BOSS);
@@ -61,6 +66,7 @@ const checkFamilyBossRP = inGuild(TrialsSwitch.Boss, () => {
 /** A challenge of the tower is left. Once all stages are passed, it still counts for the boxes. */
 const checkTrialTowerChallengeRP = inGuild(TrialsSwitch.Tower, () => {
   const { l, ccc, count, stime } = App.familyboss.trialTowerInfo;
+  if (!isWithinReach(TRIAL_TOWER)) return false;
   if (!App.familyboss.familyBossOpened(true) || isSettling(stime, TRIAL_TOWER)) return false;
   if (l > LAST_STEP && ccc >= (TRIAL_TOWER.boxes().at(-1) ?? 0)) return false;
   return count > 0;
