@@ -45,6 +45,8 @@ export class MineView extends BaseUI<MineParts> {
     bindRedPoint(parts.ownBtn, mineChecks.checkMineBoxes, MINE_EVENTS);
     this.addEnginEvent(parts.restTxt, "complete", this.updateAllTime);
     this.refreshOn([GEvent.MINE_INFO_UPDATE, GEvent.MINE_BATTLE_OVER], this.updateView);
+    // Whoever takes or leaves a node counts among the fellows, or no longer.
+    this.addGevent(GEvent.MINE_INFO_UPDATE, () => MineMsgProxy.sendMineOption(MineOption.List));
     this.addGevent(GEvent.MINE_LIST_UPDATE, this.updateFellows);
     this.addGevent(GEvent.MINE_FIND_RESULT, (nid) => this.showNode(nid));
     this.addGevent(GEvent.MINE_SELECT_AREA, (floor) => this.selectFloor(floor));
@@ -55,7 +57,6 @@ export class MineView extends BaseUI<MineParts> {
   protected override initData(): void {
     App.funny.setClickFlag(MINE_VISITED);
     MineMsgProxy.sendMineOption(MineOption.Open);
-    MineMsgProxy.sendMineOption(MineOption.List);
     this.updateView();
   }
 
