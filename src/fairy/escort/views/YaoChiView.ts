@@ -15,7 +15,7 @@ import { showClash, showSpoils } from "@/pvp/shared/showClash";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { type EscortBox, EscortCount, EscortOp, OWN_BOX, type RobberyResult } from "../protocol";
 import { ESCORT_EVENTS, escortChecks, hasArrivedBox } from "../redPoints";
-import { dailyLimits, hasArrived, hurryPrice, stageScores } from "../rules";
+import { dailyLimits, hasArrived, hurryPrice, MOST_CONVOYS, stageScores } from "../rules";
 import { YaoChiMsgProxy } from "../YaoChiMsgProxy";
 import { addEscorts } from "./addEscorts";
 import { BOX_WIDTH, YaoChiBoxItem } from "./YaoChiBoxItem";
@@ -188,6 +188,10 @@ export class YaoChiView extends BaseUI<YaoChiParts> {
 
   /** Calls another convoy. */
   private __confirmEventHandler(): void {
+    if (App.yaochi.yaochiInfo.called >= MOST_CONVOYS) {
+      showTip("escort_no_convoy");
+      return;
+    }
     const price = ConfigManager.instance.getDataByName("JADE_POOL_REFRESH") ?? 0;
     this.pay("yaochi37", price, EscortOp.CallConvoy, CONVOY_PROMPT);
   }
