@@ -1,7 +1,9 @@
 import { SkillType } from "@/battle/records/SkillType";
 import { skillIdOf } from "@/battle/records/skillTables";
+import { DEFENCE_JUMP } from "@/pve/defence/protocol";
 import { OlympusMode } from "@/pve/godsPlane/olympusModes";
 import { ATHENA, PlaneSwitch, PlaneTrack } from "@/pve/godsPlane/protocol";
+import { LABYRINTH_JUMP } from "@/pve/labyrinth/protocol";
 import { SaintPassive, ZODIAC_JUMP, ZodiacGoods } from "@/pve/zodiac/protocol";
 import { zodiacArt } from "@/pve/zodiac/zodiacArt";
 import { sceneryName } from "@/widgets/frame/sceneryName";
@@ -28,6 +30,7 @@ import { SIGNS, saintModel } from "./signs";
 
 const TOP_GRADE = 100;
 const COST_BASE = 4;
+const SOURCES = [DEFENCE_JUMP, LABYRINTH_JUMP].join();
 const SAINT_SKILLS = SkillType.Athena * 1000 + 100;
 /** Of each kind of passive skill: its name, what it says, its icon and its worth in per mille. */
 const PASSIVES: Readonly<Record<number, [name: string, desc: string, icon: string, worth: number]>> = {
@@ -89,7 +92,7 @@ const goods = defineGoods([
     qua: 5,
     art: goodsIcon("star-formation", "gold"),
     desc: "星宫陨落的砂砾，可提升单体攻击的星宫。",
-    jumpid: "32522",
+    jumpid: SOURCES,
     fucjumpid: ZODIAC_JUMP,
   },
   {
@@ -98,7 +101,7 @@ const goods = defineGoods([
     qua: 5,
     art: goodsIcon("droplets", "violet"),
     desc: "月光凝成的清露，可提升群体攻击的星宫。",
-    jumpid: "32522",
+    jumpid: SOURCES,
     fucjumpid: ZODIAC_JUMP,
   },
 ]);
