@@ -2,6 +2,7 @@ import { landGodArt } from "@/fairy/explore/landGod/landGodArt";
 import { LAND_GOD_PLACES, LAND_GOD_SWITCH, LAND_GOD_TYPES } from "@/fairy/explore/landGod/protocol";
 import { UNLOCK_PREVIEW } from "@/fairy/explore/landGod/rules";
 import { EventType, eventPicture } from "@/pve/events/protocol";
+import { LEVELS_PER_CHAPTER } from "../../advance/growthLoot";
 import { basicAttrs, RowBook } from "../../advance/shared/RowBook";
 import type { Tone } from "../../art/color";
 import { gateway } from "../../art/emblems";
@@ -23,6 +24,8 @@ import { temple } from "./temple";
 
 const OPENS_AT = 57;
 export const LAND_GOD_COMES_AT = 59;
+/** In per mille of each kill. The road keeps the furnace going until there are bodies to send exploring. */
+const INCENSE_CHANCE = 2;
 const WISH = { need: 30, event: 324_901 } as const;
 
 /** A crooked root, with a gourd tied to it. */
@@ -135,6 +138,14 @@ export default defineContent(functions, book.content, button, {
   tables: {
     privilegetemp: privilegeRows(LAND_GOD_PLACES, 1, places),
     previewtemp: { [UNLOCK_PREVIEW]: prize({ tid: Offering.incense, count: 3 }, gold(20_000), points(20)) },
+    droptemp: rowsBy("id", [
+      {
+        id: LAND_GOD_TYPES,
+        chance: INCENSE_CHANCE,
+        goods: [Offering.incense],
+        fromLevel: LAND_GOD_COMES_AT * LEVELS_PER_CHAPTER,
+      },
+    ]),
     triggereventtemp: rowsBy("id", [
       {
         id: WISH.event,
@@ -168,7 +179,7 @@ export default defineContent(functions, book.content, button, {
   texts: {
     landgod_temple: "土地庙",
     landgod_types: "神位",
-    landgod_none: "暂无供品，派遣法身探索可获得",
+    landgod_none: "暂无供品，闯关或派遣法身探索可获得",
     landgod_speed_source: "派遣法身探索，可获得福泽时光",
     landgod_show: "请上神位",
     landgod_shown: "供奉中",

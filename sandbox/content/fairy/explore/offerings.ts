@@ -1,6 +1,7 @@
 import { BagType } from "@/core/goods/BagType";
 import { LAND_GOD_JUMP, LAND_GOD_SPEED_UP } from "@/fairy/explore/landGod/protocol";
 import { EXPLORE_JUMP } from "@/fairy/explore/protocol";
+import { SourceJump } from "@/items/tips/protocol";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { defineContent } from "../../build/defineContent";
 import { defineGoods } from "../../core/goods/defineGoods";
@@ -22,6 +23,7 @@ const OFFERINGS = [
     minutes: 20,
     wish: 2,
     art: goodsIcon("incense", "bronze"),
+    source: { jumpid: `${EXPLORE_JUMP},${SourceJump.Road}`, outsrc: "法身探索产出，闯关亦可偶得" },
     yields: [gold(10_000), whetstones(8)],
   },
   {
@@ -50,8 +52,8 @@ const spirits = (offering: number) => LAND_SPIRIT_CARDS.slice(offering, offering
 export const offeringKeys = OFFERINGS.map(({ key }) => key);
 
 const goods = defineGoods([
-  ...OFFERINGS.map(({ tid, name, qua, art, minutes, wish, key }) => ({
-    ...SOURCE,
+  ...OFFERINGS.map(({ tid, name, qua, art, minutes, wish, key, source = SOURCE }) => ({
+    ...source,
     tid,
     name,
     qua,
