@@ -109,6 +109,9 @@ it("draws the best of the ladder on Sunday and plays the bracket to its champion
 
   server.advance(10 * HOUR);
   expect(ladder()?.map(({ score }) => score)).toEqual(closed);
+  const told = ann.pushes(CrossArenaPush.info).length;
+  server.advance(2 * SECOND);
+  expect(ann.pushes(CrossArenaPush.info)).toHaveLength(told + 1);
   expect(bob.attempt(act, CrossOp.Support, entrants[1]?.uid)).toContain("cross_support_late");
   ann.send(act, CrossOp.EnterFinals, 0);
   ann.send(MapRequest.enter, StaticData.CROSS_FINALS_MAP);

@@ -5,6 +5,7 @@ import {
   Order,
   on,
   type Player,
+  SECOND,
   sessionMemory,
   type World,
   when,
@@ -33,7 +34,7 @@ import { cardOf, personById } from "../../social/people/people";
 import { everyWeek, peopleBoard } from "../../social/ranks/RankBoard";
 import { mapEntered, mapLeft } from "../../world/maps";
 import { weeklyScore } from "../weeks";
-import { endRounds, finalScores, finalsInfoOf, finalsOf, finalsRival, placeSupport } from "./finals";
+import { endRounds, finalScores, finalsInfoOf, finalsOf, finalsRival, placeSupport, roundOf } from "./finals";
 import { claimBox, ladderOf, matchesLeft } from "./ladder";
 import {
   answerSearch,
@@ -48,7 +49,7 @@ import {
   search,
   showCopy,
 } from "./matches";
-import { isBracketTold, isFinalsDay } from "./season";
+import { isBracketTold, isFinalsDay, roundStart } from "./season";
 
 const SWITCH = MODE_SWITCHES[RoadMode.CrossArena];
 const RESIDENTS_SCORE = 900;
@@ -73,11 +74,16 @@ export function crossInfoOf(player: Player): CrossArenaInfo {
   };
 }
 
-/** The state of the season that the client knows. */
-const told = sessionMemory((): { status?: number } => ({}));
+/** Whether the fights of a round are on, by now also for clients whose clocks are a little behind. */
+const isRoundOn = (world: World): boolean =>
+  statusOf(world) === SeasonStatus.Finals && world.now >= roundStart(world.now, roundOf(world)) + SECOND;
+
+/** What the client knows of all that changes by the clock. */
+const told = sessionMemory((): { status?: number; isRoundOn?: boolean } => ({}));
 
 function sendInfo(player: Player): void {
-  told.of(player).status = statusOf(player.world);
+  const { world } = player;
+  Object.assign(told.of(player), { status: statusOf(world), isRoundOn: isRoundOn(world) });
   player.push(CrossArenaPush.info, crossInfoOf(player));
 }
 
@@ -165,8 +171,9 @@ export default defineServerFeature({
     answerSearch(player);
     endInTime(player);
     if (isFinalsDay(world.now) && endRounds(world)) for (const each of world.onlinePlayers()) sendInfo(each);
-    // The finals begin by the clock, also for whoever is playing.
-    if (told.of(player).status !== statusOf(world)) sendInfo(player);
+    // The finals and their rounds begin by the clock, also for whoever is playing.
+    const known = told.of(player);
+    if (known.status !== statusOf(world) || known.isRoundOn !== isRoundOn(world)) sendInfo(player);
   },
   listeners: [
     when(mapEntered, showCopy),
