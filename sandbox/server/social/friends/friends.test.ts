@@ -1,10 +1,11 @@
-import { DAY, HOUR, MINUTE } from "@sandbox/server/runtime";
+import { DAY, MINUTE } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
 import { Currency } from "@/core/goods/currencies";
 import { ChatRequest } from "@/social/chat/protocol";
 import { FriendList, FriendOption, FriendPush, FriendRequest, PrivateChat } from "@/social/friends/protocol";
 import { FRIENDS_MOST, GIFTS_A_DAY } from "@/social/friends/rules";
+import { nineSwordRecords } from "../../collection/nineSwords";
 import { countOf } from "../../core/goods/inventory";
 import { FIRST_RESIDENT } from "../people/Resident";
 
@@ -117,10 +118,18 @@ it("has residents to befriend, who return it, answer, and send gifts back", asyn
   expect(back.last(FriendPush.attention)?.length).toBeGreaterThan(2);
 });
 
-it("splits the power of both sides among the same parts", async () => {
-  const { server, ann } = await twoPlayers();
-  server.advance(HOUR);
-  const powers = ann.send(FriendRequest.compare, FIRST_RESIDENT).last(FriendPush.powers);
-  expect(Object.keys(powers?.[FIRST_RESIDENT] ?? {})).toEqual(Object.keys(powers?.[ann.id] ?? {}));
-  expect(Object.keys(powers?.[ann.id] ?? {}).length).toBeGreaterThan(3);
+it("compares the parts of the power that one of the two has", async () => {
+  const { ann, bob } = await twoPlayers();
+  const compare = (uid: number) => {
+    const { [ann.id]: own = {}, [uid]: other = {} } =
+      ann.send(FriendRequest.compare, uid).last(FriendPush.powers) ?? {};
+    return { own, other };
+  };
+  const { own, other } = compare(FIRST_RESIDENT);
+  expect(Object.keys(other)).toEqual(Object.keys(own));
+  expect([...Object.values(own), ...Object.values(other)]).not.toContain(0);
+  bob.onServer((player) => {
+    nineSwordRecords.of(player).star_1 = 1;
+  });
+  expect(compare(bob.id)).toMatchObject({ own: { collection: 0 }, other: { collection: expect.any(Number) } });
 });

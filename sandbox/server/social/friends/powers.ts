@@ -16,9 +16,11 @@ function powersOf(player: Player): PowerShares {
   return shares;
 }
 
-/** A resident has strong and weak sides. */
-function powersOfResident(resident: Resident, parts: readonly string[]): PowerShares {
-  const weights = parts.map((part) => [part, resident.chance(part).between(1, 3)] as const);
+/** A resident has grown by the same means as the player who looks at him, but has strong and weak sides of his own. */
+function powersOfResident(resident: Resident, own: PowerShares): PowerShares {
+  const weights = Object.entries(own).map(
+    ([part, power]) => [part, power * resident.chance(part).between(1, 3)] as const,
+  );
   const total = sumOf(weights, ([, weight]) => weight);
   return Object.fromEntries(
     weights.map(([part, weight]) => [part, Math.round((resident.progress.power * weight) / total)]),
@@ -28,8 +30,11 @@ function powersOfResident(resident: Resident, parts: readonly string[]): PowerSh
 function compare(player: Player, uid: number): void {
   const own = powersOf(player);
   const other = personById(player.world, uid);
-  const others = isResident(other) ? powersOfResident(other, Object.keys(own)) : powersOf(other);
-  player.push(FriendPush.powers, { [player.id]: own, [uid]: others });
+  const others = isResident(other) ? powersOfResident(other, own) : powersOf(other);
+  // What neither of them has begun is nothing to compare.
+  const parts = Object.keys(own).filter((part) => own[part] || others[part]);
+  const compared = (shares: PowerShares) => Object.fromEntries(parts.map((part) => [part, shares[part] ?? 0]));
+  player.push(FriendPush.powers, { [player.id]: compared(own), [uid]: compared(others) });
 }
 
 export default defineServerFeature({ requests: [on(FriendRequest.compare, [arg.count], compare)] });
