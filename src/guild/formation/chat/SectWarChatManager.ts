@@ -40,6 +40,12 @@ export class SectWarChatManager {
     return true;
   }
 
+  /** Takes back the one at that place of the line. */
+  drop(index: number): void {
+    this.curEmoticonTxt = this.curEmoticonTxt.toSpliced(index, 1);
+    DispatcherManager.dispatch(GEvent.SECTWAR_INPUT_EMOTICON);
+  }
+
   sendEmoticons(): void {
     this.say(this.curEmoticonTxt.map(emoticonCode).join(""));
     this.curEmoticonTxt = [];

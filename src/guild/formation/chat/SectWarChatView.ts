@@ -72,13 +72,14 @@ export class SectWarChatView extends BaseUI<PartsOf<typeof chatSkin>> {
   }
 
   protected override initData(): void {
-    const { openBtn, panel, emoticonBtn, pickerGroup, picker, sendBtn, input } = this.parts;
+    const { openBtn, panel, emoticonBtn, pickerGroup, picker, picked, sendBtn, input } = this.parts;
     this.onTap(openBtn, () => {
       panel.visible = !panel.visible;
     });
     this.onTap(emoticonBtn, () => {
       pickerGroup.visible = !pickerGroup.visible;
     });
+    this.addEnginEvent(picked, "itemTap", (index) => App.sectwarchat.drop(index));
     this.onTap(sendBtn, this.send);
     this.addEnginEvent(input, "submit", this.send);
     picker.items = allEmoticons()
