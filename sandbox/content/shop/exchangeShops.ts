@@ -102,7 +102,7 @@ const shops = defineShops([
     switchId: ExchangeSwitch.Supreme,
     currency: supmark,
     banner: 5,
-    art: banner("至尊商店", "jade-seal", "red", { subtitle: "每日好礼，皆附至尊印记" }),
+    art: banner("至尊商店", "jade-seal", "red", { subtitle: "周礼月礼，皆附至尊印记" }),
     rows: {
       1: { sells: [evolutionStone, 5], price: [[supmark, 4]], storagew: 5 },
       2: { sells: [SampleGoods.treasureChest, 1], price: [[supmark, 8]], storagew: 5 },

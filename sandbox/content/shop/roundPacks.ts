@@ -91,5 +91,5 @@ export default defineContent(definePacks(recipes), {
       subtitle: "月月有礼，一日更新",
     }),
   },
-  json: { output: { [ShopJump.Mystical]: "神秘商店", [ShopJump.Day]: "每日商店", [ShopJump.Month]: "每月商店" } },
+  json: { output: { [ShopJump.Mystical]: "神秘商店", [ShopJump.Week]: "每周商店", [ShopJump.Month]: "每月商店" } },
 });

@@ -56,7 +56,7 @@ export default defineFeature({
     addRedPointChecks(shopFrameChecks);
     addOpenHelpers({ openShopFrame });
     addJump(ShopJump.Mystical, () => openShopFrame(ShopTab.Mystical), { openType: ShopSwitch.Mystical });
-    addJump(ShopJump.Day, () => openShopFrame(ShopTab.Day), { openType: ShopSwitch.Day });
+    addJump(ShopJump.Week, () => openShopFrame(ShopTab.Week), { openType: ShopSwitch.Week });
     addJump(ShopJump.Month, () => openShopFrame(ShopTab.Month), { openType: ShopSwitch.Month });
   },
   // By then every feature has added its tabs.

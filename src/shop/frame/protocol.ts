@@ -4,7 +4,7 @@ export const ShopTab = { Mystical: 0, Recharge: 1, Svip: 2, Day: 3, Week: 4, Mon
 export const ShopSwitch = { Mystical: 214, Svip: 228, Day: 267, Week: 268, Month: 269 } as const;
 
 /** The go-to links to them. */
-export const ShopJump = { Mystical: 2710, Day: 2711, Month: 2715 } as const;
+export const ShopJump = { Mystical: 2710, Week: 2711, Month: 2715 } as const;
 
 /** The master types of the packs that are renewed with each day, week and month. */
 export const RoundPacks = { Day: 28, Week: 29, Month: 30 } as const;

@@ -79,8 +79,8 @@ const CURRENCIES: Record<CurrencyField, Omit<GoodsRecipe, "tid">> = {
   supmark: {
     name: "至尊印记",
     qua: 6,
-    desc: "商城每日、每周、每月好礼中所附的印记，可在至尊商店换取珍品。",
-    jumpid: String(ShopJump.Day),
+    desc: "商城每周、每月的礼包中所附的印记，可在至尊商店换取珍品。",
+    jumpid: `${ShopJump.Week},${ShopJump.Month}`,
     art: goodsIcon("jade-seal", "red", { precious: true }),
   },
   sect_dd_count: {
