@@ -1,6 +1,7 @@
 import { startTestApp } from "@tests/unit/startTestApp";
 import { beforeEach, expect, it, vi } from "vitest";
 import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { byStanding } from "../select/order";
 import feature from "./feature";
 import { mayAppoint, mayRemove, Position } from "./positions";
@@ -60,6 +61,11 @@ it("keeps no value of an earlier battle, and follows the hunt box by box", () =>
     ["FAMILY_HUNTER_BOX"],
     ["FAMILY_HUNTER_BOX_ADD", 1, box(2, 30)],
   ]);
+
+  const bosses: unknown[] = [];
+  DispatcherManager.addListener("FAMILY_HUNTER_BOSS_HP", () => bosses.push(App.family.hunterInfo.bid));
+  app.push(GuildPush.hunter, { hp: 8, bid: 112_001 });
+  expect(bosses).toEqual([112_001]);
 });
 
 it("lets only leader and deputies decide about those below them", () => {

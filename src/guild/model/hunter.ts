@@ -67,9 +67,12 @@ const EVENTS: Partial<Record<PlainField, SignalName>> = {
 const ONLY_CHANGES: readonly string[] = ["hp", "bid"];
 
 export function changeHunter(hunter: HunterRecord, { boxs, sulist, ...plain }: HunterChange): void {
-  for (const key of Object.keys(plain) as PlainField[]) {
-    if (ONLY_CHANGES.includes(key) && hunter[key] === plain[key]) continue;
-    Object.assign(hunter, { [key]: plain[key] });
+  const fresh = (Object.keys(plain) as PlainField[]).filter(
+    (key) => !ONLY_CHANGES.includes(key) || hunter[key] !== plain[key],
+  );
+  // All of them first: a new boss brings its life, which is measured by what it has when whole.
+  Object.assign(hunter, plain);
+  for (const key of fresh) {
     const event = EVENTS[key];
     if (event) DispatcherManager.dispatch(event);
   }

@@ -12,6 +12,7 @@ import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { serverClock } from "@/core/time/ServerClock";
 import { MS_PER_SECOND } from "@/core/time/units";
@@ -234,7 +235,8 @@ export default defineFeature({
     });
   },
   start: () =>
-    DispatcherManager.addListener(GEvent.FTRIAL_AWAKEBOSS, (kind) =>
-      SpecialTipsBar.instance.showTips({ tipType: SpecialTipType.FAMILYTRIAL_BOSS, data: campOfKind(kind)?.tid }),
-    ),
+    DispatcherManager.addListener(GEvent.FTRIAL_AWAKEBOSS, (kind) => {
+      if (!isopen(TrialsSwitch.Trial, false)) return;
+      SpecialTipsBar.instance.showTips({ tipType: SpecialTipType.FAMILYTRIAL_BOSS, data: campOfKind(kind)?.tid });
+    }),
 });

@@ -195,7 +195,7 @@ export default defineContent(maps, functions, guide, {
     fkd_13: "选择小队",
     fkd_16: "暂无斩魔奖励可领",
     fkd_18: "须由盟主或副盟主开战，是否提醒他们？",
-    fkd_19: "仙盟尚未斩得魔头",
+    fkd_19: "随小队斩得魔头后，即可领取",
     fkd_25: "斩魔奖励与仙盟宝箱可在伏魔界面领取",
     fkd_32: "候补：有人倒下时补上",
     fkd_kills: "斩魔奖励",

@@ -60,7 +60,10 @@ it("keeps the wounds of a foe from challenge to challenge, and pays both guilds 
   expect(bob.last(DuelPush.info)).toMatchObject({ win: DuelOutcome.Lost, felled: [0, 1] });
   expect(bob.send(DuelRequest.act, DuelOp.Challenge, ann.id).last(DuelPush.enter)).toEqual({ res: 0 });
   bob.send(DuelRequest.act, DuelOp.Records);
-  expect(bob.last(DuelPush.records)).toMatchObject([{ f: true, own: false }]);
+  expect(bob.last(DuelPush.records)).toMatchObject([
+    { f: false, own: false },
+    { f: true, own: false },
+  ]);
   expect(ann.onServer((player) => rankScoreOf(player, RankType.FAMILY_DUEL))).toBeCloseTo(70);
 
   const coins = () => ann.onServer((player) => countOf(player, GUILD_COIN));

@@ -233,18 +233,24 @@ const mode: BossMode = {
     strikeFoe(duel, side, player, target, damage);
   },
   settle(player) {
-    const { target: id, damage } = effortOf(player);
-    effortOf(player).endsAt = 0;
-    const { duel, foes } = duelOf(player) ?? {};
-    const target = foes?.fighters[id];
-    if (!duel || !target) return undefined;
-    noteChallenge(player.world, duel, player, target, damage);
-    endIfDecided(duel);
-    tellDuel(player.world, duel);
+    endChallenge(player);
     return undefined;
   },
   rewards: () => [],
 };
+
+/** It is fought out, or the player has left. What he has done by then stays. */
+function endChallenge(player: Player): void {
+  const effort = effortOf(player);
+  const isNews = effort.endsAt > 0;
+  effort.endsAt = 0;
+  const { duel, foes } = duelOf(player) ?? {};
+  const target = foes?.fighters[effort.target];
+  if (!duel || !target || !isNews) return;
+  noteChallenge(player.world, duel, player, target, effort.damage);
+  endIfDecided(duel);
+  tellDuel(player.world, duel);
+}
 
 function sendDamageRank(player: Player, id: number): void {
   const { own, foes } = duelOf(player) ?? {};
@@ -317,7 +323,7 @@ export default defineServerFeature({
   listeners: [
     when(mapLeft, (player, map, hasLostLink) => {
       if (map?.type !== DUEL_SCENE) return;
-      if (!hasLostLink) effortOf(player).endsAt = 0;
+      if (!hasLostLink) endChallenge(player);
       const { duel } = duelOf(player) ?? {};
       if (duel) tellDuel(player.world, duel);
     }),

@@ -2,6 +2,7 @@ import { BaseResultFrame } from "@/battle/results/views/BaseResultFrame";
 import { type DisplayObject, group, row } from "@/engine";
 import { caption, colors, figure, hint, spacing } from "@/widgets/theme";
 import type { MapResult } from "@/world/map/protocol";
+import { devilChecks } from "../redPoints";
 
 const NUMBER_SIZE = 40;
 
@@ -15,10 +16,12 @@ export class FamilyKillDevilWinFrame extends BaseResultFrame {
   }
 
   protected override createRows({ score, ct }: MapResult): DisplayObject[] {
+    const hasSpoils = devilChecks.checkFKDBox() || devilChecks.checkFKDKills();
     return [
       row({ gap: spacing.xl, justify: "center" }, amount("fkd_result_kills", score), amount("fkd_result_score", ct)),
       group({ height: spacing.sm }),
-      hint("fkd_25", { textColor: colors.gain, textAlign: "center" }),
+      // Whoever has only watched is paid nothing.
+      ...(hasSpoils ? [hint("fkd_25", { textColor: colors.gain, textAlign: "center" })] : []),
     ];
   }
 }
