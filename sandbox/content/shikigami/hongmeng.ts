@@ -42,7 +42,7 @@ const goods = defineGoods([
     qua: 6,
     desc: "天地初开时的一缕紫气，可修炼式神的鸿蒙道体。",
     jumpid: [SourceJump.Road, SourceJump.ChapterBoss].join(),
-    fucjumpid: ShikigamiJump.Stars,
+    fucjumpid: ShikigamiJump.Hongmeng,
     art: goodsIcon(primalQi),
   },
 ]);

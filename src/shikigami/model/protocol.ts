@@ -55,6 +55,7 @@ export const ShikigamiJump = {
   Talents: 31326,
   Formations: 31327,
   Inheritance: 31328,
+  Hongmeng: 31329,
 } as const;
 
 /** The conditions of the tasks on the companions. */

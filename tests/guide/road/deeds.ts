@@ -67,10 +67,14 @@ function tendCompanions(): void {
 const held = (tid: number): number => App.goods.getCountByTId(tid);
 
 function raiseCompanions(): void {
-  const { shikigami } = App;
   for (const { sonType: card } of rowsOf(SkgmType.Card)) {
     if (starChecks.checkSKMStarBtnRed(card)) ShikigamiMsgProxy.sendStar(card);
-    if (shikigami.hongmengVerdict(card, held).ok) ShikigamiMsgProxy.requestHongmengBody(card);
+  }
+}
+
+function refineBodies(): void {
+  for (const { sonType: card } of rowsOf(SkgmType.Hongmeng)) {
+    if (App.shikigami.hongmengVerdict(card, held).ok) ShikigamiMsgProxy.requestHongmengBody(card);
   }
 }
 
@@ -178,6 +182,7 @@ export const deeds: Deeds = {
   [DRAW_JUMP]: () => LotteryMsgProxy.lotterySkgmSend(LuckType.Gold, CostKind.Second, 10),
   [ShikigamiJump.Slots]: tendCompanions,
   [ShikigamiJump.Stars]: raiseCompanions,
+  [ShikigamiJump.Hongmeng]: refineBodies,
   [ShikigamiJump.Artifacts]: armCompanions,
   [ShikigamiJump.Talents]() {
     for (const { sonType: slot } of openSlots()) {

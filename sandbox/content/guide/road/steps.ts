@@ -274,7 +274,7 @@ export const findTreasure = tryOut(
   itemOf(SkgmType.Treasure),
   1,
 );
-export const refineBody = tryOut(SkgmType.Hongmeng, ShikigamiJump.Stars, "修炼鸿蒙道体", SkgmGoods.qi, 3);
+export const refineBody = tryOut(SkgmType.Hongmeng, ShikigamiJump.Hongmeng, "修炼鸿蒙道体", SkgmGoods.qi, 3);
 
 export const collectIncome: Step = { type: OfflineTask.EverReceived, mv: 1, jid: OFFLINE_JUMP, de: "领取挂机收益" };
 
