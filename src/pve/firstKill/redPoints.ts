@@ -1,14 +1,11 @@
 import { App } from "@/core/App";
-import { CondHelp } from "@/core/conditions/CondHelp";
 import type { CampTemp } from "../campaign/camps";
 import { FIRST_KILL_REWARDS, FirstKillState } from "./protocol";
 
-/** A first-kill reward of this boss can be taken. */
-function checkKillTopRed(camp: CampTemp): boolean {
-  const record = App.kill.getRewardInfo(camp.mapid);
-  return (
-    CondHelp.isReachByTemp(camp) && FIRST_KILL_REWARDS.some((reward) => record?.[reward] === FirstKillState.Claimable)
-  );
+/** A first-kill reward of this boss can be taken: that for the whole server also by those who cannot face the boss yet. */
+function checkKillTopRed({ mapid }: CampTemp): boolean {
+  const record = App.kill.getRewardInfo(mapid);
+  return FIRST_KILL_REWARDS.some((reward) => record?.[reward] === FirstKillState.Claimable);
 }
 
 const checkBKRPByRebirth = (bosses: readonly CampTemp[]): boolean => bosses.some(checkKillTopRed);

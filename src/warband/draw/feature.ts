@@ -1,11 +1,11 @@
 import { App } from "@/core/App";
-import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { UIConst } from "@/core/ui/UIConst";
 import { drawPages } from "@/draw/shared/drawPages";
 import { BandMode, bandModes } from "../model/bandModes";
 import { bandScreens } from "../model/bandScreens";
 import { BAND_LUCK } from "./protocol";
+import { vaultDot } from "./redPoints";
 import type { BattleTeamDrawFrame } from "./views/BattleTeamDrawFrame";
 
 declare module "@/core/ui/screens/screenTypes" {
@@ -20,13 +20,6 @@ export default defineFeature({
     bandScreens.add(UIConst.BATTLE_TEAM_DRAW);
     const open = () => void App.ui.open(UIConst.BATTLE_TEAM_DRAW);
     drawPages.register(BAND_LUCK, open);
-    bandModes.register(BandMode.Draw, {
-      label: "band_draw",
-      open,
-      dot: {
-        check: () => App.lottery.offer(BAND_LUCK, 1)?.affordable ?? false,
-        events: [GEvent.GOODS_UPDATE, GEvent.BT_EUDEMON_INFO],
-      },
-    });
+    bandModes.register(BandMode.Draw, { label: "band_draw", open, dot: vaultDot });
   },
 });

@@ -83,7 +83,8 @@ class FirstKillView extends BaseUI<PartsOf<typeof firstKillSkin>> {
 
 export class FirstKillFrame extends TabFrame {
   constructor() {
-    super("FirstKillFrame", [{ key: 0, label: "first_kill", page: () => new FirstKillView() }], {
+    const redDot = { check: firstKillChecks.checkFirstKill, events: [GEvent.FIRST_KILL] };
+    super("FirstKillFrame", [{ key: 0, label: "first_kill", page: () => new FirstKillView(), redDot }], {
       background: sceneryName("first_kill"),
     });
   }

@@ -61,7 +61,7 @@ const drawSkin = skin("BattleTeamDrawView", () => {
   );
   const descBtn = roundButton(drawPicture("odds"), "lottery22");
   const getBtn = roundButton(drawPicture("source"), "band_draw_source");
-  const oneBtn = drawButton("band_draw_one");
+  const oneBtn = drawButton("band_draw_one", { dot: true });
   const tenBtn = drawButton("band_draw_ten", { main: true });
   const root = group(
     FILL,
