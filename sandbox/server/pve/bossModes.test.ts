@@ -1,4 +1,4 @@
-import { HOUR, SECOND, startOfDay } from "@sandbox/server/runtime";
+import { HOUR, MINUTE, SECOND, startOfDay } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, it } from "vitest";
@@ -112,7 +112,7 @@ it("ranks and pays the players of each band among themselves", async () => {
   expect(goldOf(bob)).toBeGreaterThan(goldOf(ann) ?? 0);
 });
 
-it("lets the harmony boss stay down once it is killed, and spends a challenge for it", async () => {
+it("brings the harmony boss back for the day's next challenge, but not past its hour", async () => {
   const { server, ann, enter } = await arrive(18);
   expect(ann.send(DarkShadowRequest.harmonyBoss, HarmonyOp.Info).last(DarkShadowPush.harmonyPanel)?.hp).toBe(0);
   advanceTo(server, ann, 19);
@@ -122,7 +122,17 @@ it("lets the harmony boss stay down once it is killed, and spends a challenge fo
   expect(ann.pushes(CampaignPush.crossBossRoll).map(([first]) => first?.luck)).toEqual([1, 2, 3]);
   expect(ann.last(MapPush.result)?.awards?.length).toBeGreaterThan(0);
   expect(ann.last(DarkShadowPush.harmonyCounts)?.hmbrc).toBe(1);
-  expect(ann.last(DarkShadowPush.harmonyPanel)).toMatchObject({ hp: 0, name: "ann", score: life });
+  const second = () => ann.onServer(({ now }) => now / SECOND);
+  expect(ann.last(DarkShadowPush.harmonyPanel)).toMatchObject({
+    hp: 0,
+    name: "ann",
+    score: life,
+    time: Math.ceil(second() + 600),
+  });
+  server.advance(55 * MINUTE);
+  strike(ann, enter(HARMONY_MAP).id, life);
+  expect(ann.last(DarkShadowPush.harmonyCounts)?.hmbrc).toBe(0);
+  expect(ann.last(DarkShadowPush.harmonyPanel)?.time).toBeGreaterThan(second() + 20 * 3600);
 });
 
 it("brings a monster god in each of the day's rounds", async () => {

@@ -92,9 +92,9 @@ function sendCounts(player: Player): void {
 function sendPanel(player: Player): void {
   const camp = ownCamp(gradeOf(player));
   if (!camp) return;
-  const { hp, mhp, revivesAt } = lifeOnMap(player.world, camp.mapid);
+  const { hp, mhp } = lifeOnMap(player.world, camp.mapid);
   const { name = "", score = 0 } = boss.leaderIn(player.world, RankType.CROSS_BOSS_RANK_SELF, firstStage(camp)) ?? {};
-  const time = hp > 0 ? boss.hours.nextTurn(player.world, true) : revivesAt;
+  const time = boss.nextTurn(player.world, camp.mapid);
   player.push(CampaignPush.crossBossPanel, { hp, mhp, time, name, score });
 }
 

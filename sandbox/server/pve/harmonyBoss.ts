@@ -1,4 +1,4 @@
-import { arg, defineServerFeature, on, type Player } from "@sandbox/server/runtime";
+import { arg, defineServerFeature, MINUTE, on, type Player } from "@sandbox/server/runtime";
 import { campsOfType } from "@/pve/campaign/camps";
 import { CampaignPush } from "@/pve/campaign/protocol";
 import {
@@ -21,6 +21,8 @@ const boss = rankedBoss({
   name: "harmonyBoss",
   type: HARMONY_BOSS,
   windows: harmonyWindows,
+  // Each challenge of the day needs a boss.
+  respawn: 10 * MINUTE,
   ranks: {
     self: RankType.HARMONY_BOSS_RANK_SELF,
     guild: RankType.HARMONY_BOSS_RANK_FAMILY,
@@ -57,7 +59,7 @@ function sendPanel(player: Player): void {
   const hp = boss.hours.isOpen(world) ? lifeOnMap(world, camp.mapid).hp : 0;
   player.push(DarkShadowPush.harmonyPanel, {
     hp,
-    time: boss.hours.nextTurn(world, hp > 0),
+    time: boss.nextTurn(world, camp.mapid),
     sceneId: camp.tid,
     name,
     score,

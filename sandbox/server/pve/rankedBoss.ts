@@ -20,6 +20,7 @@ import { everyDays, peopleBoard, type RankBoard } from "../social/ranks/RankBoar
 import { leaderIn } from "../social/ranks/standings";
 import { addRankScore, rankScoreOf } from "../social/ranks/tally";
 import { refuseEntry } from "../world/maps";
+import { lifeOnMap } from "./bossesOn";
 
 /** What the places of a list earn, and the least damage that has one, if not any. */
 type Terms = Pick<RankBoard, "rewards" | "divisions" | "mailedAs" | "leastScore">;
@@ -96,6 +97,12 @@ export function rankedBoss(boss: RankedBoss) {
   const period = everyDays(1);
   return {
     hours,
+    /** The server second at which the boss of a map goes or, while it is away, at which it is back. */
+    nextTurn(world: World, mapId: number): number {
+      const { hp, revivesAt } = lifeOnMap(world, mapId);
+      if (revivesAt > 0 && revivesAt < hours.nextTurn(world, true)) return revivesAt;
+      return hours.nextTurn(world, hours.isOpen(world) && hp > 0);
+    },
     damageOf: (player: Player) => rankScoreOf(player, ranks.self),
     /** Who leads a list of today's damage; nobody, until its first round has begun. */
     leaderIn: (world: World, type: RankType, division?: number) =>

@@ -17,7 +17,7 @@ import { DarkShadowManager } from "./DarkShadowManager";
 import { DarkShadowMsgProxy } from "./DarkShadowMsgProxy";
 import { HarmonyBossObiter } from "./HarmonyBossObiter";
 import { HARMONY_BOSS, HARMONY_GUILD_REWARDS, HARMONY_RANK_REWARDS, HARMONY_SWITCH } from "./protocol";
-import { harmonyChecks } from "./redPoints";
+import { harmonyChecks, isHarmonyOut } from "./redPoints";
 import { harmonyLeast, harmonyMarks } from "./rules";
 import type { HarmonyBossFrame } from "./views/HarmonyBossFrame";
 import type { HarmonyBossOpenPop } from "./views/HarmonyBossOpenPop";
@@ -93,7 +93,7 @@ export default defineFeature({
   start: () =>
     announceBoss({
       event: GEvent.HARMONY_BOSS_INFO,
-      isOut: () => App.dsa.hmBossInfo.panelInfo.hp > 0,
+      isOut: isHarmonyOut,
       switchId: HARMONY_SWITCH,
       popup: "HarmonyBossOpenPop",
     }),

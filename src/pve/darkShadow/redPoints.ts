@@ -3,14 +3,18 @@ import type { RedDot } from "@/core/redpoint/RedDot";
 import { whileOpen } from "@/core/redpoint/RedPointUtils";
 import { ranksDot } from "@/social/ranks/kit/ranksDot";
 import { RankType } from "@/social/ranks/RankType";
+import { isWithin } from "../campaign/schedule";
 import { hasClaimableStep } from "../modes/steps/damageSteps";
 import { HARMONY_SWITCH } from "./protocol";
-import { harmonySteps } from "./rules";
+import { harmonySteps, harmonyWindows } from "./rules";
 
 export const HARMONY_RANKS = [RankType.HARMONY_BOSS_RANK_FAMILY, RankType.HARMONY_BOSS_RANK_SELF];
 const harmonyRanksDot = ranksDot(...HARMONY_RANKS);
 
 export const HARMONY_EVENTS = ["HARMONY_BOSS_INFO", "HARMONY_BOSS_COUNT", "MAP_DAMAGE_RANK"] as const;
+
+/** The news of its coming may reach a clock here that is a moment behind the server's. */
+export const isHarmonyOut = (): boolean => isWithin(harmonyWindows(), App.clock.todaySecond + 1);
 
 const checkHarmonyAward = whileOpen(HARMONY_SWITCH, () => {
   const { dmg, hmbdrr } = App.dsa.hmBossInfo.countInfo;

@@ -12,7 +12,7 @@ import { cooledDown, usualChecks } from "../../modes/entry/usualChecks";
 import { BossPage } from "../../modes/page/BossPage";
 import { DarkShadowMsgProxy } from "../DarkShadowMsgProxy";
 import { HarmonyOp } from "../protocol";
-import { HARMONY_EVENTS, HARMONY_RANKS, harmonyChecks } from "../redPoints";
+import { HARMONY_EVENTS, HARMONY_RANKS, harmonyChecks, isHarmonyOut } from "../redPoints";
 import { harmonyLimits } from "../rules";
 
 /** An ancient boss that comes for one hour a day. */
@@ -48,9 +48,13 @@ export class HarmonyBossView extends BossPage {
     const { hp, time = 0, name, score } = panelInfo;
     this.showLeader("cboss_3", name, score);
     this.showCount(Language.getString("cboss_5", countInfo.hmbrc, harmonyLimits().challenges));
-    this.showNote(hp > 0 ? "" : Language.getString("harmony_boss_waits"));
+    const isOut = isHarmonyOut();
+    this.showNote(isOut ? "" : Language.getString("harmony_boss_waits"));
     this.showLeaving(hp > 0 ? time : undefined);
-    this.showEntry(hp > 0 ? undefined : { key: "palace_boss_opens", until: time }, countInfo.hmbrc > 0);
+    this.showEntry(
+      hp > 0 ? undefined : { key: isOut ? "boss_revival_in" : "palace_boss_opens", until: time },
+      countInfo.hmbrc > 0,
+    );
   }
 
   protected override __challengeBtnHandler(): void {
