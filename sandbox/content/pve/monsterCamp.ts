@@ -94,7 +94,7 @@ export default defineContent(camps, functions, goods, {
     monster_camp_bosses: "魔物",
     monster_camp_team: "队伍",
     monster_camp_spoils: "收获",
-    monster_camp_spent: "镇魔令已用完，再战没有战利品",
+    monster_camp_spent: "镇魔令不足，再战没有战利品",
     monster_camp_vacant: "虚位以待",
     monster_camp_leave: "离开队伍",
     monster_camp_invite: "邀请",

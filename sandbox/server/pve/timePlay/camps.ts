@@ -1,4 +1,4 @@
-import { arg, defineServerFeature, ensure, on, type Player, playerRecord } from "@sandbox/server/runtime";
+import { arg, defineServerFeature, ensure, on, type Player, playerRecord, when } from "@sandbox/server/runtime";
 import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
 import { isRowReached } from "@/core/conditions/rules";
 import { sequence } from "@/core/utils/lists";
@@ -16,6 +16,7 @@ import {
 } from "@/pve/timePlay/protocol";
 import { slotToTake, TimeCamps, UP_PLACES, type UpSlot, upRate } from "@/pve/timePlay/rules";
 import { conditionTest } from "../../core/conditions";
+import { powerChanged } from "../../core/player/power";
 import { ensureOpen } from "../../core/switches";
 import { stateOf } from "../../shikigami/shikigami";
 import { outputCamps } from "../outputCamps";
@@ -93,6 +94,12 @@ export default defineServerFeature({
     on(TimeRequest.up, [UpOp.Down, arg.count], (player, _op, slot) => {
       delete chosen.of(player)[slot];
       pushUp(player);
+    }),
+  ],
+  // They raise the more, the stronger they are.
+  listeners: [
+    when(powerChanged, (player) => {
+      if (Object.keys(chosen.of(player)).length > 0) pushUp(player);
     }),
   ],
   onNewDay: tell,

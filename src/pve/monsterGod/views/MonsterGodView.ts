@@ -17,6 +17,7 @@ export class MonsterGodView extends BossPage {
   constructor() {
     super("MonsterGodView", undefined, "MONSTER_GOD");
     this.parts.rankBtn.visible = true;
+    this.addSeal();
   }
 
   pageShown(): void {
