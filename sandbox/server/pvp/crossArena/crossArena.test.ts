@@ -93,8 +93,10 @@ it("draws the best of the ladder on Sunday and plays the bracket to its champion
   const { status, entrants, rounds } = infoOf(bob);
   expect([status, entrants.length, rounds[0]?.length]).toEqual([SeasonStatus.Finals, 16, 16]);
   expect(entrants[0]).toMatchObject({ uid: ann.id, fid: 1 });
-  const ladder = () => bob.send(RankRequest.list, RankType.cross_arena_rank).last(RankPush.list)?.rank;
-  const closed = ladder()?.map(({ score }) => score);
+  const listed = (type: RankType) => bob.send(RankRequest.list, type).last(RankPush.list)?.rank;
+  const ladder = () => listed(RankType.cross_arena_rank)?.map(({ score }) => score);
+  const closed = ladder();
+  expect(listed(RankType.cross_arena_final_rank)).toEqual([]);
 
   // The boxes that the season has earned stay shut, as the finals have taken the ladder's page.
   ann.onServer((player) => Object.assign(ladderOf(player), { wins: winCounts()[0] }));
@@ -108,7 +110,7 @@ it("draws the best of the ladder on Sunday and plays the bracket to its champion
   expect(ann.attempt(act, CrossOp.EnterFinals, 0)).toContain("crossarena39");
 
   server.advance(10 * HOUR);
-  expect(ladder()?.map(({ score }) => score)).toEqual(closed);
+  expect(ladder()).toEqual(closed);
   const told = ann.pushes(CrossArenaPush.info).length;
   server.advance(2 * SECOND);
   expect(ann.pushes(CrossArenaPush.info)).toHaveLength(told + 1);
@@ -125,6 +127,7 @@ it("draws the best of the ladder on Sunday and plays the bracket to its champion
   }
   expect(infoOf(bob)).toMatchObject({ status: SeasonStatus.Over, mstand: {} });
   expect(infoOf(bob).rounds[1]).toContain(1);
+  expect(listed(RankType.cross_arena_final_rank)).toHaveLength(16);
   expect(infoOf(bob).supports).toMatchObject([{ iw: 0, r: 1, gain: expect.any(Number) }]);
   expect(infoOf(bob).supports[0]?.gain).toBeGreaterThan(50);
 

@@ -184,8 +184,9 @@ function payRound(world: World, round: number, survivors: readonly number[], win
   }
 }
 
-/** By the last round that somebody has reached. */
+/** By the last round that somebody has reached. Nobody leads before the first fights are decided. */
 export function finalScores(world: World): { id: number; score: number }[] {
   const { people, rounds } = finals.of(world);
+  if (rounds.length < 2) return [];
   return people.map((id, index) => ({ id, score: rounds.filter((fids) => fids.includes(index + 1)).length }));
 }
