@@ -8,7 +8,7 @@ import { STAGE_GIFT_TYPE } from "@/draw/luck/protocol";
 import { DRAW_TOKEN, PALACE_LUCK, PALACE_ODDS, PALACE_SELL_TYPE, SHOP_COIN } from "@/pvp/skyPalace/draw/protocol";
 import { SEATS, Seat, seatSwitch } from "@/pvp/skyPalace/palace";
 import { PyxType } from "@/pvp/skyPalace/pyx/PyxState";
-import { SEAT_TICKET, THRONE_TOKEN } from "@/pvp/skyPalace/seats/rules";
+import { SEAT_TICKET, THRONE_TOKEN, THRONE_VIP } from "@/pvp/skyPalace/seats/rules";
 import { SkgmType } from "@/shikigami/model/protocol";
 import { itemOf } from "../../advance/shared/RowBook";
 import { darken, shades } from "../../art/color";
@@ -80,7 +80,7 @@ const shops = defineShops([
     rows: {
       1: { sells: [DRAW_TOKEN, 1], price: [[SHOP_COIN, 30]], storaged: 3 },
       2: { sells: [SEAT_TICKET, 1], price: [[SHOP_COIN, 20]], storaged: 5 },
-      3: { sells: [THRONE_TOKEN, 1], price: [[SHOP_COIN, 120]], storagew: 2, p1: 6 },
+      3: { sells: [THRONE_TOKEN, 1], price: [[SHOP_COIN, 120]], storagew: 2, p1: THRONE_VIP },
       4: { sells: [evolutionStone, 5], price: [[SHOP_COIN, 15]], storaged: 5 },
       5: { sells: [whetstone, 20], price: [[SHOP_COIN, 10]], storaged: 5 },
       6: { sells: [itemOf(petSystem.types.card, 3), 1], price: [[SHOP_COIN, 380]], storagem: 3 },

@@ -1,6 +1,6 @@
 import { DRAW_TOKEN, SHOP_COIN } from "@/pvp/skyPalace/draw/protocol";
 import { PALACE_DRAW_JUMP, PALACE_JUMP, PALACE_SHOP_JUMP } from "@/pvp/skyPalace/palace";
-import { SEAT_TICKET, THRONE_TOKEN } from "@/pvp/skyPalace/seats/rules";
+import { SEAT_TICKET, THRONE_TOKEN, THRONE_VIP } from "@/pvp/skyPalace/seats/rules";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { defineContent } from "../../build/defineContent";
 import { defineGoods } from "../../core/goods/defineGoods";
@@ -10,7 +10,7 @@ const goods = defineGoods([
     tid: THRONE_TOKEN,
     name: "问鼎诏",
     qua: 6,
-    desc: "持此诏书，可向天帝发起一次挑战。",
+    desc: `VIP${THRONE_VIP}以上的仙友持此诏书，可向天帝发起一次挑战。`,
     jumpid: String(PALACE_SHOP_JUMP),
     fucjumpid: PALACE_JUMP,
     art: goodsIcon("tied-scroll", "gold", { precious: true }),

@@ -11,6 +11,7 @@ import {
   THRONE_PACK_SWITCH,
   THRONE_PACKS,
   THRONE_TOKEN,
+  THRONE_VIP,
   worshipGoods,
 } from "@/pvp/skyPalace/seats/rules";
 import { PackType } from "@/shop/packs/rules";
@@ -68,6 +69,9 @@ const packs = definePacks([
     sontype: 1,
     name: "问鼎天宫",
     desc: "天命在身，问鼎凌霄",
+    // What it sells is of no use to others.
+    type1: ConditionType.SuperVip,
+    value1: THRONE_VIP,
     buytype: Currency.point,
     price: 388,
     limit: 1,
