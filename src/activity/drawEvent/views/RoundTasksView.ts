@@ -45,6 +45,8 @@ const tasksSkin = skin("RoundTasksView", () => {
 /** The tasks of a draw, round by round. A round ends in a great reward, and later ones can be looked at beforehand. */
 export class RoundTasksView extends ActivityView<PartsOf<typeof tasksSkin>> {
   private shownRound = 1;
+  /** The round that the player was in at the last look. */
+  private ownRound = 0;
 
   constructor(private readonly model: DrawEventModel) {
     super("RoundTasksView", tasksSkin);
@@ -60,7 +62,10 @@ export class RoundTasksView extends ActivityView<PartsOf<typeof tasksSkin>> {
     banner.funnyVo = activity;
     showTimeLeft(timeLab, activity);
     taskList.items = this.model.getTaskList().toSorted(App.funny.bagListSortFunc);
-    this.turnTo(this.model.taskRound);
+    const { taskRound } = this.model;
+    const isNew = taskRound !== this.ownRound;
+    this.ownRound = taskRound;
+    this.turnTo(isNew ? taskRound : this.shownRound);
   }
 
   /** Shows the great reward of a round. */
