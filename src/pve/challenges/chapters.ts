@@ -1,6 +1,6 @@
 import { App } from "@/core/App";
 import { CondHelp } from "@/core/conditions/CondHelp";
-import { type ClaimState, claimStateOf } from "@/widgets/kit/claimState";
+import { ClaimState, claimStateOf } from "@/widgets/kit/claimState";
 import type { CampTemp } from "../campaign/camps";
 import { CampType } from "../campaign/camps";
 import { type ChallengeFamily, COMPANION_CAMPS, familyOf } from "./families";
@@ -22,6 +22,10 @@ export interface Chapter {
   /** The server second until which the reward must be earned; nothing if it waits for good. */
   endSecond?: number;
 }
+
+/** Its time has run out before it was earned. */
+export const hasMissedReward = ({ isOpen, reward, endSecond }: Chapter): boolean =>
+  isOpen && reward === ClaimState.Unreached && endSecond !== undefined && endSecond <= App.clock.serverSecond;
 
 export function chaptersOf(family: ChallengeFamily): Chapter[] {
   const camps = App.campaign.getCampsByType(family.type).filter((camp) => familyOf(camp) === family);

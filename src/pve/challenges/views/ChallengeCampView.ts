@@ -18,7 +18,7 @@ import { CampTab } from "../../camps/protocol";
 import { enterCamp } from "../../modes/entry/enterCamp";
 import { usualChecks } from "../../modes/entry/usualChecks";
 import { guardNumber, guardOf, templatePower } from "../../modes/floors/rules";
-import { type Chapter, chaptersOf } from "../chapters";
+import { type Chapter, chaptersOf, hasMissedReward } from "../chapters";
 import type { ChallengeFamily } from "../families";
 import { ChallengeCampRequest } from "../protocol";
 import { CHALLENGE_EVENTS, canKnockOutNext, canWipeFree, hasReward } from "../redPoints";
@@ -176,7 +176,9 @@ export abstract class ChallengeCampView extends BaseUI<PartsOf<typeof challengeC
       CampaignMsgProxy.getGodCampReward(camp.mapid);
       return;
     }
-    const progress = Language.getString("godcamp13", camp.name, cleared, top);
+    const progress = hasMissedReward(chapter)
+      ? Language.getString("challenge_reward_late")
+      : Language.getString("godcamp13", camp.name, cleared, top);
     App.ui.popup(
       UIConst.CAMPAIGN,
       ShigamiRewardPop,
