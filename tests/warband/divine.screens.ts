@@ -36,7 +36,7 @@ const climb = once(async (game) => {
 async function showBattle(game: Game): Promise<void> {
   const [boss = 0] = eventsAt(FIRST_POSITION);
   await game.evaluate(({ App }, id) => {
-    const side = { hp: 9000, now: 9000, cap: 800 };
+    const side = { hp: 9000, now: 9000, left: 7200, cap: 800 };
     const round = { _x_lv: "own", _x_dmg: 620, _h_fs: 90, _h_dmg: 310 };
     App.dem.battleData = {
       self: "own",

@@ -106,9 +106,10 @@ export interface BattleRound {
 
 export interface BattleSide {
   name: string;
-  /** A full bar, and the life with which the side begins. */
+  /** A full bar, and the life with which the side begins and ends. */
   hp: number;
   now: number;
+  left: number;
   /** The god force. */
   cap: number;
 }

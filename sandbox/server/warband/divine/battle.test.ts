@@ -51,7 +51,7 @@ it.each([
 ])("tells %s so that its blows add up to the result", (_name, own, foe) => {
   for (let seed = 1; seed <= 20; seed++) {
     const { log, bossLife } = fight(own, foe, dice(seed));
-    expect(replayed(log).foe, `seed ${seed}`).toBe(bossLife);
+    expect(replayed(log), `seed ${seed}`).toEqual({ own: log.lvs[log.self]?.left, foe: bossLife });
     expect(log.nhp === 0).toBe(bossLife === 0);
     expect(log.logs.round.length).toBeLessThanOrEqual(12);
   }

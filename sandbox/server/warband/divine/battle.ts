@@ -61,7 +61,7 @@ class Battle {
     const { own, boss } = this;
     for (let number = 0; number < MOST_ROUNDS && this.isOn; number++) this.round.push(this.fightRound(number));
     const bossLife = this.lifeOf(FOE);
-    const lvs = { [OWN]: sideOf(own), [FOE]: sideOf(boss) };
+    const lvs = { [OWN]: sideOf(own, this.lifeOf(OWN)), [FOE]: sideOf(boss, bossLife) };
     const log = { self: OWN, lvs, nhp: perMille(bossLife, boss.hp), logs: { round: this.round } };
     return { log, bossLife };
   }
@@ -156,4 +156,4 @@ export const perMille = (life: number, full: number): number => Math.ceil((PER_M
 
 const otherOf = (side: string): string => (side === OWN ? FOE : OWN);
 
-const sideOf = ({ name, hp, life: now, cap }: Legion): BattleSide => ({ name, hp, now, cap });
+const sideOf = ({ name, hp, life: now, cap }: Legion, left: number): BattleSide => ({ name, hp, now, left, cap });

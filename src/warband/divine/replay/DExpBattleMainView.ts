@@ -265,12 +265,12 @@ export class DExpBattleMainView extends PopUI<PartsOf<typeof battleSkin>> {
     this.isResult = true;
     const { nhp, lvs } = this.log;
     const { hpView, jumpBtn, winImg, loseImg, resultTxt, resultGroup, foeGroup } = this.parts;
-    const bossLife = ((lvs[this.foeKey]?.hp ?? 0) * nhp) / 1000;
-    hpView.updateHp(this.life[this.ownKey] ?? 0, bossLife);
+    // The player may have left out how it came to that.
+    hpView.updateHp(lvs[this.ownKey]?.left ?? 0, lvs[this.foeKey]?.left ?? 0);
     if (nhp === 0) Tween.get<DisplayObject>(foeGroup).to({ alpha: 0 }, FALL_MS);
     winImg.visible = nhp === 0;
     loseImg.visible = nhp > 0;
-    resultTxt.text = Language.getString(nhp === 0 ? "dexp_won_text" : "dexp_over_text", Math.floor(nhp / 10));
+    resultTxt.text = Language.getString(nhp === 0 ? "dexp_won_text" : "dexp_over_text", nhp / 10);
     this.parts.skillTxt.text = "";
     jumpBtn.visible = false;
     resultGroup.visible = true;
