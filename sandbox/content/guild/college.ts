@@ -180,7 +180,7 @@ const goods = defineGoods([
     tid: CollegeGoods.element,
     name: "五行石",
     qua: 4,
-    desc: "用于提升经典的五行。",
+    desc: "用于提升经典的六合。",
     ...source,
     art: goodsIcon("crystal-cluster", "cyan"),
   },
