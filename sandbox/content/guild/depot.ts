@@ -109,6 +109,6 @@ export default defineContent(functions, goods, gifts, {
     family_smelt_rebirth_none: "未转生",
     family_smelt_rebirth_to: "{}转及以下",
     family_smelt_quality: "不限品质",
-    family_smelt_quality_to: "{}品及以下",
+    family_smelt_quality_to: "{}及以下",
   },
 });

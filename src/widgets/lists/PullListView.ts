@@ -42,9 +42,11 @@ export class PullListView<Choice extends PullChoice = PullChoice> extends BaseUI
     return this.selectedDatas[this.parts.itemList.selectedIndex];
   }
 
+  /** Offers the choices, and takes the first. */
   preData(choices: readonly Choice[]): void {
     this.selectedDatas = choices;
     this.parts.itemList.items = choices;
+    this.parts.itemList.selectedIndex = 0;
     this.showChoice();
   }
 

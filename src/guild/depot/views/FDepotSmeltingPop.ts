@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { GoodsQuality } from "@/core/goods/GoodsQuality";
 import type { GoodsRecord } from "@/core/goods/protocol";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
@@ -20,10 +21,14 @@ import { depotSmeltingSkin } from "./FDepotSmeltingPop.skin";
 const REBIRTHS = Array.from({ length: ORDINARY_STAGES + 1 }, (_, stage) => stage);
 const QUALITIES = [3, 4, 5, 6];
 
-const choicesOf = (topic: "rebirth" | "quality", limits: readonly number[]): LimitChoice[] => [
+const choicesOf = (
+  topic: "rebirth" | "quality",
+  limits: readonly number[],
+  nameOf: (limit: number) => string = String,
+): LimitChoice[] => [
   { title: Language.getString(`family_smelt_${topic}`), limit: NO_LIMIT },
   ...limits.map((limit) => ({
-    title: Language.getString(limit ? `family_smelt_${topic}_to` : `family_smelt_${topic}_none`, limit),
+    title: Language.getString(limit ? `family_smelt_${topic}_to` : `family_smelt_${topic}_none`, nameOf(limit)),
     limit,
   })),
 ];
@@ -48,9 +53,6 @@ export class FDepotSmeltingPop extends BasePopFrame<PartsOf<typeof depotSmelting
   }
 
   protected override initData(): void {
-    const { gradeBox, qualityBox } = this.parts;
-    gradeBox.preData(choicesOf("rebirth", REBIRTHS));
-    qualityBox.preData(choicesOf("quality", QUALITIES));
     this.initGoodsList();
   }
 
@@ -58,7 +60,11 @@ export class FDepotSmeltingPop extends BasePopFrame<PartsOf<typeof depotSmelting
     App.fdepot.chooseForSmelting([]);
   }
 
+  /** Lists everything, and so no filter may claim otherwise. */
   private initGoodsList(): void {
+    const { gradeBox, qualityBox } = this.parts;
+    gradeBox.preData(choicesOf("rebirth", REBIRTHS));
+    qualityBox.preData(choicesOf("quality", QUALITIES, GoodsQuality.getQuaNameByQua));
     this.list(smeltable());
   }
 
