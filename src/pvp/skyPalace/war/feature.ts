@@ -27,7 +27,7 @@ import { Seat, seatSwitch, WarTab } from "../palace";
 import { MapLXWarSkillTips } from "./hud/MapLXWarSkillTips";
 import { WAR_JUMP, WAR_SCENE, WAR_SWITCH, WarState } from "./protocol";
 import { warChecks } from "./redPoints";
-import { FIGHTER_RANKS, GUILD_RANKS, WarCondition } from "./rules";
+import { FIGHTER_RANKS, GUILD_RANKS, mayJoinWar, WarCondition } from "./rules";
 import type { LingxiaoPop } from "./views/LingxiaoPop";
 import type { LXWarLoseFrame, LXWarWinFrame } from "./views/LXWarResultFrame";
 import { WarMsgProxy } from "./WarMsgProxy";
@@ -124,7 +124,7 @@ export default defineFeature({
   start() {
     announceBoss({
       event: GEvent.LXW_INFO_UPDATE,
-      isOut: () => App.lx.lxwInfo.state === WarState.Open,
+      isOut: () => App.lx.lxwInfo.state === WarState.Open && mayJoinWar(App.lx.lxwInfo),
       switchId: WAR_SWITCH,
       popup: "LingxiaoPop",
     });

@@ -3,6 +3,7 @@ import { asNumber, asNumbers } from "@/core/config/configParsers";
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import type { GiftPackTemp } from "@/core/config/rows";
 import { OPEN_END, type RankRewards } from "@/social/ranks/rankSteps";
+import type { WarInfo } from "./protocol";
 
 declare module "@/core/config/ConfigConst" {
   interface ConfigValues {
@@ -32,6 +33,8 @@ export const GUILD_RANKS: RankRewards = { ends: [1, 2, 3, 10, OPEN_END], preview
 export const WarCondition = { Kills: 86, Wars: 87 } as const;
 
 export const warEntries = (): number => config.getDataByName("LXW_COUNT") ?? 0;
+/** Whoever has not signed up needs an entry that is left. */
+export const mayJoinWar = ({ join, count }: Pick<WarInfo, "join" | "count">): boolean => join || count < warEntries();
 export const warStages = (): readonly number[] => config.getDataByName("LXW_STAGE_AWARD") ?? [];
 export const warSkills = (): readonly number[] => config.getDataByName("LXW_SKILLS") ?? [];
 

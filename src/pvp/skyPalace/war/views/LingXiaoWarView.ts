@@ -34,7 +34,7 @@ import { HelpType } from "@/widgets/tips/HelpType";
 import { LingXiaoMsgProxy } from "../../LingXiaoMsgProxy";
 import { WAR_SCENE, WAR_SWITCH, WarOption, WarState } from "../protocol";
 import { warChecks } from "../redPoints";
-import { WAR_REWARDS, warEntries } from "../rules";
+import { mayJoinWar, WAR_REWARDS, warEntries } from "../rules";
 import { campArt } from "../warArt";
 import { LingXiaoWarRewardPop } from "./LingXiaoWarRewardPop";
 
@@ -172,6 +172,6 @@ export class LingXiaoWarView extends BaseUI<PartsOf<typeof warSkin>> {
       if (state === WarState.Over) return ["lxw28", DateUtil.formatDateBySec5_3(Math.max(0, time - now))];
       if (state === WarState.Closed) return ["lxw23"];
     }
-    return !join && this.lastCount <= 0 ? ["lxw29"] : undefined;
+    return mayJoinWar(App.lx.lxwInfo) ? undefined : ["lxw29"];
   }
 }
