@@ -133,6 +133,7 @@ export default defineContent(functions, shops, button, {
         shop_title_11: pageTitle("飞剑兑换"),
         shop_title_12: pageTitle("法器兑换"),
         shop_soul_title: pageTitle("魂石商店"),
+        shop_supreme_title: pageTitle("至尊商店"),
       },
     },
   },

@@ -51,6 +51,7 @@ const tabs: readonly Tab[] = [
     order: ExchangeTab.Supreme,
     name: "supremeBtn",
     label: "exchange_supreme",
+    title: "shop_json.shop_supreme_title_png",
     switchId: ExchangeSwitch.Supreme,
     page: () => new CurrencyShopView("ZhiZunShopView", SellType.Supreme),
   },
