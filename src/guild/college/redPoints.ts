@@ -33,8 +33,10 @@ export const isOpen = (discipline: Discipline): boolean => isDisciplineOpen(disc
 export const openTabs = (): number[] =>
   collegeTabs(App.family.collegeInfo).filter((tab) => isTabOpen(App.family.collegeInfo, tab, guildLevel()));
 
-const checkFamilyCollegeUpgrade = (tab: number): boolean =>
-  disciplinesAt(App.family.collegeInfo, tab).some((each) => isOpen(each) && canGrow(each, countHeld));
+/** Whether any page has something to raise of the discipline. */
+const canStudy = (discipline: Discipline): boolean => isOpen(discipline) && canGrow(discipline, countHeld);
+
+const checkFamilyCollegeUpgrade = (tab: number): boolean => disciplinesAt(App.family.collegeInfo, tab).some(canStudy);
 
 export const collegeChecks = {
   /** Something in the college can be raised. */
@@ -45,8 +47,8 @@ export const collegeChecks = {
   checkFamilyCollegeUpgrade,
   checkFamilyCollegeVoUpgrade: (discipline: Discipline) => levelVerdict(discipline, countHeld).ok,
   checkFamilyCollegeVoAdvance: (discipline: Discipline) => advanceVerdict(discipline, countHeld).ok,
-  checkFamilyCollegeVoUpgradeOrAdvance: (discipline: Discipline) =>
-    isOpen(discipline) && canStep(discipline, countHeld),
+  /** Of its card, which is the way to its elements and stars as well. */
+  checkFamilyCollegeVoUpgradeOrAdvance: canStudy,
   checkFamilyCollegeVoFiveElement: (discipline: Discipline) => elementVerdict(discipline, countHeld).ok,
   checkFamilyCollegeVoStarPos: (discipline: Discipline, position: number) =>
     starVerdict(discipline, position, countHeld).ok,

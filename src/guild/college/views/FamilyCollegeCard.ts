@@ -36,8 +36,8 @@ export class FamilyCollegeCard extends BaseItemRenderer<Discipline, PartsOf<type
   protected override initEvent(): void {
     const { starView, wearImg, redPointImg } = this.parts;
     starView.visible = wearImg.visible = false;
-    const canStep = () => this.data && collegeChecks.checkFamilyCollegeVoUpgradeOrAdvance(this.data);
-    bindRedPoint(redPointImg, canStep, COLLEGE_EVENTS);
+    const canStudy = () => this.data && collegeChecks.checkFamilyCollegeVoUpgradeOrAdvance(this.data);
+    bindRedPoint(redPointImg, canStudy, COLLEGE_EVENTS);
     this.refreshOn(COLLEGE_EVENTS);
     if (this.itemIndex < RISING && App.gamesetting.tweenPlay) TweenPlugin.showListItemTween(this, this.itemIndex);
   }
