@@ -27,6 +27,8 @@ export const CampTicket = { experience: 500401010, gold: 500401020, batch: 50040
 /** The first floor asks for this power; from the thirtieth on the demand grows more slowly. */
 const POWER = "14500,1.07,1.045,7.4";
 const FLOORS = 100;
+/** The chapter that opens the last of the resource camps. */
+export const BATCH_CHAPTER = 29;
 /** For those who have not found the camps by themselves. */
 const LESSON_AT = 25;
 
@@ -73,7 +75,7 @@ const functions = defineFunctions([
   },
   { id: CampSwitch.Experience, name: "悟道秘境", opens: atChapter(13) },
   { id: CampSwitch.Gold, name: "聚宝秘境", opens: atChapter(17) },
-  { id: CampSwitch.Batch, name: "炼材秘境", opens: atChapter(29) },
+  { id: CampSwitch.Batch, name: "炼材秘境", opens: atChapter(BATCH_CHAPTER) },
 ]);
 
 /** Whoever is strong or noble enough need not fight for old floors again. */

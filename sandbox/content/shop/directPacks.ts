@@ -9,6 +9,9 @@ import { textBadge } from "../art/recipes/badge";
 import { lettering } from "../art/recipes/lettering";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { barButtons, barIcons } from "../mainui/barButtons";
+import { BATCH_CHAPTER } from "../pve/camps";
+import { PLANE_CHAPTER } from "../pve/godsPlane/plane";
+import { MONSTER_CHAPTER } from "../pve/monsterCamp";
 import { definePacks } from "./definePacks";
 import { PET_DANCE } from "./giftDances";
 import { card, chests, food, join, points } from "./growthGoods";
@@ -29,21 +32,59 @@ interface Camp {
   /** The grade that it asks for. */
   vip: number;
   price: number;
+  /** The chapter that opens the camp, unless that comes before any pack is offered. */
+  chapter?: number;
 }
 
 /** In the order of the camp types. */
 const CAMPS: readonly Camp[] = [
   { picture: "dbc_exp", mark: "经", yields: "历练经验", pet: 2, rate: 100, vip: 1, price: 300 },
   { picture: "dbc_gold", mark: "钱", yields: "历练铜钱", pet: 2, rate: 100, vip: 1, price: 300 },
-  { picture: "dbc_batch", mark: "连", yields: "连战收益", pet: 3, rate: 100, vip: 2, price: 480 },
-  { picture: "dbc_desc", mark: "妖", yields: "降妖奖励", pet: 3, rate: 200, vip: 2, price: 480 },
+  {
+    picture: "dbc_batch",
+    mark: "连",
+    yields: "连战收益",
+    pet: 3,
+    rate: 100,
+    vip: 2,
+    price: 480,
+    chapter: BATCH_CHAPTER,
+  },
+  {
+    picture: "dbc_desc",
+    mark: "妖",
+    yields: "降妖奖励",
+    pet: 3,
+    rate: 200,
+    vip: 2,
+    price: 480,
+    chapter: MONSTER_CHAPTER,
+  },
   { picture: "smelt_desc", mark: "熔", yields: "熔炼所得", pet: 3, rate: 100, vip: 3, price: 680 },
-  { picture: "dbc_europe", mark: "魔", yields: "除魔奖励", pet: 4, rate: 300, vip: 4, price: 980 },
-  { picture: "dbc_maze", mark: "迷", yields: "迷宫收益", pet: 4, rate: 100, vip: 4, price: 980 },
+  {
+    picture: "dbc_europe",
+    mark: "魔",
+    yields: "除魔奖励",
+    pet: 4,
+    rate: 300,
+    vip: 4,
+    price: 980,
+    chapter: MONSTER_CHAPTER,
+  },
+  {
+    picture: "dbc_maze",
+    mark: "迷",
+    yields: "迷宫收益",
+    pet: 4,
+    rate: 100,
+    vip: 4,
+    price: 980,
+    chapter: PLANE_CHAPTER,
+  },
 ];
 
 const campPacks = definePacks(
-  CAMPS.map(({ yields, pet, rate, vip, price }, index) => {
+  CAMPS.map(({ yields, pet, rate, vip, price, chapter }, index) => {
     const tid = PackType.Camp * 1000 + index + 1;
     return {
       tid,
@@ -56,6 +97,7 @@ const campPacks = definePacks(
       price,
       type1: ConditionType.SuperVip,
       value1: vip,
+      ...(chapter && { type2: ConditionType.Chapter, value2: chapter }),
       p4: `pack_${tid}`,
       rate,
       claimLater: true,
