@@ -12,6 +12,7 @@ import { DivineOp, DivinePush, DivineRequest, FighterKind, LINE_UP, LineUpOp } f
 import { DAILY_CHALLENGES } from "@/warband/divine/rules";
 import { seasonDays } from "@/warband/model/rules";
 import { countOf } from "../../core/goods/inventory";
+import { triggerEvents } from "../../pve/events";
 import { shikigami } from "../../shikigami/shikigami";
 import { bandOf, createBand } from "../bands";
 import { admit, settle } from "../membership";
@@ -102,6 +103,21 @@ it("gives each player a few challenges a day, and the band a fresh start with ev
     expect(client.last(DivinePush.own)).toMatchObject({ point: DAILY_CHALLENGES, reward: [] });
     expect(client.last(DivinePush.band)).toEqual({ layer: FIRST_POSITION });
   }
+});
+
+it("isn't held up by a chest that the player has taken with another band", async () => {
+  const { ann, setLife } = await startExpedition();
+  const [beforeChest, atChest, beyond] = [3, 4, 5].map((line) => positionOf(1, 1, line));
+  const [boss = 0] = eventsAt(beforeChest ?? 0);
+  const [chest = 0] = eventsAt(atChest ?? 0);
+  ann.onServer((player) => {
+    triggerEvents.of(player)[chest] = { state: EVENT_DONE };
+    climbOf(player.world, found(bandOf(player), "no band")).layer = beforeChest ?? 0;
+  });
+  setLife(boss, 1);
+  ann.send(DivineRequest.lineUp, Replace, LINE_UP, 0, { [FighterKind.Companion]: [1] });
+  ann.send(DivineRequest.battle, 0, boss, LINE_UP);
+  expect(ann.last(DivinePush.band)).toEqual({ layer: beyond });
 });
 
 it("refuses fighters that the player doesn't have, and more than there are places", async () => {

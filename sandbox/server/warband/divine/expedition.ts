@@ -36,7 +36,7 @@ import {
 import { advantageOver, DAILY_CHALLENGES, DIVINE_REWARDS } from "@/warband/divine/rules";
 import { BandNews } from "@/warband/model/news";
 import { refuseWithTip } from "../../core/notices";
-import { eventFinished, sendAllEvents } from "../../pve/events";
+import { eventFinished, sendAllEvents, triggerEvents } from "../../pve/events";
 import { nothing } from "../../social/groups";
 import { giveOrMail, sendMail } from "../../social/mail/mail";
 import { isResident } from "../../social/people/people";
@@ -185,9 +185,23 @@ function fall(player: Player, band: Band, { id: eid, index = 0, name: boss }: Tr
 function openNext(world: World, band: Band, index: number): void {
   const climb = climbOf(world, band);
   if (index !== climb.layer) return;
-  climb.layer = nextPosition(index) ?? index;
+  const next = nextPosition(index);
+  climb.layer = next ?? index;
   passLine(world, band, index);
-  for (const member of onlineMembers(world, band)) member.beforeCommit(sendBandState);
+  for (const member of onlineMembers(world, band)) {
+    if (next) passOldFinds(member);
+    member.beforeCommit(sendBandState);
+  }
+}
+
+/** Where a line has only finds, whoever has taken them with another band this season finds nothing that holds him up. */
+function passOldFinds(player: Player): void {
+  const band = bandOf(player);
+  if (!band) return;
+  const { layer } = climbOf(player.world, band);
+  const isTaken = (id: number) =>
+    eventTemp(id)?.type !== EXPEDITION_BOSS && triggerEvents.of(player)[id]?.state === EVENT_DONE;
+  if (eventsAt(layer).every(isTaken)) openNext(player.world, band, layer);
 }
 
 /** A find of the expedition, such as a chest or a mine, has been taken. */
@@ -255,6 +269,7 @@ export default defineServerFeature({
   onLogin(player) {
     settleSeason(player);
     player.push(DivinePush.lineUp, lineUps.of(player));
+    passOldFinds(player);
     sendBandState(player);
     sendOwnState(player);
   },
@@ -263,5 +278,11 @@ export default defineServerFeature({
     sendOtherBand(player);
     sendOwnState(player);
   },
-  listeners: [when(bandChanged, (player) => player.beforeCommit(sendOtherBand)), when(eventFinished, findTaken)],
+  listeners: [
+    when(bandChanged, (player) => {
+      passOldFinds(player);
+      player.beforeCommit(sendOtherBand);
+    }),
+    when(eventFinished, findTaken),
+  ],
 });
