@@ -30,10 +30,12 @@ function chapterTab(chapter: number): Tab {
   };
 }
 
-/** The chapters of the new stairs. It opens on the one where the player stands. */
+/** The chapters of the new stairs. It opens on the one where the player stands, or on the last before it that is open. */
 export class NewClimbStairsChapterFrame extends TabFrame {
   constructor(id: string) {
-    super(id, sequence(chapterCount(), 1).map(chapterTab));
-    this.openParams = [Math.min(subChapterAfter(finishedCount()).chapter, chapterCount())];
+    const chapters = sequence(chapterCount(), 1);
+    const { chapter: next } = subChapterAfter(finishedCount());
+    super(id, chapters.map(chapterTab));
+    this.openParams = [chapters.findLast((chapter) => chapter <= next && isOpen(chapter))];
   }
 }
