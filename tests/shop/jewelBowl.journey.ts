@@ -1,7 +1,8 @@
 import { bowls } from "@sandbox/server/shop/jewelBowl/bowl";
 import { expect, journey } from "@tests/driver";
 import { closeRewards } from "@tests/pve/worldSteps";
-import { tapGrouped } from "@tests/support/steps";
+import { held, tapGrouped } from "@tests/support/steps";
+import { Currency } from "@/core/goods/currencies";
 
 const FIGHT_LIMIT_MS = 120_000;
 
@@ -24,4 +25,18 @@ journey("a bowl is activated, its tickets are opened, and its boss gives treasur
   await game.tap("JBowlBossView > challengeBtn");
   await game.until("JBowlBossView > 今日已降伏", FIGHT_LIMIT_MS);
   expect(await game.textOf("JBowlBossView > recordsLab")).toContain("云游剑仙降伏金蟾");
+});
+
+journey("jade that lies in the bank can be taken back", async ({ game }) => {
+  await game.login("veteran");
+  const jade = await held(game, Currency.point);
+  await game.evaluate(({ SwitchHelps }) => SwitchHelps.openJewelBowl(1));
+  await game.tap("JBowlBankView > choices0");
+  await game.until("取回本金");
+  expect(await held(game, Currency.point)).toBe(jade - 500);
+
+  await game.tap("JBowlBankView > withdrawBtn");
+  await game.tap("确定");
+  await game.until("钱庄中尚无存款");
+  expect(await held(game, Currency.point)).toBe(jade);
 });

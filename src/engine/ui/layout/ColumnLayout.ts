@@ -24,6 +24,10 @@ export class ColumnLayout extends LinearLayout {
     place(child, this.padding.left + alignedStart(this.alignOf(child), available - width.room), top, width, height);
   }
 
+  protected leastOf(child: DisplayObject): number {
+    return child.minHeight ?? 0;
+  }
+
   protected innerWidth(children: DisplayObject[]): number {
     return widestRoom(children.map((child) => widthSpan(child)));
   }

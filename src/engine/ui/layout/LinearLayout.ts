@@ -2,7 +2,7 @@ import type { DisplayObject } from "../../display/DisplayObject";
 import type { Align } from "../../display/LayoutElement";
 import { type Insets, type Padding, toInsets } from "./Insets";
 import { type Layout, type Size, takesRoom } from "./Layout";
-import { alignedStart, type Span } from "./Span";
+import { alignedStart, imposedSpan, type Span } from "./Span";
 
 export type Justify = "start" | "center" | "end" | "between" | "evenly";
 
@@ -65,8 +65,8 @@ export abstract class LinearLayout implements Layout {
   }
 
   /**
-   * Answers the size of one `flex` unit: what the other children leave, shared out.
-   * `spans` has no entry for a flexible child.
+   * Answers the size of one `flex` unit: what the other children leave, shared out. Whoever needs more than his share
+   * counts as one of those others. `spans` has no entry for a flexible child.
    */
   protected flexUnit(children: DisplayObject[], spans: readonly (Span | undefined)[], available: number): number {
     let free = available - this.gap * (children.length - 1);
@@ -76,8 +76,17 @@ export abstract class LinearLayout implements Layout {
       if (span) free -= span.room;
       else units += child.flex;
     });
-    return units > 0 ? Math.max(0, free) / units : 0;
+    const unit = units > 0 ? Math.max(0, free) / units : 0;
+    const needsMore = (child: DisplayObject, index: number) => !spans[index] && this.leastOf(child) > child.flex * unit;
+    if (!children.some(needsMore)) return unit;
+    const settled = children.map((child, index) =>
+      needsMore(child, index) ? imposedSpan(this.leastOf(child)) : spans[index],
+    );
+    return this.flexUnit(children, settled, available);
   }
+
+  /** The least size of a child along the line. */
+  protected abstract leastOf(child: DisplayObject): number;
 }
 
 /** Where the first of `count` things starts, and how much each gap grows, when `free` pixels are left over. */

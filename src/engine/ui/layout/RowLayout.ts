@@ -22,6 +22,10 @@ export class RowLayout extends LinearLayout {
     return height;
   }
 
+  protected leastOf(child: DisplayObject): number {
+    return child.minWidth ?? 0;
+  }
+
   protected innerWidth(children: DisplayObject[]): number {
     return this.lineLength(children.map((child) => widthSpan(child)));
   }

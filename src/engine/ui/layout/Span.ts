@@ -17,7 +17,7 @@ function ownSpan(size: number, scale: number): Span {
 }
 
 /** A stretched child keeps its room while it is scaled, and scales about the middle of it. */
-function imposedSpan(size: number, min = 0, max = Number.POSITIVE_INFINITY): Span {
+export function imposedSpan(size: number, min = 0, max = Number.POSITIVE_INFINITY): Span {
   const limited = clamp(size, min, max);
   return { size: limited, room: limited, imposed: true };
 }

@@ -74,6 +74,11 @@ describe("layouts", () => {
       ["200x10", "0,0 30x10", "40,5 50x0", "100,0 100x10"],
     ],
     [
+      "who needs more than his share leaves less to the others",
+      () => column({ height: 100 }, box(10, 10), spacer(), rect({ width: 10, flex: 1, minHeight: 70 }), box(10, 10)),
+      ["10x100", "0,0 10x10", "0,10 10x10", "0,20 10x70", "0,90 10x10"],
+    ],
+    [
       "justify",
       () => row({ width: 100, justify: "between" }, box(10, 10), box(10, 10), box(10, 10)),
       ["100x10", "0,0 10x10", "45,0 10x10", "90,0 10x10"],

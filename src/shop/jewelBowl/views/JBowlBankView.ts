@@ -5,7 +5,7 @@ import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { column, type PartsOf, row, skin, spacer } from "@/engine";
+import { column, type PartsOf, row, skin } from "@/engine";
 import { priceButton } from "@/widgets/buttons/SimpleEffectBtn3";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
@@ -48,7 +48,6 @@ const bankSkin = skin("JBowlBankView", () => {
       goldPanel({ gap: spacing.sm }, depositTxt, timeTxt, interest, row({ justify: "center" }, takeBtn)),
       choiceGroup,
       howTo("jewelbowl_bank"),
-      spacer(),
       footer(withdrawBtn),
     ),
     parts: { depositTxt, timeTxt, interest, takeBtn, withdrawBtn, choices, choiceGroup },
