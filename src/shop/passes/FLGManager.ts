@@ -4,6 +4,8 @@ import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
 import type { GiftPackTemp } from "@/core/config/rows";
 import { isopen } from "@/core/switches/switchTests";
 import { singleton } from "@/core/utils/singleton";
+import { priceInYuan } from "@/shop/packs/rules";
+import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 import { filledHeight } from "@/widgets/track/filledHeight";
 import type { FLGPassVo, PassRecords } from "./protocol";
 import {
@@ -44,6 +46,11 @@ export class FLGManager {
 
   isActive(type: number): boolean {
     return this.getDataByType(type)?.active ?? false;
+  }
+
+  /** Whether the player has yet to buy the pass, and may: what costs money is offered only where paying is allowed. */
+  isForSale(type: number): boolean {
+    return !this.isActive(type) && (priceInYuan(this.getUpLvIndulTempByType(type)) === 0 || isChargingOpen());
   }
 
   /** Of the tracks for the realm, the one that runs. */

@@ -90,7 +90,7 @@ function openNewFLG(types: readonly number[] = [], type?: number): boolean {
 
 /** Whoever claims the free rewards sees what else there is to gain, but not if a guide has led him to them. */
 function offerPass(type: number): void {
-  if (!App.flg.isActive(type) && !App.guide.hasGuide) SwitchHelps.openFLGBuyPop(type);
+  if (App.flg.isForSale(type) && !App.guide.hasGuide) SwitchHelps.openFLGBuyPop(type);
 }
 
 /** The way to the pass of rebirth, from where the grade is raised. */

@@ -60,9 +60,7 @@ export class ActivityPassView extends ActivityView<PartsOf<typeof passViewSkin>>
     const { bagList, actData } = activity;
     const isActive = isPassActive(actData);
     const isRed = hasPassReward(activity);
-    const isComplete = bagList.every(
-      ({ id, status }) => status === TierStatus.Claimed && actData.p5.best?.includes(id),
-    );
+    const isComplete = bagList.every(isTaken);
     bannerImg.funnyVo = activity;
     const [grandest] = GoodsInfo.listOf(parseGoodsList(activity.rewardicon));
     bigAward.set({ data: grandest, visible: grandest !== undefined });
@@ -90,7 +88,7 @@ export class ActivityPassView extends ActivityView<PartsOf<typeof passViewSkin>>
     if (!tier) return;
     nextLab.text = Language.getString("flg_96", Language.getString(this.goalKey, tier.totalFinish));
     nextRewards.goods = [freeRewardOf(tier), ...bestRewardsOf(tier)];
-    nextRewards.claimed = tier.status === TierStatus.Claimed;
+    nextRewards.claimed = isTaken(tier);
   }
 
   private buy(): void {
@@ -111,9 +109,13 @@ export class ActivityPassView extends ActivityView<PartsOf<typeof passViewSkin>>
   }
 }
 
+const isBestTaken = ({ id, activity }: FunnyBagVo): boolean => activity.actData.p5.best?.includes(id) ?? false;
+
+/** Both what everybody gets for it and what the pass adds. */
+const isTaken = (tier: FunnyBagVo): boolean => tier.status === TierStatus.Claimed && isBestTaken(tier);
+
 function describe(tier: FunnyBagVo, goal: string): TrackTier {
   const { actData } = tier.activity;
-  const isTaken = actData.p5.best?.includes(tier.id) ?? false;
   return {
     label: Language.getString(goal, tier.totalFinish),
     reached: passValue(actData) >= tier.totalFinish,
@@ -125,7 +127,7 @@ function describe(tier: FunnyBagVo, goal: string): TrackTier {
     },
     best: {
       goods: bestRewardsOf(tier),
-      state: claimStateOf(hasBestReward(tier, actData), isTaken),
+      state: claimStateOf(hasBestReward(tier, actData), isBestTaken(tier)),
       claim: () => FLGMsgProxy.requestFunnyFlg(tier.id, ActivityPassOp.TakeBest),
     },
   };

@@ -12,7 +12,6 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import { StringUtil } from "@/core/utils/StringUtil";
 import type { PartsOf } from "@/engine";
 import { priceInGoods, priceInYuan } from "@/shop/packs/rules";
-import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 import { claimStateOf } from "@/widgets/kit/claimState";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import type { TrackTier } from "@/widgets/track/TrackTier";
@@ -28,6 +27,7 @@ import { passViewSkin } from "./PassView.skin";
 export class PassView extends BaseUI<PartsOf<typeof passViewSkin>> {
   private readonly track: PassTrack | undefined;
   private readonly guard = new TapGuard();
+  private step = 0;
 
   constructor(readonly passType: number) {
     super("PassView", passViewSkin);
@@ -40,10 +40,8 @@ export class PassView extends BaseUI<PartsOf<typeof passViewSkin>> {
   }
 
   protected override initData(): void {
-    const { track, bannerImg, bigAward, activeBtn, getAllBtn, helpBtn } = this.parts;
+    const { track, bannerImg, activeBtn, getAllBtn, helpBtn } = this.parts;
     bannerImg.type = passBanner(this.passType);
-    const featured = featuredGoods(App.flg.getIndulTempByType(this.passType));
-    bigAward.set({ data: featured, visible: featured !== undefined });
     track.titles = ["flg_1", "flg_2", this.track?.bestTitle ?? "flg_3"];
     this.onTap(activeBtn, this.offerPass);
     this.onTap(getAllBtn, this.__getHandler);
@@ -58,7 +56,7 @@ export class PassView extends BaseUI<PartsOf<typeof passViewSkin>> {
 
   /** Whether only the better rewards are left, and those have to be bought. */
   private get isOffered(): boolean {
-    return this.track?.offer !== undefined && !App.flg.isActive(this.passType) && this.isComplete(false);
+    return this.track?.offer !== undefined && App.flg.isForSale(this.passType) && this.isComplete(false);
   }
 
   private isComplete(both: boolean): boolean {
@@ -73,17 +71,28 @@ export class PassView extends BaseUI<PartsOf<typeof passViewSkin>> {
       tiers.map((tier) => this.describe(tier)),
       App.flg.progressHeight(passType, tiers.length),
     );
+    this.showStep(tiers);
     const valueText = this.track?.valueText ?? StringUtil.formatNumber_4;
     parts.valueLab.text = Language.getString("flg_97", valueText(App.flg.getCurValue(passType)));
     const { resetAt, nwtet } = App.flg.getDataByType(passType) ?? {};
     const endSecond = resetAt ?? nwtet;
     parts.timeLab.set({ textKey: resetAt ? "flg_reset" : "time_left", endSecond, visible: Boolean(endSecond) });
     const pack = App.flg.getUpLvIndulTempByType(passType);
-    parts.activeBtn.visible = !isActive && (priceInYuan(pack) === 0 || isChargingOpen());
+    parts.activeBtn.visible = App.flg.isForSale(passType);
     if (pack && this.track?.tellsPrice) this.showPrice(pack);
     parts.activeMark.visible = isActive;
     this.showClaimButton();
     this.report();
+  }
+
+  /** Each step has goals and a finest reward of its own, and the next may begin as the last one is claimed. */
+  private showStep(tiers: readonly GiftPackTemp[]): void {
+    const step = App.flg.getCurStep(this.passType);
+    if (step === this.step) return;
+    this.step = step;
+    const featured = featuredGoods(tiers);
+    this.parts.bigAward.set({ data: featured, visible: featured !== undefined });
+    this.parts.track.showCurrent();
   }
 
   private showPrice(pack: GiftPackTemp): void {
