@@ -3,7 +3,7 @@ import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { PackListView } from "@/shop/packs/PackListView";
-import type { Tab } from "@/widgets/kit/Tab";
+import type { Tab, TabKey } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import { pageBanner } from "@/widgets/theme";
 import { XIAN_YU_SWITCHES, XIAN_YU_TYPES, type XianYuType } from "../rules";
@@ -34,6 +34,11 @@ const packTab = (mastype: XianYuType, index: number): Tab => ({
 export class XianYuPackFrame extends TabFrame {
   constructor(id: string) {
     super(id, XIAN_YU_TYPES.map(packTab));
+  }
+
+  /** The packs that can be had but once leave their list as they are bought. */
+  protected override defaultTab(): TabKey | undefined {
+    return XIAN_YU_TYPES.find((mastype) => App.xx.getIsAllBuy(mastype));
   }
 
   protected override initData(): void {
