@@ -1,6 +1,6 @@
 import { App } from "@/core/App";
 import { TemplateManager } from "@/core/config/TemplateManager";
-import { TaskHelp } from "@/core/links/TaskHelp";
+import { type JumpId, TaskHelp } from "@/core/links/TaskHelp";
 import { singleton } from "@/core/utils/singleton";
 import type { RankRecord, RankVO } from "@/social/ranks/RankVO";
 import { activityRedPoint } from "../frame/activityRedPoint";
@@ -42,9 +42,12 @@ export class SoaringManager {
     return Number(App.funny.getSoaringVo()?.p4 ?? 0);
   }
 
-  /** The way to where the race's goods are used, if there is one. */
-  get road(): (() => void) | undefined {
-    const jump = TemplateManager.getGoodsTempsById(App.funny.getSoaringVo()?.p1 ?? 0)?.fucjumpid;
-    return jump ? () => TaskHelp.skip(jump) : undefined;
+  /** Leads to where the race's goods are used, if anything does. */
+  get link(): JumpId | undefined {
+    return TemplateManager.getGoodsTempsById(App.funny.getSoaringVo()?.p1 ?? 0)?.fucjumpid || undefined;
+  }
+
+  follow(): void {
+    if (this.link) TaskHelp.skip(this.link);
   }
 }

@@ -57,8 +57,10 @@ export class RaceRankView extends WorldRankView {
     return Language.getString(isPlaced ? "race_behind" : "race_unplaced", StringUtil.formatNumber_4(gap));
   }
 
+  /** How to climb, for as long as that is possible. */
   protected override noteOf(record: RankRecord | undefined): string {
-    const { p2: least } = this.activity;
+    const { p2: least, isProcessing } = this.activity;
+    if (!isProcessing) return "";
     const isPlaced = (record?.order ?? 0) > 0;
     return isPlaced || !least ? this.road.how : `${this.road.how}<br>${Language.getString("rank111", least)}`;
   }

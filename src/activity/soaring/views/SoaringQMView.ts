@@ -64,7 +64,7 @@ export class SoaringQMView extends FunnyBagView {
   }
 
   protected override initView(): void {
-    this.onTap(this.parts.timeRow.addChild(this.goBtn), () => App.soaring.road?.());
+    this.onTap(this.parts.timeRow.addChild(this.goBtn), () => App.soaring.follow());
   }
 
   protected override updateView(activity: FunnyVo): void {

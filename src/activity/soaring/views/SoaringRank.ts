@@ -21,7 +21,7 @@ export class SoaringRank extends GiftRaceView {
     super(list, activity, {
       how: Language.getString("soaring01", goods?.name ?? "", App.goods.getCostScoreByGoodsId(activity.p1)),
       goKey: "soaring04",
-      go: () => App.soaring.road?.(),
+      go: () => App.soaring.follow(),
       scenery: RACE_SCENERY,
     });
   }
@@ -37,6 +37,6 @@ export class SoaringRank extends GiftRaceView {
     const { p3: score } = this.activity;
     const note = super.noteOf(record);
     const isPlaced = (record?.order ?? 0) > 0;
-    return isPlaced && score ? `${note}<br>${Language.getString("soaring03", formatNumber_4(score))}` : note;
+    return note && isPlaced && score ? `${note}<br>${Language.getString("soaring03", formatNumber_4(score))}` : note;
   }
 }
