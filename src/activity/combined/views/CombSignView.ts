@@ -1,14 +1,27 @@
 import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
-import { CENTER, column, group, type PartsOf, skin, tileList } from "@/engine";
+import { CENTER, column, FILL, group, type PartsOf, skin, tileList } from "@/engine";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
+import { countdown } from "@/widgets/kit/CountdownLabel";
 import { bannerView } from "@/widgets/progress/BannerBaseView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import { bodyText, caption, insetPanel, ONE_LINE, page, redDot, slotHighlight, spacing, tick } from "@/widgets/theme";
+import {
+  bodyText,
+  caption,
+  insetPanel,
+  ONE_LINE,
+  page,
+  pill,
+  redDot,
+  slotHighlight,
+  spacing,
+  tick,
+} from "@/widgets/theme";
 import type { FunnyBagVo } from "../../model/FunnyBagVo";
 import { FunnyMsgProxy } from "../../model/FunnyMsgProxy";
 import type { FunnyVo } from "../../model/FunnyVo";
 import { isClaimedOut } from "../../model/rules";
+import { showTimeLeft } from "../../tiers/showTimeLeft";
 import { ActivityView } from "../../tiers/views/ActivityView";
 
 const COLUMNS = 4;
@@ -64,9 +77,12 @@ const dayOf = (tier: FunnyBagVo): number => tier.getConditionInfo()?.p1 ?? 0;
 
 const signSkin = skin("CombSignView", () => {
   const banner = bannerView({ alignSelf: "center" });
+  // Whoever joins late cannot come on all days.
+  const timeLab = countdown("time_left", { endedKey: "public035" });
   const daysLab = bodyText({ textAlign: "center" });
   const itemGroup = tileList({ renderer: CombSignItem, columns: COLUMNS, gap: spacing.sm });
-  return { root: page(banner, daysLab, insetPanel(itemGroup)), parts: { banner, daysLab, itemGroup } };
+  const time = group({ height: 30 }, pill(FILL, timeLab));
+  return { root: page(banner, time, daysLab, insetPanel(itemGroup)), parts: { banner, timeLab, daysLab, itemGroup } };
 });
 
 /** The combined activity's gifts for coming, one a day. */
@@ -76,8 +92,9 @@ export class CombSignView extends ActivityView<PartsOf<typeof signSkin>> {
   }
 
   protected override updateView(activity: FunnyVo): void {
-    const { banner, daysLab, itemGroup } = this.parts;
+    const { banner, timeLab, daysLab, itemGroup } = this.parts;
     banner.funnyVo = activity;
+    showTimeLeft(timeLab, activity);
     daysLab.richText = Language.getString("comb_signed", activity.actData.p1);
     itemGroup.items = activity.bagList;
   }
