@@ -18,8 +18,9 @@ import { SkgmChapter, SkgmGoods } from "./supplies";
 /** Commoner companions have no hongmeng body. */
 const LEAST_QUALITY = 5;
 /** What the body is called at each step. */
-const BODIES = ["灵胎", "道胎", "仙躯", "圣躯", "鸿蒙圣体"];
-const TOP_GRADE = GRADES_PER_STEP * BODIES.length;
+const BODIES = ["灵胎", "道胎", "仙躯", "圣躯", "混元体", "鸿蒙圣体"];
+/** With which the last step begins, so that each one keeps what the step before it has promised. */
+const TOP_GRADE = GRADES_PER_STEP * (BODIES.length - 1) + 1;
 const QI_PER_GRADE = 3;
 
 const book = new RowBook();

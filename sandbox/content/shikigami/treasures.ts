@@ -49,7 +49,8 @@ const TREASURES: readonly TreasureRecipe[] = [
   { element: 1, name: "混元金斗", quality: 9, art: "ding", skill: "金斗纳天", hide: 1 },
 ];
 const TOP_STAR = 10;
-const TOP_INFUSION = 100;
+/** With which the last bonus comes: they begin with grade 11, and every tenth grade adds one. */
+const TOP_INFUSION = 101;
 /** Three treasures of a slot may fight; the chapters open the places one by one. */
 const PLACES_FROM = [SkgmChapter.Treasures, SkgmChapter.Treasures + 4, SkgmChapter.Treasures + 8];
 
@@ -190,7 +191,7 @@ export default defineContent(functions, book.content, goods, {
     shikigami170: "注灵属性",
     shikigami172: "已是最强的宝物",
     shikigami175: "一键上阵",
-    shikigami182: "注灵{}级时获得：",
+    shikigami182: "注灵{}级时累计获得：",
     shikigami183: "注灵等级",
     pinion2: "注灵",
   },

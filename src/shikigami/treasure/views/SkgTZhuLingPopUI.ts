@@ -107,14 +107,14 @@ export class SkgTZhuLingPopUI extends BasePopFrame<PartsOf<typeof zhuLingSkin>> 
     const { shown } = this;
     this.shown = { treasure: this._subType, grade };
     if (shown.treasure === this._subType && grade > shown.grade) SuccessTips.playEffect(SuccessTips.zhuling);
-    this.updateBaseView(treasure, grade);
+    this.updateBaseView(treasure, grade, grade >= infusion.maxgrade);
     this.updateAttrs(infusion, grade);
     this.updateCostView(infusion, grade);
   }
 
-  private updateBaseView(treasure: UpgradeTemp, grade: number): void {
+  private updateBaseView(treasure: UpgradeTemp, grade: number, isComplete: boolean): void {
     const { nameLab, figure, power, proView } = this.parts;
-    const lit = starWithinStep(grade);
+    const lit = isComplete ? GRADES_PER_STEP : starWithinStep(grade);
     nameLab.set({ text: treasure.name ?? "", quality: treasure.qua ?? 0 });
     figure.showCard(treasure);
     power.update(App.shikigami.getSkgTZhuLingCap(treasure.sonType));
