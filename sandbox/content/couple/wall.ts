@@ -34,6 +34,7 @@ export default defineContent({
     cp_invite_friend: "向好友求亲",
     cp_no_friends: '还没有好友，<a href="event:friends"><u>去结识几位</u></a>',
     cp163: "写征缘",
+    cp_own_post: "看征缘",
     cp164: "备聘礼",
     cp165: "觅得良缘",
     cp166: "把心意贴上姻缘墙，静候有缘人；或先备下聘礼，去应一段姻缘。",

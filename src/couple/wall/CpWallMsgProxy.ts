@@ -9,6 +9,8 @@ declare module "@/core/events/GEvent" {
   interface GameEvents {
     CP_WALL_UADATAINFO: [];
     CP_CROSS_WALL_UADATAINFO: [];
+    /** The player's own post hangs somewhere, or has gone. */
+    CP_OWN_POST: [];
     /** The player has proposed, or heard what became of it. */
     CP_PROPOSED: [];
   }
@@ -64,6 +66,10 @@ export class CpWallMsgProxy extends MessageProxy {
     }
     this.listen(WallPush.courted, (courted) => {
       cp.courted = courted;
+    });
+    this.listen(WallPush.ownPost, (ownPost) => {
+      Object.assign(cp, ownPost);
+      DispatcherManager.dispatch(GEvent.CP_OWN_POST);
     });
     this.listen(WallPush.proposed, ({ result }) => {
       tell(PROPOSE_TEXTS, result);

@@ -23,6 +23,11 @@ export class WallState {
 
   courted: Readonly<Record<number, number>> = {};
 
+  /** On either wall, as a person has one post. */
+  get hasPost(): boolean {
+    return Boolean(this.wallstatus || this.crossState);
+  }
+
   /** Whether that one still thinks about the player's proposal, or has just refused it. */
   hasCourted(uid: number): boolean {
     return (this.courted[uid] ?? 0) > App.clock.serverTime;

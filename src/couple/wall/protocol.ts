@@ -73,6 +73,11 @@ export const ProposeResult = {
   TooSoon: 105,
 } as const;
 
+export interface OwnPost {
+  wallstatus: number;
+  crossState: number;
+}
+
 interface Result {
   result: number;
 }
@@ -85,6 +90,8 @@ export const WallPush = {
   crossPosted: push<Result>(656),
   /** Whom the player has asked, and the server time until which there is no asking again. */
   courted: push<Record<number, number>>(31409),
+  /** On which wall the player's own post hangs, if any. */
+  ownPost: push<OwnPost>(31410),
 };
 
 export const Wall = { Local: 0, Cross: 1 } as const;

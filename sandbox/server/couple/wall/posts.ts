@@ -1,6 +1,6 @@
 import { dayOf, type Player, type World, worldCollection } from "@sandbox/server/runtime";
 import type { WallPost } from "@/couple/wall/protocol";
-import { Wall } from "@/couple/wall/protocol";
+import { Wall, WallPush } from "@/couple/wall/protocol";
 import { POST_SHOW } from "@/couple/wall/rules";
 import { ChatType } from "@/social/chat/ChatType";
 import type { ChatLine } from "@/social/chat/protocol";
@@ -36,9 +36,20 @@ function residentsPost(resident: Resident): Post | undefined {
 export const postOf = (person: Person): Post | undefined =>
   isResident(person) ? residentsPost(person) : posts.get(person.world, person.id);
 
-export const putUp = (world: World, post: Post): void => posts.set(world, post.uid, post);
+export function sendOwnPost(player: Player): void {
+  const wall = posts.get(player.world, player.id)?.wall;
+  player.push(WallPush.ownPost, { wallstatus: Number(wall === Wall.Local), crossState: Number(wall === Wall.Cross) });
+}
 
-export const takeDown = ({ world, id }: Person): void => posts.delete(world, id);
+export function putUp(player: Player, post: Post): void {
+  posts.set(player.world, player.id, post);
+  player.beforeCommit(sendOwnPost);
+}
+
+export function takeDown(player: Player): void {
+  posts.delete(player.world, player.id);
+  player.beforeCommit(sendOwnPost);
+}
 
 export const residentsPosts = (world: World): Post[] => residents(world).flatMap((each) => residentsPost(each) ?? []);
 

@@ -28,6 +28,7 @@ it("marries two players by a post and an answer, and whoever offered the gift pa
   expect(result()).toBe(PostResult.Empty);
   ann.send(WallRequest.post, Wall.Local, 1, "愿得一人心");
   expect(result()).toBe(PostResult.Posted);
+  expect(ann.last(WallPush.ownPost)).toEqual({ wallstatus: 1, crossState: 0 });
   expect(bob.last(ChatPush.line)).toMatchObject({ text: "愿得一人心", item: { pid: ann.id, gift: 1 } });
   expect(bob.send(WallRequest.page, Wall.Local, 1).last(WallPush.local)?.data[0]).toMatchObject({ nickname: "ann" });
 
@@ -37,6 +38,7 @@ it("marries two players by a post and an answer, and whoever offered the gift pa
   ann.send(WallRequest.answer, bob.id, 1);
   expect(bob.last(WallPush.proposed)?.result).toBe(ProposeResult.Accepted);
   expect(bob.last(CouplePush.info)).toMatchObject({ isWed: 1, partner: ann.id });
+  expect(ann.last(WallPush.ownPost), "the wedding takes it down").toEqual({ wallstatus: 0, crossState: 0 });
   expect(ann.onServer((player) => countOf(player, BETROTHAL_TOKEN))).toBe(0);
 
   ann.send(WallRequest.answer, cat.id, 1);

@@ -18,9 +18,9 @@ import { ensureOpen } from "../../core/switches";
 import { passGate } from "../../social/chat/chat";
 import { roomOf, sayIn } from "../../social/chat/rooms";
 import { hasFriend } from "../../social/friends/circle";
-import { personById } from "../../social/people/people";
+import { isResident, personById } from "../../social/people/people";
 import { isMarried } from "../couples";
-import { type Post, postLine, postOf, postsFor, putUp, takeDown, wallPost } from "./posts";
+import { type Post, postLine, postOf, postsFor, putUp, sendOwnPost, takeDown, wallPost } from "./posts";
 import { answerPost, answerSuitor, hasAsked, inviteFriend, waitForResidents } from "./proposals";
 import { canBring } from "./wedding";
 
@@ -62,7 +62,7 @@ function post(player: Player, wall: Wall, gift: number, text: string): void {
   if (result === PostResult.Posted) {
     passGate(player);
     const own: Post = { uid: player.id, wall, gift, content, criedAt: player.now };
-    putUp(player.world, own);
+    putUp(player, own);
     lastPost.of(player).time = player.now;
     cryOut(player, own);
     waitForResidents(player);
@@ -117,5 +117,9 @@ export default defineServerFeature({
       answerSuitor(player, uid, accepts === 1),
     ),
   ],
-  linesTakenBack: (world, uid) => takeDown(personById(world, uid)),
+  onLogin: sendOwnPost,
+  linesTakenBack(world, uid) {
+    const person = personById(world, uid);
+    if (!isResident(person)) takeDown(person);
+  },
 });

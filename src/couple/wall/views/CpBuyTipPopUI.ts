@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import { GuideView } from "@/core/guide/GuideView";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { type PartsOf, skin } from "@/engine";
@@ -8,6 +9,7 @@ import { ShopTab } from "@/shop/frame/protocol";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { bodyText, footer, primaryButton, secondaryButton } from "@/widgets/theme";
 import { MarriageManager } from "../../packs/MarriageManager";
+import { Wall } from "../protocol";
 import { BETROTHAL_TOKEN } from "../rules";
 
 const buyTipSkin = skin("CpBuyTipPopUI", () => {
@@ -25,13 +27,16 @@ export class CpBuyTipPopUI extends BasePopFrame<PartsOf<typeof buyTipSkin>> {
 
   protected override initData(): void {
     const { marryBtn, goBtn } = this.parts;
-    this.onTap(goBtn, this.writePost);
+    if (App.cp.hasPost) goBtn.label = Language.getString("cp_own_post");
+    this.onTap(goBtn, this.goToPost);
     this.onTap(marryBtn, this.marry);
     App.guide.execute(GuideView.CoupleWall, 1, goBtn);
   }
 
-  private writePost(): void {
-    void App.ui.showPopupByName("CpReleaseInfoFrame", [], UIConst.NEW_CP_WALL);
+  /** Whoever has written one already can only look after it. */
+  private goToPost(): void {
+    if (App.cp.hasPost) SwitchHelps.openCpWall(App.cp.crossState ? Wall.Cross : Wall.Local);
+    else void App.ui.showPopupByName("CpReleaseInfoFrame", [], UIConst.NEW_CP_WALL);
     this.dispose();
   }
 

@@ -44,8 +44,7 @@ export class CpReleaseInfoFrame extends BasePopFrame<PartsOf<typeof releaseSkin>
     const { picker, sendBtn } = this.parts;
     picker.parts.cost.bind(sendBtn, () => this.send(), { redDot: false });
     // The post hangs there, and the form has served.
-    const posted = this.wall === Wall.Local ? GEvent.CP_WALL_UADATAINFO : GEvent.CP_CROSS_WALL_UADATAINFO;
-    this.refreshOn([posted], () => (App.cp.wallstatus || App.cp.crossState) && this.dispose());
+    this.refreshOn([GEvent.CP_OWN_POST], () => App.cp.hasPost && this.dispose());
     App.guide.execute(GuideView.CoupleWall, 2, sendBtn, this.parts.contentTxt);
     reportClosing(this, GuideView.CoupleWall);
   }

@@ -70,7 +70,7 @@ export class CpWallView extends BaseUI<PartsOf<typeof cpWallSkin>> {
     this.onTap(cryBtn, this.cry);
     this.onTap(postBtn, () => void App.ui.showPopupByName("CpReleaseInfoFrame", [this.wall], UIConst.NEW_CP_WALL));
     const event = this.wall === Wall.Local ? GEvent.CP_WALL_UADATAINFO : GEvent.CP_CROSS_WALL_UADATAINFO;
-    this.refreshOn([event], this.updateView);
+    this.refreshOn([event, GEvent.CP_OWN_POST], this.updateView);
     this.addGevent(GEvent.CP_PROPOSED, this.pageShown);
   }
 
@@ -100,7 +100,7 @@ export class CpWallView extends BaseUI<PartsOf<typeof cpWallSkin>> {
   private updateView(): void {
     const { aboutTxt, postList, tipView, pageTxt, previousBtn, nextBtn, cryBtn, postBtn } = this.parts;
     const { posts, page, pages, size } = this.shown;
-    const { wallstatus, crossState } = App.cp;
+    const { crossState, hasPost } = App.cp;
     aboutTxt.text = Language.getString("cp_wall_size", size);
     postList.items = posts;
     tipView.visible = posts.length === 0;
@@ -108,6 +108,6 @@ export class CpWallView extends BaseUI<PartsOf<typeof cpWallSkin>> {
     previousBtn.enabled = page > 1;
     nextBtn.enabled = page < pages;
     cryBtn.visible = this.wall === Wall.Cross && crossState > 0;
-    postBtn.visible = !wallstatus && !crossState;
+    postBtn.visible = !hasPost;
   }
 }
