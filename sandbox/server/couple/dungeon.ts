@@ -95,8 +95,8 @@ function ask(player: Player): void {
   const couple = inCouple(player);
   const partner = partnerOf(player);
   const tell = (res: number) => player.push(CopyPush.change, { res });
-  const { endsAt, pass } = dungeonOf(world, couple);
-  if (endsAt > world.now) player.push(CopyPush.change, { lay: pass, res: CopyState.Entered });
+  const { endsAt, pass, fought } = dungeonOf(world, couple);
+  if (endsAt > world.now) player.push(CopyPush.change, { lay: pass, fought, res: CopyState.Entered });
   else if (countsOf(world, couple).marr_m_c <= 0) tell(CopyState.NoVisit);
   else if (!partner || isResident(partner)) begin(world, couple);
   else if (!partner.online || mapOf(partner)) tell(CopyState.Absent);
@@ -127,7 +127,7 @@ function begin(world: World, couple: Couple): void {
   else record.extra--;
   const endsAt = world.now + StaticData.CP_CAM_TOTAL_TIME * SECOND;
   Object.assign(record, { endsAt, pass: 0, fought: 0, arrivedAt: world.now });
-  tellBoth(world, couple, { lay: 0, res: CopyState.Entered });
+  tellBoth(world, couple, { lay: 0, fought: 0, res: CopyState.Entered });
 }
 
 function buy(player: Player): void {
@@ -166,6 +166,8 @@ function foesAt(player: Player, mapId: number, floor: number): BossTemp[] {
   });
 }
 
+const isInside = (player: Player): boolean => mapOf(player)?.type === COPY_SCENE;
+
 /** Puts the floor behind the couple, and others with it after a quick victory. Whoever is there is paid for all. */
 function clearFloor(world: World, couple: Couple): number {
   const record = dungeonOf(world, couple);
@@ -176,11 +178,10 @@ function clearFloor(world: World, couple: Couple): number {
   record.best = Math.max(record.best, record.pass);
   record.arrivedAt = world.now;
   const awards = mergeGoods(sequence(record.pass - first + 1, first).flatMap(copyRewards));
-  for (const each of playersOf(world, couple)) {
-    if (mapOf(each)?.type !== COPY_SCENE) continue;
+  for (const each of playersOf(world, couple).filter(isInside)) {
     giveOrMail(each, awards, GoodsReason.Quiet);
     spoils.of(each).awards.push(...awards);
-    each.push(CopyPush.change, { lay: record.pass, best: record.best });
+    each.push(CopyPush.change, { lay: record.pass, fought: record.fought, best: record.best });
   }
   return record.pass;
 }
@@ -194,6 +195,9 @@ const mode: BossMode = {
     const couple = coupleOf(player);
     if (!couple || dungeonOf(player.world, couple).endsAt <= player.now) refuseEntry("the two have not come together");
     spoils.reset(player);
+    // The floor begins anew for whoever finds nobody there.
+    const isAwaited = playersOf(player.world, couple).some((each) => each.id !== player.id && isInside(each));
+    if (!isAwaited) dungeonOf(player.world, couple).arrivedAt = player.now;
   },
   boss: (player, mapId) => foesAt(player, mapId, dungeonOf(player.world, inCouple(player)).pass + 1),
   next(player, mapId) {

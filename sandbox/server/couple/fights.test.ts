@@ -83,15 +83,22 @@ it("lets two who have agreed climb together, and a quick victory take several fl
   // Whoever has lost the connection goes back in, for the time that is left.
   bob = server.login("bob");
   bob.send(CopyRequest.act, CopyOp.Ask);
-  expect(bob.last(CopyPush.change)).toMatchObject({ lay: 4, res: CopyState.Entered });
+  expect(bob.last(CopyPush.change)).toMatchObject({ lay: 4, fought: 1, res: CopyState.Entered });
   bob.send(MapRequest.enter, map());
   const endOf = (client: TestClient) => client.pushes(CopyPush.change).findLast(({ ends }) => ends !== undefined)?.ends;
   expect(endOf(bob)).toBe(endOf(ann));
   fellAll(bob);
   expect(ann.last(CopyPush.change)).toMatchObject({ lay: 5, best: 5 });
+
+  // When both have been away, the floor's time begins anew.
+  for (const client of [ann, bob]) client.send(MapRequest.exit);
+  server.advance(15 * SECOND);
+  for (const client of [ann, bob]) client.send(CopyRequest.act, CopyOp.Ask).send(MapRequest.enter, map());
+  fellAll(ann);
+  expect(bob.last(CopyPush.change)).toMatchObject({ lay: 7, fought: 3 });
   for (let second = 0; second <= StaticData.CP_CAM_TOTAL_TIME; second++) server.advance(SECOND);
   for (const client of [ann, bob]) {
-    expect(client.last(MapPush.result)).toMatchObject({ r: MapOutcome.Win, level: 5 });
+    expect(client.last(MapPush.result)).toMatchObject({ r: MapOutcome.Win, level: 7 });
   }
   for (const client of [ann, bob]) client.send(MapRequest.exit);
   expect(ann.send(CopyRequest.act, CopyOp.Ask).last(CopyPush.change)).toMatchObject({ res: CopyState.Asked });

@@ -37,10 +37,11 @@ export class CpCopyMsgProxy extends MessageProxy {
     this.listen(CopyPush.change, this.__cpCopyFrequencyHandler);
   }
 
-  private __cpCopyFrequencyHandler({ marr_m_c, marr_m_c_buy, res, lay, best, ends }: CopyChange): void {
+  private __cpCopyFrequencyHandler({ marr_m_c, marr_m_c_buy, res, lay, fought, best, ends }: CopyChange): void {
     const { cp } = App;
     cp.cpCopyCount = marr_m_c ?? cp.cpCopyCount;
     cp.cpCopyCanBuy = marr_m_c_buy ?? cp.cpCopyCanBuy;
+    cp.cpCamInfo.fought = fought ?? cp.cpCamInfo.fought;
     cp.cpCamInfo.best = best ?? cp.cpCamInfo.best;
     cp.camOverTime = ends ?? cp.camOverTime;
     if (lay !== undefined) {

@@ -9,7 +9,7 @@ import { Color } from "@/core/utils/Color";
 import { group, image, type PartsOf, skin } from "@/engine";
 import { ONE_LINE, valueText } from "@/widgets/theme";
 import { copyArt } from "./copyArt";
-import { cpSkipPass, QUICK_SECONDS } from "./rules";
+import { cpSkipPass, LAST_FLOOR, QUICK_SECONDS } from "./rules";
 
 const SIZE = { width: 380, height: 34 };
 /** Above the boss's bar, in the sky: below it stand the names of the pair. */
@@ -31,12 +31,13 @@ export class CpCopyPassView extends BaseUI<PartsOf<typeof passSkin>> {
     this.__passhandler();
   }
 
-  /** @param fought The how manieth floor of the visit it is. */
-  __passhandler(fought = 1): void {
-    this._pass = cpSkipPass(fought);
-    this._time = QUICK_SECONDS;
+  /** The last floor leads to no other. */
+  __passhandler(): void {
+    const { pass, fought } = App.cp.cpCamInfo;
+    this._pass = Math.min(cpSkipPass(fought + 1), LAST_FLOOR - pass);
+    this._time = this._pass > 1 ? QUICK_SECONDS : 0;
     this.showTime();
-    this.set({ x: StageManager.stageWidthHalf - SIZE.width / 2, y: TOP, visible: true });
+    this.set({ x: StageManager.stageWidthHalf - SIZE.width / 2, y: TOP, visible: this._time > 0 });
     App.layer.addToLayer(this, Layer.Frames);
   }
 

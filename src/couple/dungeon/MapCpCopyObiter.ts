@@ -47,7 +47,7 @@ export class MapCpCopyObiter extends BossMapObiter {
       if (jumpCount === shown) return;
       shown = jumpCount;
       this.showFloor();
-      this.skipView.__passhandler(1 + jumpCount - this.firstJump);
+      this.skipView.__passhandler();
     };
     this.events.addGevent(GEvent.CP_COPY_FREQUENCY, onChange);
   }

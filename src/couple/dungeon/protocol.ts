@@ -27,6 +27,8 @@ export interface CopyChange {
   res?: number;
   /** The floors behind the couple. */
   lay?: number;
+  /** The floors that they have fought for on this visit. */
+  fought?: number;
   /** The most floors ever. */
   best?: number;
   /** The server second at which the present visit ends, or the last one did; 0 once it is over. */

@@ -37,8 +37,11 @@ export abstract class FightState extends WallState {
     return this.trialBoss(mapId)?.floor ?? 1;
   }
 
-  /** The dungeon: the floors behind the couple, how often that has changed, a `CopyState`, and the most floors ever. */
-  readonly cpCamInfo = { pass: 0, jumpCount: 0, state: 0, best: 0 };
+  /**
+   * The dungeon: the floors behind the couple, how many it has fought for, how often that has changed, a `CopyState`, and
+   * the most floors ever.
+   */
+  readonly cpCamInfo = { pass: 0, fought: 0, jumpCount: 0, state: 0, best: 0 };
   /** The visits left today, and those that can be bought. */
   cpCopyCount = 0;
   cpCopyCanBuy = 0;
