@@ -68,6 +68,8 @@ export interface GrowthOwner {
   cardSort?(a: UpgradeTemp, b: UpgradeTemp): number;
   cardDot?(card: UpgradeTemp): boolean;
 
+  /** A card with the name, the look and the quality that it has by now, where those can change. */
+  present?(card: UpgradeTemp): UpgradeTemp;
   nameIcon?(icon: IconKey, sonType: number): string;
   cardIcon?(icon: IconKey, sonType: number): string;
   /** How its cards are figures, for a code without a card system. By default they are creatures. */
@@ -104,6 +106,9 @@ export function addGrowthOwner(type: number, added: GrowthOwner): void {
 export function ownerOf(type: number): GrowthOwner {
   return owners.get(type) ?? {};
 }
+
+/** A card as it is by now. */
+export const presentOf = (card: UpgradeTemp): UpgradeTemp => ownerOf(card.masType).present?.(card) ?? card;
 
 /** The models of all systems on the shared machinery. */
 export function allCardSystems(): CardManager[] {

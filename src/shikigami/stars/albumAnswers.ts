@@ -12,10 +12,12 @@ import { CompanionGroups } from "../groups/CompanionGroups";
 import { giftsOf } from "../growth/gifts";
 import { GiftKind } from "../model/protocol";
 import { isLegend, slotOf } from "../model/rules";
+import { presentCard } from "./presentCard";
 import { starChecks } from "./redPoints";
 
 /** What the card album asks about a companion besides its star. */
 export const albumAnswers: GrowthOwner = {
+  present: presentCard,
   /** A legend's further stars wait for its lives, which its own page tells about. */
   starPage(card) {
     if (!isLegend(card) || App.shikigami.getStarByType(card.sonType) === 0) return undefined;

@@ -1,3 +1,4 @@
+import { presentOf } from "@/advance/shared/growthOwners";
 import { App } from "@/core/App";
 import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import { UIConst } from "@/core/ui/UIConst";
@@ -61,18 +62,19 @@ export class CollectionCardItem extends BaseItemRenderer<AlbumCard, PartsOf<type
     });
   }
 
-  protected override dataChanged({ slot, card }: AlbumCard): void {
+  protected override dataChanged({ card }: AlbumCard): void {
     const { cardIcon, fire, light, quaImg, nameLab, starView, redImg } = this.parts;
     const awake = awakeStarsOf(card);
     const stars = starsOf(card) + awake;
+    const { icon = 0, name = "", qua = 0 } = presentOf(card);
     cardIcon.set({
-      source: App.tool.getCardPath(card.masType, card.icon ?? 0, card.sonType),
+      source: App.tool.getCardPath(card.masType, icon, card.sonType),
       filters: stars > 0 ? [] : [UIFilter.getGrayFilter()],
     });
     light.key = stars > 0 ? (awake > 0 ? CardLight.Awake : CardLight.Owned) : undefined;
-    fire.key = slot.qua === CARD_FIRE.quality ? CARD_FIRE.key : undefined;
-    quaImg.show(slot.qua);
-    nameLab.set({ text: card.name ?? "", quality: card.qua ?? 0 });
+    fire.key = qua === CARD_FIRE.quality ? CARD_FIRE.key : undefined;
+    quaImg.show(qua);
+    nameLab.set({ text: name, quality: qua });
     starView.set({ visible: stars > 0, currStar: stars });
     redImg.visible = App.tool.getCardItemRp(card.masType, card);
     if (!this.hasEntered && this.itemIndex < ENTERING) {

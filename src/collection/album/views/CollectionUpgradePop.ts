@@ -3,7 +3,7 @@ import { advanceArt } from "@/advance/shared/advanceArt";
 import { attrText } from "@/advance/shared/attrText";
 import { awakening } from "@/advance/shared/awakening";
 import { countHeld } from "@/advance/shared/cardTabs";
-import { type CardAbility, ownerOf } from "@/advance/shared/growthOwners";
+import { type CardAbility, ownerOf, presentOf } from "@/advance/shared/growthOwners";
 import { cardSystemIcons } from "@/advance/shared/icons";
 import { powerOf, starAttrs } from "@/advance/shared/rules/cardAttrs";
 import { starVerdict } from "@/advance/shared/rules/starRules";
@@ -159,9 +159,10 @@ export class CollectionUpgradePop extends RefreshingPop<
   private showCard(card: UpgradeTemp): void {
     const { parts } = this;
     this.title = systemNameOf(card);
-    parts.quaImg.show(card.qua ?? 0);
-    parts.nameLab.set({ text: card.name ?? "", quality: card.qua ?? 0 });
-    parts.figure.showCard(card);
+    const present = presentOf(card);
+    parts.quaImg.show(present.qua ?? 0);
+    parts.nameLab.set({ text: present.name ?? "", quality: present.qua ?? 0 });
+    parts.figure.showCard(present);
     parts.specialAttr.upgradeTemp = card;
     parts.specialAttr.mpTween();
     const { cards, abilities, trainingPlace } = ownerOf(card.masType);

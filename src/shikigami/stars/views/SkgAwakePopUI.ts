@@ -1,14 +1,11 @@
 import type { AwakeNeed } from "@/advance/shared/rules/starRules";
 import { CpBeautyAwakePopUI } from "@/advance/shared/views/popups/CpBeautyAwakePopUI";
-import { App } from "@/core/App";
-import type { UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { qualityColor } from "@/core/goods/qualities";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { cssColor } from "@/widgets/theme";
-import { presentRow } from "../../model/rules";
 
 /** The first item that would stand in for missing spare cards, and how many of it; nothing when none must. */
 export function getStarInfo(needs: readonly AwakeNeed[]): GoodsAmount {
@@ -22,11 +19,6 @@ export function getStarInfo(needs: readonly AwakeNeed[]): GoodsAmount {
 
 /** Awakens a companion. It asks first when a substitute would have to make up for missing cards. */
 export class SkgAwakePopUI extends CpBeautyAwakePopUI {
-  protected override presentOf(card: UpgradeTemp): UpgradeTemp {
-    const qua = App.shikigami.getLegendSkgmQua(card);
-    return { ...presentRow(card, App.shikigami.getLegendSKgmGrade(card.sonType)), qua };
-  }
-
   protected override confirm(needs: readonly AwakeNeed[], awaken: () => void): void {
     const { tid, count } = getStarInfo(needs);
     if (count === 0) {

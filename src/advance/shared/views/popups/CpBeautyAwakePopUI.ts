@@ -7,7 +7,7 @@ import { Language } from "@/core/text/Language";
 import type { PartsOf } from "@/engine";
 import { AS_GAIN } from "@/widgets/numbers/FightView";
 import { awakening } from "../../awakening";
-import { ownerOf } from "../../growthOwners";
+import { ownerOf, presentOf } from "../../growthOwners";
 import { levelAttrs, powerOf } from "../../rules/cardAttrs";
 import type { AwakeNeed } from "../../rules/starRules";
 import { actOn } from "../actOn";
@@ -40,7 +40,7 @@ export class CpBeautyAwakePopUI extends RefreshingPop<PartsOf<typeof awakePopSki
     if (star > (this.shownStar ?? star)) App.ui.popup(null, CpBeautyAwakeUpStarPopUI, null, row, star);
     this.shownStar = star;
     const atTop = star >= row.maxgrade;
-    const { icon: cardIcon = 0, name = "", qua = 0 } = this.presentOf(card);
+    const { icon: cardIcon = 0, name = "", qua = 0 } = presentOf(card);
     const picture = App.tool.getCardPath(card.masType, cardIcon, card.sonType);
     const [now, next] = [levelAttrs(row, star), atTop ? undefined : levelAttrs(row, star + 1)];
     for (const [index, { icon, stars, moons }] of [parts.nowCard, parts.nextCard].entries()) {
@@ -56,11 +56,6 @@ export class CpBeautyAwakePopUI extends RefreshingPop<PartsOf<typeof awakePopSki
     parts.needList.items = needs;
     parts.noteLab.text = noteOn(needs);
     showRedPoint(parts.awakeBtn, verdict.ok);
-  }
-
-  /** Hook: the row that gives the card its name, picture and quality. */
-  protected presentOf(card: UpgradeTemp): UpgradeTemp {
-    return card;
   }
 
   /** Hook: may ask before the price is paid. */
