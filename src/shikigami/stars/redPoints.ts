@@ -41,7 +41,14 @@ const checkGodHmEnterRed = whileOpen(
 const checkGodStoryEnterRed = (card: number): boolean =>
   !CompanionGroups.instance.godwareRow(card) && hasGift(App.shikigami, GiftKind.Story, card);
 
+/** Whether the activation of a card has a gift to take. */
+function checkGetAward(card: number): boolean {
+  const row = cardRow(card);
+  return row !== undefined && cardChecks.checkActiveGiftRP(row);
+}
+
 function checkSKMCardRed1(card: number): boolean {
+  if (checkGetAward(card)) return true;
   if (CompanionGroups.instance.godwareRow(card)) return false;
   return [
     checkSKMStarBtnRed,
@@ -55,12 +62,8 @@ function checkSKMCardRed1(card: number): boolean {
 const checkSKMTopItemRed2 = (slot: number): boolean =>
   listedCards(slot).some(({ sonType }) => checkSKMCardRed1(sonType));
 
-/** Whether the activation of one of the slot's cards has a gift to take. */
-const checkTopGetAward = (slot: number): boolean =>
-  listedCards(slot).some((card) => cardChecks.checkActiveGiftRP(card));
-
 const checkSKMPageRed2 = whileOpen(ShikigamiSwitch.Stars, () =>
-  openSlots().some(({ sonType }) => checkSKMTopItemRed2(sonType) || checkTopGetAward(sonType)),
+  openSlots().some(({ sonType }) => checkSKMTopItemRed2(sonType)),
 );
 
 /** Only the stars, of the slots that fight. */
@@ -77,7 +80,6 @@ export const starChecks = {
   checkGodStoryEnterRed,
   checkSKMCardRed1,
   checkSKMTopItemRed2,
-  checkTopGetAward,
   checkSKMPageRed2,
   checkSKGMOnlyUpStarRP,
 };

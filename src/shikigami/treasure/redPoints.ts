@@ -25,6 +25,10 @@ function checkSkgTCardRed(treasure: number): boolean {
 
 const checkSkgTZhuLingRed = (treasure: number): boolean => App.shikigami.infuseVerdict(treasure, countHeld).ok;
 
+/** Whether a treasure has anything to do or to take. */
+const checkTreasure = (treasure: UpgradeTemp): boolean =>
+  checkSkgTCardRed(treasure.sonType) || checkSkgTZhuLingRed(treasure.sonType) || cardChecks.checkActiveGiftRP(treasure);
+
 /** Whether an idle treasure could take an empty fight place, or that of a weaker one. */
 function checkSkgTFightRed(slot: number): boolean {
   const { shikigami } = App;
@@ -45,16 +49,10 @@ export function listedTreasures(slot: number): UpgradeTemp[] {
 }
 
 const checkSkgTSelectTogRed = (slot: number): boolean =>
-  App.shikigami.getGradeByType(slot) > 0 &&
-  (checkSkgTFightRed(slot) ||
-    listedTreasures(slot).some(
-      (treasure) =>
-        checkSkgTCardRed(treasure.sonType) ||
-        checkSkgTZhuLingRed(treasure.sonType) ||
-        cardChecks.checkActiveGiftRP(treasure),
-    ));
+  App.shikigami.getGradeByType(slot) > 0 && (checkSkgTFightRed(slot) || listedTreasures(slot).some(checkTreasure));
 
 export const treasureChecks = {
+  checkTreasure,
   checkSkgTCardRed,
   checkSkgTZhuLingRed,
   checkSkgTFightRed,

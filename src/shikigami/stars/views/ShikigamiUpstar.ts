@@ -60,8 +60,7 @@ export class ShikigamiUpstar extends BaseShikigamiPageView<UpstarParts> {
   /** The first slot that has anything to do. */
   override getDefaultIndex(): number {
     const slots = this.parts.outFightView.listData.map(({ temp }) => temp.sonType);
-    const hasNews = (slot: number) => starChecks.checkSKMTopItemRed2(slot) || starChecks.checkTopGetAward(slot);
-    return Math.max(0, slots.findIndex(hasNews));
+    return Math.max(0, slots.findIndex(starChecks.checkSKMTopItemRed2));
   }
 
   protected override initEvent(): void {

@@ -13,7 +13,7 @@ class SkgmUpstarFightItem extends BaseSkgmFightItem {
   ] as const;
 
   protected override checkRedPoint(slot: number): boolean {
-    return starChecks.checkSKMTopItemRed2(slot) || starChecks.checkTopGetAward(slot);
+    return starChecks.checkSKMTopItemRed2(slot);
   }
 }
 

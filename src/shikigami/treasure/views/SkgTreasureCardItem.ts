@@ -28,6 +28,11 @@ export class SkgTreasureCardItem extends BaseItemRenderer<UpgradeTemp, PartsOf<t
     starView.set({ visible: star > 0, currStar: star });
     conditionLab.text = "";
     wearImg.visible = App.shikigami.getSkgTreaFightStatus(treasure.sonType);
-    redPointImg.visible = treasureChecks.checkSkgTCardRed(treasure.sonType);
+    redPointImg.visible = this.checkRedPoint(treasure);
+  }
+
+  /** Hook: the dot of the page that lists the treasure. */
+  protected checkRedPoint(treasure: UpgradeTemp): boolean {
+    return treasureChecks.checkTreasure(treasure);
   }
 }

@@ -17,10 +17,17 @@ import { SkgTreasureUpItem } from "./SkgTreasureUpItem";
 
 const COLUMNS = 3;
 
+/** A tap only takes it along, whatever else it could do. */
+class IdleTreasureItem extends SkgTreasureCardItem {
+  protected override checkRedPoint(): boolean {
+    return false;
+  }
+}
+
 const lineUpSkin = skin("SkgTreasureLineUpView", () => {
   const btnList = list({ renderer: SkgmUpBtnItem, horizontal: true, gap: spacing.sm, requireSelection: true });
   const treaDataGroup = list({ renderer: SkgTreasureUpItem, horizontal: true, useVirtualLayout: false });
-  const idleList = tileList({ renderer: SkgTreasureCardItem, columns: COLUMNS, gap: spacing.sm, justify: "start" });
+  const idleList = tileList({ renderer: IdleTreasureItem, columns: COLUMNS, gap: spacing.sm, justify: "start" });
   const emptyTxt = caption("shikigami_treasure_none", { textAlign: "center" });
   const onekeyBtn = primaryButton("shikigami175");
   return {

@@ -75,7 +75,9 @@ export class SkgTreasureView extends SeekingPageView<PartsOf<typeof treasurePage
   protected override slotChanged(): void {
     const isActive = App.shikigami.getGradeByType(this.selectSubType) > 0;
     const treasures = isActive ? listedTreasures(this.selectSubType) : [];
-    this.parts.cardList.set({ items: treasures, selectedIndex: 0 });
+    const { cardList } = this.parts;
+    cardList.set({ items: treasures, selectedIndex: Math.max(0, treasures.findIndex(treasureChecks.checkTreasure)) });
+    cardList.scrollToIndex(cardList.selectedIndex);
     this.updateView();
   }
 
