@@ -39,7 +39,7 @@ export class NoviceNodeCpWall extends NoviceRoute {
       if (input instanceof TextInput && !input.text) input.text = Language.getString("cp_first_post");
     });
     return [
-      onlyIf(() => !App.cp.cpInfo.isMarried && App.goods.getCountByTId(BETROTHAL_TOKEN) > 0),
+      onlyIf(() => !App.cp.cpInfo.isMarried && !App.cp.hasPost && App.goods.getCountByTId(BETROTHAL_TOKEN) > 0),
       enterCouple,
       tap(GuideView.Couple, 1, above("novice4"), Control.WallButton),
       tap(GuideView.CoupleWall, 1, above()),
