@@ -1,14 +1,14 @@
 import { App } from "@/core/App";
 import type { AttributeTemplate } from "@/core/attributes/AttributeTemplate";
-import { scaleAttrs, sumAttrs } from "@/core/attributes/attributeMath";
+import { type MaybeAttrs, scaleAttrs, sumAttrs } from "@/core/attributes/attributeMath";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { readAvatarCard } from "@/core/goods/avatarCodes";
 import { ownerOf } from "./growthOwners";
 import { levelAttrs, powerOf, starAttrs } from "./rules/cardAttrs";
 import { getRate } from "./rules/curves";
-import { costOf, rowOf, rowsOf } from "./rules/upgradeRows";
-import { UpgradeType } from "./UpgradeType";
+import { godwareOf } from "./rules/godwareOf";
+import { costOf, rowOf } from "./rules/upgradeRows";
 
 const PERCENT = 100;
 /** The avatar codes of the cards that do not grow by a star rate. */
@@ -21,20 +21,15 @@ interface NextGain {
   percent: number;
 }
 
-/** A card that a godware brings does not grow by itself. */
-const isOfGodware = ({ masType, sonType }: UpgradeTemp): boolean =>
-  rowsOf(UpgradeType.Godware).some(({ p2, p3 }) => Number(p2) === masType && Number(p3) === sonType);
-
 /** What an owned card gains by its next star, or at the top by its first awakening. */
 export function nextGain(card: UpgradeTemp): NextGain | undefined {
   const { tool } = App;
   const { masType, sonType, maxgrade, star: awakeSon } = card;
   const star = tool.getUpStarGrade(masType, sonType);
   const avatar = readAvatarCard(TemplateManager.getGoodsTempsById(costOf(card).tid));
-  if (star === 0 || UNRATED_CODES.includes(avatar?.code ?? 0) || isOfGodware(card)) return undefined;
+  if (star === 0 || UNRATED_CODES.includes(avatar?.code ?? 0) || godwareOf(card)) return undefined;
   if (star < maxgrade) {
-    const raised = powerOf(starAttrs(card, star + 1)) - powerOf(starAttrs(card, star));
-    const power = Math.round(raised * (ownerOf(masType).legendRate?.(card) ?? 1));
+    const power = powerOf(presentAttrs(card, star + 1)) - powerOf(presentAttrs(card, star));
     return { by: "star", power, percent: Math.round(PERCENT * (getRate(masType, star + 1) - getRate(masType, star))) };
   }
   if (!awakeSon || tool.getAwakeStar(masType, awakeSon) > 0) return undefined;
@@ -45,12 +40,13 @@ export function nextGain(card: UpgradeTemp): NextGain | undefined {
   return { by: "awake", power: powerOf(levelAttrs(awake, 1)), percent: Math.floor((gained / base) * PERCENT) };
 }
 
+/** What a card gives by its stars; a legend gives more with each life. */
+export const presentAttrs = (card: UpgradeTemp, star: number): MaybeAttrs =>
+  starAttrs(card, star, ownerOf(card.masType).legendRate?.(card));
+
 /** What the stars after `before` have added to a card, up to `after`. */
-export function starGain(card: UpgradeTemp, before: number, after: number): AttributeTemplate {
-  const legendRate = ownerOf(card.masType).legendRate?.(card) ?? 1;
-  const given = (star: number) => scaleAttrs(starAttrs(card, star) ?? {}, legendRate);
-  return sumAttrs([given(after), scaleAttrs(given(before), -1)]);
-}
+export const starGain = (card: UpgradeTemp, before: number, after: number): AttributeTemplate =>
+  sumAttrs([presentAttrs(card, after), scaleAttrs(presentAttrs(card, before) ?? {}, -1)]);
 
 /** By how many per cent the next star raises the rate of the card that a goods stands for; 0 where none does. */
 export function getNextCapAddRateById(tid: number): number {

@@ -2,16 +2,15 @@ import type { CardAbility } from "@/advance/shared/growthOwners";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { Language } from "@/core/text/Language";
-import { isLegend, presentRow, talentsOf } from "../model/rules";
+import { isLegend, talentsOf } from "../model/rules";
 import { skillOfTalent, skillPicture } from "./talentSkill";
 
-/** The skill and the talents of a companion. A legend is known by its first life. */
+/** The skill and the talents of a companion. The card of a legend stands for its first life, unless it is given in another. */
 export function cardAbilities(card: UpgradeTemp): CardAbility[] {
-  const present = presentRow(card, 1);
   const skill: CardAbility = {
-    icon: skillPicture(skillOfTalent(present)),
+    icon: skillPicture(skillOfTalent(card)),
     name: Language.getString("advance_skill"),
-    legendQuality: isLegend(card) ? present.qua : undefined,
+    legendQuality: isLegend(card) ? card.qua : undefined,
     open: () => void App.ui.showPopup("ShikigamiSkillTips", card),
   };
   const talents = talentsOf(card).map((talent): CardAbility => {

@@ -24,9 +24,9 @@ export function powerOf(record: MaybeAttrs): number {
 /** The power of several records together. */
 export const capOf = (...records: MaybeAttrs[]): number => powerOf(sumAttrs(records));
 
-export function starAttrs(card: UpgradeTemp, star: number): MaybeAttrs {
+export function starAttrs(card: UpgradeTemp, star: number, factor = 1): MaybeAttrs {
   if (star <= 0) return undefined;
-  const rate = getRate(card.masType, star);
+  const rate = factor * getRate(card.masType, star);
   const first = firstOf(card.attrid, rate);
   return growsTwice(card) ? sumAttrs([first, firstOf(card.attrid2, rate)]) : first;
 }

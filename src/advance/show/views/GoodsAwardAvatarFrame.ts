@@ -2,7 +2,7 @@ import { ownerOf } from "@/advance/shared/growthOwners";
 import { UpgradeUtils } from "@/advance/shared/UpgradeUtils";
 import { NINE_SWORDS } from "@/collection/nineSwords/protocol";
 import { App } from "@/core/App";
-import { LEGEND_MARK, SHIKIGAMI_CARDS } from "@/core/config/cardTypes";
+import { isLegendCard } from "@/core/config/cardTypes";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
@@ -44,7 +44,7 @@ export class GoodsAwardAvatarFrame extends PopUI<PartsOf<typeof awardAvatarSkin>
     parts.typeLab.text = systemNameOf(card, showType);
     parts.typeGroup.visible = parts.typeLab.text !== "";
     parts.qualityWash.fillColor = qualityColor(card.qua ?? 0);
-    const isLegend = card.masType === SHIKIGAMI_CARDS && Number(card.p4) === LEGEND_MARK;
+    const isLegend = isLegendCard(card);
     parts.namePlate.visible = !isLegend;
     parts.legendPlate.visible = isLegend;
     nameCard(isLegend ? parts.legendPlate : parts.namePlate, hasQuality ? card : { ...card, qua: 0 }, showType);

@@ -1,5 +1,6 @@
 import { presentOf } from "@/advance/shared/growthOwners";
 import { App } from "@/core/App";
+import { isLegendCard } from "@/core/config/cardTypes";
 import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import { UIConst } from "@/core/ui/UIConst";
 import { CENTER, group, image, type PartsOf, skin } from "@/engine";
@@ -73,7 +74,7 @@ export class CollectionCardItem extends BaseItemRenderer<AlbumCard, PartsOf<type
     });
     light.key = stars > 0 ? (awake > 0 ? CardLight.Awake : CardLight.Owned) : undefined;
     fire.key = qua === CARD_FIRE.quality ? CARD_FIRE.key : undefined;
-    quaImg.show(qua);
+    quaImg.show(qua, isLegendCard(card));
     nameLab.set({ text: name, quality: qua });
     starView.set({ visible: stars > 0, currStar: stars });
     redImg.visible = App.tool.getCardItemRp(card.masType, card);

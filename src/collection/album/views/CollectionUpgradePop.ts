@@ -5,7 +5,9 @@ import { awakening } from "@/advance/shared/awakening";
 import { countHeld } from "@/advance/shared/cardTabs";
 import { type CardAbility, ownerOf, presentOf } from "@/advance/shared/growthOwners";
 import { cardSystemIcons } from "@/advance/shared/icons";
-import { powerOf, starAttrs } from "@/advance/shared/rules/cardAttrs";
+import { presentAttrs } from "@/advance/shared/nextGain";
+import { powerOf } from "@/advance/shared/rules/cardAttrs";
+import { godwareOf } from "@/advance/shared/rules/godwareOf";
 import { starVerdict } from "@/advance/shared/rules/starRules";
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { actOn } from "@/advance/shared/views/actOn";
@@ -21,6 +23,7 @@ import { RefreshingPop } from "@/advance/shared/views/popups/RefreshingPop";
 import { systemNameOf } from "@/advance/show/cardFacts";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
+import { isLegendCard } from "@/core/config/cardTypes";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
@@ -50,6 +53,7 @@ const upgradeSkin = skin("CollectionUpgradePop", () => {
   const nameLab = qualityLabel({ ...ONE_LINE });
   const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs");
   const useBtn = roundButton(advanceArt("wear"));
+  const doorGroup = column({ left: 0, top: 0, gap: spacing.sm }, attrBtn, useBtn);
   const storyBtn = roundButton(albumArt.story, "collection_story");
   const boxBtn = awardBox();
   const godForce = godForceAttrView({ right: 0, bottom: 4 });
@@ -58,7 +62,7 @@ const upgradeSkin = skin("CollectionUpgradePop", () => {
     { height: 318 + NAME_HEIGHT },
     figure,
     row({ horizontalCenter: 0, top: 0, gap: spacing.sm }, quaImg, nameLab),
-    column({ left: 0, top: 0, gap: spacing.sm }, attrBtn, useBtn),
+    doorGroup,
     column({ right: 0, top: 0, gap: spacing.sm }, storyBtn, boxBtn),
     power,
     godForce,
@@ -90,6 +94,7 @@ const upgradeSkin = skin("CollectionUpgradePop", () => {
       nameLab,
       attrBtn,
       useBtn,
+      doorGroup,
       storyBtn,
       boxBtn,
       godForce,
@@ -111,7 +116,7 @@ export class CollectionUpgradePop extends RefreshingPop<
 > {
   /** The star that it shows, by which it tells that one was gained. */
   private currStar: number | undefined;
-  private abilities: { ability: CardAbility; button: SlotButton }[] = [];
+  private readonly abilities: { ability: CardAbility; button: SlotButton }[] = [];
 
   constructor() {
     super("CollectionUpgradePop", upgradeSkin);
@@ -147,7 +152,7 @@ export class CollectionUpgradePop extends RefreshingPop<
     this.currStar = star;
 
     const { parts } = this;
-    const attrs = ownerOf(masType).shownAttrs?.(card) ?? starAttrs(card, Math.max(1, star));
+    const attrs = ownerOf(masType).shownAttrs?.(card) ?? presentAttrs(card, Math.max(1, star));
     parts.power.update(App.tool.getTotalCap(masType, sonType) || powerOf(attrs));
     parts.godForce.value = attrs?.god_force ?? 0;
     parts.attrLab.richText = attrText({ ...attrs, god_force: 0 });
@@ -160,18 +165,25 @@ export class CollectionUpgradePop extends RefreshingPop<
     const { parts } = this;
     this.title = systemNameOf(card);
     const present = presentOf(card);
-    parts.quaImg.show(present.qua ?? 0);
+    parts.quaImg.show(present.qua ?? 0, isLegendCard(card));
     parts.nameLab.set({ text: present.name ?? "", quality: present.qua ?? 0 });
     parts.figure.showCard(present);
     parts.specialAttr.upgradeTemp = card;
     parts.specialAttr.mpTween();
     const { cards, abilities, trainingPlace } = ownerOf(card.masType);
     const pills = cards?.pillKinds(card).map(({ kind }) => new StarSwallowBtn(cards, card, kind)) ?? [];
-    const ways = [...(abilities?.(card) ?? []), ...(trainingPlace ? [trainingPlace(card)] : [])];
-    this.abilities = ways.map((ability) => ({ ability, button: new SlotButton() }));
-    for (const { ability, button } of this.abilities) this.onTap(button, ability.open);
-    for (const slot of [...pills, ...this.abilities.map(({ button }) => button)]) parts.slotGroup.addChild(slot);
-    parts.slotGroup.visible = parts.slotGroup.numChildren > 0;
+    const skills = godwareOf(card) ? [] : (abilities?.(present) ?? []);
+    const slots = [...pills, ...skills.map((skill) => this.abilityButton(skill))];
+    for (const slot of slots) parts.slotGroup.addChild(slot);
+    parts.slotGroup.visible = slots.length > 0;
+    if (trainingPlace) parts.doorGroup.addChild(this.abilityButton(trainingPlace(card)));
+  }
+
+  private abilityButton(ability: CardAbility): SlotButton {
+    const button = new SlotButton();
+    this.onTap(button, ability.open);
+    this.abilities.push({ ability, button });
+    return button;
   }
 
   private showAbilities(): void {
@@ -184,7 +196,7 @@ export class CollectionUpgradePop extends RefreshingPop<
   /** At the top star, awakening takes the place of the star button; for a godware's card, the way in which it grows. */
   private showStar(card: UpgradeTemp, star: number): void {
     const { upstarBtn, awakeBtn, godwareImg } = this.parts;
-    const godware = ownerOf(card.masType).cards?.godwareRow(card.sonType);
+    const godware = godwareOf(card);
     const state = awakening(card);
     const progress = star < card.maxgrade ? ownerOf(card.masType).starProgress?.(card) : undefined;
     awakeBtn.visible = state !== undefined;
