@@ -25,6 +25,7 @@ interface Camp {
   picture: string;
   /** One character for the button. */
   mark: string;
+  /** By the name of the camp, as players also come here from other offers. */
   yields: string;
   /** The card of the pet, and what it adds per mille. */
   pet: number;
@@ -38,12 +39,12 @@ interface Camp {
 
 /** In the order of the camp types. */
 const CAMPS: readonly Camp[] = [
-  { picture: "dbc_exp", mark: "经", yields: "历练经验", pet: 2, rate: 100, vip: 1, price: 300 },
-  { picture: "dbc_gold", mark: "钱", yields: "历练铜钱", pet: 2, rate: 100, vip: 1, price: 300 },
+  { picture: "dbc_exp", mark: "悟", yields: "悟道秘境收益", pet: 2, rate: 100, vip: 1, price: 300 },
+  { picture: "dbc_gold", mark: "聚", yields: "聚宝秘境收益", pet: 2, rate: 100, vip: 1, price: 300 },
   {
     picture: "dbc_batch",
-    mark: "连",
-    yields: "连战收益",
+    mark: "炼",
+    yields: "炼材秘境收益",
     pet: 3,
     rate: 100,
     vip: 2,
@@ -52,8 +53,8 @@ const CAMPS: readonly Camp[] = [
   },
   {
     picture: "dbc_desc",
-    mark: "妖",
-    yields: "降妖奖励",
+    mark: "魔",
+    yields: "魔窟奖励",
     pet: 3,
     rate: 200,
     vip: 2,
@@ -63,8 +64,8 @@ const CAMPS: readonly Camp[] = [
   { picture: "smelt_desc", mark: "熔", yields: "熔炼所得", pet: 3, rate: 100, vip: 3, price: 680 },
   {
     picture: "dbc_europe",
-    mark: "魔",
-    yields: "除魔奖励",
+    mark: "窟",
+    yields: "魔窟奖励",
     pet: 4,
     rate: 300,
     vip: 4,
