@@ -49,6 +49,12 @@ journey("two players talk in the world, and one shuts the other out", async ({ g
   await bob.tap("屏蔽此人");
   expect(await bob.sees(TYPED)).toBe(false);
   await game.advance(5000);
+
+  // Whoever reads further up stays there until he speaks himself.
+  await game.drag("TaleView", { y: 600 });
+  await bob.type("ChatInputBar > input", "借过");
+  await bob.tap("sendBtn");
+  expect([await game.sees("借过"), await bob.sees("借过")]).toEqual([false, true]);
   await game.tap("sendBtn");
   expect([await game.count("再说一句"), await bob.count("再说一句")]).toEqual([1, 0]);
 });

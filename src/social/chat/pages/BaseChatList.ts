@@ -11,7 +11,7 @@ import type { ListName } from "../channels";
 import { MAX_NUM } from "../channels";
 import type { ChatPage } from "./ChatPage";
 
-/** Whoever has scrolled up further than this is not moved by new lines. */
+/** Whoever has scrolled up further than this is not moved by the lines of others. */
 const NEAR_THE_END = 200;
 /** A reader who stays up there sees so many more before the oldest go. */
 const MOST_LINES = 4 * MAX_NUM;
@@ -62,7 +62,8 @@ export class BaseChatList extends BaseUI<PartsOf<ReturnType<typeof chatListSkin>
     const { accepts, list } = this.settings;
     if (!accepts.includes(vo.op) || App.chat.checkIsInstall(vo)) return;
     App.chat.markRead(App.chat[list]);
-    if (this.isNearEnd) this.refreshAll();
+    const isSaidHere = vo.typed === true && vo.uid === App.playerVo.uid;
+    if (isSaidHere || this.isNearEnd) this.refreshAll();
     else this.show([...this.datas, vo].slice(-MOST_LINES));
   }
 
@@ -98,8 +99,8 @@ export class BaseChatList extends BaseUI<PartsOf<ReturnType<typeof chatListSkin>
   }
 
   private get isNearEnd(): boolean {
-    const { viewport, itemList } = this.parts;
-    return viewport.scrollV >= itemList.height - viewport.height - NEAR_THE_END;
+    const { viewport } = this.parts;
+    return viewport.scrollV >= viewport.maxScrollV - NEAR_THE_END;
   }
 
   private show(lines: readonly ChatVO[]): void {
