@@ -64,14 +64,20 @@ it("makes a card of two that carries only affixes of its preview", async () => {
   expect(ann.attempt(RandomCardRequest.combine, Combine, last?.id ?? 0, last?.id ?? 0)).toContain("cannot be combined");
 });
 
-it("places the strongest cards, and keeps those that are", async () => {
+it("places the cards that make the type strongest, and keeps those that are", async () => {
   const { ann, gm, held, placed } = await startWith(4);
   ann.send(RandomCardRequest.placeBest, PlaceBest, TYPE);
   expect(placed()).toHaveLength(4);
-  gm(`give ${randomCardOf(TYPE)} 6`);
+  gm(`give ${randomCardOf(TYPE)} 30`);
   ann.send(RandomCardRequest.placeBest, PlaceBest, TYPE);
-  const powers = (cards: { p6?: string }[]) => cards.map(({ p6 }) => Number(p6));
   expect(placed()).toHaveLength(5);
-  expect(Math.min(...powers(placed()))).toBeGreaterThanOrEqual(Math.max(...powers(held())));
+  // Stars count in a slot too, so the strongest card by itself isn't always the best.
+  const strongest = ann.onServer((player) => randomCardsOf(player).getCapByType(TYPE));
+  for (const card of held()) {
+    for (const other of placed()) {
+      const swapped = ann.onServer((player) => randomCardsOf(player).getCapByType(TYPE, card, other));
+      expect(swapped).toBeLessThanOrEqual(strongest);
+    }
+  }
   expect(ann.attempt(RandomCardRequest.placeBest, PlaceBest, TYPE)).toContain("nothing to improve");
 });

@@ -17,6 +17,12 @@ export const isPlaced = ({ p1 }: RandomCard): boolean => Boolean(p1);
 export const sortByCap2 = (a: RandomCard, b: RandomCard): number =>
   Number(isPlaced(a)) - Number(isPlaced(b)) || cardPower(b) - cardPower(a);
 
+/** Each placed star adds to the base of its type. */
+function baseAttrs(type: number, stars: number): MaybeAttrs {
+  const { p1 } = cardTypes().find(({ sonType }) => sonType === type) ?? {};
+  return p1 && stars > 0 ? AttributeUtil.getAttrTempByAttrId(Number(p1), stars) : undefined;
+}
+
 /** A player's random cards: those that lie in the slots of their types, and the others. Client and server read by it. */
 export class RandomCardState {
   constructor(private readonly all: () => readonly RandomCard[]) {}
@@ -56,11 +62,9 @@ export class RandomCardState {
     return this.placedWith(type, added, removed).flatMap((card) => affixesOf(card));
   }
 
-  /** Each placed star adds to the base of its type. */
   getBaseAttrByType(type: number, cards = this.placedIn(type)): MaybeAttrs {
-    const { p1 } = cardTypes().find(({ sonType }) => sonType === type) ?? {};
     const stars = sumOf(cards, ({ p3 = 0 }) => p3);
-    return p1 && stars > 0 ? AttributeUtil.getAttrTempByAttrId(Number(p1), stars) : undefined;
+    return baseAttrs(type, stars);
   }
 
   getCapByType(type: number, added?: RandomCard, removed?: RandomCard): number {
@@ -72,16 +76,18 @@ export class RandomCardState {
     return powerOf(this.getBaseAttrByType(type, cards)) + sumOf(cards, cardPower);
   }
 
-  /** The strongest of a type's cards, for its slots. */
+  /** The cards that make a type strongest: in a slot, stars count besides the affixes. */
   bestOf(type: number): RandomCard[] {
+    const starPower = powerOf(baseAttrs(type, 1));
+    const worth = (card: RandomCard): number => cardPower(card) + starPower * (card.p3 ?? 0);
     return this.getAllCardByType(type)
-      .sort((a, b) => cardPower(b) - cardPower(a))
+      .sort((a, b) => worth(b) - worth(a))
       .slice(0, SLOTS);
   }
 
   /** Whether other cards would make a type stronger. */
   canImprove(type: number): boolean {
-    return sumOf(this.bestOf(type), cardPower) > sumOf(this.placedIn(type), cardPower);
+    return this.capWith(type, this.bestOf(type)) > this.getCapByType(type);
   }
 
   allAttrs(): MaybeAttrs[] {
