@@ -33,7 +33,7 @@ import {
 import { fairyTag, privilegeButton } from "../../fairyArt";
 import { FAIRY_LUCK, FairyGoods } from "../../protocol";
 import { FAIRY_EVENTS, findFairyChecks } from "../../redPoints";
-import { collectableFairies, fairyRow, progressOfDraw, soughtFairy } from "../../rules/fairies";
+import { fairyRow, nextFairy, progressOfDraw, soughtFairy } from "../../rules/fairies";
 import { arePagesOpen } from "../arePagesOpen";
 import { FindFairyAvatarChatView, SpeechMood } from "./FindFairyAvatarChatView";
 import { FindFairyRewardPopUI } from "./FindFairyRewardPopUI";
@@ -162,18 +162,19 @@ export class FindFairyView extends BaseUI<PartsOf<typeof viewSkin>> {
     parts.privilegeBtn.visible = !isGained && arePagesOpen(fairy);
     parts.privilegeBtn.parts.picture.source = privilegeButton(fairy);
     parts.gainedImg.visible = isGained;
-    this.showTurn(isGained);
+    this.showTurn();
   }
 
-  /** When the next fairy's turn comes. The first stays until she is found. */
-  private showTurn(isGained: boolean): void {
+  /** When the next fairy's turn comes. The first stays until she is found, and so does the last that is missing. */
+  private showTurn(): void {
     const { timeLab, allLab, progress, descLab } = this.parts;
     const { serverInfo } = App.ff;
-    const isOver = isGained && App.ff.getActiveNum(true) === collectableFairies(serverInfo).length;
+    const current = App.ff.getCurDrawSub();
+    const next = nextFairy(serverInfo, current);
     const hasBegun = App.ff.getStarGrade(1) > 0;
-    allLab.visible = hasBegun && isOver;
+    allLab.visible = hasBegun && next === undefined;
     progress.visible = descLab.visible = !allLab.visible;
-    timeLab.visible = hasBegun && !isOver;
+    timeLab.visible = hasBegun && next !== undefined && next !== current;
     timeLab.endSecond = serverInfo.rtime;
   }
 }
