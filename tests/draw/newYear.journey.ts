@@ -62,7 +62,7 @@ journey("the new year: a hunt, a trial that opens the camp, and another edition 
     await closeRewards(game);
     await game.tap("RewardTrackNode[0] > item");
     await closeRewards(game);
-    expect((await stored(game)).trialTiers).toBe(1);
+    expect([(await stored(game)).trialTiers, await game.sees("newYearTab4")]).toEqual([1, true]);
     await game.closeFrame(UIConst.NEW_YEAR_MAIN);
     await allowSweeps(game, 0);
     await openNewYear(game, NewYearTab.Camp);

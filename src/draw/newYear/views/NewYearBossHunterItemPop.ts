@@ -14,7 +14,7 @@ const popSkin = skin("NewYearBossHunterItemPop", () => {
   const progressTxt = bodyText({ textAlign: "center" });
   const rewards = rewardStrip();
   const descTxt = hint("98", { textAlign: "center" });
-  const getImg = stamp("public014", "jade", { alignSelf: "center" });
+  const getImg = stamp("claim_taken", "jade", { alignSelf: "center" });
   const frameGroup = popGroup("107", { width: 460 }, progressTxt, rewards, descTxt, getImg);
   return { root: frameGroup, parts: { frameGroup, progressTxt, rewards, descTxt, getImg } };
 });

@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import type { EventName } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
 import { IconTabButton } from "@/widgets/frame/IconTabButton";
 import { sceneryName } from "@/widgets/frame/sceneryName";
@@ -89,6 +90,11 @@ function tabOf(key: NewYearTab): Tab {
 export class NewYearMainFrame extends TabFrame {
   constructor(id: string) {
     super(id, () => Object.values(NewYearTab).map(tabOf));
+  }
+
+  protected override initEvent(): void {
+    // The end of the trial opens the camp.
+    this.refreshOn([GEvent.TASK_NEW_YEAR_TRIAL], () => this.pager.refresh());
   }
 
   protected override initData(): void {
