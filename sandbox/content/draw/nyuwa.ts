@@ -293,6 +293,7 @@ export default defineContent(functions, activities, draw, exclusive, goods, guid
     nyuwa_1: "获取{}",
     nyuwa_2: "莲花之中，藏有绝世珍宝",
     nyuwa_note: "当前第{}阶，抽取越多，葫芦中的珍宝越稀有",
+    nyuwa_note_last: "已至最高阶，葫芦中的珍宝最为稀有",
     nyuwa_draw: "前往求宝",
     nyuwa_rank: "补天榜",
     nyuwa_rank_how: "每求取一次宝葫芦，积1分",

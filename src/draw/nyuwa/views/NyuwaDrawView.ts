@@ -11,7 +11,7 @@ import { BonesData } from "@/widgets/bones/BonesData";
 import { BonesDisplay } from "@/widgets/bones/BonesDisplay";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { linkButton } from "@/widgets/theme";
-import { NYUWA_LUCK, nyuwaOdds } from "../rules";
+import { NYUWA_LUCK, NYUWA_STEPS, nyuwaOdds } from "../rules";
 import { HangingDrawView } from "./HangingDrawView";
 
 const PLACES = [
@@ -43,7 +43,10 @@ export class NyuwaDrawView extends HangingDrawView {
       pityKey: "nyw_4",
       lastCount: () => App.nyuwa.getLastCount(),
       endSecond: () => App.nyuwa.mainFunny?.showEnd,
-      note: () => Language.getString("nyuwa_note", App.nyuwa.getCurStep()),
+      note() {
+        const step = App.nyuwa.getCurStep();
+        return Language.getString(step < NYUWA_STEPS ? "nyuwa_note" : "nyuwa_note_last", step);
+      },
     });
   }
 
