@@ -1,4 +1,4 @@
-import { levelAttrs } from "@/advance/shared/rules/cardAttrs";
+import { capOf, levelAttrs } from "@/advance/shared/rules/cardAttrs";
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
@@ -52,12 +52,14 @@ function skillOf(row: UpgradeTemp | undefined, step: number): SteppedLook["skill
   return { icon: skillIconOf(row, step), name, desc: skill.desc ?? "" };
 }
 
+/** A sleeping one shows what it will give. */
 function bigLook(row: UpgradeTemp): SteppedLook {
   const step = App.ff.getMicroCosmBigStep();
+  const ofStep = levelAttrs(row, Math.max(1, step));
   return {
     growth: { grade: 0, step },
-    power: App.ff.getMicroCosmCap(true),
-    godForce: levelAttrs(row, Math.max(1, step))?.god_force ?? 0,
+    power: step > 0 ? App.ff.getMicroCosmCap(true) : capOf(ofStep),
+    godForce: ofStep?.god_force ?? 0,
     skill: skillOf(row, step),
     desc: Language.getString("ff_46"),
     cost: bigCosmCost(step),
@@ -72,7 +74,7 @@ function smallLook(row: UpgradeTemp): SteppedLook {
   const ofStep = levelAttrs(steps, Math.max(1, growth.step));
   return {
     growth,
-    power: App.ff.getMicroCosmCap(false, sonType),
+    power: growth.step > 0 ? App.ff.getMicroCosmCap(false, sonType) : capOf(ofStep),
     godForce: (levelAttrs(row, growth.grade)?.god_force ?? 0) + (ofStep?.god_force ?? 0),
     skill: skillOf(steps, growth.step),
     desc: Language.getString(`ff_45_${sonType}`),
