@@ -36,6 +36,8 @@ const MAIN_SCREEN_SHEETS = [
   "theme",
   "widgets",
 ];
+/** The slot in the tip on better gear, should the road drop some that soon. */
+const BETTER_GEAR_SHEET = "theme_light";
 const SECOND_WAVE_CODE = /\/secondWave-.+\.js$/;
 const SECOND_WAVE_DATA = /\/second_wave\.txt/;
 const UNTIL_AFTER_MIDNIGHT_MS = 15 * 3_600_000;
@@ -61,7 +63,7 @@ journey("a feature's code and art are fetched when it opens, and not before", as
   await game.login("veteran", { hangup: true });
   await game.advance(5000);
   await game.screenshot();
-  expect(sheets()).toEqual(MAIN_SCREEN_SHEETS);
+  expect(sheets().filter((sheet) => sheet !== BETTER_GEAR_SHEET)).toEqual(MAIN_SCREEN_SHEETS);
   expect(frames()).toEqual([]);
 
   await game.openFrame(UIConst.SOUL);
