@@ -47,6 +47,7 @@ export function offerPopSkin(name: string, { titleKey, backdrop, head }: OfferLo
     const limitLab = caption({ textAlign: "center", textColor: colors.textGold });
     const buyBtn = priceButton(CENTER);
     const getImg = stamp("pack_bought", "jade", { ...CENTER, visible: false });
+    const actionGroup = group({ height: 56 }, buyBtn, getImg);
     const advertImg = image(backdrop, FILL);
     const stageGroup = group({ ...STAGE, elastic: false }, advertImg, stages, rebateGroup, leftBtn, rightBtn);
     const frameGroup = popGroup(
@@ -59,7 +60,7 @@ export function offerPopSkin(name: string, { titleKey, backdrop, head }: OfferLo
       insetPanel(itemList),
       row({ gap: spacing.lg, justify: "center" }, formerLab, timeTxt),
       limitLab,
-      group({ height: 56 }, buyBtn, getImg),
+      actionGroup,
     );
     const texts = { rebateTxt, descLab, formerLab, timeTxt, limitLab };
     const buttons = { leftBtn, rightBtn, buyBtn };
@@ -73,6 +74,7 @@ export function offerPopSkin(name: string, { titleKey, backdrop, head }: OfferLo
         attrPanel,
         rebateGroup,
         itemList,
+        actionGroup,
         getImg,
         ...texts,
         ...buttons,

@@ -100,6 +100,7 @@ export abstract class OfferPop<Offer> extends BasePopFrame<OfferPopParts> {
     parts.leftBtn.visible = this.index > 0;
     parts.rightBtn.visible = this.index < this.offers.length - 1;
     this.showAction(offer);
+    parts.actionGroup.visible = parts.buyBtn.visible || parts.getImg.visible;
   }
 
   protected turn(step: number): void {
