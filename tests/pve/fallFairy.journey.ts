@@ -89,7 +89,8 @@ journey("two players gather for the dungeon and fight side by side", async ({ ga
   await bob.until(/之战尚未结束/);
   await bob.tap("确定");
   await bob.until("FallFairyScoreView");
-  expect(await bob.evaluate(({ App }) => App.fallfairy.levelInfo.level)).toBe(1);
+  expect(await bob.evaluate(({ App }) => App.fallfairy.levelInfo)).toMatchObject({ level: 1, eva: 7 });
+  expect(await bob.evaluate(({ App }) => App.player.playerHandler.y), "stands above the ground layer").toBeLessThan(0);
 });
 
 journey("a war band holds its trial", async ({ game }) => {

@@ -89,7 +89,8 @@ function enter(player: Player, mapId: number): void {
   if (!isUnderWay && !visit.stakes) refuseEntry("no challenge is left");
   runEnd.set(player.world, endOf(run), run.id);
   const { level } = run;
-  dungeon.tell(player, { level, eva: 1, score: 0, utime: 0, etime: Math.floor(endOf(run) / SECOND) });
+  const eva = evaluationOf(level, (player.now - run.startedAt) / SECOND);
+  dungeon.tell(player, { level, eva, score: 0, utime: 0, etime: Math.floor(endOf(run) / SECOND) });
 }
 
 /** Everybody's time runs out together. */

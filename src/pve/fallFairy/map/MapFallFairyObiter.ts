@@ -36,6 +36,7 @@ export class MapFallFairyObiter extends BossMapObiter {
   /** The bought skill that is cast with the next blow. */
   private nowSkillVo: SkillAttackVO | undefined;
   private level = 0;
+  private knowsLevel = false;
   private ground: readonly XY[] = [];
 
   constructor(panels = PANELS) {
@@ -71,12 +72,17 @@ export class MapFallFairyObiter extends BossMapObiter {
     new MapLayersEffect().show(this.level + 1);
   }
 
+  /** Whoever comes back to a climb under way stands at once where it has got to, and needn't walk up. */
   protected updateLevel(): void {
     const { level = 0 } = App.fallfairy.levelInfo;
+    const comesBack = !this.knowsLevel;
+    this.knowsLevel = true;
     if (level === this.level) return;
     const before = this.height;
     this.level = level;
-    if (level < TOP_LAYER) this.next(this.height - before);
+    if (level >= TOP_LAYER) return;
+    this.next(this.height - before);
+    if (comesBack) this.gotoBirth();
   }
 
   /** The others go up as well. Whoever is a player soon says himself where he walks. */
