@@ -154,6 +154,5 @@ export default defineContent(maps, functions, goods, {
     tower_leader: "塔首：<font color=#f5c65a>{}</font><br>已登{}层",
     tower_done: "已登顶",
     campaign14: "扫荡（{}）",
-    tower_no_sweep: "今日扫荡次数已用完",
   },
 });

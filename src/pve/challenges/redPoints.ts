@@ -1,3 +1,4 @@
+import { App } from "@/core/App";
 import type { EventName } from "@/core/events/DispatcherManager";
 import { isopen } from "@/core/switches/switchTests";
 import { ClaimState } from "@/widgets/kit/claimState";
@@ -23,7 +24,8 @@ export function canWipeFree(family: ChallengeFamily | undefined): boolean {
   if (!family || !isopen(family.switchId, false)) return false;
   const [first] = chaptersOf(family);
   const price = nextWipe(family);
-  return first !== undefined && first.cleared >= first.top && (price?.byTicket || price?.cost.length === 0);
+  const isPaid = price?.byTicket ? App.goods.getCountByTId(family.ticket ?? 0) > 0 : price?.cost.length === 0;
+  return first !== undefined && first.cleared >= first.top && isPaid;
 }
 
 const isWaiting = (chapter: Chapter): boolean => hasReward(chapter) || canKnockOutNext(chapter);

@@ -39,7 +39,10 @@ export interface WipePrice {
   byTicket?: boolean;
 }
 
-/** What the next sweep costs; nothing when there is none left today. A ticket is spent only once no free one is left. */
+/**
+ * What the next sweep costs; nothing when there is none left today. A ticket is spent only once no free one is left, and
+ * is asked for once none is for sale.
+ */
 export function wipePrice(
   { ticket }: ChallengeFamily,
   used: number,
@@ -48,7 +51,7 @@ export function wipePrice(
 ): WipePrice | undefined {
   const [, tid = 0, count = 0] = prices[used] ?? [];
   if (prices[used] && count === 0) return { cost: [] };
-  if (ticket && tickets > 0) return { cost: [{ tid: ticket, count: 1 }], byTicket: true };
+  if (ticket && (tickets > 0 || !prices[used])) return { cost: [{ tid: ticket, count: 1 }], byTicket: true };
   return prices[used] && { cost: [{ tid, count }] };
 }
 

@@ -48,7 +48,8 @@ it("climbs a suit camp on one map, pays its chapter once, and sweeps it free, by
   expect([sweep(), ann.onServer((player) => countOf(player, WIPE_TICKET))]).toEqual([1, 0]);
   ann.gm(`give ${Currency.point} 1000`);
   expect([sweep(), sweep()]).toEqual([2, 3]);
-  expect(ann.attempt(ChallengeCampRequest.wipe, godSuit.kind)).toContain("no sweep");
+  // From now on only tickets pay.
+  expect(ann.attempt(ChallengeCampRequest.wipe, godSuit.kind)).toContain("goods_short");
   server.advance(DAY);
   expect(ann.last(CampaignPush.suitCamp)?.sc).toEqual({});
 });

@@ -1,6 +1,5 @@
 import { UPCAP_JUMP } from "@/advance/upcap/protocol";
 import { App } from "@/core/App";
-import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
 import { GuideView } from "@/core/guide/GuideView";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
@@ -15,7 +14,7 @@ import { ExchangeTab, GROWTH_SWITCHES } from "@/shop/exchange/protocol";
 import { GloriousOp } from "@/social/ranks/protocol";
 import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
 import { RANK_EVENTS, rankChecks } from "@/social/ranks/redPoints";
-import { isChargingOpen } from "@/widgets/buy/OutputAlert";
+import { isChargingOpen, OutputAlert } from "@/widgets/buy/OutputAlert";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { BaseSweepView, SweepFoe } from "@/widgets/reward/BaseSweepView";
 import { RED_DOT } from "@/widgets/theme";
@@ -125,7 +124,7 @@ export class TowerBaseView extends BaseUI<PartsOf<typeof towerSkin>> {
   private __mopUpBtnHandler(): void {
     if (!ensureBagRoom()) return;
     if (sweepsLeft(this.tower) > 0) ChallengeMsgProxy.goSweep(this.tower.type);
-    else showTip("tower_no_sweep");
+    else OutputAlert.show(this.tower.ticket, 1);
   }
 
   private __challengeBtnHandler(): void {
