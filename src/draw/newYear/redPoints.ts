@@ -46,11 +46,20 @@ const checkNewYearDrawTaskRp = (): boolean =>
 
 const checkNewYearDrawRp = (): boolean => checkNewYearDrawTogRp() || checkNewYearDrawTaskRp();
 
+/** Whether a firecracker can still earn something. What is left after the last reward serves in the next edition. */
+export function isHuntWorthwhile(): boolean {
+  const rewards = giftRows(NewYearGifts.Kills);
+  const hasMore = rewards.some((gift) => needOf(gift) > App.newyear.getHunterCount());
+  return hasMore && App.goods.getCountByTId(HuntGoods.firecracker) > 0;
+}
+
 function checkNewYearHunterRp(): boolean {
   const { newyear } = App;
   if (!isRunning(NewYearSwitch.Hunter)) return false;
-  const canHunt = App.goods.getCountByTId(HuntGoods.firecracker) > 0;
-  return canHunt || hasReward(NewYearGifts.Kills, newyear.getHunterCount(), (place) => newyear.getHunterStatus(place));
+  return (
+    isHuntWorthwhile() ||
+    hasReward(NewYearGifts.Kills, newyear.getHunterCount(), (place) => newyear.getHunterStatus(place))
+  );
 }
 
 function checkNewYearTrialRp(): boolean {

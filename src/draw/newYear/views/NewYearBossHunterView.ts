@@ -2,7 +2,7 @@ import { App } from "@/core/App";
 import type { GiftPackTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
 import { mergeGoods, previewGoods } from "@/core/goods/goodsList";
-import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
@@ -29,6 +29,7 @@ import { isStillOn } from "../isStillOn";
 import { NewYearMsgProxy } from "../NewYearMsgProxy";
 import { NEW_YEAR_BANNERS } from "../pictures";
 import { HunterOp } from "../protocol";
+import { HUNTER_EVENTS, isHuntWorthwhile } from "../redPoints";
 import { BOSS_LIFE, giftRows, HuntGoods, killBar, NewYearGifts, needOf } from "../rules";
 import { BossSwap } from "./BossSwap";
 import { NewYearBossHunterItemPop } from "./NewYearBossHunterItemPop";
@@ -92,12 +93,11 @@ export class NewYearBossHunterView extends BaseUI<PartsOf<typeof hunterSkin>> {
     });
     this.addGevent(GEvent.NEW_YEAR_HUNTER_HP, this.struck);
     this.refreshOn([GEvent.NEW_YEAR_HUNTER, GEvent.NEW_YEAR], this.updateView);
-    this.refreshOn([GEvent.GOODS_UPDATE], this.showCrackers);
+    bindRedPoint(this.parts.mainBtn, isHuntWorthwhile, HUNTER_EVENTS);
   }
 
   protected override initData(): void {
     this.updateView();
-    this.showCrackers();
   }
 
   private updateView(): void {
@@ -113,10 +113,6 @@ export class NewYearBossHunterView extends BaseUI<PartsOf<typeof hunterSkin>> {
     const tiers = giftRows(NewYearGifts.Kills);
     const needs = tiers.map(needOf);
     track.show({ count: kills, percentOf: (count) => killBar(count, needs), rewards: tiers.map(rewardOf) });
-  }
-
-  private showCrackers(): void {
-    showRedPoint(this.parts.mainBtn, App.goods.getCountByTId(HuntGoods.firecracker) > 0);
   }
 
   private struck(): void {
