@@ -101,6 +101,13 @@ journey("the sixth edition: monkeys and magical powers that stay", async ({ game
   await game.tap("PassView > getAllBtn");
   await game.until("PassTaskView");
 
+  // The pages that it lacks are no sources.
+  await game.evaluate(({ SwitchHelps }, page) => SwitchHelps.openDemonDisplay(page), DemonPage.Draw - 1);
+  await game.tap("DemonDrawView > getBtn");
+  const sources = await game.texts("OutputAlert > jumpGroup");
+  expect(sources.filter((text) => text.startsWith("万妖录"))).toEqual(["万妖录·战令", "万妖录·礼包"]);
+  await game.tap("OutputAlert > closeBtn");
+
   await game.closeFrame("DemonDispalySixthFrame");
   await game.until("DemonDispalySixthPreView");
   await game.skip(WEEK);

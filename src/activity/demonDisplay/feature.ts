@@ -30,7 +30,7 @@ import { DEMON_BANNERS } from "./demonArt";
 import { MapDemonCampObiter, MapDemonDefendObiter } from "./demonMaps";
 import { demonSkillSource } from "./growth/demonSkills";
 import { NoviceNodeDemonCart, NoviceNodeDemonPot } from "./guideNodes";
-import { openDemonDisplay } from "./openDemonDisplay";
+import { hasDemonPage, openDemonDisplay } from "./openDemonDisplay";
 import { DEMON_LUCK, DemonPage, DemonSwitch, MAGICAL_STAR_CONDITION, SIXTH_EDITION } from "./protocol";
 import { DEMON_EVENTS, demonChecks, FeedbackType } from "./redPoints";
 import { DEMON_JUMP, DemonGifts, feedbackRows } from "./rules";
@@ -138,7 +138,10 @@ export default defineFeature({
       text: "dd_magic_stars",
     });
     for (const page of Object.values(DemonPage)) {
-      addJump(DEMON_JUMP + page, () => SwitchHelps.openDemonDisplay(page - 1), { openType: DemonSwitch.Main });
+      addJump(DEMON_JUMP + page, () => SwitchHelps.openDemonDisplay(page - 1), {
+        openType: DemonSwitch.Main,
+        isThere: () => hasDemonPage(page),
+      });
     }
     drawPages.register(DEMON_LUCK, () => SwitchHelps.openDemonDisplay(DemonPage.Draw - 1));
     addResultOpener([CampType.DemonDisplay, CampType.DemonDefence], floorOpener("FloorWinFrame"));

@@ -7,7 +7,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import { isStillOn } from "./isStillOn";
 import { DemonPage, DemonSwitch, SIXTH_EDITION } from "./protocol";
 
-const SIXTH_PAGES: readonly DemonPage[] = [
+const SIXTH_PAGES: readonly number[] = [
   DemonPage.Monkeys,
   DemonPage.Magic,
   DemonPage.SixthFeedback,
@@ -20,24 +20,30 @@ const SIXTH_PAGES: readonly DemonPage[] = [
 
 const ONLY_IN_SIXTH: readonly number[] = [DemonPage.SixthFeedback, DemonPage.Monkeys, DemonPage.Magic];
 
+const isSixth = (): boolean => App.dd.currCount === SIXTH_EDITION;
+
+/** Whether the present edition has a page. */
+export const hasDemonPage = (page: number): boolean =>
+  isSixth() ? SIXTH_PAGES.includes(page) : !ONLY_IN_SIXTH.includes(page);
+
 /**
- * @param page A page's number less one. What the hub of the sixth edition lacks leads to the hub itself; what only that
- *   edition has is not open in the others.
+ * @param page A page's number less one. The sixth edition has a hub in place of the first page.
  * @param part Of that page, where it has several.
  */
 export function openDemonDisplay(page = 0, ...part: unknown[]): void {
-  const { ui, dd } = App;
+  const { ui } = App;
+  const wanted = page + 1;
   if (!isopen(DemonSwitch.Main) || !isStillOn()) return;
-  if (dd.currCount !== SIXTH_EDITION) {
-    if (ONLY_IN_SIXTH.includes(page + 1)) showTip("themeday13");
-    else if (ui.hasUI(UIConst.DEMON_DISPLAY_MAIN)) DispatcherManager.dispatch(GEvent.TOG_CHANGE, page, ...part);
-    else ui.open(UIConst.DEMON_DISPLAY_MAIN, page, ...part);
-    return;
-  }
-  const wanted = SIXTH_PAGES.find((number) => number === page + 1);
-  if (wanted === undefined) {
+  if (isSixth() && page === 0) {
     if (!ui.hasUI(UIConst.DEMON_DISPLAY_SIXTH_MAIN)) ui.open(UIConst.DEMON_DISPLAY_SIXTH_MAIN);
-  } else if (!ui.updateFrame("DemonDispalySixthFrame", [wanted, ...part])) {
-    ui.open("DemonDispalySixthFrame", wanted, ...part);
+  } else if (!hasDemonPage(wanted)) {
+    showTip("themeday13");
+  } else if (isSixth()) {
+    if (!ui.updateFrame("DemonDispalySixthFrame", [wanted, ...part]))
+      ui.open("DemonDispalySixthFrame", wanted, ...part);
+  } else if (ui.hasUI(UIConst.DEMON_DISPLAY_MAIN)) {
+    DispatcherManager.dispatch(GEvent.TOG_CHANGE, page, ...part);
+  } else {
+    ui.open(UIConst.DEMON_DISPLAY_MAIN, page, ...part);
   }
 }

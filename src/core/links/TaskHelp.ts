@@ -50,6 +50,11 @@ export const TaskHelp = {
     return jump !== undefined && (!jump.openType || isopen(jump.openType, false));
   },
 
+  /** Whether the place behind a link exists now, be it open or not. */
+  isThere(id: number): boolean {
+    return skipDict.find(id)?.isThere?.() ?? true;
+  },
+
   /** What the place behind a link waits for, such as a chapter. Of several places one that is open will do. */
   whyClosed(id: JumpId): string | undefined {
     const reasons = idsOf(id).map((jumpId) => (isListed(jumpId) ? whyPlaceClosed(jumpId) : whyActivityClosed(jumpId)));

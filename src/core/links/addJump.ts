@@ -15,6 +15,8 @@ export interface JumpOptions {
   openType?: number;
   /** If this screen is open, all screens are closed first. */
   page?: ScreenId;
+  /** Whether there is such a place now: an event's edition may lack a page. As a source of goods it then goes unnamed. */
+  isThere?(): boolean;
   /** Whether the player could grow stronger there now: the place is open, and what it takes is in the bag. */
   canGrow?(): boolean;
 }

@@ -65,5 +65,6 @@ function usableJumps(jumpIds = ""): number[] {
   return jumpIds
     .split(",")
     .map(Number)
-    .filter((jumpId) => jumpId > 0 && (isChargingOpen() || !StaticData.CHARGE_JUMPS?.[jumpId]));
+    .filter((jumpId) => jumpId > 0 && TaskHelp.isThere(jumpId))
+    .filter((jumpId) => isChargingOpen() || !StaticData.CHARGE_JUMPS?.[jumpId]);
 }

@@ -13,6 +13,7 @@ import { enterCamp } from "@/pve/modes/entry/enterCamp";
 import { usualChecks } from "@/pve/modes/entry/usualChecks";
 import { guardNumber, guardOf, templatePower } from "@/pve/modes/floors/rules";
 import { isChargingOpen } from "@/widgets/buy/OutputAlert";
+import { claimStateOf } from "@/widgets/kit/claimState";
 import { BaseSweepView, SweepFoe } from "@/widgets/reward/BaseSweepView";
 import { RED_DOT } from "@/widgets/theme";
 import { canSweepNext, isNextFloorDue } from "../campState";
@@ -99,11 +100,12 @@ export class EditionCampView extends BaseUI<PartsOf<ReturnType<typeof editionCam
   }
 
   private showBox(cleared: number): void {
-    const { boxGroup, proBar, proLab } = this.parts;
+    const { boxGroup, itemView, proBar, proLab } = this.parts;
     const { nextBox } = this;
     boxGroup.visible = nextBox !== undefined;
     if (!nextBox) return;
     const reached = Math.min(cleared, nextBox.floor);
+    itemView.state = claimStateOf(false, cleared >= nextBox.floor);
     proBar.value = (reached / nextBox.floor) * PERCENT;
     proLab.text = Language.getString("public022", reached, nextBox.floor);
   }

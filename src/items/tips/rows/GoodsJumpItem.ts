@@ -10,7 +10,8 @@ import { jumpRowSkin } from "./rows.skin";
 
 /** Where a goods can be had: its go-to links, or else lines of text. */
 export function sourcesOf({ jumpid, outsrc }: GoodsTemp): string[] {
-  return (jumpid ? jumpid.split(ComConst.SPL1) : (outsrc?.split(ComConst.SPL7) ?? [])).filter(Boolean);
+  if (!jumpid) return outsrc?.split(ComConst.SPL7).filter(Boolean) ?? [];
+  return jumpid.split(ComConst.SPL1).filter((jumpId) => jumpId && TaskHelp.isThere(Number(jumpId)));
 }
 
 /** One source of a goods. A number is a go-to link, and has a button. */

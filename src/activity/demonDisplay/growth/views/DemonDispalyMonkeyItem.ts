@@ -3,7 +3,7 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
 import { GuideView } from "@/core/guide/GuideView";
 import { Language } from "@/core/text/Language";
-import { column, group, image, type PartsOf, row, skin } from "@/engine";
+import { ColumnLayout, column, group, image, type PartsOf, row, skin } from "@/engine";
 import { goldFlash } from "@/widgets/effects/MatrixFilterTween";
 import { costLine } from "@/widgets/kit/CostLine";
 import { TapGuard } from "@/widgets/kit/TapGuard";
@@ -38,7 +38,8 @@ const itemSkin = skin("DemonDispalyMonkeyItem", () => {
   const starView = generalStarView({ maxStar: TOP_STARS, star_width: 24, star_height: 24 });
   const power = fightView();
   const skillBtn1 = linkButton("dd_skill");
-  const cost = costLine();
+  // A star also takes jade, for which there is no room beside the food.
+  const cost = costLine({ layout: new ColumnLayout({ gap: 2, align: "center" }) });
   const upBtn = smallPrimaryButton();
   const maxImg = stamp("public014");
   const mainGroup = rowPlate(
