@@ -1,5 +1,6 @@
 import { actOn } from "@/advance/shared/views/actOn";
 import { App } from "@/core/App";
+import { Currency } from "@/core/goods/currencies";
 import { GuideView } from "@/core/guide/GuideView";
 import { reportClosing } from "@/core/guide/viewReports";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
@@ -10,6 +11,7 @@ import { Alert } from "@/core/ui/Alert";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { TurnupTab } from "@/cultivation/turnup/protocol";
 import type { Button } from "@/engine";
+import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { FairyRoadMsgProxy } from "../../FairyRoadMsgProxy";
 import { RoadSwitch } from "../../protocol";
@@ -116,7 +118,12 @@ export class PrestigeView extends BaseUI<PrestigeParts> {
   private buyPrivilege(): void {
     const { privilege } = App.fairyroad;
     const [first = "", second = ""] = (privilege?.desc ?? "").split("|");
-    const words = Language.getString("road_privilege_ask", privilegePrice(privilege), first, second);
-    Alert.show(words, { confirm: () => FairyRoadMsgProxy.buyPrivilege() });
+    const price = privilegePrice(privilege);
+    const confirm = () => {
+      const missing = price - App.playerVo.point;
+      if (missing > 0) OutputAlert.show(Currency.point, missing);
+      else FairyRoadMsgProxy.buyPrivilege();
+    };
+    Alert.show(Language.getString("road_privilege_ask", price, first, second), { confirm });
   }
 }
