@@ -15,6 +15,7 @@ import { RANDOM_CARD_EVENTS } from "../RandomCardManager";
 import { RandomCardMsgProxy } from "../RandomCardMsgProxy";
 import { cardPower } from "../RandomCardState";
 import { randomCardChecks } from "../redPoints";
+import { cardName } from "./cardTexts";
 import { type CombineParts, combineSkin } from "./RandomCardCombineView.skin";
 import { pickCard } from "./RandomCardPickPop";
 
@@ -135,7 +136,9 @@ export class RandomCardCombineView extends BaseUI<CombineParts> {
     const offered = App.rc.combineRandomCard(affixesOf(left), affixesOf(right)).sort(sortByCap);
     const skills = offered.filter(isSkillAffix);
     const others = offered.filter((affix) => !isSkillAffix(affix));
-    parts.preDescLab.text = Language.getString("rc_29", App.rc.getDescByStar(Math.max(left.p3 ?? 1, right.p3 ?? 1)));
+    const desc = App.rc.getDescByStar(Math.max(left.p3 ?? 1, right.p3 ?? 1));
+    // The left card remains, so the new one is of its type.
+    parts.preDescLab.text = Language.getString("rc_29", cardName(left), desc);
     parts.skillGroup.visible = skills.length > 0;
     parts.attrGroup.visible = others.length > 0;
     parts.skillList.items = skills;
