@@ -74,11 +74,13 @@ journey("five boxes open at once, and the tip goes with the last", async ({ game
   expect(await game.sees("GoodsDetailsTipOpenFrame")).toBe(false);
 });
 
-journey("a key box needs the keys of the whole count, and a double tap spends them once", async ({ game }) => {
+journey("a key box needs the keys of all that it opens, and a double tap spends them once", async ({ game }) => {
   await game.login("ann");
   await receive(game, lockedBox, 3);
   await receive(game, bronzeKey, 5);
   await openTip(game, lockedBox);
+  expect(await game.textOf("sizeSelect > numTxt")).toBe("2");
+  await game.tap("sizeSelect > addBtn");
   await game.tap("sellBtn");
   expect(await game.sees("青铜钥匙不足，无法开启")).toBe(true);
   expect(await game.requests(GoodsRequest.use)).toEqual([]);

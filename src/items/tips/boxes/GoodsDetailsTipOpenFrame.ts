@@ -11,7 +11,7 @@ import { GoodsTipBaseView } from "../goods/GoodsTipBaseView";
 import type { DescriptionRow } from "../rows/GoodsAttributeRenderer";
 import { boxParts, keyCost } from "../rules";
 import { checkCondValue, getCondValueStr } from "./boxConditions";
-import { openBox } from "./openBox";
+import { countToOpen, openBox } from "./openBox";
 
 /** The tip of a box: what it gives, what opening it takes, and for a held one the button that opens it. */
 export class GoodsDetailsTipOpenFrame extends GoodsTipBaseView {
@@ -39,6 +39,11 @@ export class GoodsDetailsTipOpenFrame extends GoodsTipBaseView {
       { title: Language.getString("416"), content: fixedText, reward: fixed },
       { title: Language.getString("box_random"), content: randomText, reward: random },
     ];
+  }
+
+  protected override updateUseCount(box: GoodsTemp): void {
+    if (this.heldStack) this.currSelectedCount ||= countToOpen(this.heldStack);
+    super.updateUseCount(box);
   }
 
   protected override updateSellGroup(box: GoodsTemp): void {

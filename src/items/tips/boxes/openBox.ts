@@ -4,6 +4,7 @@ import { Currency } from "@/core/goods/currencies";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { GoodsMsgProxy } from "@/core/goods/GoodsMsgProxy";
 import { GoodsTemplate } from "@/core/goods/GoodsTemplate";
+import { MAX_USED_AT_ONCE } from "@/core/goods/rules";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
@@ -14,6 +15,13 @@ import { passesUseChecks } from "../goods/passesUseChecks";
 import { keyCost } from "../rules";
 
 const PREMIUM_PROMPT_KEY = 16;
+
+/** How many of a stack to propose: all of them, or as many as there are keys for. */
+export function countToOpen({ templateInfo, count }: GoodsInfo): number {
+  const keys = templateInfo && keyCost(templateInfo, 1);
+  const keyed = keys?.count ? Math.floor(App.goods.getCountByTId(keys.tid) / keys.count) : count;
+  return Math.max(1, Math.min(count, keyed, MAX_USED_AT_ONCE));
+}
 
 /** Opens so many of a held box, asking first when that costs premium currency. `onLeave` runs if a screen follows. */
 export function openBox(box: GoodsInfo, count: number, onLeave?: () => void): void {

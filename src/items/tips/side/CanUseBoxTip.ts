@@ -1,15 +1,13 @@
-import { App } from "@/core/App";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
-import { MAX_USED_AT_ONCE } from "@/core/goods/rules";
-import { openBox } from "../boxes/openBox";
+import { countToOpen, openBox } from "../boxes/openBox";
 import { checkBoxGoodsCanUse } from "../boxes/redPoints";
-import { keyCost, OPENED_BOX_TYPES } from "../rules";
+import { OPENED_BOX_TYPES } from "../rules";
 import { GoodsSideTip } from "./GoodsSideTip";
 
 /** By stack, how many boxes the player knows of and has left unopened. Only more than that are news. */
 const passedOver = new WeakMap<GoodsInfo, number>();
 
-/** Offers to open a stack of boxes: all of them, or as many as there are keys for. */
+/** Offers to open a stack of boxes. */
 export class CanUseBoxTip extends GoodsSideTip {
   constructor() {
     super("CanUseBoxTip", "box_offer", "418");
@@ -30,11 +28,7 @@ export class CanUseBoxTip extends GoodsSideTip {
   }
 
   protected override execute(): void {
-    const box = this.goods;
-    if (!box?.templateInfo) return;
-    const keys = keyCost(box.templateInfo, 1);
-    const keyed = keys?.count ? Math.floor(App.goods.getCountByTId(keys.tid) / keys.count) : box.count;
-    openBox(box, Math.max(1, Math.min(box.count, keyed, MAX_USED_AT_ONCE)));
+    if (this.goods) openBox(this.goods, countToOpen(this.goods));
   }
 
   protected override removeEvent(): void {
