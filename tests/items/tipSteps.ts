@@ -10,3 +10,11 @@ export async function tapSideTip(game: Game, target: string): Promise<void> {
   await game.advance(1100);
   await game.tap(target);
 }
+
+/** Waits for the show of something just activated, and closes it with a tap. */
+export async function closeActivationShow(game: Game, name: string): Promise<void> {
+  await game.until(`CardAndSkillActivityFarme > ${name}`);
+  await game.until("closeTxt");
+  await game.tap("closeTxt");
+  await game.advance(1000);
+}

@@ -7,6 +7,7 @@ import { receive } from "@tests/support/steps";
 import { UIConst } from "@/core/ui/UIConst";
 import { PortraitPart } from "@/role/personalize/protocol";
 import { dismissShows } from "../advance/cardSteps";
+import { closeActivationShow } from "../items/tipSteps";
 
 const PANDA = { sonType: 3, token: 500530903 };
 const QILIN_TOKEN = 500530916;
@@ -19,7 +20,7 @@ journey("a head is activated, raised and used from the settings", async ({ game 
   await game.openFrame(UIConst.GAMESET);
   await game.tap("GameSetFrame > headBtn");
   await game.tap("激活");
-  await game.advance(600);
+  await closeActivationShow(game, "竹林隐士");
   await game.tap("升级");
   await game.tap("useBtn");
   expect(await gradeOf(game, PANDA.sonType)).toBe(2);
@@ -36,10 +37,7 @@ journey("tokens used from the bag present the new head, and those beyond its top
   await game.tap("bagBtn");
   await game.tap("BagItemView[0]");
   await game.tap("AppellGoodsTips > sellBtn");
-  await game.until("CardAndSkillActivityFarme > 竹林隐士");
-  await game.until("closeTxt");
-  await game.tap("closeTxt");
-  await game.advance(1000);
+  await closeActivationShow(game, "竹林隐士");
 
   await game.tap("BagItemView[0]");
   await game.tap("AppellGoodsTips > sellBtn");
@@ -62,7 +60,7 @@ journey("a bound head wants its companion, and twice the price once it is owned"
   await dismissShows(game);
   await game.tap("兑换 ×5");
   await game.tap("yesBtn");
-  await game.advance(1000);
+  await closeActivationShow(game, "小焰之约");
   // The question starts out set not to be asked again.
   await game.tap("兑换 ×10");
   expect(await gradeOf(game, BOUND_HEAD)).toBe(2);

@@ -5,6 +5,7 @@ import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
 import type { EventName } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import type { RedDot } from "@/core/redpoint/RedDot";
+import { celebrateIfNew } from "@/items/tips/celebrateIfNew";
 import { PortraitPart, PortraitRequest } from "./protocol";
 import { hasStars, isShikigamiBound, nextGradeCost, PLAIN_PORTRAIT } from "./rules";
 
@@ -56,7 +57,9 @@ export abstract class Portraits {
     return this.canRaise(row) && !(isShikigamiBound(row) && this.gradeOf(row) > 0);
   }
 
+  /** The first grade activates it, which is celebrated as if its token had been used from the bag. */
   raise(row: UpgradeTemp): void {
+    celebrateIfNew(row);
     App.socket.sendArgs(PortraitRequest.raise, this.part, row.sonType, this.gradeOf(row) + 1);
   }
 

@@ -6,6 +6,7 @@ import { receive, tapForPower } from "@tests/support/steps";
 import { UIConst } from "@/core/ui/UIConst";
 import { RoleTab } from "@/role/frame/RoleTab";
 import { PortraitPart } from "@/role/personalize/protocol";
+import { closeActivationShow } from "../../items/tipSteps";
 
 const TYPED = "<b>[name]</b> 你好";
 
@@ -87,6 +88,7 @@ journey("a chat frame is made, worn and shown to the world", async ({ game }) =>
   await game.openFrame(UIConst.ROLE, RoleTab.ChatFrames);
   await game.tap("竹露清风");
   await tapForPower(game, "raiseBtn");
+  await closeActivationShow(game, "竹露清风");
   await game.tap("useBtn");
   await game.tap("showBtn");
   await game.tap("yesBtn");
