@@ -15,6 +15,7 @@ import { LINE_WEAR, LINES, Line } from "./luohou/lines";
 import {
   GOD_SUIT_STEPS_CONDITION,
   lineUpgradesCondition,
+  PART_GRADE_CONDITION,
   SUIT_GRADE_CONDITION,
   SuitJump,
   SuitPage,
@@ -22,7 +23,7 @@ import {
 } from "./protocol";
 import { LINE_EVENTS, STEP_EVENTS, suitChecks } from "./redPoints";
 import { godCastAttr, godCastCost, godQuenChingAttr } from "./steps/formulas";
-import { lowerLineGrade, totalSteps } from "./steps/lowerLineGrade";
+import { lowerLineGrade, lowestPartGrade, totalSteps } from "./steps/lowerLineGrade";
 import type { GodSuitFrame } from "./views/GodSuitFrame";
 import type { HarmonyEquipFrame } from "./views/HarmonyEquipFrame";
 
@@ -127,6 +128,7 @@ export default defineFeature({
     addRedPointChecks(suitChecks);
     addFormulas(formulas);
     addCondition(SUIT_GRADE_CONDITION, { progress: (lines) => lowerLineGrade(App.equip.stepSuits, lines) });
+    addCondition(PART_GRADE_CONDITION, { progress: (masType) => lowestPartGrade(App.equip.stepSuits, masType) });
     addCondition(GOD_SUIT_STEPS_CONDITION, {
       progress: () => totalSteps(App.equip.god),
       packText: "godsuit_total_steps",

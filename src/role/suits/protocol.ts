@@ -21,6 +21,8 @@ export const SUIT_GRADE_CONDITION = 117;
 export const GOD_SUIT_STEPS_CONDITION = 30920;
 /** The upgrades of all parts of a line of the new god suit together. */
 export const lineUpgradesCondition = (line: number): number => GOD_SUIT_STEPS_CONDITION + line;
+/** The grade that every part of a family has reached in quenching or in casting. Its subject is the master type. */
+export const PART_GRADE_CONDITION = 30924;
 
 export const NewGodSuitOp = { UpgradePart: 1, RaiseSkill: 2, RaiseFetter: 3, UpgradeAll: 4 } as const;
 export type NewGodSuitOp = (typeof NewGodSuitOp)[keyof typeof NewGodSuitOp];

@@ -4,15 +4,16 @@ import type { Subject } from "@sandbox/content/art/icon";
 import { goodsIcon } from "@sandbox/content/art/recipes/goodsIcon";
 import { times } from "@sandbox/content/art/svg";
 import { defineContent } from "@sandbox/content/build/defineContent";
-import type { GoodsRecipe } from "@sandbox/content/core/goods/defineGoods";
 import { EQUIPMENT_PARTS } from "@sandbox/content/core/goods/equipment";
+import type { ConditionRecipe } from "@sandbox/content/core/privilegeRows";
 import { SkillType } from "@/battle/records/SkillType";
 import { scaleAttrs } from "@/core/attributes/attributeMath";
+import type { ConditionSubject } from "@/core/conditions/addCondition";
 import { pieceId } from "@/core/goods/goodsKinds";
 import { formatGoodsList } from "@/core/goods/goodsList";
 import { RecipeKind } from "@/items/compose/rules";
 import { CHALLENGE_JUMP } from "@/pve/challenges/protocol";
-import { SUIT_GRADE_CONDITION, SuitJump, SuitRows } from "@/role/suits/protocol";
+import { PART_GRADE_CONDITION, SUIT_GRADE_CONDITION, SuitJump, SuitRows } from "@/role/suits/protocol";
 import { GOD_SUIT, POJUN_SUIT, QISHA_SUIT, type StepFamily } from "@/role/suits/steps/families";
 import { surplusRecipe } from "../../items/surplus";
 import { type PieceStyle, pieceIcon } from "./pieceIcons";
@@ -26,7 +27,7 @@ const TOP_CAST = 20;
 const FIRST_MATERIAL = 300192001;
 const LINE_SKILL = 30920000;
 const CRIT_PER_GRADE = 30;
-/** The smelting coins for one that no piece needs any more. */
+/** The smelting coins for one that no part needs any more. */
 const COINS_PER_MATERIAL = 12;
 
 interface FamilyRecipe {
@@ -80,6 +81,18 @@ const FAMILIES: FamilyRecipe[] = [
   },
 ];
 
+/** A material is of no more use once the condition holds for what it feeds. */
+type Material = [
+  tid: number,
+  word: string,
+  subject: Subject,
+  use: string,
+  spentAt: ConditionRecipe,
+  fed: ConditionSubject,
+];
+
+const atParts = (grade: number): ConditionRecipe => [PART_GRADE_CONDITION, grade];
+
 export function materialsOf({ campKind }: StepFamily) {
   const first = FIRST_MATERIAL + (campKind - 1) * 4;
   return { step: first, quench: first + 1, cast: first + 2, firstCast: first + 3 };
@@ -90,14 +103,18 @@ const book = new SuitBook();
 function addMaterials({ family, link: fucjumpid, name, tone, fromLevel }: FamilyRecipe): void {
   const { step, quench, cast, firstCast } = materialsOf(family);
   const camp = CHALLENGE_JUMP + family.campKind;
-  const stepDesc = `用于${name}套装进阶，也可分解多余的部件获得。全套圆满后，余下的可以分解。`;
-  const add = (material: Pick<GoodsRecipe, "tid" | "name" | "desc" | "resolve">, subject: Subject) =>
-    book.addMaterial({ ...material, fucjumpid }, subject, tone, camp);
-  add({ tid: step, name: `${name}精魄`, desc: stepDesc, resolve: 1 }, "crystal-shine");
-  book.recipes.push(surplusRecipe(step, COINS_PER_MATERIAL, [SUIT_GRADE_CONDITION, TOP_STEP], family.lines.join()));
-  add({ tid: quench, name: `${name}淬火`, desc: `用于淬炼${name}套装的部位。` }, "fire-bowl");
-  add({ tid: cast, name: `${name}魂砂`, desc: `用于提升${name}套装的铸魂等级。` }, "powder");
-  add({ tid: firstCast, name: `${name}魂印`, desc: `用于激活${name}套装部位的铸魂。` }, "jade-seal");
+  const stepDesc = `用于${name}套装进阶，也可分解多余的部件获得。全套圆满`;
+  const materials: Material[] = [
+    [step, "精魄", "crystal-shine", stepDesc, [SUIT_GRADE_CONDITION, TOP_STEP], family.lines.join()],
+    [quench, "淬火", "fire-bowl", `用于淬炼${name}套装的部位。全部淬满`, atParts(TOP_QUENCHING), family.quenchType],
+    [cast, "魂砂", "powder", `用于提升${name}套装的铸魂等级。全部铸满`, atParts(TOP_CAST), family.castType],
+    [firstCast, "魂印", "jade-seal", `用于激活${name}套装部位的铸魂。全部激活`, atParts(1), family.castType],
+  ];
+  for (const [tid, word, subject, use, spentAt, fed] of materials) {
+    const desc = `${use}后，余下的可以分解。`;
+    book.addMaterial({ tid, name: `${name}${word}`, desc, resolve: 1, fucjumpid }, subject, tone, camp);
+    book.recipes.push(surplusRecipe(tid, COINS_PER_MATERIAL, spentAt, fed));
+  }
   const id = 30920 + family.campKind * 2;
   book.drops.push(
     { id, fromLevel, chance: 30, goods: [step, step, step, quench, quench, quench, cast, cast, firstCast] },

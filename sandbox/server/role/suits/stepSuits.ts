@@ -16,11 +16,12 @@ import {
   EquipRequest,
   emptyStepSuit,
   GOD_SUIT_STEPS_CONDITION,
+  PART_GRADE_CONDITION,
   SUIT_GRADE_CONDITION,
   SuitTab,
 } from "@/role/suits/protocol";
 import { GOD_SUIT, STEP_FAMILIES, type StepFamily } from "@/role/suits/steps/families";
-import { lowerLineGrade, totalSteps } from "@/role/suits/steps/lowerLineGrade";
+import { lowerLineGrade, lowestPartGrade, totalSteps } from "@/role/suits/steps/lowerLineGrade";
 import type { PartTrack } from "@/role/suits/steps/PartTrack";
 import { StepSuit } from "@/role/suits/steps/StepSuit";
 import { suitOwner } from "./suitOwner";
@@ -170,6 +171,7 @@ export default defineServerFeature({
     ]),
   conditions: {
     [SUIT_GRADE_CONDITION]: (player, lines) => lowerLineGrade(allSuits(player), lines),
+    [PART_GRADE_CONDITION]: (player, masType) => lowestPartGrade(allSuits(player), masType),
     [GOD_SUIT_STEPS_CONDITION]: (player) => totalSteps(stepSuitOf(player, GOD_SUIT)),
   },
   listeners: [

@@ -44,6 +44,17 @@ it("refuses steps that are skipped or repeated, and casts of empty parts", async
   expect(veteran.onServer((player) => stepSuitOf(player, GOD_SUIT).cast.oneKeyList())).toEqual([]);
 });
 
+it("lets activation seals be decomposed once every part is active", async () => {
+  const veteran = await loginVeteran();
+  const { firstCast } = materialsOf(QISHA_SUIT);
+  const { parts, castType } = QISHA_SUIT;
+  const decompose = () => veteran.attempt(GoodsRequest.compose, firstCast, 1);
+  veteran.gm(`give ${firstCast} 1`);
+  expect(decompose()).toContain("locked");
+  for (const index of parts.keys()) veteran.send(EquipRequest.raisePart, castType, index + 1);
+  expect(decompose()).toBeUndefined();
+});
+
 it("keeps the campaign's gates on every road", async () => {
   const veteran = await loginVeteran();
   veteran.gm("suitcamp 0");
