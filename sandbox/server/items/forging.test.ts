@@ -1,12 +1,15 @@
-import { gemId } from "@sandbox/content/items/forging/goods";
+import { ForgingGoods, gemId } from "@sandbox/content/items/forging/goods";
+import { STONE_NAMES } from "@sandbox/content/items/forging/tables";
 import { RefiningMaterial } from "@sandbox/content/items/refining/content";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
 import { totalCount } from "@/core/goods/goodsList";
+import { GoodsRequest } from "@/core/goods/protocol";
 import { mergeCost } from "@/items/forging/gemRules";
 import { ForgingPush, ForgingRequest } from "@/items/forging/protocol";
 import { FurnaceKind, type FurnaceSlot, RefiningPush, RefiningRequest } from "@/items/refining/protocol";
 import { speedableIndexes } from "@/items/refining/rules";
+import { forging } from "./forging";
 import { gemsOf } from "./forging/gems";
 
 it("refuses forging that is not open, paid for or earned", async () => {
@@ -34,6 +37,18 @@ it("swaps in better gems without losing any, and merges a gem once for a repeate
   expect(veteran.attempt(ForgingRequest.merge, null, null, tid, id)).toBeDefined();
   expect(total()).toBe(before - 6);
   expect(mergeCost(gemId(1, 2), [{ tid: gemId(1, 1), count: 5 }])).toBeUndefined();
+});
+
+it("lets stones be decomposed once no part takes any more", async () => {
+  const veteran = (await startTestServer()).login("veteran");
+  const { evolutionStone } = ForgingGoods;
+  const decompose = () => veteran.attempt(GoodsRequest.compose, evolutionStone, 1);
+  const evolveFirst = (parts: number) =>
+    veteran.onServer((player) => void forging.of(player).stones.fill(STONE_NAMES.length - 1, 0, parts));
+  evolveFirst(9);
+  expect(decompose()).toContain("locked");
+  evolveFirst(10);
+  expect(decompose()).toBeUndefined();
 });
 
 it("refines in turn while the player is away, and gives nothing early", async () => {

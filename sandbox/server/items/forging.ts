@@ -14,8 +14,9 @@ import { type MaybeAttrs, sumAttrs } from "@/core/attributes/attributeMath";
 import { GoodsReason } from "@/core/goods/protocol";
 import { sum } from "@/core/utils/lists";
 import { gemAttrs, totalGemGrade } from "@/items/forging/gemRules";
-import { type ForgingProgress, masters, stoneMaster } from "@/items/forging/masters";
+import { type ForgingProgress, gradeOfAll, masters, stoneMaster } from "@/items/forging/masters";
 import {
+  FORGED_CONDITION,
   ForgingPush,
   ForgingRequest,
   ForgingSwitch,
@@ -177,6 +178,7 @@ export default defineServerFeature({
     when(partStrengthened, (player) => countTask(player, ForgingTask.Strengthen)),
     when(gemsChanged, (player) => announce(player)),
   ],
+  conditions: { [FORGED_CONDITION]: (player, masType) => gradeOfAll(progressOf(player), masType) },
   taskProgress: {
     [ForgingTask.StrengthTotal]: (player) => sum(forging.of(player).strength),
     [ForgingTask.StoneTotal]: (player) => sum(forging.of(player).stones),

@@ -1,5 +1,6 @@
 import { addFormulas } from "@/battle/formulas/ComputeFormula";
 import { App } from "@/core/App";
+import { addCondition } from "@/core/conditions/addCondition";
 import { defineFeature } from "@/core/features/defineFeature";
 import { BagType } from "@/core/goods/BagType";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
@@ -16,7 +17,8 @@ import { bindSlot } from "@/mainui/bindSlot";
 import { ForgingManager } from "./ForgingManager";
 import { ForgingMsgProxy } from "./ForgingMsgProxy";
 import { NoviceNodeForging } from "./guideNodes";
-import { ForgingJump, ForgingPage, ForgingSwitch } from "./protocol";
+import { gradeOfAll } from "./masters";
+import { FORGED_CONDITION, ForgingJump, ForgingPage, ForgingSwitch } from "./protocol";
 import { forgingChecks, forgingDot } from "./redPoints";
 import { getNeedEisByGrade, positionOf } from "./rules";
 import type { ForgingFrame } from "./views/ForgingFrame";
@@ -126,6 +128,7 @@ export default defineFeature({
   register() {
     addRedPointChecks(forgingChecks);
     addFormulas({ getNeedEisByGrade });
+    addCondition(FORGED_CONDITION, { progress: (masType) => gradeOfAll(App.forg.progress, masType) });
     addWaysIn();
     addTipSections();
   },

@@ -3,13 +3,19 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
 import { ForgingRows, MasterKind, STONE_KIND } from "./protocol";
-import { countReaching, POSITIONS } from "./rules";
+import { countReaching, gradeAt, POSITIONS, weakestPosition } from "./rules";
 
 /** What the masters judge. */
 export interface ForgingProgress {
   strength: readonly number[];
   stones: readonly number[];
   gemTotal: number;
+}
+
+/** The grade that all parts have reached in strengthening or in stone evolution, by the master type of its rows. */
+export function gradeOfAll({ strength, stones }: ForgingProgress, masType: number | string = 0): number {
+  const grades = Number(masType) === ForgingRows.Stone ? stones : strength;
+  return gradeAt(grades, weakestPosition(grades));
 }
 
 export type Tally = [reached: number, wanted: number];

@@ -19,6 +19,9 @@ export const ForgingTask = { Strengthen: 30851, StrengthTotal: 30852, GemTotal: 
 export const ANY_GEM = 410000001;
 export const ALL_GEM_KINDS = 0;
 
+/** The grade that every part has reached in strengthening or in stone evolution. Its subject is the master type. */
+export const FORGED_CONDITION = 30855;
+
 /** Lists of grades and levels go by position, from the first part on. */
 export interface StrengthRecord {
   cap: number;

@@ -1,16 +1,18 @@
 import type { AttrValues } from "@/core/attributes/attributeKeys";
 import type { AttributeTemp, UpgradeTemp } from "@/core/config/rows";
 import { Currency } from "@/core/goods/currencies";
-import { ForgingRows, MasterKind, STONE_KIND } from "@/items/forging/protocol";
+import { FORGED_CONDITION, ForgingRows, MasterKind, STONE_KIND } from "@/items/forging/protocol";
 import { times } from "../../art/svg";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { attributeRecord } from "../../core/attributeRecord";
 import { upgradeId, upgradeTrack } from "../../core/upgradeTrack";
+import { surplusRecipe } from "../surplus";
 import { ForgingGoods } from "./goods";
 
 /** By level from 0. The top level shows the name before its own, so the two agree. */
 export const STONE_NAMES = ["凡品", "精铁", "青铜", "白银", "黄金", "碧玉", "紫晶", "星辰", "日曜", "混元", "混元"];
 const MASTER_GRADES = 20;
+const TOP_STRENGTH = 100;
 
 const attrtemp: Record<number, AttributeTemp> = {};
 let lastRecordId = 30852000;
@@ -48,7 +50,7 @@ function masterRows(masType: number, sonType: number, name: string, step: number
 const stoneLevels = STONE_NAMES.length - 1;
 const rows = [
   ...partRows(ForgingRows.Strengthen, 1, {
-    maxgrade: 100,
+    maxgrade: TOP_STRENGTH,
     cost: `${ForgingGoods.whetstone},1`,
     p1: 0.5,
     cost2: `${Currency.gold},100`,
@@ -64,4 +66,12 @@ const rows = [
   ...masterRows(ForgingRows.StoneMaster, STONE_KIND, "进化大师", 1, stoneLevels),
 ];
 
-export default defineContent({ tables: { upgradetemp: rowsBy("tid", rows), attrtemp } });
+const { whetstone, evolutionStone } = ForgingGoods;
+const recipes = [
+  surplusRecipe(whetstone, 1, [FORGED_CONDITION, TOP_STRENGTH], ForgingRows.Strengthen),
+  surplusRecipe(evolutionStone, 10, [FORGED_CONDITION, stoneLevels], ForgingRows.Stone),
+];
+
+export default defineContent({
+  tables: { upgradetemp: rowsBy("tid", rows), forgetemp: rowsBy("id", recipes), attrtemp },
+});
