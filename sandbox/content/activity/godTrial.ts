@@ -60,6 +60,6 @@ export default defineContent(functions, button, packs, {
     god_trial: "封神试炼",
     god_trial_tab: "试炼",
     god_trial_bond: "推荐羁绊",
-    god_trial_bond_note: "二灵同行，羁绊激活后属性更强",
+    god_trial_bond_note: "集齐二灵，即可激活羁绊「{}」，属性更强",
   },
 });

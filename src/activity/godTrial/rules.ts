@@ -5,5 +5,5 @@ export const GOD_TRIAL_PACKS = 90;
 export const TrialLine = { Draws: 1, Sale: 2, Power: 3 } as const;
 export const EARNED_LINES = [TrialLine.Draws, TrialLine.Power];
 
-/** The companions whose bond the trial recommends. */
-export const BOND = [13, 12] as const;
+/** The group of companions that the trial recommends. It is one of two. */
+export const RECOMMENDED_GROUP = 3;

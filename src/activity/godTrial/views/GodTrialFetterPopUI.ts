@@ -1,15 +1,16 @@
+import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { skeletonAt } from "@/advance/shared/views/parts/skeletons";
 import { App } from "@/core/App";
-import { SHIKIGAMI_CARDS } from "@/core/config/cardTypes";
-import type { UpgradeTemp } from "@/core/config/rows";
-import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
+import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { group, list, type PartsOf, skin } from "@/engine";
 import { ShikigamiItem } from "@/shikigami/frame/views/ShikigamiItem";
+import { CompanionGroups } from "@/shikigami/groups/CompanionGroups";
+import { SkgmType } from "@/shikigami/model/protocol";
 import { BonesData } from "@/widgets/bones/BonesData";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { bodyText, spacing } from "@/widgets/theme";
-import { BOND } from "../rules";
+import { RECOMMENDED_GROUP } from "../rules";
 
 /** A tap tells what the companion is; nothing is grown here. */
 class GodTrialFetterItem extends ShikigamiItem {
@@ -27,8 +28,9 @@ const popSkin = skin("GodTrialFetterPopUI", () => {
   const cardList = list({ renderer: GodTrialFetterItem, horizontal: true, gap: spacing.xl });
   const halo = skeletonAt(BonesData.PROMO_SHOW, { horizontalCenter: 0, verticalCenter: 0 });
   const cards = group({ alignSelf: "center" }, halo, cardList);
-  const frameGroup = popGroup("god_trial_bond", cards, bodyText("god_trial_bond_note", { textAlign: "center" }));
-  return { root: frameGroup, parts: { frameGroup, cardList } };
+  const noteLab = bodyText({ textAlign: "center" });
+  const frameGroup = popGroup("god_trial_bond", cards, noteLab);
+  return { root: frameGroup, parts: { frameGroup, cardList, noteLab } };
 });
 
 /** Two companions that are stronger together. */
@@ -38,7 +40,10 @@ export class GodTrialFetterPopUI extends BasePopFrame<PartsOf<typeof popSkin>> {
   }
 
   protected override initData(): void {
-    const cards = BOND.map((sonType) => UpgradeTempCate.getTempByParams(SHIKIGAMI_CARDS, sonType, 1));
-    this.parts.cardList.items = cards.filter((card): card is UpgradeTemp => card !== undefined);
+    const { cardList, noteLab } = this.parts;
+    const { rules } = CompanionGroups.instance;
+    const cards = rules.fetterProgress(RECOMMENDED_GROUP)?.members.map(({ card }) => card) ?? [];
+    cardList.items = cards.flatMap((card) => (card && rowOf(card.masType, card.sonType)) ?? []);
+    noteLab.text = Language.getString("god_trial_bond_note", rowOf(SkgmType.Group, RECOMMENDED_GROUP)?.name ?? "");
   }
 }
