@@ -34,12 +34,16 @@ const bandSeenBy = (game: Game) => game.onServer((player) => bandOf(player));
 journey("a captain founds a band, invites one player and accepts another", async ({ game: ann, newGame }) => {
   await enter(ann, "ann");
   await openBand(ann);
+  // The story can be left and taken up again.
+  await ann.tap("BTeamOpenPrePop > closeBtn");
+  await ann.tap("BattleTeamOpenView > goBtn[0]");
   await ann.until("AthenaChatSelItem[0]", 20_000);
   await ann.tap("AthenaChatSelItem[0]");
   await ann.until("BTeamOpenPrePop > rewardGroup", 20_000);
   await ann.tap("BTeamOpenPrePop > rewardGroup");
   await ann.until(async () => !(await ann.sees("BTeamOpenPrePop")));
   await closeRewards(ann);
+  expect(await ann.sees("战队缘起")).toBe(false);
   await ann.tap("enterBtn");
   await ann.tap("createBtn");
   await ann.type("BattleTeamCreatePop > nameInput", "破军");

@@ -117,6 +117,7 @@ export default defineContent(functions, {
     familyhunter25: "猎妖次数",
     familyhunter26: "全盟猎妖",
     familyhunter30: "可猎妖",
+    familyhunter_returns: "妖兽正在赶来",
     familyhunter33: "{}后得{}枚",
     familyhunter_how: "轻点妖兽，即可出手",
     familyhunter_count: "猎妖令：{}",

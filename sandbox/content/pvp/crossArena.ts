@@ -107,7 +107,7 @@ export default defineContent(maps, functions, ticket, {
   tables: {
     // The day's matches are renewed at midnight, and the finals are fought on Sunday.
     modeltimetemp: {
-      32621: { id: 32621, jumpId: CROSS_ARENA_JUMP, openTime: 0 },
+      32621: { id: 32621, jumpId: CROSS_ARENA_JUMP, openTime: 0, weekdays: [1, 2, 3, 4, 5, 6] },
       32622: { id: 32622, jumpId: CROSS_ARENA_JUMP, openTime: 20 * HOUR_SECONDS, weekdays: [0] },
     },
     previewtemp: {

@@ -36,7 +36,7 @@ const BASE_ORDER: readonly number[] = [
 export interface QueueStatus {
   /** With its counts. */
   title: string;
-  /** The text key of its state, or else the server second to count down to. */
+  /** The text key of its state, and the server second to count down to. */
   state?: string;
   until?: number;
   dot?: boolean;

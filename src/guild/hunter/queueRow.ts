@@ -9,11 +9,12 @@ import { boxReadyAt, huntRecovery } from "./rules";
 
 function status(): QueueStatus {
   const { sect_dd_count: hunts, sect_dd_count_time: usedUp } = App.playerVo;
-  const { boxs = [] } = App.family.hunterInfo;
+  const { boxs = [], hp } = App.family.hunterInfo;
   const title = Language.getString("daily16_5", hunts);
   if (!App.family.isJoin) return { title, obstacle: Language.getString("martialart52") };
   if (hunterChecks.checkFamilyHunterBox()) return { title, state: "preview1", dot: true };
   if (boxs.length > 0) return { title, until: Math.min(...boxs.map(boxReadyAt)) };
+  if (hasHunts() && hp === 0) return { title, state: "familyhunter_returns" };
   if (hasHunts()) return { title, state: "familyhunter30", dot: true };
   return { title, until: usedUp + huntRecovery().seconds };
 }

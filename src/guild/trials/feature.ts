@@ -38,7 +38,16 @@ import { MapFamilyBossObiter } from "./MapFamilyBossObiter";
 import { MapFamilyTrialObiter } from "./MapFamilyTrialObiter";
 import { TrialsJump, TrialsSwitch, TrialsTab } from "./protocol";
 import { BOSS_EVENTS, TOWER_EVENTS, TRIAL_EVENTS, trialsChecks } from "./redPoints";
-import { campOfFight, fightsUntil, GUILD_BOSS, type GuildFight, TRIAL_RANK_REWARDS, TRIAL_TOWER } from "./rules";
+import {
+  campOfFight,
+  fightsUntil,
+  GUILD_BOSS,
+  type GuildFight,
+  isSettlingAt,
+  settledAt,
+  TRIAL_RANK_REWARDS,
+  TRIAL_TOWER,
+} from "./rules";
 import { campOfKind, trialIcon } from "./trialBosses";
 import type { FamilyBossFrame } from "./views/FamilyBossFrame";
 import type { FamilyBossStepAwardPop } from "./views/FamilyBossStepAwardPop";
@@ -133,7 +142,8 @@ function addTrialRanks(): void {
 }
 
 function towerStatus() {
-  const { count } = App.familyboss.trialTowerInfo;
+  const { count, stime } = App.familyboss.trialTowerInfo;
+  const [now, days, end] = [App.clock.serverSecond, TRIAL_TOWER.days(), stime / MS_PER_SECOND];
   const tower = campOfFight(TRIAL_TOWER);
   const title = Language.getString(
     "public228",
@@ -144,8 +154,9 @@ function towerStatus() {
   if (!App.family.isJoin) return { title, obstacle: Language.getString("martialart52") };
   if (!CondHelp.isReachByTemp(tower)) return { title, obstacle: CondHelp.getCondText(tower?.con, tower?.conval) };
   if (!App.familyboss.familyBossOpened(true)) return { title, until: App.familyboss.familyBossOpenTime(true) };
+  if (isSettlingAt(end, now, days)) return { title, until: settledAt(end, now, days) };
   if (count > 0) return { title, state: "public219", dot: trialsChecks.checkTrialTowerChallengeRP() };
-  return { title, until: App.clock.serverSecond + DateUtil.getEndDaySec() };
+  return { title, until: now + DateUtil.getEndDaySec() };
 }
 
 export default defineFeature({

@@ -113,6 +113,10 @@ export function isSettlingAt(endSecond: number, now: number, days: number): bool
   return left < HOUR_SECONDS || left > days * DAY_SECONDS - HOUR_SECONDS;
 }
 
+/** When the next fight can begin, while places are settled. */
+export const settledAt = (endSecond: number, now: number, days: number): number =>
+  (endSecond - now < HOUR_SECONDS ? endSecond : endSecond - days * DAY_SECONDS) + HOUR_SECONDS;
+
 /** The last second at which a fight can begin; 0 while places are settled. */
 export const fightsUntil = (endSecond: number, now: number, days: number): number =>
   isSettlingAt(endSecond, now, days) ? 0 : endSecond - HOUR_SECONDS;

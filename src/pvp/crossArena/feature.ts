@@ -13,7 +13,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { MODE_SWITCHES, RoadMode } from "@/fairy/road/protocol";
 import { roadModes } from "@/fairy/road/roadModes";
-import { addQueueRow, QueueType } from "@/guide/daily/queueRows";
+import { addQueueRow, type QueueStatus, QueueType } from "@/guide/daily/queueRows";
 import { addLoginPopup, LoginPopup } from "@/mainui/loginPopups";
 import { lazyBossScene } from "@/pve/modes/boss/bossMaps";
 import { RankType } from "@/social/ranks/RankType";
@@ -22,7 +22,14 @@ import { BuyType, buyTypes } from "@/widgets/buy/buyTypes";
 import { CrossArenaManager } from "./CrossArenaManager";
 import { CrossArenaMsgProxy } from "./CrossArenaMsgProxy";
 import { finalsClock, supportsNote } from "./finalsClock";
-import { CROSS_ARENA_JUMP, CROSS_MATCHES_CONDITION, CrossOp, FINALS_SCENE, LADDER_SCENE } from "./protocol";
+import {
+  CROSS_ARENA_JUMP,
+  CROSS_MATCHES_CONDITION,
+  CrossOp,
+  FINALS_SCENE,
+  LADDER_SCENE,
+  SeasonStatus,
+} from "./protocol";
 import { CROSS_ARENA_EVENTS, crossArenaChecks } from "./redPoints";
 import { FINAL_RANK_REWARDS, FINAL_TITLES, LADDER_RANK_REWARDS, matchTries } from "./rules";
 import type { CrossArenaFrame } from "./views/CrossArenaFrame";
@@ -67,9 +74,14 @@ const SWITCH = MODE_SWITCHES[RoadMode.CrossArena];
 /** The last of the greetings. */
 const AFTER_ALL = LoginPopup.Ranks + 20;
 
-function queueStatus() {
-  const { count } = App.crossArena.crossArenaVo;
-  const title = Language.getString("public228", Language.getString("crossarena96"), count, matchTries().daily);
+function queueStatus(): QueueStatus {
+  const { count, status, time } = App.crossArena.crossArenaVo;
+  const name = Language.getString("crossarena96");
+  // On the day of the finals nobody is matched.
+  if (status !== SeasonStatus.Ladder) {
+    return { title: name, state: finalsClock().caption, until: status === SeasonStatus.Over ? undefined : time };
+  }
+  const title = Language.getString("public228", name, count, matchTries().daily);
   if (count > 0) return { title, state: "public219", dot: crossArenaChecks.checkCrossArenaCount() };
   return { title, until: App.clock.serverSecond + DateUtil.getEndDaySec() };
 }

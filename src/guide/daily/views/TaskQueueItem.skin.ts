@@ -11,7 +11,8 @@ export const taskQueueItemSkin = skin("TaskQueueItem", () => {
   const timeLab = countdown(undefined, { format: DateUtil.formatDateBySec5_8, textColor: colors.text });
   const condLab = warningText();
   const gotoBtn = smallButton("task_go");
-  const texts = column({ flex: 1, gap: spacing.xs }, titleLab, row(descLab, timeLab, condLab));
+  const standing = row({ gap: spacing.sm }, condLab, descLab, timeLab);
+  const texts = column({ flex: 1, gap: spacing.xs }, titleLab, standing);
   const root = rowPlate({ touchThrough: false }, icon, texts, gotoBtn);
   return { root, parts: { icon, titleLab, descLab, timeLab, condLab, gotoBtn } };
 });

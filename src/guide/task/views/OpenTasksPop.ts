@@ -4,6 +4,7 @@ import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { type PartsOf, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { claimList } from "@/widgets/kit/ClaimList";
+import type { ClaimEntry } from "@/widgets/kit/ClaimRow";
 import { taskEntry } from "../taskEntry";
 
 const popSkin = (id: string, titleKey: string, height: number) =>
@@ -30,8 +31,12 @@ export abstract class OpenTasksPop extends BasePopFrame<PartsOf<ReturnType<typeo
     this.updateView();
   }
 
-  protected updateView(): void {
+  protected entries(): ClaimEntry[] {
     const tasks = App.task.getOpenTasks(this.type);
-    this.parts.taskList.entries = tasks.toSorted(App.task.taskCompareFun2).map((task) => taskEntry(task));
+    return tasks.toSorted(App.task.taskCompareFun2).map((task) => taskEntry(task));
+  }
+
+  protected updateView(): void {
+    this.parts.taskList.entries = this.entries();
   }
 }

@@ -1,17 +1,26 @@
 import { TaskType } from "@/guide/task/protocol";
 import { OpenTasksPop } from "@/guide/task/views/OpenTasksPop";
-import { openingTasks } from "../redPoints";
+import type { ClaimEntry } from "@/widgets/kit/ClaimRow";
+import { OPENING_EVENTS, storyEntries } from "../storyEntry";
 
 const LIST_HEIGHT = 250;
 
-/** What is left of the introduction's tasks, for whoever went on before they were done. It closes with the last. */
+/** What is left of the introduction, for whoever went on before it was done. It closes with the last. */
 export class BTeamOpenTaskPop extends OpenTasksPop {
   constructor() {
     super("BTeamOpenTaskPop", "band_opening_tasks", TaskType.WarBandOpening, LIST_HEIGHT);
   }
 
+  protected override initEvent(): void {
+    this.refreshOn(OPENING_EVENTS, this.updateView);
+  }
+
+  protected override entries(): ClaimEntry[] {
+    return [...storyEntries(), ...super.entries()];
+  }
+
   protected override updateView(): void {
     super.updateView();
-    if (openingTasks().length === 0) this.__closeBtnHandler();
+    if (this.entries().length === 0) this.__closeBtnHandler();
   }
 }

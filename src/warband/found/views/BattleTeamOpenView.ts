@@ -1,5 +1,4 @@
 import { App } from "@/core/App";
-import { GEvent } from "@/core/events/GEvent";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
@@ -9,6 +8,7 @@ import { taskEntry } from "@/guide/task/taskEntry";
 import { claimList } from "@/widgets/kit/ClaimList";
 import { bodyText, footer, page, panel, primaryButton, sectionHeading, spacing } from "@/widgets/theme";
 import { BandSwitch } from "../../model/rules";
+import { OPENING_EVENTS, storyEntries } from "../storyEntry";
 
 const openSkin = skin("BattleTeamOpenView", () => {
   const tasks = claimList();
@@ -35,7 +35,7 @@ export class BattleTeamOpenView extends BaseUI<PartsOf<typeof openSkin>> {
       App.ui.close(UIConst.BATTLE_TEAM_OPEN);
       SwitchHelps.openBattleTeam();
     });
-    this.refreshOn([GEvent.BATTLETEAM_OPEN_TASK], this.updateView);
+    this.refreshOn(OPENING_EVENTS, this.updateView);
   }
 
   protected override initData(): void {
@@ -44,6 +44,6 @@ export class BattleTeamOpenView extends BaseUI<PartsOf<typeof openSkin>> {
 
   private updateView(): void {
     const tasks = Object.values(App.task.getTasksByType(TaskType.WarBandOpening));
-    this.parts.tasks.entries = tasks.map((task) => taskEntry(task));
+    this.parts.tasks.entries = [...storyEntries(), ...tasks.map((task) => taskEntry(task))];
   }
 }
