@@ -1,8 +1,9 @@
 import { itemOf } from "@sandbox/content/advance/shared/RowBook";
 import { CardAccount } from "@sandbox/server/advance/shared/CardAccount";
 import { cardOperations } from "@sandbox/server/advance/shared/cardOperations";
-import { countOf } from "@sandbox/server/core/goods/inventory";
+import { countOf, give } from "@sandbox/server/core/goods/inventory";
 import { powerOf } from "@sandbox/server/core/player/power";
+import { updateProfile } from "@sandbox/server/core/player/profile";
 import { fireSystem } from "@/advance/fire/fireSystem";
 import { petSystem } from "@/advance/pet/petSystem";
 import { rideSystem } from "@/advance/ride/rideSystem";
@@ -11,7 +12,9 @@ import type { OperationName } from "@/advance/shared/operations";
 import { TailsmanRequest } from "@/advance/talisman/protocol";
 import { talismanSystem } from "@/advance/talisman/talismanSystem";
 import { wingSystem } from "@/advance/wings/wingSystem";
+import { GoodsReason } from "@/core/goods/protocol";
 import { expect, type Game, journey } from "../driver";
+import { receive } from "../support/steps";
 import { dismissShows } from "./cardSteps";
 
 const CARDS_TAB = "TabRow > 幻化";
@@ -84,6 +87,31 @@ journey("a refused fetter plays no success, and a fetter without attributes show
   expect(await shownPower(game, "BaseFetterView")).toBeGreaterThan(0);
   await game.tap("fetterList > 百鸟朝凰");
   expect(await shownPower(game, "BaseFetterView")).toBe(0);
+});
+
+journey("a secret mount and the fetter that it completes come to light on pages that are open", async ({ game }) => {
+  const secret = itemOf(rideSystem.types.card, 5);
+  await game.login("ann", {
+    seed(player) {
+      updateProfile(player, { chapter: 40 });
+      const known = [1, 2, 3, 4].map((sonType) => ({ tid: itemOf(rideSystem.types.card, sonType), count: 1 }));
+      give(player, known, GoodsReason.Quiet);
+    },
+  });
+  await game.openFrame(rideSystem.screen);
+  await game.tap("TabRow > 羁绊");
+  expect(await game.texts("BaseFetterView > listScroller")).not.toContain("五御巡天");
+  await game.tap(CARDS_TAB);
+  await game.tap("BaseCardItem[2]");
+  const shownCard = () => game.evaluate(({ find }) => Reflect.get(find("BaseTrumpView"), "curStarTemp").name);
+  const selected = await shownCard();
+
+  await receive(game, secret);
+  expect(await game.sees("BaseCardItem > 幽都冥凰")).toBe(true);
+  expect(await shownCard()).toBe(selected);
+  await operate(game, rideSystem, ["star", 1], ["star", 2], ["star", 3], ["star", 4], ["star", 5]);
+  await game.tap("TabRow > 羁绊");
+  expect(await game.texts("BaseFetterView > listScroller")).toContain("五御巡天");
 });
 
 journey("the fire's grade page follows the worn card and its stars", async ({ game }) => {

@@ -1,9 +1,11 @@
 import { itemOf } from "@sandbox/content/advance/shared/RowBook";
+import { SECRET_BONES } from "@sandbox/content/role/soul/collections";
 import { FORCE_DUST, FUSE_STONE, TAB_CHAPTERS } from "@sandbox/content/role/soul/supplies";
 import { CardAccount } from "@sandbox/server/advance/shared/CardAccount";
 import { countOf } from "@sandbox/server/core/goods/inventory";
 import { addStack, stacksIn } from "@sandbox/server/core/goods/stacks";
 import { powerOf } from "@sandbox/server/core/player/power";
+import { updateProfile } from "@sandbox/server/core/player/profile";
 import { souls } from "@sandbox/server/role/soul";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
@@ -110,6 +112,15 @@ journey("the guide's dot follows the cards held, and the body page what is worn"
   await game.onServer((player) => void addStack(player, { tid: pieceId(2081, 2), btype: SOUL_BODY_BAGS[0], count: 1 }));
   await game.advance(400);
   expect(await game.textOf("SoulBodyView > conditionTxt")).toContain("（1/8）");
+});
+
+journey("a secret suit of bones comes to light while its page is open", async ({ game }) => {
+  await game.login("ann", { seed: (player) => updateProfile(player, { chapter: TAB_CHAPTERS[SoulTab.Bones] }) });
+  await game.openFrame(UIConst.SOUL, SoulTab.Bones);
+  await game.tap("SoulBoneToggleBtn[1]");
+  expect(await game.texts("SoulBoneAdvanceView")).not.toContain("瑞麟魂骨");
+  await receive(game, itemOf(SoulType.bone, SECRET_BONES[0]));
+  expect(await game.texts("SoulBoneAdvanceView")).toContain("瑞麟魂骨");
 });
 
 journey("bones and guide cards gain stars, and their suits follow", async ({ game }) => {

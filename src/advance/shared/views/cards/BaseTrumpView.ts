@@ -79,16 +79,30 @@ export class BaseTrumpView extends BaseUI<TrumpViewParts> {
     this.addEnginEvent(parts.toggleBtnList, "change", () => this.__selectedHandler());
     this.addEnginEvent(parts.cardList, "change", this.__selectCardHandler);
     this.refreshOn(cards.events, this.__starInfoUpdate);
+    this.refreshOn(cards.events, this.relist);
   }
 
   protected override initData(): void {
-    const { cards } = this;
-    this.allCardListData = this.initToggleList();
-    this.parts.toggleBtnList.items = [...this.allCardListData.keys()].map((index) => ({ index, cards }));
+    this.setTabs(this.initToggleList());
     this.__autoSelectHandler();
   }
 
   // Tabs and selection
+
+  private setTabs(tabs: Map<number, UpgradeTemp[]>): void {
+    const { cards } = this;
+    this.allCardListData = tabs;
+    this.parts.toggleBtnList.items = [...tabs.keys()].map((index) => ({ index, cards }));
+  }
+
+  /** A hidden card comes to light with its item, which may drop while the page is open. */
+  private relist(): void {
+    const tabs = this.initToggleList();
+    if ([...tabs.values()].flat().length <= [...this.allCardListData.values()].flat().length) return;
+    this.setTabs(tabs);
+    if (this.curStarTemp) this.goSelect(this.curStarTemp);
+    else this.__autoSelectHandler();
+  }
 
   /** The tabs, in their order, each with its cards. */
   protected initToggleList(): Map<number, UpgradeTemp[]> {

@@ -63,7 +63,7 @@ export class BaseFetterView extends BaseUI<FetterViewParts> {
     this.onTap(skillBtn, () => popOver(BaseFetterAttrPop, this.currTemp));
     scrollWhileHeld(leftBtn, listScroller, -SCROLL_STEP);
     scrollWhileHeld(rightBtn, listScroller, SCROLL_STEP);
-    this.refreshOn(this.cards.events, this.updateView);
+    this.refreshOn(this.cards.events, this.__updateHandler);
   }
 
   protected override initData(): void {
@@ -78,6 +78,15 @@ export class BaseFetterView extends BaseUI<FetterViewParts> {
     const fetters = this.listed();
     fetterList.items = fetters.sort((a, b) => this.sortTemp(a, b)).map((uptemp) => ({ cards, uptemp }));
     leftBtn.visible = rightBtn.visible = fetters.length > FETTERS_IN_SIGHT;
+  }
+
+  /** A hidden fetter comes to light with its last card, which may be activated on the page beside this one. */
+  private __updateHandler(): void {
+    const { currTemp } = this;
+    if (this.listed().length > this.parts.fetterList.items.length) {
+      this.initFetterItem();
+      this.turnTo((fetter) => fetter === currTemp);
+    } else this.updateView();
   }
 
   /** Selects the first fetter of which that holds. */

@@ -24,6 +24,7 @@ import { SoulBonPartItem } from "./SoulBonPartItem";
 /** The bone page: suits by their kind, and the selected suit with its bones and its skill. */
 export class SoulBoneAdvanceView extends BaseUI<PartsOf<typeof soulBoneViewSkin>> {
   private readonly bones = App.soul.bones;
+  private listedSuits = 0;
 
   constructor() {
     super("SoulBoneAdvanceView", soulBoneViewSkin);
@@ -35,30 +36,48 @@ export class SoulBoneAdvanceView extends BaseUI<PartsOf<typeof soulBoneViewSkin>
 
   protected override initEvent(): void {
     const { toggleBtnList, cardList, attrBtn, skillIcon, onekeyBtn, suitBtn } = this.parts;
-    this.addEnginEvent(toggleBtnList, "change", this.__selectedHandler);
+    this.addEnginEvent(toggleBtnList, "change", () => this.__selectedHandler());
     this.addEnginEvent(cardList, "change", this.__selectCardHandler);
     this.onTap(attrBtn, () => popOnSoul(SoulBoneAdvanceAttrPop, this.currTemp?.sonType));
     this.onTap(skillIcon, () => this.currTemp && popOnSoul(SoulBoneSkillPop, this.currTemp));
     this.onTap(onekeyBtn, this.raiseBones);
     this.onTap(suitBtn, this.raiseSuit);
-    this.refreshOn(BONE_EVENTS, this.updateView);
+    this.refreshOn(BONE_EVENTS, this.__updateHandler);
   }
 
   /** Starts at the first kind that has something to raise. */
   protected override initData(): void {
-    const { toggleBtnList } = this.parts;
-    const kinds = new Set(this.bones.listedSuits().map(({ p4 }) => Number(p4)));
-    const tabs = Array.from(kinds, (index) => ({ index })).sort(btnSort);
-    const firstRed = tabs.findIndex(({ index }) => RedPointUtils.checkOneTogBoneRp(index));
-    toggleBtnList.set({ items: tabs, selectedIndex: Math.max(0, firstRed) });
-    this.__selectedHandler();
+    this.listKinds();
+    this.showKind(({ index }) => RedPointUtils.checkOneTogBoneRp(index));
   }
 
-  private __selectedHandler(): void {
+  private listKinds(): void {
+    const suits = this.bones.listedSuits();
+    const kinds = new Set(suits.map(({ p4 }) => Number(p4)));
+    this.listedSuits = suits.length;
+    this.parts.toggleBtnList.items = Array.from(kinds, (index) => ({ index })).sort(btnSort);
+  }
+
+  private showKind(isWanted: (kind: { index: number }) => boolean, suit?: UpgradeTemp): void {
+    const { toggleBtnList } = this.parts;
+    toggleBtnList.selectedIndex = Math.max(0, toggleBtnList.items.findIndex(isWanted));
+    this.__selectedHandler(suit);
+  }
+
+  /** A hidden suit comes to light with the first of its bones, which may drop while the page is open. */
+  private __updateHandler(): void {
+    const { currTemp: suit } = this;
+    if (this.bones.listedSuits().length > this.listedSuits) {
+      this.listKinds();
+      this.showKind(({ index }) => index === Number(suit?.p4), suit);
+    } else this.updateView();
+  }
+
+  private __selectedHandler(suit?: UpgradeTemp): void {
     const { toggleBtnList, cardList } = this.parts;
-    const suits = this.bones.listedSuits(toggleBtnList.selectedItem?.index);
-    cardList.dataProvider = new ArrayCollection(suits.sort(this.bones.boneSort));
-    cardList.selectedIndex = 0;
+    const suits = this.bones.listedSuits(toggleBtnList.selectedItem?.index).sort(this.bones.boneSort);
+    cardList.dataProvider = new ArrayCollection(suits);
+    cardList.selectedIndex = suit ? suits.indexOf(suit) : 0;
     this.__selectCardHandler();
   }
 
