@@ -353,7 +353,10 @@ export default defineContent(arenaMap, activities, goods, tickets.links, crystal
         "神力足够时，可直接碾压当层首领。",
         "攻克层数越多，榜上名次越高。",
       ].join("\n"),
-      CHAOS_DRAW: ["每重混沌各有两件大奖，各得一次。", "两件大奖尽得之后，进入下一重混沌。"].join("\n"),
+      CHAOS_DRAW: [
+        "每重混沌各有两件大奖，各得一次。",
+        "两件大奖尽得之后，进入下一重混沌；第三重尽得之后，大奖重新开放。",
+      ].join("\n"),
       CHAOS_HUNT: ["每轮九处宝藏，每处必得一次。", "寻得大奖后，可留下寻尽余宝，也可前往下一轮。"].join("\n"),
     },
   },

@@ -4,6 +4,7 @@ import { ActivityType } from "@/activity/model/ActivityType";
 import { CondKind } from "@/activity/model/rules";
 import { bladeSystem } from "@/advance/blade/bladeSystem";
 import { petSystem } from "@/advance/pet/petSystem";
+import { wingSystem } from "@/advance/wings/wingSystem";
 import { activityLink } from "@/core/links/activityLinks";
 import { iconPath } from "@/core/resources/iconPath";
 import { MASCOT_GROUP } from "@/guild/mascot/rules";
@@ -104,7 +105,7 @@ const activities = defineActivities([
       linked(0, ActivityType.NyuwaCross, ""),
       linked(EGGS_GROUP, ActivityType.LuckyEggs, join(points(800), chests(40))),
       linked(0, ActivityType.WealthGodDraw, ""),
-      linked(0, ActivityType.WealthGift, card(petSystem, 3)),
+      linked(0, ActivityType.WealthGift, card(wingSystem, 3)),
       linked(0, ActivityType.DrawTasks, chests(4)),
       linked(0, ActivityType.ThemeLottery, ""),
       linked(0, ActivityType.UniverseTreasure1, ""),
