@@ -37,7 +37,7 @@ class ShikigamiDisplayItem extends BaseItemRenderer<number, PartsOf<typeof displ
     backImg.source = qualityArt(card ? App.shikigami.getLegendSkgmQua(card) : PLAIN_QUALITY);
     iconImg.source = card ? companionHead(card) : "";
     typeImg.source = elementSeal(slot);
-    damageLab.text = StringUtil.formatNumber_4(App.result.skgm_damageDir[slot] ?? 0);
+    damageLab.text = card ? StringUtil.formatNumber_4(App.result.skgm_damageDir[slot] ?? 0) : "";
   }
 }
 
