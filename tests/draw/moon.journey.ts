@@ -10,8 +10,7 @@ import { MOON_LUCK, MoonGoods, TrackReward } from "@/draw/moon/protocol";
 
 const openPage = (game: Game, page: number) => game.openFrame(UIConst.LOTTERY_SKGM, page);
 
-async function choose(game: Game, opener: string, row: string): Promise<void> {
-  await game.tap(opener);
+async function choose(game: Game, row: string): Promise<void> {
   await game.tap(row);
   await game.tap("sureBtn");
   await game.advance(500);
@@ -22,8 +21,9 @@ journey("a suit and its grand prize are chosen for the moon box, and then its wh
   await openPage(game, DrawPage.MoonBox);
   await game.tap("oneBtn > drawBtn");
   await game.until("请先选择套装");
-  await choose(game, "suitBtn", "MoonBoxSuitItem[1] > suitImg");
-  await choose(game, "grandEmpty", "MoonBoxBigRewardItem[2] > nameTxt");
+  await choose(game, "MoonBoxSuitItem[1] > suitImg");
+  await game.tap("grandEmpty");
+  await choose(game, "MoonBoxBigRewardItem[2] > nameTxt");
 
   await game.reload();
   await openPage(game, DrawPage.MoonBox);

@@ -113,10 +113,11 @@ export class MoonBoxView extends BaseUI<PartsOf<typeof moonBoxSkin>> {
     this.desk.showNext();
   }
 
+  /** Whoever hasn't is told so, and can choose at once. */
   private hasChosen(): boolean {
-    if (!App.mb.getSuitType()) showTip("mb_10");
-    else if (!App.mb.getCurUpIndex()) showTip("mb_11");
-    else return true;
+    if (App.mb.getSuitType() && App.mb.getCurUpIndex()) return true;
+    showTip(App.mb.getSuitType() ? "mb_11" : "mb_10");
+    this.chooseGrandPrize();
     return false;
   }
 

@@ -187,8 +187,10 @@ export class MoonWheelView extends BaseUI<PartsOf<typeof wheelSkin>> {
 
   private __lotteryBtnHandler(): void {
     if (this.result || this.session.busy) return;
-    if (!App.mb.getSuitType()) showTip("mb_10");
-    else if (App.mb.checkMoonWheelEnd()) showTip("mb_wheel_over");
+    if (!App.mb.getSuitType()) {
+      showTip("mb_10");
+      chooseSuit();
+    } else if (App.mb.checkMoonWheelEnd()) showTip("mb_wheel_over");
     else if (App.goods.getCountByTId(MoonGoods.wheelCoin) === 0) OutputAlert.show(MoonGoods.wheelCoin, 1);
     else if (this.session.begin()) MoonBoxMsgProxy.sendTimeWheel(WheelOp.Spin);
   }
