@@ -18,7 +18,7 @@ import { costLine } from "@/widgets/kit/CostLine";
 import { bodyText, glassPanel, ONE_LINE, outlinedText, redDot, roundButton, spacing } from "@/widgets/theme";
 import { floorsOf } from "../../outputCamps/rules";
 import { TimeSwitch, type TimeWorld } from "../protocol";
-import { TIME_PLAY_EVENTS, timeChecks } from "../redPoints";
+import { hasBossFallen, TIME_PLAY_EVENTS, timeChecks } from "../redPoints";
 import { bossFloors, Sector, sectorAt, ticketOf } from "../rules";
 import { DIAL_SIZE, timeArt } from "../timeArt";
 import { TimeBossOrdPop } from "./TimeBossOrdPop";
@@ -40,6 +40,7 @@ const playSkin = skin("TimePlayView", () => {
   const bossLab = outlinedText({ ...SMALL, horizontalCenter: -112, top: 342 });
   const campDot = redDot({ right: 176, top: 52, visible: false });
   const bossDot = redDot({ right: 288, top: 238, visible: false });
+  const fightDot = redDot({ right: 64, top: 238, visible: false });
   const clickGroup = group(
     { horizontalCenter: 0, verticalCenter: 0, width: DIAL_SIZE, height: DIAL_SIZE, touchThrough: false },
     dialImg,
@@ -47,6 +48,7 @@ const playSkin = skin("TimePlayView", () => {
     bossLab,
     campDot,
     bossDot,
+    fightDot,
   );
   const cost = costLine();
   const upPanel = glassPanel({ padding: spacing.sm }, row({ gap: spacing.md }, descLab, helpBtn));
@@ -72,6 +74,7 @@ const playSkin = skin("TimePlayView", () => {
       bossLab,
       campDot,
       bossDot,
+      fightDot,
       clickGroup,
       cost,
       upPanel,
@@ -87,7 +90,7 @@ export class TimePlayView extends BaseUI<PartsOf<typeof playSkin>> {
 
   protected override initEvent(): void {
     const { world } = this;
-    const { helpBtn, moonBtn, moonCount, collBtn, secBtn, offBtn, campDot, bossDot, clickGroup } = this.parts;
+    const { helpBtn, moonBtn, moonCount, collBtn, secBtn, offBtn, campDot, bossDot, fightDot, clickGroup } = this.parts;
     this.addEnginEvent(clickGroup, "tap", ({ stageX, stageY }) => {
       const point = clickGroup.globalToLocal(stageX, stageY);
       this.open(sectorAt(point.x - MIDDLE, point.y - MIDDLE));
@@ -105,7 +108,9 @@ export class TimePlayView extends BaseUI<PartsOf<typeof playSkin>> {
     bindRedPoint(secBtn, worldChecks[`collectSecWorldRed${world}`], WORLD_EVENTS);
     bindRedPoint(offBtn, () => timeChecks.checkTimePlayOutputRp(world), TIME_PLAY_EVENTS);
     bindRedPoint(helpBtn, timeChecks.checkTimePlayUpRp, TIME_PLAY_EVENTS);
-    bindRedPoint(bossDot, () => timeChecks.checkTimeBossRpByType(world), TIME_PLAY_EVENTS);
+    // As on the two pages that they lead to.
+    bindRedPoint(bossDot, () => hasBossFallen(world), TIME_PLAY_EVENTS);
+    bindRedPoint(fightDot, () => timeChecks.checkTimeBossRpByType(world), TIME_PLAY_EVENTS);
     bindRedPoint(
       campDot,
       () => {
