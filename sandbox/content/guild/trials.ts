@@ -132,7 +132,7 @@ const functions = defineFunctions([
 const BLESSINGS: readonly [words: string, attrs: AttributeTemp][] = [
   ["同仇：\n伤害提高10%", { dmgup: 100 }],
   ["同心：\n受到伤害降低10%", { dmgresistup: 100 }],
-  ["同舟：\n首领伤害提高12%", { boss_dmg_atk: 120 }],
+  ["同舟：\n对首领伤害+12%", { boss_dmg_atk: 120 }],
   ["盟誓：\n伤害提高5%", { dmgup: 50 }],
   ["战鼓：\n本场伤害提高10%", { dmgup: 100 }],
 ];
