@@ -1,5 +1,5 @@
 import { updateProfile } from "@sandbox/server/core/player/profile";
-import { playRecord } from "@sandbox/server/platform/indulge";
+import { FULL_REST, playRecord } from "@sandbox/server/platform/indulge";
 import { expect, type Game, journey } from "@tests/driver";
 import { tapGrouped } from "@tests/support/steps";
 import { IndulgeRequest } from "@/platform/indulge/protocol";
@@ -49,6 +49,21 @@ journey("registering lifts the limits, and leaves no name or number behind", asy
   expect([await mayPay(), await game.sees("indulge")]).toEqual([true, false]);
   const stored = await game.onServer((player) => playRecord.of(player));
   expect(JSON.stringify([stored, logged])).not.toMatch(/张三|19491231/);
+});
+
+journey("a rest with the page left open starts the play time afresh", async ({ game }) => {
+  await loginPastOpening(game);
+  await game.gm("playtime 480");
+  await game.advance(3000);
+  await game.tap(`${TIPS} > okBtn`);
+  expect([await game.sees("IndulgeTimeBtn"), await mayEarn(game)]).toEqual([true, false]);
+
+  await game.dropLink();
+  await game.onServer((player) => {
+    playRecord.of(player).countedAt -= FULL_REST;
+  });
+  await game.restoreLink();
+  expect([await game.sees("IndulgeTimeBtn"), await mayEarn(game)]).toEqual([false, true]);
 });
 
 journey("a long session is warned at each mark, and then ended", async ({ game }) => {

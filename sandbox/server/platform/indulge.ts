@@ -27,7 +27,7 @@ const MINORS_HOURS = { from: 8, until: 22 };
 /** The client puts any play time it is told on the screen, so a short one is kept from it. */
 const TOLD_FROM = 3 * HOUR_SECONDS;
 /** A rest this long starts the play time afresh, be it without a link or with the clock's jump of a device asleep. */
-const FULL_REST = 5 * HOUR;
+export const FULL_REST = 5 * HOUR;
 
 interface PlayRecord {
   /** All that is kept of a registration: neither the name nor the number is stored. */
