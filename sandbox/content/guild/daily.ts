@@ -18,13 +18,13 @@ import { rect } from "../art/svg";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { goodsText } from "../core/goods/boxContents";
 import { defineGoods } from "../core/goods/defineGoods";
+import { LEVELS_PER_CHAPTER } from "../cultivation/rebirthCurve";
 import { CollegeGoods } from "./collegeGoods";
 import { DonationGoods } from "./donationGoods";
-import { TOP_LEVEL } from "./guilds";
+import { GUILD_CHAPTER, TOP_LEVEL } from "./guilds";
 
 const { stone, timber, gold } = DonationGoods;
 const MALL = String(ShopJump.Mystical);
-const DROPS_FROM_LEVEL = 30;
 
 const material = (
   tid: number,
@@ -77,7 +77,7 @@ function donationCard(tone: Tone) {
 export default defineContent(goods, {
   tables: {
     previewtemp: Object.fromEntries(welfare),
-    droptemp: rowsBy("id", [{ id: 31801, fromLevel: DROPS_FROM_LEVEL, chance: 40, goods: [stone] }]),
+    droptemp: rowsBy("id", [{ id: 31801, fromLevel: GUILD_CHAPTER * LEVELS_PER_CHAPTER, chance: 40, goods: [stone] }]),
   },
   json: { output: { [DONATION_JUMP]: "仙盟捐献" } },
   config: {

@@ -26,7 +26,7 @@ import { upgradeTrack } from "../core/upgradeTrack";
 import { ComposeCategory } from "../items/recipeIds";
 import { mailTexts } from "../social/mail/mailTexts";
 
-const OPENS_AT = 22;
+export const GUILD_CHAPTER = 22;
 export const TOP_LEVEL = 20;
 const COOLDOWN_HOURS = 4;
 const RECIPE_GROUP = 118;
@@ -43,7 +43,7 @@ const levels = upgradeTrack({ ...GUILD_LEVELS, maxgrade: TOP_LEVEL }, (level) =>
 }));
 
 const functions = defineFunctions([
-  { id: GUILD_SWITCH, name: "仙盟", opens: atChapter(OPENS_AT) },
+  { id: GUILD_SWITCH, name: "仙盟", opens: atChapter(GUILD_CHAPTER) },
   { id: NOTICE_LOCK_SWITCH, name: "锁定仙盟公告", disabled: true },
 ]);
 

@@ -11,8 +11,9 @@ import { GoodsSonTypeArray } from "@/core/goods/GoodsSonTypeArray";
 import { pieceId } from "@/core/goods/goodsKinds";
 import { formatGoodsList } from "@/core/goods/goodsList";
 import { RecipeKind } from "@/items/compose/rules";
-import { LINE_WEAR, Line, TOP_STAR } from "@/role/suits/luohou/lines";
+import { LINE_SWITCHES, LINE_WEAR, Line, TOP_STAR } from "@/role/suits/luohou/lines";
 import { SuitJump, SuitRows } from "@/role/suits/protocol";
+import { suitLevel } from "./chapters";
 import { type PieceStyle, pieceIcon } from "./pieceIcons";
 import { SuitBook } from "./suitBook";
 
@@ -28,7 +29,6 @@ interface LineRecipe {
   skill: string;
   tone: Tone;
   style: PieceStyle;
-  fromLevel: number;
 }
 
 const LINE_RECIPES: LineRecipe[] = [
@@ -39,7 +39,6 @@ const LINE_RECIPES: LineRecipe[] = [
     skill: "蚀日魔威",
     tone: "violet",
     style: "dark",
-    fromLevel: 55,
   },
   {
     line: Line.Jidu,
@@ -48,7 +47,6 @@ const LINE_RECIPES: LineRecipe[] = [
     skill: "吞月寒芒",
     tone: "blue",
     style: "lunar",
-    fromLevel: 65,
   },
   {
     line: Line.Harmony,
@@ -57,7 +55,6 @@ const LINE_RECIPES: LineRecipe[] = [
     skill: "鸿蒙初开",
     tone: "jade",
     style: "serene",
-    fromLevel: 85,
   },
 ];
 
@@ -93,7 +90,8 @@ function addPart({ line, name, tone, style }: LineRecipe, part: number, index: n
 }
 
 function addLine(recipe: LineRecipe): void {
-  const { line, link: fucjumpid, name, skill, tone, fromLevel } = recipe;
+  const { line, link: fucjumpid, name, skill, tone } = recipe;
+  const fromLevel = suitLevel(LINE_SWITCHES[line]);
   const parts = partsOf(recipe);
   const rising = (grades: number, atk: number) => times(grades, (below) => basicAttrs(atk * line * (below + 1)));
 

@@ -12,16 +12,19 @@ import { UIConst } from "@/core/ui/UIConst";
 import { Line } from "@/role/suits/luohou/lines";
 import { SuitSwitch } from "@/role/suits/protocol";
 import { fetterIcon, SuitEffect, skillIcon } from "@/role/suits/suitArt";
+import { suitChapter } from "./chapters";
 import { suitFigures } from "./figures";
 
-const functions = defineFunctions([
-  { id: SuitSwitch.Luohou, name: "罗睺套装", opens: atChapter(28) },
-  { id: SuitSwitch.God, name: "天神套装", opens: atChapter(28) },
-  { id: SuitSwitch.Jidu, name: "计都套装", opens: atChapter(43) },
-  { id: SuitSwitch.Qisha, name: "七杀套装", opens: atChapter(56) },
-  { id: SuitSwitch.Pojun, name: "破军套装", opens: atChapter(64) },
-  { id: SuitSwitch.Harmony, name: "鸿蒙套装", opens: atChapter(77) },
-]);
+const functions = defineFunctions(
+  [
+    { id: SuitSwitch.Luohou, name: "罗睺套装" },
+    { id: SuitSwitch.God, name: "天神套装" },
+    { id: SuitSwitch.Jidu, name: "计都套装" },
+    { id: SuitSwitch.Qisha, name: "七杀套装" },
+    { id: SuitSwitch.Pojun, name: "破军套装" },
+    { id: SuitSwitch.Harmony, name: "鸿蒙套装" },
+  ].map((suit) => ({ ...suit, opens: atChapter(suitChapter(suit.id)) })),
+);
 
 const LINE_EMBLEMS: [line: Line, skill: Subject, tone: Tone][] = [
   [Line.Luohou, "eclipse-flare", "violet"],

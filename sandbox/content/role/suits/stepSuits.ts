@@ -16,6 +16,7 @@ import { CHALLENGE_JUMP } from "@/pve/challenges/protocol";
 import { PART_GRADE_CONDITION, SUIT_GRADE_CONDITION, SuitJump, SuitRows } from "@/role/suits/protocol";
 import { GOD_SUIT, POJUN_SUIT, QISHA_SUIT, type StepFamily } from "@/role/suits/steps/families";
 import { surplusRecipe } from "../../items/surplus";
+import { suitLevel } from "./chapters";
 import { type PieceStyle, pieceIcon } from "./pieceIcons";
 import { SuitBook } from "./suitBook";
 
@@ -40,8 +41,6 @@ interface FamilyRecipe {
   /** Of its first step. */
   qua: number;
   strength: number;
-  /** The level from which its goods fall. */
-  fromLevel: number;
   lineNames: readonly [string, string];
 }
 
@@ -54,7 +53,6 @@ const FAMILIES: FamilyRecipe[] = [
     style: "regal",
     qua: 5,
     strength: 1,
-    fromLevel: 55,
     lineNames: ["天神之怒", "天神庇佑"],
   },
   {
@@ -65,7 +63,6 @@ const FAMILIES: FamilyRecipe[] = [
     style: "savage",
     qua: 6,
     strength: 1.5,
-    fromLevel: 70,
     lineNames: ["七杀锋芒", "七杀护体"],
   },
   {
@@ -76,7 +73,6 @@ const FAMILIES: FamilyRecipe[] = [
     style: "martial",
     qua: 7,
     strength: 2,
-    fromLevel: 80,
     lineNames: ["破军战意", "破军铁壁"],
   },
 ];
@@ -100,7 +96,7 @@ export function materialsOf({ campKind }: StepFamily) {
 
 const book = new SuitBook();
 
-function addMaterials({ family, link: fucjumpid, name, tone, fromLevel }: FamilyRecipe): void {
+function addMaterials({ family, link: fucjumpid, name, tone }: FamilyRecipe): void {
   const { step, quench, cast, firstCast } = materialsOf(family);
   const camp = CHALLENGE_JUMP + family.campKind;
   const stepDesc = `用于${name}套装进阶，也可分解多余的部件获得。全套圆满`;
@@ -116,6 +112,7 @@ function addMaterials({ family, link: fucjumpid, name, tone, fromLevel }: Family
     book.recipes.push(surplusRecipe(tid, COINS_PER_MATERIAL, spentAt, fed));
   }
   const id = 30920 + family.campKind * 2;
+  const fromLevel = suitLevel(family.switchId);
   book.drops.push(
     { id, fromLevel, chance: 30, goods: [step, step, step, quench, quench, quench, cast, cast, firstCast] },
     { id: id + 1, fromLevel, chance: 2, goods: family.parts.map((part) => pieceId(part, 1)) },
