@@ -10,7 +10,7 @@ import { SuitLine } from "./luohou/SuitLine";
 import { emptyNewGodSuit, emptyStepSuit, type Grades, type SuitTab } from "./protocol";
 import type { SuitOwner } from "./SuitOwner";
 import { GOD_SUIT, POJUN_SUIT, QISHA_SUIT } from "./steps/families";
-import { StepSuit } from "./steps/StepSuit";
+import { type Gate, StepSuit } from "./steps/StepSuit";
 
 const player: SuitOwner = {
   level: () => App.playerVo.grade,
@@ -52,6 +52,12 @@ export class EquipManager {
 
   suitIn(bag: number = BagType.WornGodSuit): StepSuit {
     return this.stepSuits.find(({ family }) => family.bag === bag) ?? this.god;
+  }
+
+  /** What the player has yet to clear before a part of a step family can be worn, if anything. */
+  closedGate(part: number): Gate | undefined {
+    const gate = this.stepSuits.find(({ family }) => family.parts.includes(part))?.partGate(part);
+    return gate?.passed ? undefined : gate;
   }
 
   getSuitGradeByLine(line: number, bag?: number): number {

@@ -55,9 +55,13 @@ export class EquipTips extends EquipTipBaseView {
   }
 
   private wear(): void {
-    const { canWear, templateInfo, id } = this.goodsData;
+    const { canWear, templateInfo, id, sonType } = this.goodsData;
     const fault = templateInfo && rebirthFault(templateInfo, App.player.revolveLifeInfo.grade);
-    const refusal = canWear || (fault && Language.getString(fault));
+    const gate = App.equip.closedGate(sonType);
+    const refusal =
+      canWear ||
+      (fault && Language.getString(fault)) ||
+      (gate && Language.getString("godsuit44_1", gate.camp, gate.floors));
     if (refusal) {
       msgTip(refusal);
       return;
