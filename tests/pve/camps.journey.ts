@@ -82,4 +82,8 @@ journey("a visit to the vault fills the purse, and is over for the day", async (
   await game.until("CampaignFrame", 10_000);
   await game.tap("vaultBtn");
   expect(await game.sees("今日已探访过，明日再来")).toBe(true);
+
+  // The warden of another is there at once, and his followers trickle in.
+  await game.evaluate(({ App }) => App.scene.enter(31007));
+  await game.until(() => game.evaluate(({ App }) => App.player.playerHandler.selectedFoe?.data.name === "心魔"), 3000);
 });

@@ -33,6 +33,13 @@ export class MapExpCampObiter extends MapBattleObiter {
     if (this._data) CampaignMsgProxy.sendExitCamp();
   }
 
+  /** Nobody waits for a foe who has yet to appear while others are there. */
+  override actionNext(advance = true): boolean {
+    const player = this._playerHandler;
+    if (player.selectedFoe?.unAtk) player.selectedFoe = undefined;
+    return super.actionNext(advance);
+  }
+
   override dispose(): void {
     super.dispose();
     this.scoreView?.dispose();
