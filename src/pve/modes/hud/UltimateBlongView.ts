@@ -66,16 +66,16 @@ export class UltimateBlongView extends BaseUI<PartsOf<typeof ultimateBlongSkin>>
     const alive = (id: number) => this.map._roleDict.get(id)?.isDie === false;
     const target = this.map.target?.data.id ?? 0;
     if (alive(target)) this._curEnemyId = target;
-    const current = this._curEnemyId;
-    if (this.map._roleDict.get(current)?.isDie) {
-      const place = this._hateList.indexOf(current);
+    // Whoever has fallen or left makes way for the next.
+    if (!alive(this._curEnemyId)) {
+      const place = this._hateList.indexOf(this._curEnemyId);
       if (place >= 0) this._hateList.splice(place, 1);
       this._curEnemyId = 0;
     }
     if (this._curEnemyId && this._hateList.includes(this._curEnemyId)) return this._curEnemyId;
     const attacker = this._hateList.find(alive);
     if (attacker) this._curEnemyId = attacker;
-    else this._curEnemyId = this._hateList.at(-1) ?? this._curEnemyId;
+    else this._curEnemyId = this._hateList.findLast((id) => this.map._roleDict.has(id)) ?? this._curEnemyId;
     if (attacker) return attacker;
     const { uid: owner = 0, familyid } = this.map.belong ?? {};
     if (this.map._roleDict.has(owner) && !isGuildMate(familyid)) return owner;
