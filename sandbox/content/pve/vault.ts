@@ -1,7 +1,9 @@
+import { SkillType } from "@/battle/records/SkillType";
+import { skillIdOf } from "@/battle/records/skillTables";
 import { type BossTemp, NEXT_BOSS } from "@/battle/room/rules";
 import { IconManager } from "@/core/resources/IconManager";
 import { type CampTemp, CampType } from "@/pve/campaign/camps";
-import { defineContent } from "../build/defineContent";
+import { defineContent, rowsBy } from "../build/defineContent";
 import { prize, spirits, whetstones } from "../guide/daily/prizes";
 import { creatureMapSheets, creaturePortrait } from "../world/creatures/recipes";
 import {
@@ -21,7 +23,19 @@ const WARDEN = 7501;
 /** A blow or two fells a keeper, and none is a danger. */
 const KEEPER = { chapter: 1, skill: 0, lifeScale: 0.02, atkScale: 0.01 };
 
-const WARDEN_TRAITS = { lifeScale: 0.05, nodeType: WARDEN };
+/** What a warden sends forth at whoever comes near. It is for show, as all blows here. */
+const SPELLS = [
+  { family: 18_201, name: "心魔噬念", attack: "hit_shadow" },
+  { family: 18_202, name: "晶芒迸射", attack: "hit_frost" },
+] as const;
+const [GLOOM, SHARDS] = SPELLS.map(({ family }) => skillIdOf(family, 1));
+
+const warden = (id: number, creature: CreatureEntry, spell = 0): BossTemp => ({
+  ...keeper(id, creature),
+  lifeScale: 0.05,
+  nodeType: WARDEN,
+  skillmap: { [spell]: 1 },
+});
 
 const keeper = (id: number, { name, model, icon }: CreatureEntry): BossTemp => ({
   ...KEEPER,
@@ -51,13 +65,21 @@ export default defineContent(
   vault(MINE, CampType.Batch, "玄晶矿洞", ORE_SPIRIT, { sp1: prize(whetstones(2)), sp2: prize(spirits(1)) }),
   {
     tables: {
+      // Without a cooldown of their own they come every other second.
+      skilltemp: rowsBy(
+        "id",
+        SPELLS.map(({ family, name }) => ({ id: skillIdOf(family, 1), mtype: SkillType.Boss, name })),
+      ),
       bosstemp: {
         [REALM]: keeper(REALM, IDLE_THOUGHT),
-        [REALM + NEXT_BOSS]: { ...keeper(REALM, INNER_DEMON), ...WARDEN_TRAITS },
+        [REALM + NEXT_BOSS]: warden(REALM, INNER_DEMON, GLOOM),
         [GOLD_VAULT]: keeper(GOLD_VAULT, COIN_TOAD),
         [MINE]: keeper(MINE, ORE_SPIRIT),
-        [MINE + NEXT_BOSS]: { ...keeper(MINE, ORE_WARDEN), ...WARDEN_TRAITS },
+        [MINE + NEXT_BOSS]: warden(MINE, ORE_WARDEN, SHARDS),
       },
+    },
+    staticData: {
+      SKILL_INFO: Object.fromEntries(SPELLS.map(({ family, attack }) => [family, { attack }])),
     },
     animations: Object.assign(
       {},

@@ -58,6 +58,8 @@ export interface BossTemp {
   withstands?: readonly number[];
   /** How it appears, as "delay|effect". */
   show?: string;
+  /** In the camps where a visit counts its kills: the skills that it casts. Levels by skill id. */
+  skillmap?: Readonly<Record<number, number>>;
   /** Where it stands, if not at the map's place for its boss. */
   place?: XY;
 }

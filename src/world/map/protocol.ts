@@ -78,6 +78,8 @@ export interface NodeRecord extends Partial<XY> {
   restype?: number;
   /** How it appears, as "delay|effect". */
   show?: string;
+  /** The skills that it casts by itself: levels by skill id. */
+  skillmap?: Readonly<Record<number, number>>;
   p1?: number;
   p2?: number;
   p3?: string;

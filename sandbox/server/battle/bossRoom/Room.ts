@@ -94,8 +94,23 @@ export function newBoss(temp: BossTemp, now: number, attr: RoomBoss["attr"], wou
 }
 
 export function nodeOf(room: Room, { id, temp, life, attr }: RoomBoss): NodeRecord {
-  const { name, model, restype, head, chapter, foible, godForce, place, guises, forward, sp, show, buffs, withstands } =
-    temp;
+  const {
+    name,
+    model,
+    restype,
+    head,
+    chapter,
+    foible,
+    godForce,
+    place,
+    guises,
+    forward,
+    sp,
+    show,
+    skillmap,
+    buffs,
+    withstands,
+  } = temp;
   return {
     id,
     nodeType: temp.nodeType ?? room.sceneType,
@@ -107,6 +122,7 @@ export function nodeOf(room: Room, { id, temp, life, attr }: RoomBoss): NodeReco
     forward,
     sp,
     show,
+    skillmap,
     bfl: buffs && [...buffs],
     bfr: withstands && buffsBut(withstands),
     p3: guises,
