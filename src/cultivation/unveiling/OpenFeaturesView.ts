@@ -28,11 +28,13 @@ const openFeaturesSkin = skin("OpenFeaturesView", () => {
   const seal = lock({ width: LOCK_SIZE, height: LOCK_SIZE });
   const nameTxt = heading(ONE_LINE);
   const activateBtn = effectButton("unveil_activate");
-  const box = group(BOX, effects, column({ ...FILL, gap: spacing.md, align: "center" }, seal, nameTxt, activateBtn));
-  return { root: group({ ...FILL, touchThrough: false }, box), parts: { effects, seal, nameTxt, activateBtn, box } };
+  const content = column({ ...FILL, gap: spacing.md, align: "center" }, seal, nameTxt, activateBtn);
+  // Only what the seal hides is out of reach, and not the buttons round it.
+  const box = group({ ...BOX, touchThrough: false }, effects, content);
+  return { root: group(FILL, box), parts: { effects, seal, nameTxt, activateBtn, box } };
 });
 
-/** Lies over the page of a function that the player has reached, until he breaks its seal. */
+/** Lies over the figure of a function that the player has reached, until he breaks its seal. */
 export class OpenFeaturesView extends BaseUI<PartsOf<typeof openFeaturesSkin>> {
   private switchId = 0;
 

@@ -126,7 +126,6 @@ export default defineContent(functions, book.content, howTo, {
   json: { output: { [SkillJump.Books]: "仙法" } },
   texts: {
     skill_tab_books: "仙法",
-    skill_slot_level: "{}级解锁",
     skill_slot_terms: "达到{}级或{}可解锁此出战位",
     skill_star_closed: "仙法升星尚未开启",
     novice25: "一键装备最强的仙法",

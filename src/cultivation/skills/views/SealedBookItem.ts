@@ -83,7 +83,7 @@ export interface SchoolSlot {
   held: number;
 }
 
-const bookSlotSkin = slotSkin("SealedBookItem", 72, 56);
+const bookSlotSkin = slotSkin("SealedBookItem", 56);
 
 /** A slot for a worn skill. */
 export class SealedBookItem extends SkillSlot<SchoolSlot> {
@@ -96,7 +96,7 @@ export class SealedBookItem extends SkillSlot<SchoolSlot> {
     const isLocked = held <= 0 && !rules.isFree(this.itemIndex);
     this.show(
       held > 0 ? rowOf(school.skill, held) : undefined,
-      isLocked ? Language.getString("skill_slot_level", rules.termsOf(this.itemIndex).level) : undefined,
+      isLocked ? Language.getString("public119", rules.termsOf(this.itemIndex).level) : undefined,
     );
   }
 }

@@ -5,21 +5,24 @@ import { iconView } from "@/widgets/items/BaseIconView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { caption, lock, plusButton, textSizes, themeImage } from "@/widgets/theme";
 
+const SIDE = 72;
 const LOCK_SIDE = 36;
+/** Makes way for a word below it. */
+const RAISED = -9;
 
-export const slotSkin = (id: string, side: number, iconSide: number) =>
+/** What unlocks a slot stands within its ring, unless there is room for a sentence below that. */
+export const slotSkin = (id: string, iconSide: number, sentence?: { width: number; height: number }) =>
   skin(id, () => {
     const icon = iconView({ ...CENTER, width: iconSide, height: iconSide });
     const addImg = plusButton({ ...CENTER, touchEnabled: false });
-    const lockImg = lock({ horizontalCenter: 0, top: 8, width: LOCK_SIDE, height: LOCK_SIDE });
-    const conditionLab = caption({ left: 0, right: 0, bottom: 4, textAlign: "center", size: textSizes.tiny });
+    const lockImg = lock({ ...CENTER, verticalCenter: sentence ? 0 : RAISED, width: LOCK_SIDE, height: LOCK_SIDE });
+    const place = sentence ? { top: SIDE } : { bottom: 12 };
+    const conditionLab = caption({ ...place, left: 0, right: 0, textAlign: "center", size: textSizes.tiny });
+    const ring = { horizontalCenter: 0, width: SIDE, height: SIDE };
     return {
       root: group(
-        { width: side, height: side, touchThrough: false },
-        themeImage("round", CENTER),
-        icon,
-        addImg,
-        lockImg,
+        { width: sentence?.width ?? SIDE, height: SIDE + (sentence?.height ?? 0), touchThrough: false },
+        group(ring, themeImage("round", CENTER), icon, addImg, lockImg),
         conditionLab,
       ),
       parts: { icon, addImg, lockImg, conditionLab },

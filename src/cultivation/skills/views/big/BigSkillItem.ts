@@ -83,7 +83,7 @@ export class BigSkillItem extends BaseItemRenderer<UpgradeTemp, PartsOf<typeof i
   }
 }
 
-const fightSlotSkin = slotSkin("BigSkillFightItem", 110, 72);
+const fightSlotSkin = slotSkin("BigSkillFightItem", 72, { width: 110, height: 38 });
 
 /** A fight slot: a big skill's son type, or an `InlaySlot`. A tap places the chosen big skill. */
 export class BigSkillFightItem extends SkillSlot<number> {
