@@ -37,13 +37,12 @@ import { FamilyBossMsgProxy } from "./FamilyBossMsgProxy";
 import { MapFamilyBossObiter } from "./MapFamilyBossObiter";
 import { MapFamilyTrialObiter } from "./MapFamilyTrialObiter";
 import { TrialsJump, TrialsSwitch, TrialsTab } from "./protocol";
-import { BOSS_EVENTS, TOWER_EVENTS, TRIAL_EVENTS, trialsChecks } from "./redPoints";
+import { BOSS_EVENTS, isSettling, TOWER_EVENTS, TRIAL_EVENTS, trialsChecks } from "./redPoints";
 import {
   campOfFight,
   fightsUntil,
   GUILD_BOSS,
   type GuildFight,
-  isSettlingAt,
   settledAt,
   TRIAL_RANK_REWARDS,
   TRIAL_TOWER,
@@ -143,7 +142,7 @@ function addTrialRanks(): void {
 
 function towerStatus() {
   const { count, stime } = App.familyboss.trialTowerInfo;
-  const [now, days, end] = [App.clock.serverSecond, TRIAL_TOWER.days(), stime / MS_PER_SECOND];
+  const now = App.clock.serverSecond;
   const tower = campOfFight(TRIAL_TOWER);
   const title = Language.getString(
     "public228",
@@ -154,7 +153,9 @@ function towerStatus() {
   if (!App.family.isJoin) return { title, obstacle: Language.getString("martialart52") };
   if (!CondHelp.isReachByTemp(tower)) return { title, obstacle: CondHelp.getCondText(tower?.con, tower?.conval) };
   if (!App.familyboss.familyBossOpened(true)) return { title, until: App.familyboss.familyBossOpenTime(true) };
-  if (isSettlingAt(end, now, days)) return { title, until: settledAt(end, now, days) };
+  if (isSettling(stime, TRIAL_TOWER)) {
+    return { title, until: settledAt(stime / MS_PER_SECOND, now, TRIAL_TOWER.days()) };
+  }
   if (count > 0) return { title, state: "public219", dot: trialsChecks.checkTrialTowerChallengeRP() };
   return { title, until: now + DateUtil.getEndDaySec() };
 }
@@ -241,7 +242,7 @@ export default defineFeature({
       type: QueueType.TrialTower,
       switchId: TrialsSwitch.Tower,
       status: towerStatus,
-      events: [GEvent.TRIALTOWER_PANELINFO, GEvent.FAMILY_INFO, GEvent.FAMILY_CLEARED],
+      events: [...TOWER_EVENTS, GEvent.FAMILY_INFO, GEvent.FAMILY_CLEARED],
       go: () => SwitchHelps.openFamilyTrial(TrialsTab.Tower),
     });
   },

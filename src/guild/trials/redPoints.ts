@@ -31,7 +31,7 @@ const inGuild = (switchId: number, check: () => boolean) => whileOpen(switchId, 
 const hasPlace = (...types: RankType[]): boolean => types.some((type) => RedPointUtils.getRankRewardRP(type));
 
 /** Looks a second ahead, as the dots are asked just when the hour turns. */
-const isSettling = (endMs: number, { days }: GuildFight): boolean =>
+export const isSettling = (endMs: number, { days }: GuildFight): boolean =>
   isSettlingAt(endMs / MS_PER_SECOND, App.clock.serverSecond + 1, days());
 
 /** A guild takes in members who have not come as far as its fights ask for. */
