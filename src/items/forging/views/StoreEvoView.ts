@@ -119,7 +119,7 @@ export class StoreEvoView extends BaseUI<PartsOf<typeof storeEvoViewSkin>> {
     const [key, color] = reached >= wanted ? ["store171", Color.C] : ["store169", Color.D];
     lv.text = Language.getString("tendons01", grade);
     masterDesc.richText = inPairs(AttributeUtil.getAttrArrById(stoneMaster.attrIdOf(shown), "attr3", "attr4"), "\t\t");
-    descTxt.richText = Language.getString(key, grade, row.name ?? "", cssColor(color), reached, wanted);
+    descTxt.richText = Language.getString(key, shown, row.name ?? "", cssColor(color), reached, wanted);
   }
 
   private __evoClickHandler(): void {
