@@ -24,6 +24,8 @@ import { OtherEquipItem } from "./views/OtherEquipItem";
 
 const CELL = 78;
 const SKILL_SIDE = 56;
+const RINGS_OF_A_SOUL = GoodsSonTypeArray.SOULRING_EQUIP_TYPE_ARRAY.length;
+const RING_SIZE = 44;
 
 /** The part in whose place the legend weapon shows. */
 const WEAPON = GoodsSonTypeArray.EQUIP_TYPE_ARRAY[0];
@@ -38,8 +40,9 @@ function equipmentCells({ uid = 0, equips = [], equip_up = {}, lw }: Partial<Oth
   return lw?.step ? [new LegendWeaponGoodsItem().setInfo(lw, uid), ...cells] : cells;
 }
 
+/** A row for each soul that wears all its rings. */
 function ringCells({ rings = [] }: Partial<OtherPlayerInfo>): DisplayObject[] {
-  return rings.map((ring) => goodsItem({ data: Object.assign(new GoodsInfo(ring.tid, 1), ring) }));
+  return rings.map((ring) => goodsItem({ size: RING_SIZE, data: Object.assign(new GoodsInfo(ring.tid, 1), ring) }));
 }
 
 /** The skill that a system's track has brought so far, or in the dark the one that it begins with. */
@@ -91,7 +94,7 @@ export const builtSections: readonly ProfileSection[] = [
   { title: "profile_children", order: 25, columns: 4, cells: childCells },
   { title: "skill_tab_books", order: 32, columns: 5, cells: ({ xian }) => skillCells(BOOKS, xian) },
   { title: "skill_tab_shentong", order: 34, columns: 5, cells: ({ st }) => skillCells(SHENTONG, st) },
-  { title: "profile_rings", order: 30, columns: 5, cells: ringCells },
+  { title: "profile_rings", order: 30, columns: RINGS_OF_A_SOUL, cells: ringCells },
   { title: "nfs_2", order: 36, columns: 5, cells: swordCells },
   { title: "profile_skills", order: 40, columns: 5, cells: growthCells },
 ];

@@ -29,7 +29,9 @@ function ringsOf(resident: Resident): OtherPlayerInfo["rings"] {
 export default defineServerFeature({
   profile(person) {
     if (isResident(person)) return { rings: ringsOf(person) };
-    const worn = SOUL_RING_BAGS.flatMap((bag) => stacksIn(person, bag));
+    const worn = SOUL_RING_BAGS.flatMap((bag) =>
+      stacksIn(person, bag).toSorted((a, b) => subTypeOf(a.tid) - subTypeOf(b.tid)),
+    );
     return { rings: worn.map(({ tid, p1, p2, p3 }) => ({ tid, p1, p2, p3 })) };
   },
 });
