@@ -59,7 +59,7 @@ export class GeneralStarView extends Container {
     for (const [slot, star] of this.stars.entries()) {
       const position = slot * (size + this.gap);
       star.source = maxStar * tier + slot < currStar ? lit : this.close_star_key;
-      star.set(vertical ? { x: 0, y: position } : { x: position, y: 0 });
+      star.set({ width, height, ...(vertical ? { x: 0, y: position } : { x: position, y: 0 }) });
       if (star.source) length = position + size;
     }
     this.set(vertical ? { width, height: length } : { width: length, height });

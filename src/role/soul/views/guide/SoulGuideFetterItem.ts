@@ -5,16 +5,16 @@ import { Color } from "@/core/utils/Color";
 import { column, group, type PartsOf, skin } from "@/engine";
 import { plainItem } from "@/widgets/items/BaseItemView";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
-import { generalStarView } from "@/widgets/numbers/GeneralStarView";
+import { litStars } from "@/widgets/numbers/GeneralStarView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { ONE_LINE, outlinedText, textSizes } from "@/widgets/theme";
 import { SoulType } from "../../protocol";
 
-const STARS = { maxStar: 5, close_star_key: "", star_width: 22, star_height: 22, gap: -10 };
+const STAR_SCALE = 0.45;
 
 const fetterTileSkin = skin("SoulGuideFetterItem", () => {
   const item = plainItem({ showNumTxt: false });
-  const starView = generalStarView({ ...STARS, horizontalCenter: 0, bottom: 2 });
+  const starView = litStars(STAR_SCALE, { horizontalCenter: 0, bottom: 4 });
   const gradeTxt = outlinedText({ ...ONE_LINE, left: 2, right: 2, bottom: 4, size: textSizes.tiny });
   const nameLab = qualityLabel({ ...ONE_LINE, width: 88, size: textSizes.caption });
   const root = column({ gap: 2, align: "center", touchThrough: false }, group(item, starView, gradeTxt), nameLab);
