@@ -135,6 +135,10 @@ export class SuitLine {
     return this.wornPiece(part.partType) !== undefined && canPay(this.owner, this.upgradeCost(part));
   }
 
+  get areUpgradesMax(): boolean {
+    return this.parts.every((part) => !this.upgradeCost(part));
+  }
+
   /** The lowest part that can be upgraded. */
   nextToUpgrade(): LinePart | undefined {
     const open = this.parts.filter((part) => this.canUpgrade(part));

@@ -119,6 +119,7 @@ export class SoulBoneAdvanceView extends BaseUI<PartsOf<typeof soulBoneViewSkin>
       label: Language.getString(grade > 0 ? "public088" : "public012"),
     });
     showRedPoint(parts.suitBtn, bones.rules.fetter(suit.sonType).ok);
+    parts.onekeyBtn.visible = bones.bonesOf(suit).some((bone) => bones.getStarGrade(bone.sonType) < bone.maxgrade);
     showRedPoint(parts.onekeyBtn, bones.raisableBones(suit).length > 0);
     this.updateSkillView(suit, grade);
   }

@@ -46,7 +46,7 @@ export class LuohouUpGradeView extends LinePage<PartsOf<typeof upgradeSkin>> {
   }
 
   private upgradeAll(): void {
-    if (!this.suit.nextToUpgrade()) showTip("revelry09");
+    if (!this.suit.nextToUpgrade()) showTip(this.suit.areUpgradesMax ? "godsuit69" : "revelry09");
     else if (this.guard.accept()) {
       SuccessTips.playEffect(SuccessTips.qianghua);
       EquipMsgProxy.reqNewGodSuitInfo(NewGodSuitOp.UpgradeAll, this.suit.line);
