@@ -43,9 +43,10 @@ journey("a newcomer breaks the seal, finishes his tasks and is reborn", async ({
   await game.advance(1000);
   expect(await gradeOf(game)).toBe(1);
   await game.tap("TurnupFrame > closeBtn");
-  await game.until("GameQuaSetPopUI");
+  await game.tap("GameQuaSetPopUI > okBtn");
 
   await game.reload();
+  expect(await game.evaluate(({ App }) => App.gamesetting.displayqua)).toBe(2);
   await game.tap("fairyBtn");
   expect(await game.textOf("nameTxt")).toBe("一转一重·启灵");
 });

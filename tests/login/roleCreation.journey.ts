@@ -26,7 +26,8 @@ journey("a new player picks a sex and a name, and finds the role again", async (
 
   await tryName("捷足先登");
   expect(await game.textOf("msgTxt")).toContain("已有道友使用");
-  await tryName(" 云小安 ");
+  await game.type("nickNameTxt", " 云小安 ");
+  for (const button of ["manBtn", "womanBtn", "enterGameBtn"]) await game.tap(button);
   await game.until("skillCards");
   expect(await arriveInGame(game)).toEqual({ name: "云小安", server: 251 });
   expect(await sandbox.inWorld((world) => world.accounts.ofOpenId("ann"))).toMatchObject([{ name: "云小安", sex: 2 }]);

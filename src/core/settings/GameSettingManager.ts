@@ -1,4 +1,6 @@
 import { CommonMsgProxy } from "@/core/common/CommonMsgProxy";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
 import { singleton } from "@/core/utils/singleton";
 import { DisplayQuality, type GameSettings } from "./protocol";
 
@@ -62,5 +64,6 @@ export class GameSettingManager {
 
   saveData(): void {
     CommonMsgProxy.saveGameSetting(this.info);
+    DispatcherManager.dispatch(GEvent.GAME_SETTING_INFO);
   }
 }

@@ -27,6 +27,8 @@ export class SelectRoleFrame extends LoadingBaseUI<PartsOf<typeof selectRoleSkin
   );
   private sex: number = Sex.BOY;
   private initName = false;
+  /** The name last put forward. Any other was typed, and stays when the player changes the sex. */
+  private offeredName = "";
   private enterGameing = false;
 
   constructor(
@@ -65,7 +67,9 @@ export class SelectRoleFrame extends LoadingBaseUI<PartsOf<typeof selectRoleSkin
     womanRole.fade(!isMan);
     manBtn.icon = loginArt(isMan ? "select_role_man_2" : "select_role_man_1");
     womanBtn.icon = loginArt(isMan ? "select_role_wuman_1" : "select_role_wuman_2");
-    this.__randomNameNickHandler();
+    const name = this.parts.nickNameTxt.text.trim();
+    if (!name || name === this.offeredName) this.__randomNameNickHandler();
+    else this.resetCountDown();
     this.updateMsg(NAME_RULE);
   }
 
@@ -73,7 +77,8 @@ export class SelectRoleFrame extends LoadingBaseUI<PartsOf<typeof selectRoleSkin
     if (this.enterGameing) return;
     const knownName = this.initName ? "" : this.manager.name;
     this.initName = true;
-    this.parts.nickNameTxt.text = knownName || this.manager.getNickNameBySex(this.sex);
+    this.offeredName = knownName || this.manager.getNickNameBySex(this.sex);
+    this.parts.nickNameTxt.text = this.offeredName;
     this.updateMsg(NAME_RULE);
     this.resetCountDown();
   }

@@ -5,7 +5,7 @@ import { PopUI } from "@/core/ui/views/PopUI";
 import { type PartsOf, ToggleButtonGroup } from "@/engine";
 import { gameQuaSetSkin } from "./GameQuaSetPopUI.skin";
 
-/** Explains the display qualities and suggests the middle one. The choice is stored with the next save of the settings. */
+/** Explains the display qualities and suggests the middle one. */
 export class GameQuaSetPopUI extends PopUI<PartsOf<typeof gameQuaSetSkin>> {
   private readonly qualities = new ToggleButtonGroup(this.parts.quaBtns);
 
@@ -22,6 +22,7 @@ export class GameQuaSetPopUI extends PopUI<PartsOf<typeof gameQuaSetSkin>> {
     this.onTap(this.parts.closeBtn, this.__closeBtnHandler);
     this.onTap(this.parts.okBtn, () => {
       App.gamesetting.displayqua = this.qualities.selectedIndex + 1;
+      App.gamesetting.saveData();
       this.dispose();
     });
   }

@@ -1,5 +1,4 @@
 import { App } from "@/core/App";
-import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { LoadingConst } from "@/core/host/LoadingConst";
 import { openByName, SwitchHelps } from "@/core/switches/SwitchHelps";
@@ -48,7 +47,6 @@ export class GameSetFrame extends BasePopFrame<PartsOf<typeof gameSetSkin>> {
   protected override removeEvent(): void {
     App.sound.saveConfigData();
     App.gamesetting.saveData();
-    DispatcherManager.dispatch(GEvent.GAME_SETTING_INFO);
   }
 
   private showPlayer(): void {
