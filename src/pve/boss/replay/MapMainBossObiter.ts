@@ -4,11 +4,13 @@ import { NpcHpView } from "@/battle/hud/NpcHpView";
 import { MapHangupObiter } from "@/battle/maps/MapHangupObiter";
 import { MapMsgProxy } from "@/battle/maps/MapMsgProxy";
 import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
 import { StaticData } from "@/core/config/StaticData";
 import { GApp } from "@/core/GApp";
 import { existing } from "@/core/utils/singleton";
 import type { MovieEffect } from "@/widgets/effects/MovieEffect";
 import { MapChatPop } from "@/world/chat/MapChatPop";
+import { MapOutcome, type MapResult } from "@/world/map/protocol";
 import { FLIGHT_WORDS, ROCKFALL } from "./rockfall";
 
 const GATHER_MS = 500;
@@ -47,6 +49,7 @@ export class MapMainBossObiter extends MapHangupObiter {
     existing(NpcHpView)?.hide();
     if (this._demonPlay) super.__showResultHandler();
     else if (!this._mapResult || App.story.playing) return;
+    else if (this._mapResult.r !== MapOutcome.Win) this.admitDefeat(this._mapResult);
     else if (this.pickupGoods()) this.later(GATHER_MS, () => this.backToRoad());
     else this.backToRoad();
   }
@@ -55,12 +58,17 @@ export class MapMainBossObiter extends MapHangupObiter {
     if (this._data && !this.mc) this.comeDown();
   }
 
+  private admitDefeat({ timeout }: MapResult): void {
+    showTip(timeout ? "result_timeout" : "result_fallen");
+    this.backToRoad();
+  }
+
   private comeDown(): void {
     const x = Math.floor(this._playerHandler.x);
     const y = Math.floor(this._playerHandler.y);
     BattleAction.instance.do(ActionId.Shake, undefined, QUAKE.range, QUAKE.delay, undefined, QUAKE.ms);
     const [words] = StaticData.MAP_CHAT_POP?.[FLIGHT_WORDS] ?? [];
-    if (words) {
+    if (words && !this._playerHandler.isDie) {
       const bubble = new MapChatPop();
       bubble.preData(words);
       bubble.show(WORDS.ms);
