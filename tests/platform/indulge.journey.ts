@@ -54,8 +54,7 @@ journey("registering lifts the limits, and leaves no name or number behind", asy
 journey("a rest with the page left open starts the play time afresh", async ({ game }) => {
   await loginPastOpening(game);
   await game.gm("playtime 480");
-  await game.advance(3000);
-  await game.tap(`${TIPS} > okBtn`);
+  await expectWarning(game, /无法领取/);
   expect([await game.sees("IndulgeTimeBtn"), await mayEarn(game)]).toEqual([true, false]);
 
   await game.dropLink();

@@ -73,12 +73,15 @@ const pushState = (player: Player) => player.push(IndulgePush.state, stateOf(pla
 function countMinute(player: Player): void {
   const record = playRecord.of(player);
   if (player.now - record.countedAt < MINUTE) return;
-  const wasTold = record.seconds >= TOLD_FROM;
-  if (player.now - record.countedAt >= FULL_REST) record.seconds = 0;
+  const wasTold = Boolean(stateOf(player).t);
+  const hasRested = player.now - record.countedAt >= FULL_REST;
+  if (hasRested) record.seconds = 0;
   record.countedAt = player.now;
   record.seconds += MINUTE / SECOND;
   const { t, ith, as } = stateOf(player);
   if ((t && !wasTold) || ith || as) pushState(player);
+  // A 0 would leave the client with the time from before.
+  else if (hasRested && wasTold) player.push(IndulgePush.state, { t: record.seconds });
 }
 
 function register(player: Player, cardNumber: string, name: string): void {

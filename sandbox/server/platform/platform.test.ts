@@ -69,6 +69,8 @@ it("sends a minor to bed, takes no second registration, and forgets play time af
   server.advance(MINUTE);
   expect(ann.last(IndulgePush.state)).toMatchObject({ ith: 1 });
 
+  server.advance(5 * HOUR);
+  expect(ann.last(IndulgePush.state)).toEqual({ t: 60 });
   ann.logout();
   server.advance(12 * HOUR);
   expect(server.login("ann").last(IndulgePush.state)).toMatchObject({ t: 0, ith: 0, as: 1 });

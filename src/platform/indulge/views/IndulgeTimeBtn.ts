@@ -8,10 +8,11 @@ import { colors } from "@/widgets/theme";
 import { PlayTime } from "../rules";
 import { indulgeTimeSkin } from "./IndulgeTimeBtn.skin";
 
+const MARKS = [PlayTime.Warning, PlayTime.NoIncome];
+
 /** Counts the play time on from what the server last said, and warns as it passes each mark. */
 export class IndulgeTimeBtn extends BaseUI<PartsOf<typeof indulgeTimeSkin>> {
   private shownTime = 0;
-  private isRed = false;
 
   constructor() {
     super("IndulgeTimeBtn", indulgeTimeSkin);
@@ -32,18 +33,16 @@ export class IndulgeTimeBtn extends BaseUI<PartsOf<typeof indulgeTimeSkin>> {
     App.indulge.indulgeVO.t++;
     this.showTime();
     // A push may have moved the time, so a mark is passed rather than hit.
-    if (this.shownTime >= PlayTime.NoIncome && !this.isRed) {
-      this.isRed = true;
-      this.parts.timeTxt.textColor = colors.warning;
-      this.openTips();
-    } else if (before < PlayTime.Warning && this.shownTime >= PlayTime.Warning) {
-      this.openTips();
-    }
+    if (MARKS.some((mark) => before < mark && this.shownTime >= mark)) this.openTips();
   }
 
   private showTime(): void {
     this.shownTime = App.indulge.indulgeVO.t;
-    this.parts.timeTxt.text = DateUtil.format1(this.shownTime);
+    const isUsedUp = this.shownTime >= PlayTime.NoIncome;
+    this.parts.timeTxt.set({
+      text: DateUtil.format1(this.shownTime),
+      textColor: isUsedUp ? colors.warning : colors.textGold,
+    });
   }
 
   private openTips(): void {
