@@ -156,7 +156,9 @@ journey("a body is dressed and activated, and a composed piece is worn from its 
   await expectPowerToRise(game, "SoulBodyView > onekeyBtn");
   await expectPowerToRise(game, "upgradeSeal");
   expect(await game.sees("upgradeSeal")).toBe(false);
-  await tapAll(game, "SoulBodyView > composeBtn", "SoulBodyComPop > 3阶", "SoulBodyComPop > composeBtn");
+  await tapAll(game, "SoulBodyView > composeBtn", "SoulBodyComPop > 九尾", "SoulBodyComPop > 青龙");
+  await tapAll(game, "SoulBodyComPop > 3阶", "SoulBodyComPop > composeBtn", "SoulBodyComPop > 九尾");
+  expect(await game.sees("SoulBodyComPop > 九尾魂盔"), "each body keeps its own choice").toBe(true);
   await tapAll(game, "SoulBodyComPop > closeBtn", "SoulBodyView > bagBtn");
   await expectPowerToRise(game, "SoulBodyBagItem[0]", "sellBtn");
 

@@ -45,7 +45,10 @@ export class ComposeView extends BaseUI<PartsOf<typeof composeViewSkin>> {
     this.addEnginEvent(recipeList, "change", () => this.showRecipe());
     this.addEnginEvent(counter, "change", this.showCost);
     this.onTap(composeBtn, this.compose);
-    this.addGevent(GEvent.COMDISPATCH_DATA, this.showCategory);
+    // Another tree's page may lie beside this one.
+    this.addGevent(GEvent.COMDISPATCH_DATA, (category, sub) => {
+      if (this.tree[category]?.[sub]) this.showCategory(category, sub);
+    });
     this.refreshOn(MATERIAL_EVENTS, () => this.showRecipe(counter.selectedCount));
     this.addGevent(GEvent.COMPOSE_RESULT, ({ recipeId, success }) => {
       if (success && recipeId === this.currTemp?.id) this.playComEff();
