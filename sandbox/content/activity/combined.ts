@@ -96,7 +96,7 @@ const tasks = DAYS.flatMap(({ system, goal, jid }, index): TaskTemp[] => {
       type: RefiningTask.Claim,
       mv: 3,
       jid: REFINING_JUMP,
-      de: "炼化妖丹",
+      de: "炼化妖魄",
       p2: 10,
       reward: join(`${TOKEN},2`, points(10)),
     },

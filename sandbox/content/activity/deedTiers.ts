@@ -6,7 +6,7 @@ const TITLES: Record<Deed, (goal: number) => string> = {
   [Deed.Charge]: (goal) => `累计充值${goal}元`,
   [Deed.Task]: (goal) => `完成${goal}个任务`,
   [Deed.Boss]: (goal) => `击败${goal}只首领`,
-  [Deed.Refine]: (goal) => `炼化${goal}次妖丹`,
+  [Deed.Refine]: (goal) => `炼化${goal}缕妖魄`,
   [Deed.Draw]: (goal) => `任意抽取${goal}次`,
 };
 

@@ -77,7 +77,7 @@ const activities = defineActivities([
     schedule: calendar.passes,
     describe: "炼妖之路",
     art: ["cauldron", "red"],
-    tiers: free([1, 4, 8, 14, 22, 32], (goal) => `炼化${goal}次妖丹`),
+    tiers: free([1, 4, 8, 14, 22, 32], (goal) => `炼化${goal}缕妖魄`),
   },
 ]);
 

@@ -156,6 +156,6 @@ export default defineContent(functions, goods, {
     yaochi39_1: "<font color=#f5c65a>{}</font>的珍贵宝箱安然渡过瑶池",
     yaochi39_2: "<font color=#ff8d3c>{}</font>劫得一份珍宝",
     mail_escort_stage_title: "瑶池积分奖励",
-    mail_escort_stage: "昨日瑶池积分第{}档的奖励尚未领取，现随信奉上。",
+    mail_escort_stage: "瑶池积分第{}档的奖励当日未及领取，现随信奉上。",
   },
 });

@@ -114,7 +114,7 @@ export default defineContent(maps, functions, goods, {
   images: pageScenery({ wandering: ["forest", 0.35] }),
   json: { output: { [WANDERING_JUMP]: "云游" } },
   texts: {
-    ...mailTexts({ wandering_box: ["云游积分宝箱", "昨日云游积分达到{}的宝箱尚未开启，现随信奉上。"] }),
+    ...mailTexts({ wandering_box: ["云游积分宝箱", "云游积分达到{}的宝箱当日未及开启，现随信奉上。"] }),
     yunyou_title: "云游",
     yunyou_points: "云游积分",
     yunyou_fights: "云游挑战{}次",

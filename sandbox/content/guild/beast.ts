@@ -225,7 +225,7 @@ export default defineContent(functions, book.content, goods, look, {
   texts: {
     ...mailTexts({
       guild_eggs: ["神兽之蛋", "神兽所产的蛋尚未领取，现随信奉上。"],
-      guild_boxes: ["神兽任务宝箱", "道友昨日完成神兽任务，尚有宝箱未开，现随信奉上。"],
+      guild_boxes: ["神兽任务宝箱", "神兽任务的宝箱当日未及开启，现随信奉上。"],
     }),
     family_beast: "神兽",
     family_blood: "血脉",

@@ -99,8 +99,8 @@ export default defineContent(functions, {
   },
   texts: {
     ...mailTexts({ hunter_chest: ["猎妖周礼", "一周内全盟猎妖已达目标，尚未领取的厚礼随信奉上。"] }),
-    daily16_5: "仙盟狩猎（{}次）",
-    daily17_5: "仙盟狩猎",
+    daily16_5: "猎妖营（{}次）",
+    daily17_5: "猎妖营",
     404: "加速",
     familyhunter01: "{}开启",
     familyhunter02: "解锁",

@@ -100,7 +100,7 @@ export default defineContent(camps, functions, goods, {
     monster_camp_invite: "邀请",
     monster_camp_find: "寻找队伍",
     monster_camp_alone: "独行难敌群魔，与道友结伴可增加战利品。",
-    campaign123: '{}闯入了魔物巢穴，<a href="event:camp"><u>速来并肩一战</u></a>！',
+    campaign123: '{}闯入了魔窟，<a href="event:camp"><u>速来并肩一战</u></a>！',
     daily17_13: "魔窟",
     campaign41: "{}的队伍",
     campaign42: "队伍加成：战利品+{}%",

@@ -222,7 +222,7 @@ export default defineContent(maps, functions, ticket, {
     cross_support_none: "本轮支持次数已用完",
     ...mailTexts({
       cross_support_won: ["论道支持", "你支持的{}旗开得胜，所得仙玉随信奉上。"],
-      cross_boxes: ["论道宝箱", "上周跨服论道的胜场宝箱尚未开启，宝物随信奉上。"],
+      cross_boxes: ["论道宝箱", "一周的跨服论道已经结束，尚未开启的胜场宝箱随信奉上。"],
       cross_support_lost: ["论道支持", "你支持的{}惜败，支持所用仙玉如数退还。"],
     }),
     fairyroad84: "距离决战",

@@ -126,6 +126,6 @@ export default defineContent(activities, definePacks(packs), {
     INDUL_GIFT_CONTINUED_CYCLE_69: "1,3|2,3|3,4",
   },
   texts: mailTexts({
-    moon_track: ["揽月之路奖励", "上月揽月之路中尚未领取的奖励已为道友送达，新的旅程已经开启。"],
+    moon_track: ["揽月之路奖励", "上一程揽月之路中尚未领取的奖励已为道友送达，新的旅程已经开启。"],
   }),
 });

@@ -271,7 +271,7 @@ export default defineContent(button, warBandButton, passes, functions, {
     flg_56: "战令奖励",
     flg_59: "{}次",
     flg_62: "行走仙路，共可获得以下奖励",
-    flg_63: "炼化妖丹，共可获得以下奖励",
+    flg_63: "炼化妖魄，共可获得以下奖励",
     flg_66: "奖励已全部领取",
     flg_72: "请先开启转生功能",
     flg_73: "激活转生战令",

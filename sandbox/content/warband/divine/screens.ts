@@ -156,6 +156,6 @@ export default defineContent({
     phantom019: "该幻神已在阵中",
     btrc_8: "{}在神域远征中击败了{}",
     mail_divine_spoils_title: "神域远征战利品",
-    mail_divine_spoils: "上个赛季的远征已经结束，这是你尚未领取的战利品。",
+    mail_divine_spoils: "赛季已经更替，这是你在远征中尚未领取的战利品。",
   },
 });
