@@ -145,7 +145,7 @@ export default defineFeature({
     }
     drawPages.register(DEMON_LUCK, () => SwitchHelps.openDemonDisplay(DemonPage.Draw - 1));
     addResultOpener([CampType.DemonDisplay, CampType.DemonDefence], floorOpener("FloorWinFrame"));
-    addShop(SellType.DemonDisplay, { event: "DEMON_DISPLAY_SHOP" });
+    addShop(SellType.DemonDisplay, { event: "DEMON_DISPLAY_SHOP", endSecond: () => App.dd.endSecond });
     passTracks.register(PassType.DemonDisplay, {
       name: "dd_page_6",
       bestTitle: "flg_3",

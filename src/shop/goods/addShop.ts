@@ -4,6 +4,8 @@ import { Registry } from "@/core/features/Registry";
 export interface ShopTraits {
   /** Announced when the rows of the shop have changed. */
   event: SignalName;
+  /** When it closes, for the shop of an event. */
+  endSecond?(): number;
 }
 
 export const shops = new Registry<number, ShopTraits>("currency shops");

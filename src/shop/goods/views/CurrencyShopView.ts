@@ -33,11 +33,11 @@ export class CurrencyShopView extends BaseUI<PartsOf<typeof currencyShopSkin>> {
   protected override initData(): void {
     const { bannerImg, balance, timeTxt } = this.parts;
     const { banner = 0, currency } = App.shop.getShopInfoByType(this.sellType) ?? {};
-    const event = shops.get(this.sellType)?.event;
+    const { event, endSecond } = shops.get(this.sellType) ?? {};
     bannerImg.type = banner;
     balance.visible = currency !== undefined;
     if (currency) balance.follow(currency);
-    countToRenewal(timeTxt, DateUtil.getEndDaySec);
+    countToRenewal(timeTxt, DateUtil.getEndDaySec, endSecond);
     this.refreshOn([...(event ? [event] : []), GEvent.VIP_INFO_UPDATE], this.showGoods);
     this.showGoods();
   }
