@@ -50,6 +50,22 @@ journey("following is rewarded once", async ({ game }) => {
   expect([await game.count("claimedMark"), await pointsOf(game)]).toEqual([1, points + 100]);
 });
 
+journey("shares are paid in order, up to the one whose reward is claimed", async ({ game }) => {
+  await game.page.context().grantPermissions(["clipboard-write"]);
+  await game.login("ann");
+  await game.gm("chapter 4");
+  await tapGift(game, "qq_share");
+  for (let share = 1; share <= 3; share++) {
+    await game.tap("shareBtn");
+    await game.advance(1000);
+  }
+  await game.tap("claimBtn[1]");
+  await waitOutRewardBox(game);
+  expect(await game.count("QQShareView > claimedMark")).toBe(2);
+  expect(await game.count("QQShareView > claimBtn")).toBe(1);
+  expect(await game.sees("RewardBoxFrame")).toBe(false);
+});
+
 journey("a shared link earns the day's reward, and another when a friend joins by it", async ({ game, newGame }) => {
   await game.page.context().grantPermissions(["clipboard-read", "clipboard-write"]);
   await game.login("ann");

@@ -9,14 +9,15 @@ import {
   SECOND,
   startOfDay,
 } from "@sandbox/server/runtime";
-import { previewGoods } from "@/core/goods/goodsList";
+import { multiplyGoods, previewGoods } from "@/core/goods/goodsList";
+import { GoodsReason } from "@/core/goods/protocol";
 import { sequence } from "@/core/utils/lists";
 import { PlatformPush, PlatformRequest, PlatformSwitch, type ShareInfo, ShareOp } from "@/platform/bridge/protocol";
 import { PlatformAwardPre } from "@/platform/bridge/rules";
-import { canClaimShare, sharesToReward } from "@/platform/share/rules";
+import { sharesToReward } from "@/platform/share/rules";
+import { give } from "../core/goods/inventory";
 import { ensureOpen } from "../core/switches";
 import { mailUnclaimed } from "../social/mail/mail";
-import { givePreview } from "./givePreview";
 
 const reward = () => previewGoods(PlatformAwardPre.dailyShare);
 
@@ -44,11 +45,13 @@ export default defineServerFeature({
       today.count++;
       pushShares(player);
     }),
-    on(PlatformRequest.share, [ShareOp.Claim], (player) => {
+    on(PlatformRequest.share, [ShareOp.Claim, arg.count], (player, _op, upTo) => {
       ensureOpen(player, PlatformSwitch.Share);
-      ensure(canClaimShare(shares.of(player)), "no share to reward");
-      shares.of(player).award++;
-      givePreview(player, PlatformAwardPre.dailyShare);
+      const today = shares.of(player);
+      const due = Math.min(sharesToReward(today), upTo - today.award);
+      ensure(due > 0, "no share to reward");
+      today.award += due;
+      give(player, multiplyGoods(reward(), due), GoodsReason.Reward);
       pushShares(player);
     }),
   ],

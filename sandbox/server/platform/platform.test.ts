@@ -34,8 +34,8 @@ it("counts a shared link once, and only one's own of today", async () => {
   for (const time of [now - DAY / SECOND, now, now]) ann.send(PlatformRequest.share, ShareOp.Report, ann.id, time);
   expect(ann.attempt(PlatformRequest.share, ShareOp.Report, ann.id + 1, now + 1)).toContain("somebody else");
 
-  expect(ann.send(PlatformRequest.share, ShareOp.Claim).last(PlatformPush.shareInfo)).toMatchObject({ count: 1 });
-  expect(ann.attempt(PlatformRequest.share, ShareOp.Claim)).toContain("no share");
+  expect(ann.send(PlatformRequest.share, ShareOp.Claim, 1).last(PlatformPush.shareInfo)).toMatchObject({ count: 1 });
+  expect(ann.attempt(PlatformRequest.share, ShareOp.Claim, 1)).toContain("no share");
 });
 
 it("pays for an invited friend's progress, charges and days of play once each", async () => {

@@ -41,6 +41,7 @@ export interface ShareInfo {
   award: number;
 }
 
+/** A claim names one of today's shares, in place of a player, and takes the rewards of all up to it. */
 export const ShareOp = { Report: 1, Claim: 2 } as const;
 
 /** The one argument of the tamsin channel's follow reward. */

@@ -41,6 +41,6 @@ function entryFor(shares: number): ClaimEntry {
     rewards: TemplateManager.getPreviewByKey(PlatformAwardPre.dailyShare),
     progress: [count, shares],
     state: claimStateOf(count >= shares, award >= shares),
-    claim: () => PlatformMsgProxy.qqShareOption(ShareOp.Claim),
+    claim: () => PlatformMsgProxy.qqShareOption(ShareOp.Claim, shares),
   };
 }
