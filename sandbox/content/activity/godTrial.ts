@@ -42,7 +42,7 @@ const forSale = [60, 180, 480].map((price, index) => ({
 const packs = definePacks([
   ...earned(TrialLine.Draws, ConditionType.DrawScore, [10, 30, 60], (goal) => `召灵${goal}次`),
   ...forSale,
-  ...earned(TrialLine.Power, ConditionType.Chapter, [8, 15, 25], (goal) => `闯过第${goal}关`),
+  ...earned(TrialLine.Power, ConditionType.Chapter, [8, 15, 25], (goal) => `到达第${goal}关`),
 ]);
 
 const functions = defineFunctions([{ id: GOD_TRIAL_SWITCH, name: "封神试炼", opens: atChapter(14) }]);

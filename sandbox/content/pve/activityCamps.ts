@@ -97,7 +97,7 @@ export default defineContent(maps, button, functions, {
     ...Object.fromEntries(STORIES.map(({ name }, index) => [`challenge33_${index + 1}`, name])),
     challenge32: "完成《{}》全部关卡可领取（{}/{}）",
     campaign23_1: "第{}/{}关",
-    campaign60: "第{}关后开启",
+    campaign60: "到达第{}关开启",
     campaign61: "当前进度：第{}关",
     task18: "本章已结束，稍后重启",
     story_all_told: "奇谈已全部讲完，静候新篇",

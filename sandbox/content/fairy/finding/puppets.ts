@@ -161,7 +161,7 @@ export default defineContent(map, functions, goods, book.content, {
     ff_53: "对方战力不及现有塑灵，仍要替换吗？",
     ff_54: "塑形未成，再接再厉",
     ff_55: "取形",
-    ff_56: "通过第{}关开启",
+    ff_56: "到达第{}关开启",
     ff_64: "塑灵位",
     ff_65: "虚位以待",
     ff_puppet_closed: "尚未开启（{}）",
