@@ -122,6 +122,7 @@ const cards = RECIPES.map(({ tasks, food, box, boxName: _, talent: __, after, dr
   return {
     ...pet,
     source: tasks ? "寻兽任务" : "关卡掉落",
+    foundAt: tasks && String(SeaPetJump.tasks),
     row: {
       maxgrade: 1,
       cost: `${trace},${TASKS_PER_PET}`,

@@ -2,6 +2,7 @@ import { avatarCodeOf } from "@/core/goods/avatarCodes";
 import { BagType } from "@/core/goods/BagType";
 import { IconManager } from "@/core/resources/IconManager";
 import { SourceJump } from "@/items/tips/protocol";
+import { PALACE_JUMP } from "@/pvp/skyPalace/palace";
 import type { PopData } from "@/shikigami/model/ChatPops";
 import { ShikigamiJump, SkgmType } from "@/shikigami/model/protocol";
 import { isSummonType } from "@/shikigami/model/rules";
@@ -22,7 +23,7 @@ import { creatureMapSheets, joyfulScreenSheets } from "../world/creatures/recipe
 import { joinSheets } from "../world/figureSheets";
 import { furtherColumns } from "./furtherColumns";
 import { cardLikeness, likeness } from "./likeness";
-import { COMPANIONS, type Companion, companionCard, isRare, modelOf, SLOTS, type SlotRecipe } from "./roster";
+import { COMPANIONS, type Companion, companionCard, modelOf, SLOTS, type SlotRecipe } from "./roster";
 import { cardSkillIds, slotSkillId } from "./skills";
 import { SkgmGoods } from "./supplies";
 
@@ -81,7 +82,7 @@ function addCompanion(companion: Companion): void {
     sontype: sonType,
     p6: sonType,
     p7: `${avatarCodeOf(SkgmType.Card)},${modelOf(companion)},${sonType}`,
-    jumpid: (isRare(companion) ? [SourceJump.Road] : [SourceJump.ChapterBoss, SourceJump.Road]).join(),
+    jumpid: (companion.ofGodware ? [PALACE_JUMP] : [SourceJump.ChapterBoss, SourceJump.Road]).join(),
     fucjumpid: ShikigamiJump.Stars,
     art: likeness(companion.creature, 64),
   });

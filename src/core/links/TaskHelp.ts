@@ -1,5 +1,6 @@
 import { App } from "../App";
 import { showTip } from "../common/notices";
+import type { GoodsTemp } from "../config/rows";
 import { TemplateManager } from "../config/TemplateManager";
 import { DispatcherManager } from "../events/DispatcherManager";
 import { GEvent } from "../events/GEvent";
@@ -50,9 +51,12 @@ export const TaskHelp = {
     return jump !== undefined && (!jump.openType || isopen(jump.openType, false));
   },
 
-  /** Whether the place behind a link exists now, be it open or not. */
-  isThere(id: number): boolean {
-    return skipDict.find(id)?.isThere?.() ?? true;
+  /** Of the places that a goods template names, those that exist now and have the goods, be they open or not. */
+  sourcesOf(template: Pick<GoodsTemp, "tid" | "jumpid"> | undefined): number[] {
+    return idsOf(template?.jumpid ?? "").filter((id) => {
+      const place = skipDict.find(id);
+      return id > 0 && (place?.isThere?.() ?? true) && (place?.gives?.(template?.tid ?? 0) ?? true);
+    });
   },
 
   /** What the place behind a link waits for, such as a chapter. Of several places one that is open will do. */

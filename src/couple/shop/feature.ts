@@ -3,6 +3,7 @@ import { addJump } from "@/core/links/addJump";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { ExchangeTab } from "@/shop/exchange/protocol";
 import { addShop } from "@/shop/goods/addShop";
+import { isSoldIn } from "@/shop/goods/rules";
 import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { coupleArt } from "../coupleArt";
@@ -27,7 +28,11 @@ export default defineFeature({
       page: lazyPage("CpShopView", () => import("./views/CpShopView")),
       switchId: COUPLE_SWITCH,
     });
-    addJump(COUPLE_SHOP_JUMP, open, { openType: COUPLE_SWITCH, page: "ExchangeShopFrame" });
+    addJump(COUPLE_SHOP_JUMP, open, {
+      openType: COUPLE_SWITCH,
+      page: "ExchangeShopFrame",
+      gives: (tid) => isSoldIn(COUPLE_SHOP, tid),
+    });
     coupleDoors.register("shopBtn", { label: "cp_shop", picture: coupleArt("shop"), side: "left", order: 80, open });
   },
 });

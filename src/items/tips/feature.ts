@@ -18,6 +18,7 @@ import type { DevourFoodsTips } from "./goods/DevourFoodsTips";
 import type { GemGoodsTips } from "./goods/GemGoodsTips";
 import type { GoodsDetailsFrame } from "./goods/GoodsDetailsFrame";
 import type { GoodsDetailsTipFrame } from "./goods/GoodsDetailsTipFrame";
+import { chapterBossLeaves, fallsOnRoad } from "./loot";
 import { SourceJump } from "./protocol";
 import { routes } from "./routes";
 import { BetterEquippedTip } from "./side/BetterEquippedTip";
@@ -62,7 +63,8 @@ export default defineFeature({
 
   register() {
     for (const [popupId, route] of Object.entries(routes)) tipRoutes.register(popupId, route);
-    for (const jumpId of Object.values(SourceJump)) addJump(jumpId, () => App.ui.closeAll());
+    addJump(SourceJump.Road, () => App.ui.closeAll(), { gives: fallsOnRoad });
+    addJump(SourceJump.ChapterBoss, () => App.ui.closeAll(), { gives: chapterBossLeaves });
     addRedPointChecks({ checkBoxGoodsCanUse });
     sideTipViews.register(SpecialTipType.TYPE_USE_BOX, () => new CanUseBoxTip());
     for (let part = 1; part <= OFFERED_PARTS; part++) {

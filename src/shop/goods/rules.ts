@@ -73,3 +73,6 @@ export const isListed = ({ p1 = 0 }: ShopGoodsTemp, svipGrade: number): boolean 
 export function shopSwitch(sellType: number): number | undefined {
   return TemplateManager.getRow("shoptemp", sellType)?.switchId;
 }
+
+export const isSoldIn = (shop: number, tid: number): boolean =>
+  TemplateManager.getRows("shopgoodstemp").some(({ selltype, itemid }) => selltype === shop && itemid === tid);

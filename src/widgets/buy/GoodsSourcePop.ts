@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import type { GoodsTemp } from "@/core/config/rows";
 import { StaticData } from "@/core/config/StaticData";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
@@ -30,7 +31,7 @@ export class GoodsSourcePop extends BasePopFrame<PartsOf<typeof goodsSourcePopSk
   override preData(goodsId: number): void {
     const { goodsItem, nameTxt, heldTxt, offerList, jumpGroup, outstrTxt } = this.parts;
     const goods = new GoodsInfo(goodsId, 1);
-    const jumpIds = usableJumps(goods.templateInfo?.jumpid);
+    const jumpIds = usableJumps(goods.templateInfo);
     goodsItem.data = goods;
     nameTxt.set({ text: goods.name, textColor: qualityColor(goods.quality) });
     heldTxt.richText = Language.getString("output_held", NumberUtil.toString(App.goods.getCountByTId(goodsId)));
@@ -61,10 +62,5 @@ function isOfferDue(): boolean {
   return isLate && isChargingOpen() && hasUnfinished(StaticData.SOURCE_OFFER);
 }
 
-function usableJumps(jumpIds = ""): number[] {
-  return jumpIds
-    .split(",")
-    .map(Number)
-    .filter((jumpId) => jumpId > 0 && TaskHelp.isThere(jumpId))
-    .filter((jumpId) => isChargingOpen() || !StaticData.CHARGE_JUMPS?.[jumpId]);
-}
+const usableJumps = (template: GoodsTemp | undefined): number[] =>
+  TaskHelp.sourcesOf(template).filter((jumpId) => isChargingOpen() || !StaticData.CHARGE_JUMPS?.[jumpId]);

@@ -5,6 +5,7 @@ import type { AttrKey } from "@/core/attributes/attributeKeys";
 import type { AttributeTemp } from "@/core/config/rows";
 import { SecretTab, SkillJump, SkillSwitch, secretJump } from "@/cultivation/skills/protocol";
 import { getMiShuCard, getMiShuJobIcon, getSealedboosSkillAttrIcon, MiShuEffect } from "@/cultivation/skills/skillArt";
+import { FIND_FAIRY_JUMP } from "@/fairy/finding/protocol";
 import { itemOf } from "../../advance/shared/RowBook";
 import { shades, type Tone } from "../../art/color";
 import { animate, swell } from "../../art/effects/animate";
@@ -187,6 +188,7 @@ for (const [index, { name, tab, kind, art, about, attrs, effect, hide }] of SECR
     qua,
     desc: `失传的秘术，可激活“${name}”或为其升星。`,
     fucjumpid: secretJump(tab),
+    ...(tab === Generals && { jumpid: String(FIND_FAIRY_JUMP), outsrc: "天将的考校与战利" }),
     art: goodsIcon("scroll-unfurled", art[1], { mark: name.charAt(0) }),
   });
 }

@@ -9,9 +9,9 @@ import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { jumpRowSkin } from "./rows.skin";
 
 /** Where a goods can be had: its go-to links, or else lines of text. */
-export function sourcesOf({ jumpid, outsrc }: GoodsTemp): string[] {
-  if (!jumpid) return outsrc?.split(ComConst.SPL7).filter(Boolean) ?? [];
-  return jumpid.split(ComConst.SPL1).filter((jumpId) => jumpId && TaskHelp.isThere(Number(jumpId)));
+export function sourcesOf(template: GoodsTemp): string[] {
+  const links = TaskHelp.sourcesOf(template).map(String);
+  return links.length > 0 ? links : (template.outsrc?.split(ComConst.SPL7).filter(Boolean) ?? []);
 }
 
 /** One source of a goods. A number is a go-to link, and has a button. */

@@ -7,6 +7,7 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { GuideView } from "@/core/guide/GuideView";
+import { TaskHelp } from "@/core/links/TaskHelp";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
@@ -121,7 +122,7 @@ export class SkgmRoyalSoulView extends SeekingPageView<PartsOf<typeof royalSoulS
     fromGroup.visible = skill !== undefined && !oneKeyBtn.visible;
     const first = rowOf(SkgmType.RoyalPart, numbersOf(skill?.p5)[0] ?? 0);
     const source = first && TemplateManager.getGoodsTempsById(costOf(first).tid);
-    jumpList.items = numbersOf(source?.jumpid).map((jid) => ({ jid }));
+    jumpList.items = TaskHelp.sourcesOf(source).map((jid) => ({ jid }));
   }
 
   private feedAll(): void {

@@ -1,0 +1,23 @@
+import { loadGameData } from "@tests/unit/startTestApp";
+import { expect, it } from "vitest";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { chapterBossLeaves, fallsOnRoad } from "@/items/tips/loot";
+import { SourceJump } from "@/items/tips/protocol";
+import { ensureTestContent } from "../../../../tools/build/ensureContent";
+
+await ensureTestContent();
+await loadGameData();
+
+const GIVES: Readonly<Record<number, (tid: number) => boolean>> = {
+  [SourceJump.Road]: fallsOnRoad,
+  [SourceJump.ChapterBoss]: chapterBossLeaves,
+};
+
+/** A source that lacks the goods goes unnamed, so what names no other would seem to come from nowhere. */
+it("sends nobody to the road and its bosses for goods that neither has", () => {
+  const misled = TemplateManager.getRows("goodstemp").filter(({ tid, jumpid = "" }) => {
+    const places = jumpid.split(",").filter(Boolean).map(Number);
+    return places.length > 0 && places.every((place) => GIVES[place]?.(tid) === false);
+  });
+  expect(misled.map(({ tid, name }) => `${tid} ${name}`)).toEqual([]);
+});
