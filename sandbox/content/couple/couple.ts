@@ -52,7 +52,7 @@ export default defineContent(functions, button, {
     CP50_1: "和离不需任何花费",
     CP50_2: "和离将耗去{}朵连理花",
     cp119: "你尚无仙侣",
-    cp129: "新婚不足两个时辰，月老请二位再想一想",
+    cp129: "新婚不足一个时辰，月老请二位再想一想",
     cp123: "确定要与{}和离吗？此事不可挽回。",
     cp_divorced: "{}已与你和离。愿各自珍重，前路仍有风景。",
     mail_divorce_title: "和离书",

@@ -24,7 +24,7 @@ const goods = defineGoods([
     tid: COUPLE_COIN,
     name: "连理花",
     qua: 4,
-    desc: "两人同心时开的花，可在仙侣商店兑换。",
+    desc: "两人同心时开的花，可在仙侣花铺兑换。",
     outsrc: "仙侣同心",
     jumpid: String(COUPLE_TASKS_JUMP),
     art: goodsIcon("peach-blossom", "violet"),

@@ -186,7 +186,7 @@ const goods = defineGoods([
   },
   {
     tid: CollegeGoods.star,
-    name: "星辉",
+    name: "星髓",
     qua: 5,
     desc: "用于点亮经典的星位。",
     ...source,

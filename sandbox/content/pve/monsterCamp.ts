@@ -51,7 +51,7 @@ const goods = defineGoods([
     tid: MONSTER_TICKET,
     name: "镇魔令",
     qua: 4,
-    desc: "在魔窟中击败魔物时，用它换取战利品。每日赠送五枚。",
+    desc: "在魔窟与幻魔营中击败魔物时，用它换取战利品。每日赠送五枚。",
     outsrc: "每日发放",
     fucjumpid: BossJump.Monster,
     art: goodsIcon("scroll-unfurled", "violet", { mark: "镇" }),

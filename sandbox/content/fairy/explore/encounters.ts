@@ -73,7 +73,7 @@ const encounters: readonly Encounter[] = [
     name: "星落之地",
     icon: "explore_star",
     p2: 1800,
-    desc: "坠星余温未散，半个时辰后方可拾取。",
+    desc: "坠星余温未散，三十分钟后方可拾取。",
   },
 ];
 

@@ -142,7 +142,7 @@ const item = (tid: number, name: string, qua: number, desc: string, art: Paramet
   art: goodsIcon(art[0], art[1], { precious: true }),
 });
 const goods = defineGoods([
-  item(BREATH, "鸿蒙紫气", 5, "天地未分时的一缕气息，滋养小世界生长。", ["smoking-orb", "violet"]),
+  item(BREATH, "太初清气", 5, "天地未分时的一缕气息，滋养小世界生长。", ["smoking-orb", "violet"]),
   item(STONE, "界源石", 6, "小世界开辟与突破时的基石。", ["planet-core", "cyan"]),
   item(CORE, "太初之核", 7, "太初大世界的核心碎片。", ["unstable-orb", "gold"]),
 ]);

@@ -41,7 +41,7 @@ const gems = GEM_KINDS.flatMap(({ name, subject, tone, attr, base }, index) =>
       tid: gemId(index + 1, grade),
       name: `${grade}级${name}`,
       qua: 3 + Math.floor(step / 2),
-      desc: `可镶嵌在任意部位的第${index + 1}孔，${GEMS_PER_MERGE}颗同级宝石可合成1颗更高级的宝石。`,
+      desc: `可镶嵌在任意部位的第${index + 1}孔，${grade < GEM_GRADES ? `${GEMS_PER_MERGE}颗同级宝石可合成1颗更高级的宝石` : "已是最高级的宝石"}。`,
       p1,
       art: goodsIcon(subject, tone, { mark: String(grade), precious: grade > 6 }),
     };

@@ -96,7 +96,7 @@ for (const [index, { name, qua, art, ...likeness }] of BODIES.entries()) {
         tid,
         name: `${name}${partName}`,
         qua: quality,
-        desc: `${name}魂体的装备，三件可合成更高一阶。`,
+        desc: `${name}魂体的装备，${grade < QUALITIES.length ? "三件可合成更高一阶" : "已是最高阶"}。`,
         nbtype: BagType.SoulBody,
         sontype: id.sonType,
         p1: tid,

@@ -74,7 +74,8 @@ function addPart({ line, name, tone, style }: LineRecipe, part: number, index: n
     const grade = below + 1;
     const tid = pieceId(part, grade);
     const art = goodsIcon(pieceIcon(style, index), tone, { mark: String(grade), precious: true });
-    const desc = `${name}套装的${grade}阶部件，${PIECES_PER_RECIPE}件相同的部件可合成更高一阶。`;
+    const merging = grade < TOP_STAR ? `${PIECES_PER_RECIPE}件相同的部件可合成更高一阶` : "已是最高阶";
+    const desc = `${name}套装的${grade}阶部件，${merging}。`;
     const piece = { tid, nbtype, name: name + partName, qua: 4 + Math.min(below, 3), art, desc };
     const yields = { tid: materialOf(line), count: 5 * PIECES_PER_RECIPE ** below };
     book.addPiece(piece, scaleAttrs(attrs, (1 + line) * 2 ** below), yields);
