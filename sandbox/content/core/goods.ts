@@ -26,7 +26,7 @@ const CURIOS: [quality: number, name: string, subject: Subject][] = [
   [7, "金乌石", "sun"],
   [8, "建木枝", "tree-branch"],
   [9, "瑶池桃", "peach"],
-  [10, "星河砂", "falling-star"],
+  [10, "坠星石", "falling-star"],
   [11, "太初卵", "cosmic-egg"],
   [12, "混沌珠", "crystal-ball"],
   [99, "山河图", "scroll-unfurled"],
