@@ -1,5 +1,4 @@
 import { App } from "@/core/App";
-import { Layer } from "@/core/ui/layers/Layer";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { singleton } from "@/core/utils/singleton";
 import { type PartsOf, Tween } from "@/engine";
@@ -31,7 +30,8 @@ export class MapName extends BaseUI<PartsOf<typeof mapNameSkin>> {
     this.parts.nameImg.source = getMapNameById(nameicon);
     App.layer.barLayer.alpha = GOING;
     fadeBars(0);
-    App.layer.addToLayer(this, Layer.Frames);
+    // Beneath a screen that the player has opened meanwhile.
+    App.layer.uiLayer.addChildAt(this, 0);
     this.parts.mc_group.play();
   }
 
