@@ -220,7 +220,7 @@ const GIFTS: readonly [name: string, desc: string, subject: Subject, tone: Tone]
   ["聚宝签", "每日赠签，签签有奖", "lot-sticks", "red"],
   ["幸运开奖", "子时开出幸运号码，仙玉相赠", "fortune", "jade"],
   ["聚宝钱庄", "存入仙玉，坐收元宝", "gold-bar", "gold"],
-  ["聚宝投资", "边玩边赚，十倍返利", "hourglass", "violet"],
+  ["聚宝投资", "边玩边赚，步步有利", "hourglass", "violet"],
   ["聚宝商店", "元宝换取奇珍异宝", "gold-stack", "orange"],
 ];
 
