@@ -67,12 +67,9 @@ journey("demons on display: tasks, a camp and its defence, and an edition that e
     await game.skip(WEEK);
     await game.advance(2000);
     expect(await storedDisplay(game)).toMatchObject({ dayTasks: 0, rewards: [], floors: 0, nodes: 0 });
-    const shown = await game.evaluate(({ App: { dd } }) => [
-      dd.currCount,
-      dd.getCurrChapter(dd.currCount),
-      dd.curDefendRound,
-    ]);
-    expect(shown).toEqual([2, 0, 0]);
+    const shown = () =>
+      game.evaluate(({ App: { dd } }) => [dd.currCount, dd.getCurrChapter(dd.currCount), dd.curDefendRound]);
+    await expect.poll(shown).toEqual([2, 0, 0]);
   });
 });
 
