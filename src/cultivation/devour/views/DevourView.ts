@@ -16,6 +16,7 @@ import type { PartsOf } from "@/engine";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import { NumberFont } from "@/widgets/numbers/glyphNames";
+import { relist } from "@/widgets/rows/relist";
 import { rebirthRow } from "../../turnup/rules/rebirth";
 import { DevourMsgProxy } from "../DevourMsgProxy";
 import { getDevoutYearIcon } from "../devourArt";
@@ -72,7 +73,7 @@ export class DevourView extends BaseUI<PartsOf<typeof devourViewSkin>> {
   private __goodsHandler(): void {
     const { kindList, foodList } = this.parts;
     const offered = App.devour.getFoodListByType(kindList.selectedItem?.sonType ?? 0);
-    if (offered.length !== foodList.items.length) this.__selectHandler();
+    if (relist(foodList, offered.sort(App.devour.sort))) this.showFood();
   }
 
   private __selectHandler(): void {

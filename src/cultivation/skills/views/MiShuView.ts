@@ -19,6 +19,7 @@ import { costLine } from "@/widgets/kit/CostLine";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { centredPower } from "@/widgets/numbers/FightView";
 import { generalStarView } from "@/widgets/numbers/GeneralStarView";
+import { relist } from "@/widgets/rows/relist";
 import { bodyText, caption, footer, insetPanel, page, primaryButton, spacing, stamp, textSizes } from "@/widgets/theme";
 import { SkillSwitch } from "../protocol";
 import { getMiShuCard, getMiShuJobIcon, getSealedboosSkillAttrIcon, MiShuEffect } from "../skillArt";
@@ -102,7 +103,7 @@ export class MiShuView extends BaseUI<PartsOf<typeof miShuSkin>> {
     this.addEnginEvent(artList, "change", this.updateView);
     this.onTap(actBtn, this.raise);
     this.onTap(upBtn, this.raise);
-    this.refreshOn(SECRET_EVENTS, this.updateView);
+    this.refreshOn(SECRET_EVENTS, this.__updateHandler);
   }
 
   protected override initData(): void {
@@ -118,9 +119,21 @@ export class MiShuView extends BaseUI<PartsOf<typeof miShuSkin>> {
     this.initList();
   }
 
+  /** A hidden art comes to light with its item, which may drop while the page is open. */
+  private __updateHandler(): void {
+    const { togList, artList } = this.parts;
+    relist(togList, App.skillGrowth.secrets.tabs());
+    relist(artList, this.listed());
+    this.updateView();
+  }
+
+  private listed(): number[] {
+    return App.skillGrowth.secrets.artsOf(this.parts.togList.selectedItem ?? 0).map(({ sonType }) => sonType);
+  }
+
   private initList(): void {
-    const { togList, artList, artScroller } = this.parts;
-    artList.items = App.skillGrowth.secrets.artsOf(togList.selectedItem ?? 0).map(({ sonType }) => sonType);
+    const { artList, artScroller } = this.parts;
+    artList.items = this.listed();
     artList.selectedIndex = 0;
     artScroller.scrollH = 0;
     this.updateView();

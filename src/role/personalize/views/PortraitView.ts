@@ -12,6 +12,7 @@ import { msgTip } from "@/core/ui/msgTip";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import type { PartsOf } from "@/engine";
 import { TapGuard } from "@/widgets/kit/TapGuard";
+import { relist } from "@/widgets/rows/relist";
 import { type Portraits, shikigamiStars } from "../Portraits";
 import { PortraitPart } from "../protocol";
 import { hasStars, isShikigamiBound, nextGradeCost } from "../rules";
@@ -27,6 +28,7 @@ const CHAT_JUMP = 25;
 /** Lists heads or head frames by group, and activates, raises, uses and shows off the chosen one. */
 export class PortraitView extends BaseUI<PartsOf<typeof portraitViewSkin>> {
   private readonly guard = new TapGuard();
+  private listedEntries = 0;
 
   constructor(
     id: string,
@@ -46,9 +48,27 @@ export class PortraitView extends BaseUI<PartsOf<typeof portraitViewSkin>> {
   }
 
   protected override initData(): void {
-    this.parts.groupList.items = groupsOf(this.portraits.entries());
+    this.listGroups();
     this.parts.groupList.selectedIndex = 0;
     this.__selectedHandler();
+  }
+
+  private listGroups(): void {
+    const entries = this.portraits.entries();
+    this.listedEntries = entries.length;
+    this.parts.groupList.items = groupsOf(entries);
+  }
+
+  /** A hidden entry comes to light with its token, which may drop while the page is open. */
+  private relistEntries(): void {
+    const { groupList, entryList } = this.parts;
+    const shown = groupList.selectedItem?.type;
+    this.listGroups();
+    groupList.selectedIndex = Math.max(
+      0,
+      groupList.items.findIndex(({ type }) => type === shown),
+    );
+    relist(entryList, this.portraits.sorted(groupList.selectedItem?.rows ?? []));
   }
 
   private withEntry(action: (row: UpgradeTemp) => void): void {
@@ -65,6 +85,7 @@ export class PortraitView extends BaseUI<PartsOf<typeof portraitViewSkin>> {
 
   /** The order stays, so that the chosen entry does not move away under the finger. */
   private __updateInfo(): void {
+    if (this.portraits.entries().length !== this.listedEntries) this.relistEntries();
     for (const row of [...this.parts.groupList.rows, ...this.parts.entryList.rows]) row.redraw();
     this.withEntry(this.showEntry);
   }

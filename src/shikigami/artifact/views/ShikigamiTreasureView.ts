@@ -17,6 +17,7 @@ import { popInSides } from "@/widgets/effects/popInSides";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { centredPower } from "@/widgets/numbers/FightView";
+import { relist } from "@/widgets/rows/relist";
 import {
   bodyText,
   caption,
@@ -135,7 +136,7 @@ export class ShikigamiTreasureView extends SeekingPageView<PartsOf<typeof treasu
     this.addEnginEvent(cardList, "change", this.turnToCard);
     this.onTap(autoBtn, this.__autoBtnHandler);
     this.onTap(godWareBtn, () => SwitchHelps.openGodWare(this.selectSubType));
-    this.refreshOn([...ARTIFACT_EVENTS, "GODWARE_INFOUPDATE"], this.updateView);
+    this.refreshOn([...ARTIFACT_EVENTS, "GODWARE_INFOUPDATE"], this.__updateHandler);
   }
 
   protected override hasRedPoint(slot: number): boolean {
@@ -145,6 +146,12 @@ export class ShikigamiTreasureView extends SeekingPageView<PartsOf<typeof treasu
   protected override slotChanged(): void {
     this.updateShikigamiList();
     this.turnToCard();
+  }
+
+  /** A hidden companion comes to light with the first piece, which may drop while the page is open. */
+  private __updateHandler(): void {
+    relist(this.parts.cardList, artifactCards(this.selectSubType));
+    this.updateView();
   }
 
   /** The pieces take their places one after another. */

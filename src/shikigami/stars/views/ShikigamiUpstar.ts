@@ -22,6 +22,7 @@ import { EffectData } from "@/widgets/effects/EffectData";
 import { popInSides } from "@/widgets/effects/popInSides";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { ClaimState } from "@/widgets/kit/claimState";
+import { relist } from "@/widgets/rows/relist";
 import { elementSeal, slotScenery } from "../../frame/shikigamiPictures";
 import { BaseShikigamiPageView } from "../../frame/views/BaseShikigamiPageView";
 import { SkgmGiftPop } from "../../frame/views/SkgmGiftPop";
@@ -83,7 +84,7 @@ export class ShikigamiUpstar extends BaseShikigamiPageView<UpstarParts> {
       parts.boxBtn,
       ({ sonType, qua = 0 }) => void App.ui.showPopup("ActivityRewardView", SkgmType.Card, sonType, qua),
     );
-    this.refreshOn(STAR_EVENTS, this.updateView);
+    this.refreshOn(STAR_EVENTS, this.__updateHandler);
   }
 
   protected override initData(): void {
@@ -96,13 +97,22 @@ export class ShikigamiUpstar extends BaseShikigamiPageView<UpstarParts> {
     this.updateShikigamiList();
   }
 
+  /** A hidden card comes to light with its item, which may drop while the page is open. */
+  private __updateHandler(): void {
+    relist(this.parts.cardList, this.listed());
+    this.updateView();
+  }
+
+  private listed(): UpgradeTemp[] {
+    return listedCards(this.selectSubType).sort(App.shikigami.cardSort);
+  }
+
   /** Lists the slot's cards, and turns to the first that has anything to do. */
   private updateShikigamiList(): void {
     const { cardList, bgImg } = this.parts;
-    const slot = this.selectSubType;
-    const cards = listedCards(slot).sort(App.shikigami.cardSort);
+    const cards = this.listed();
     const dotted = cards.findIndex(({ sonType }) => starChecks.checkSKMCardRed1(sonType));
-    bgImg.source = slotScenery(slot);
+    bgImg.source = slotScenery(this.selectSubType);
     cardList.set({ items: cards, selectedIndex: Math.max(0, dotted) });
     cardList.scrollToIndex(cardList.selectedIndex);
     this.__selectedHandler();

@@ -19,6 +19,7 @@ import type { PartsOf } from "@/engine";
 import { popInSides } from "@/widgets/effects/popInSides";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { ClaimState } from "@/widgets/kit/claimState";
+import { relist } from "@/widgets/rows/relist";
 import { areSummonsOpen } from "../../frame/openSlots";
 import { slotScenery } from "../../frame/shikigamiPictures";
 import { SeekingPageView } from "../../frame/views/SeekingPageView";
@@ -59,7 +60,7 @@ export class SkgTreasureView extends SeekingPageView<PartsOf<typeof treasurePage
     this.onTap(attrBtn, () => App.ui.popup(UIConst.SHIKIGAMI, SkgTreaStarAttrPop, null, this._subType));
     this.onTap(showBtn, this.__showHandler);
     this.onTap(boxBtn, this.__rewardHandler);
-    this.refreshOn(TREASURE_EVENTS, this.updateView);
+    this.refreshOn(TREASURE_EVENTS, this.__updateHandler);
   }
 
   protected override initData(): void {
@@ -72,9 +73,19 @@ export class SkgTreasureView extends SeekingPageView<PartsOf<typeof treasurePage
     return treasureChecks.checkSkgTSelectTogRed(slot);
   }
 
-  protected override slotChanged(): void {
+  private listed(): UpgradeTemp[] {
     const isActive = App.shikigami.getGradeByType(this.selectSubType) > 0;
-    const treasures = isActive ? listedTreasures(this.selectSubType) : [];
+    return isActive ? listedTreasures(this.selectSubType) : [];
+  }
+
+  /** A hidden treasure comes to light with its items, which may drop while the page is open. */
+  private __updateHandler(): void {
+    relist(this.parts.cardList, this.listed());
+    this.updateView();
+  }
+
+  protected override slotChanged(): void {
+    const treasures = this.listed();
     const { cardList } = this.parts;
     cardList.set({ items: treasures, selectedIndex: Math.max(0, treasures.findIndex(treasureChecks.checkTreasure)) });
     cardList.scrollToIndex(cardList.selectedIndex);

@@ -10,6 +10,7 @@ import { column, list, type PartsOf, resources, row, scroller, skin } from "@/en
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { claimButton } from "@/widgets/kit/ClaimButton";
 import { claimStateOf } from "@/widgets/kit/claimState";
+import { relist } from "@/widgets/rows/relist";
 import { goldPanel, ONE_LINE, page, panel, sectionHeading, smallPrimaryButton, spacing, title } from "@/widgets/theme";
 import { gradeReward, highestShownGrade } from "../rules";
 import { vipExpView } from "./VipExpView";
@@ -78,7 +79,7 @@ export class VipPowerView extends BaseUI<PartsOf<typeof vipPowerSkin>> {
   private showGrades(): void {
     const { gradeList, gradeScroller } = this.parts;
     const { svipGrade, maxVipGrade } = App.vip;
-    gradeList.items = sequence(highestShownGrade(svipGrade), 1);
+    gradeList.items = shownGrades();
     gradeList.selectedIndex = this.defaultIndex > 0 ? this.defaultIndex - 1 : Math.min(maxVipGrade - 1, svipGrade);
     gradeScroller.validateNow();
     gradeScroller.scrollV = Math.max(0, VIP_ROW_HEIGHT * this.grade - gradeScroller.height);
@@ -86,6 +87,7 @@ export class VipPowerView extends BaseUI<PartsOf<typeof vipPowerSkin>> {
   }
 
   private updateView(): void {
+    relist(this.parts.gradeList, shownGrades());
     this.parts.expView.show(App.vip.svipgp, App.vip.svipGrade);
     this.showGrade();
   }
@@ -106,3 +108,6 @@ export class VipPowerView extends BaseUI<PartsOf<typeof vipPowerSkin>> {
     this.titleChanged(grade > TOP_VIP_GRADE);
   }
 }
+
+/** A grade that is reached may bring further ones to light. */
+const shownGrades = (): number[] => sequence(highestShownGrade(App.vip.svipGrade), 1);
