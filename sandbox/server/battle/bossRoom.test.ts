@@ -136,6 +136,7 @@ describe("a shared boss", () => {
     const honours = { no1_player: { name: "ann" }, lase_player: { name: "bob" } };
     expect(ann.last(MapPush.result)).toMatchObject({ ...honours, damage: life - 10 });
     expect(bob.last(MapPush.result)).toMatchObject({ ...honours, damage: 10 });
+    expect(bob.last(MapPush.damageRank)?.[bob.id], "with the last blow").toEqual({ s: 10 });
     expect(idler.pushes(MapPush.result)).toEqual([]);
 
     play(11 * SECOND);

@@ -5,7 +5,7 @@ import { cardOf, personById } from "../social/people/people";
 import { mapEntered, mapLeft } from "../world/maps";
 import { battleOf } from "./battleground/Battleground";
 import { strikeInBattle } from "./battleground/blows";
-import { findMode, modeOf } from "./bossRoom/BossMode";
+import { findMode } from "./bossRoom/BossMode";
 import { attackWithBoss, hitReport, strike, strikeWithHelper } from "./bossRoom/blows";
 import { sendCamps } from "./bossRoom/campStates";
 import {
@@ -45,8 +45,7 @@ function runRoom(player: Player): void {
   }
   for (const boss of room.bosses) if (boss.life > 0 && now >= boss.nextAttackAt) attackWithBoss(world, room, boss);
   runHelpers(world, room, (id, damage, foe) => strikeWithHelper(world, room, id, damage, foe));
-  const { shared, hasMeter } = modeOf(player, room.sceneType);
-  if (shared || hasMeter) sendRanking(player, room, seat);
+  sendRanking(player, room, seat);
 }
 
 function listBosses(player: Player, mapId: number): void {

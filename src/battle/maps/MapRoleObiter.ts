@@ -4,7 +4,7 @@ import { GEvent } from "@/core/events/GEvent";
 import type { PayloadOf } from "@/core/net/messages";
 import { GMath, type XY } from "@/core/utils/GMath";
 import type { CompanionEntry } from "@/world/follow/CompanionEntry";
-import type { HitRecord, MapPush, Revival, RoleChange, RoleRecord } from "@/world/map/protocol";
+import type { HitRecord, MapPush, MapResult, Revival, RoleChange, RoleRecord } from "@/world/map/protocol";
 import { BattleData } from "../records/BattleData";
 import { RoleVO } from "../records/RoleVO";
 import type { BaseAvatarHandler } from "../units/BaseAvatarHandler";
@@ -35,6 +35,8 @@ export class MapRoleObiter extends MapBattleObiter {
   private readonly roleFollows = new Map<number, RoleFollowController>();
   protected _is_revival = false;
   protected _revivalView: Disposable | undefined;
+  /** Whom the player was fighting when it fell. */
+  private unfinishedBoss: BaseAvatarHandler | undefined;
   /** Where the companions of others stand, if not at their usual places. */
   protected readonly companionPlaces: FixedPlaces = {};
   /** Who owns the drop of each boss, by node id. */
@@ -190,6 +192,12 @@ export class MapRoleObiter extends MapBattleObiter {
 
   // The player's death
 
+  /** After the end of the fight there is no revival to wait for, or to pay for. */
+  protected override __mapResultHandler(result: MapResult): void {
+    super.__mapResultHandler(result);
+    this.hideRevival();
+  }
+
   protected __revivalHandler({ relivetime, move }: Revival): void {
     const seconds = (relivetime ?? 0) - App.clock.serverSecond;
     if (seconds > 0) {
@@ -222,6 +230,8 @@ export class MapRoleObiter extends MapBattleObiter {
   protected awaitRevival(seconds: number): void {
     this.endRevivalWait();
     this._is_revival = true;
+    const foe = this._playerHandler.selectedFoe;
+    this.unfinishedBoss = foe?.data.isboss ? foe : undefined;
     this.gotoBirth();
     this._playerHandler.setLife(0);
     this._follow?.stop();
@@ -233,11 +243,25 @@ export class MapRoleObiter extends MapBattleObiter {
     this.endRevivalWait();
     player.revive();
     this._follow?.start(player);
+    this.resumeBoss();
     this.checkNextAction();
+  }
+
+  /** The player goes back to its boss, though another may be nearer. */
+  private resumeBoss(): void {
+    const boss = this.unfinishedBoss;
+    this.unfinishedBoss = undefined;
+    if (!boss || boss.isDie || this._foesDic.get(boss.data.id) !== boss) return;
+    this._playerHandler.selectedFoe = boss;
+    this.actionNext();
   }
 
   private endRevivalWait(): void {
     this._is_revival = false;
+    this.hideRevival();
+  }
+
+  private hideRevival(): void {
     this._revivalView?.dispose();
     this._revivalView = undefined;
   }

@@ -43,6 +43,10 @@ export class CpCopyPassView extends BaseUI<PartsOf<typeof passSkin>> {
 
   protected override initEvent(): void {
     this.addGevent(GEvent.MAP_ENTER_OVER, () => this.__passhandler());
+    this.addGevent(GEvent.MAP_RESULT, () => {
+      this._time = 0;
+      this.visible = false;
+    });
     this.addGevent(QVEvent.HEARTBEAT, () => {
       this._time--;
       this.visible = this._time > 0;

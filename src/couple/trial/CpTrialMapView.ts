@@ -47,6 +47,9 @@ export class CpTrialMapView extends BaseUI<PartsOf<typeof mapViewSkin>> implemen
 
   protected override initEvent(): void {
     this.addGevent(QVEvent.HEARTBEAT, this.beat);
+    this.addGevent(GEvent.MAP_RESULT, () => {
+      this.isRunning = false;
+    });
     this.addGevent(GEvent.MAP_DAMAGE_RANK, this.showDamage);
   }
 

@@ -30,6 +30,7 @@ import {
   seating,
   sharedRoomKey,
 } from "./Room";
+import { sendRanking } from "./ranking";
 
 export const ATTACK_INTERVAL = 2 * SECOND;
 /** Who reads what a called boss says first is not struck meanwhile, unless he stands there for ever. */
@@ -242,6 +243,8 @@ function endFight(player: Player, room: Room, boss: RoomBoss, outcome: Omit<MapR
     rank,
     owns: boss.owner === player.id,
   };
+  const { seat } = seating.of(player);
+  if (seat) sendRanking(player, room, seat);
   if (!won || !mode.stays) leaveFight(player);
 
   const rewards = mode.rewards?.(player, end) ?? parseGoodsList(won ? boss.temp.reward : "");

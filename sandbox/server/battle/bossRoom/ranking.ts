@@ -8,13 +8,13 @@ import { type Room, type RoomBoss, rankingOf, type Seat } from "./Room";
 
 const LISTED_PLACES = 20;
 
-/** Tells a player who has done how much, if anything has changed since the last time. */
+/** Tells a player who has done how much, if the mode shows it and anything has changed since the last time. */
 export function sendRanking(player: Player, room: Room, seat: Seat): void {
-  if (seat.ranked === room.blows) return;
+  const { shared, crew, hasMeter } = modeOf(player, room.sceneType);
+  if (!(shared || hasMeter) || seat.ranked === room.blows) return;
   seat.ranked = room.blows;
   const total = (id: number) => ({ s: sumOf(room.bosses, ({ damage }) => damage[id] ?? 0) });
   const info: DamageInfo = { [player.id]: total(player.id) };
-  const { shared, crew } = modeOf(player, room.sceneType);
   if (crew) for (const id of fightersIn(player.world, room)) info[id] = total(id);
   if (shared) for (const boss of room.bosses) info[boss.id] = rankingFor(player, boss);
   player.push(MapPush.damageRank, info);

@@ -58,9 +58,6 @@ function foeOf(player: Player, mapId: number): BossTemp | undefined {
 const awardsFor = (mapId: number, damage: number) => (damage > 0 ? previewGoods(campOfMap(mapId).pre) : []);
 
 const mode: BossMode = {
-  // Alone, but with the damage shown as it comes.
-  shared: true,
-  crew: ({ id }) => ({ id: `climber ${id}`, helpers: [] }),
   timeLimit: METER_SECONDS * SECOND,
   hasMeter: true,
   admit: (player) => void fights.admit(player),

@@ -24,7 +24,7 @@ export class BlessingView extends BaseUI<PartsOf<typeof blessingSkin>> implement
 
   constructor() {
     super("BlessingView", blessingSkin);
-    App.layer.addToLayer(this, Layer.MapOverlay);
+    App.layer.addToLayer(this, Layer.Bars);
   }
 
   protected override initEvent(): void {

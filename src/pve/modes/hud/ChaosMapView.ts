@@ -43,6 +43,9 @@ export class ChaosMapView extends BaseUI<PartsOf<typeof chaosSkin>> implements M
 
   protected override initEvent(): void {
     this.addGevent(QVEvent.HEARTBEAT, this.beat);
+    this.addGevent(GEvent.MAP_RESULT, () => {
+      this.isRunning = false;
+    });
     this.addGevent(GEvent.MAP_DAMAGE_RANK, () => {
       const { s = 0 } = App.campaign.damageInfo[App.playerVo.uid] ?? {};
       this.parts.damageTxt.text = StringUtil.formatNumber_3(s);

@@ -32,7 +32,7 @@ export class ExpCampView extends BaseUI<PartsOf<typeof expCampSkin>> {
   }
 
   show(): void {
-    App.layer.addToLayer(this, Layer.MapOverlay);
+    App.layer.addToLayer(this, Layer.Bars);
   }
 
   updateFloor(floor: number, passed: number): void {

@@ -18,7 +18,7 @@ const floorRewardSkin = skin("FloorRewardView", () => {
   return { root, parts: { floorTxt, goodsList } };
 });
 
-/** What the floor that is being fought gives. */
+/** What the floor that is being fought gives. As a bar, it steps back for the map's name, which stands there first. */
 export class FloorRewardView extends BaseUI<PartsOf<typeof floorRewardSkin>> {
   constructor() {
     super("FloorRewardView", floorRewardSkin);
@@ -27,6 +27,6 @@ export class FloorRewardView extends BaseUI<PartsOf<typeof floorRewardSkin>> {
   show(floor: number, rewards: readonly GoodsAmount[]): void {
     this.parts.floorTxt.text = Language.getString("floor_rewards_here", floor);
     this.parts.goodsList.goods = rewards;
-    if (!this.parent) App.layer.addToLayer(this, Layer.MapOverlay);
+    if (!this.parent) App.layer.addToLayer(this, Layer.Bars);
   }
 }

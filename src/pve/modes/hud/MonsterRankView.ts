@@ -33,7 +33,7 @@ export class MonsterRankView extends BaseUI<PartsOf<typeof monsterRankSkin>> imp
   constructor(private readonly map: BossMapObiter) {
     super("MonsterRankView", monsterRankSkin);
     this.updateView();
-    App.layer.addToLayer(this, Layer.MapOverlay);
+    App.layer.addToLayer(this, Layer.Bars);
   }
 
   get nodeId(): number {
