@@ -3,10 +3,12 @@ import { expect, journey } from "@tests/driver";
 import { hasDot, held } from "@tests/support/steps";
 import { Currency } from "@/core/goods/currencies";
 import { UIConst } from "@/core/ui/UIConst";
+import { ExchangeTab } from "@/shop/exchange/protocol";
 import { ShopTab } from "@/shop/frame/protocol";
 import { ShopRequest } from "@/shop/goods/protocol";
 import { SellType } from "@/shop/goods/rules";
 
+const DAY = 24 * 3_600_000;
 const MARKS = Currency.supmark;
 
 journey("three pieces are bought at once, and what is sold out can't be had", async ({ game }) => {
@@ -38,4 +40,14 @@ journey("the free pack of the week is taken once, and its mark is worth somethin
   expect(await held(game, MARKS)).toBe(marks + 24);
   expect(await game.textOf("GiftPackItem[2] > titleLab")).toBe("每周好礼");
   expect(await hasDot(game, "weekShopBtn")).toBe(false);
+});
+
+journey("a shop of an activity joins the open shops when it begins", async ({ game }) => {
+  await game.login("veteran");
+  await game.skip(2 * DAY);
+  await game.openFrame("ExchangeShopFrame", ExchangeTab.SoulStone);
+  expect(await game.sees("zhiZunBtn")).toBe(false);
+  await game.skip(DAY);
+  await game.until("zhiZunBtn");
+  expect(await game.sees("SoulStoneShopView")).toBe(true);
 });

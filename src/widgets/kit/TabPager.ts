@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { GATE_EVENTS } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
@@ -33,6 +34,7 @@ export class TabPager {
     this.buttons.on("changing", this.checkOpen, this);
     this.buttons.on("change", this.selectionChanged, this);
     listenWhileAlive(host.row, GATE_EVENTS, () => this.refresh());
+    listenWhileAlive(host.row, [GEvent.FUNNY_TEMP_UPDATE], this.activitiesChanged);
   }
 
   get current(): Tab | undefined {
@@ -66,6 +68,12 @@ export class TabPager {
   refresh(): void {
     this.select(undefined);
   }
+
+  /** Some tabs come and go with an activity. The page of one that has ended stays until the player leaves it. */
+  private readonly activitiesChanged = (): void => {
+    const { selected } = this;
+    if (selected && presentTabs(this.host.tabs()).some(({ key }) => key === selected.key)) this.refresh();
+  };
 
   private get buttons() {
     return this.host.row.parts.btnGroup;
