@@ -8,7 +8,10 @@ import { UIConst } from "@/core/ui/UIConst";
 import { TaskType } from "@/guide/task/protocol";
 import { finishTasks, loginAtEdition, storedDisplay } from "./demonSteps";
 
-const WEEK = 7 * 86_400_000;
+const DAY = 86_400_000;
+/** From the first day of an edition. */
+const UNTIL_OVER = 5 * DAY;
+const UNTIL_NEXT = 7 * DAY;
 
 async function finishFight(game: Game): Promise<void> {
   await game.until("FloorWinFrame > closeBtn", 120_000);
@@ -63,8 +66,13 @@ journey("demons on display: tasks, a camp and its defence, and an edition that e
     await game.reload();
     await game.openFrame(UIConst.DEMON_DISPLAY_MAIN, DemonPage.Camp - 1);
     expect(await game.textOf("DemonDisplayCampView > titleLab")).toBe("第2层");
-    await game.closeFrame(UIConst.DEMON_DISPLAY_MAIN);
-    await game.skip(WEEK);
+    await game.tap("defenceBtn");
+    await game.until("DemonsDefendFrame");
+    await game.skip(UNTIL_OVER);
+    await game.advance(1000);
+    for (const frame of ["DemonsDefendFrame", "DemonDispalyMainFrame"])
+      expect(await game.sees(frame), frame).toBe(false);
+    await game.skip(UNTIL_NEXT - UNTIL_OVER);
     await game.advance(2000);
     expect(await storedDisplay(game)).toMatchObject({ dayTasks: 0, rewards: [], floors: 0, nodes: 0 });
     const shown = () =>
@@ -107,7 +115,7 @@ journey("the sixth edition: monkeys and magical powers that stay", async ({ game
 
   await game.closeFrame("DemonDispalySixthFrame");
   await game.until("DemonDispalySixthPreView");
-  await game.skip(WEEK);
+  await game.skip(UNTIL_NEXT);
   await game.reload();
   expect(await game.onServer(powerOf)).toBe(raised);
   expect(await game.evaluate(({ App }) => App.dd.getMonkeyGrade(1))).toBe(2);

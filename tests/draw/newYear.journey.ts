@@ -83,8 +83,11 @@ journey("the new year: a hunt, a trial that opens the camp, and another edition 
   });
 
   await journey.step("the next edition starts from nothing, also for a client that has stayed", async () => {
-    await game.closeFrame(UIConst.NEW_YEAR_MAIN);
-    await game.skip(FORTNIGHT);
+    expect(await game.sees("NewYearMainFrame")).toBe(true);
+    await game.skip(FORTNIGHT / 2);
+    await game.advance(1000);
+    expect(await game.sees("NewYearMainFrame")).toBe(false);
+    await game.skip(FORTNIGHT / 2);
     await game.advance(1000);
     expect(await stored(game)).toEqual({ floors: 0, draws: 0, kills: 0, hasGift: false, trialTiers: 0 });
     const shown = await game.evaluate(({ App }) => {

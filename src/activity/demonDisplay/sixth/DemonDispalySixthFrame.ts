@@ -1,12 +1,14 @@
 import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
 import { GuideId } from "@/core/guide/GuideId";
 import { GuideView } from "@/core/guide/GuideView";
 import { reportClosing } from "@/core/guide/viewReports";
 import type { Tab } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
+import { closeWithEdition } from "../../editions/views/closeWithEdition";
 import { firstMonkeyWaits } from "../growth/redPoints";
 import { DemonPage } from "../protocol";
-import { closeWithEdition, sixthSwitch, tabOf } from "../views/demonPages";
+import { sixthSwitch, tabOf } from "../views/demonPages";
 import { hubAreas } from "./areas";
 
 /** The pages of the sixth edition, one at a time. Its hub lies behind it. */
@@ -17,7 +19,7 @@ export class DemonDispalySixthFrame extends TabFrame {
 
   protected override initEvent(): void {
     reportClosing(this, GuideView.DemonCard);
-    closeWithEdition(this);
+    closeWithEdition(this, GEvent.DEMON_DISPLAY, App.dd);
   }
 
   protected override tabChanged({ key }: Tab): void {

@@ -1,10 +1,12 @@
 import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
 import { GuideView } from "@/core/guide/GuideView";
 import { reportClosing } from "@/core/guide/viewReports";
 import { TabFrame } from "@/widgets/kit/TabFrame";
+import { closeWithEdition } from "../../editions/views/closeWithEdition";
 import { DemonPage } from "../protocol";
 import { DEMON_CLICK } from "../redPoints";
-import { closeWithEdition, tabOf } from "./demonPages";
+import { tabOf } from "./demonPages";
 
 const PAGES = [
   DemonPage.Tasks,
@@ -26,7 +28,7 @@ export class DemonDispalyMainFrame extends TabFrame {
 
   protected override initEvent(): void {
     reportClosing(this, GuideView.Demon);
-    closeWithEdition(this);
+    closeWithEdition(this, GEvent.DEMON_DISPLAY, App.dd);
   }
 
   protected override initData(): void {

@@ -1,6 +1,5 @@
 import { AchieveFeedbackView2 } from "@/activity/feedback/views/AchieveFeedbackView2";
 import { App } from "@/core/App";
-import { GEvent } from "@/core/events/GEvent";
 import { hide_ios_recharge } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { DRAW_SWITCH } from "@/draw/hub/protocol";
@@ -9,7 +8,6 @@ import { CurrencyShopView } from "@/shop/goods/views/CurrencyShopView";
 import { IconTabButton } from "@/widgets/frame/IconTabButton";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import type { Tab, TabKey, TabPage } from "@/widgets/kit/Tab";
-import type { TabFrame } from "@/widgets/kit/TabFrame";
 import { demonArt } from "../demonArt";
 import { DemonDispalyMagicalPowerView } from "../growth/views/DemonDispalyMagicalPowerView";
 import { DemonDispalyMonkeyView } from "../growth/views/DemonDispalyMonkeyView";
@@ -77,13 +75,6 @@ const SIXTH_SWITCHES: Partial<Record<DemonPage, number>> = { [DemonPage.Draw]: D
 export const sixthSwitch = (page: DemonPage): number | undefined => SIXTH_SWITCHES[page] ?? demonPages[page].switchId;
 
 export const isPageShown = (page: DemonPage): boolean => !(demonPages[page].paid && hide_ios_recharge());
-
-/** The next edition has another look and other pages. */
-export function closeWithEdition(frame: TabFrame): void {
-  frame.addGevent(GEvent.DEMON_DISPLAY, () => {
-    if (App.dd.isEnd()) App.ui.close(frame.id);
-  });
-}
 
 export function tabOf(number: DemonPage, key: TabKey, switchId = demonPages[number].switchId): Tab {
   const { page, check } = demonPages[number];

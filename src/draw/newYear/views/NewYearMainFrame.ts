@@ -1,3 +1,4 @@
+import { closeWithEdition } from "@/activity/editions/views/closeWithEdition";
 import { App } from "@/core/App";
 import type { EventName } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
@@ -95,6 +96,7 @@ export class NewYearMainFrame extends TabFrame {
   protected override initEvent(): void {
     // The end of the trial opens the camp.
     this.refreshOn([GEvent.TASK_NEW_YEAR_TRIAL], () => this.pager.refresh());
+    closeWithEdition(this, GEvent.NEW_YEAR, App.newyear);
   }
 
   protected override initData(): void {

@@ -1,5 +1,8 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { TabFrame } from "@/widgets/kit/TabFrame";
+import { closeWithEdition } from "../../../editions/views/closeWithEdition";
 import { DEMON_EVENTS, demonChecks } from "../../redPoints";
 import { DemonsDefendAwardView } from "./DemonsDefendAwardView";
 import { DemonsDefendView } from "./DemonsDefendView";
@@ -20,5 +23,9 @@ export class DemonsDefendFrame extends TabFrame {
       ],
       { background: sceneryName("demon_defence") },
     );
+  }
+
+  protected override initEvent(): void {
+    closeWithEdition(this, GEvent.DEMON_DISPLAY, App.dd);
   }
 }
