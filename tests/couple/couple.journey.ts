@@ -68,7 +68,7 @@ journey("two players marry by a post, see each other, and part after two hours",
   await openCouple(ann);
   await ann.tap("divorceBtn");
   await ann.tap("CpDivorceFrame > divorceBtn");
-  expect(await ann.sees("新婚不足两个时辰，月老请二位再想一想")).toBe(true);
+  expect(await ann.sees("新婚不足一个时辰，月老请二位再想一想")).toBe(true);
   await ann.skip(2 * HOUR);
   await ann.tap("CpDivorceFrame > divorceBtn");
   await ann.tap("yesBtn");
