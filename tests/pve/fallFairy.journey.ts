@@ -4,6 +4,7 @@ import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
 import { closeRewards } from "@tests/pve/worldSteps";
 import { CampTab } from "@/pve/camps/protocol";
+import { TOP_LAYER } from "@/pve/fallFairy/rules";
 import { foundBand } from "../warband/bandSteps";
 
 /** Leaves each foe with one point of life, for the next blow. */
@@ -93,7 +94,7 @@ journey("two players gather for the dungeon and fight side by side", async ({ ga
   expect(await bob.evaluate(({ App }) => App.player.playerHandler.y), "stands above the ground layer").toBeLessThan(0);
 });
 
-journey("a war band holds its trial", async ({ game }) => {
+journey("a war band climbs its trial to the top, and goes on to the next difficulty", async ({ game }) => {
   await game.login("veteran");
   await foundBand(game);
   await game.openFrame("BattleTeamFrame");
@@ -101,16 +102,18 @@ journey("a war band holds its trial", async ({ game }) => {
   await game.tap("challengeBtn");
   await game.until("BattleTeamTrialScoreView");
   expect(await game.count("FallFairyTeamListItem")).toBeGreaterThan(1);
-  await climb(game, 1);
-  await game.skip(300_000);
-  await game.until("BattleTeamTrialResultsFrame");
+  await climb(game, TOP_LAYER);
+  await game.until("BattleTeamTrialResultsFrame", 10_000);
   await game.until("closeBtn");
   await game.tap("BattleTeamTrialResultsFrame > closeBtn");
   await game.tap("全部翻开");
   await game.advance(1000);
   await game.tap("BtTrialLotteryPop > skipBtn");
   await game.until("BattleTeamTrialView");
+  await game.tap("challengeBtn");
+  await game.until("BattleTeamTrialScoreView");
+  expect(await game.evaluate(({ App }) => Number(App.campaign.getCampById(App.scene.mapId)?.sp1))).toBe(2);
+
   await game.reload();
-  const records = await game.evaluate(({ App }) => ({ ...App.bt.btTrialTeamInfo, left: App.bt.getTrialCount() }));
-  expect(records).toMatchObject({ diff: 1, ds: 100, ods: 0, left: 1 });
+  expect(await game.evaluate(({ App }) => App.bt.getTrialCount())).toBe(0);
 });

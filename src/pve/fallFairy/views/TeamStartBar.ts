@@ -65,16 +65,20 @@ export class TeamStartBar extends BaseUI<PartsOf<typeof barSkin>> {
 
   protected override initEvent(): void {
     const { addBtn, stakeBox, challengeBtn } = this.parts;
-    this.onTap(addBtn, () => this.mode.instead?.() || offerChallenge(this.mode));
+    this.onTap(addBtn, this.offerMore);
     this.onTap(challengeBtn, () => this.mode.start());
     this.addEnginEvent(stakeBox, "change", () => {
       if (stakeBox.selected && challengesLeft(this.mode.counts()) <= 0) {
         stakeBox.selected = false;
-        offerChallenge(this.mode);
+        this.offerMore();
       }
       this.mode.stake(stakeBox.selected);
     });
     this.addGevent(QVEvent.HEARTBEAT, this.beat);
+  }
+
+  private offerMore(): void {
+    if (!this.mode.instead?.()) offerChallenge(this.mode);
   }
 
   private beat(): void {

@@ -9,6 +9,7 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import { column, group, image, list, type PartsOf, row, scroller, skin, spacer } from "@/engine";
 import { type CampTemp, CampType } from "@/pve/campaign/camps";
 import { difficultyOf, layerPrizes } from "@/pve/fallFairy/rules";
+import { giveUpTeam } from "@/pve/fallFairy/views/FallFairyTeamFrame";
 import { FallFairyTypeItem } from "@/pve/fallFairy/views/FallFairyTypeItem";
 import { TeamSlots } from "@/pve/fallFairy/views/TeamSlots";
 import { TeamStartBar } from "@/pve/fallFairy/views/TeamStartBar";
@@ -158,6 +159,8 @@ export class BattleTeamTrialView extends BaseUI<PartsOf<ReturnType<typeof trialS
 
   protected override initData(): void {
     const { typeList, helpBtn, chatBtn, startBar } = this.parts;
+    // What is left of the last climb; the next may be a harder one.
+    if (App.team.myTeam.psnum <= 1) giveUpTeam();
     const camps = [...App.campaign.getCampsByType(CampType.WarBandTrial)];
     typeList.items = camps.sort((a, b) => difficultyOf(a) - difficultyOf(b));
     const teamIndex = typeList.items.findIndex(({ mapid }) => mapid === App.team.myTeam.sceneid);
@@ -172,14 +175,17 @@ export class BattleTeamTrialView extends BaseUI<PartsOf<ReturnType<typeof trialS
     BattleTeamMsgProxy.sendTrialEnterTeam(TrialOp.Refresh);
   }
 
-  /** A team stays with the difficulty for which it has gathered. */
+  /** A team stays with the difficulty for which it has gathered, unless nobody has come yet. */
   private select(): void {
     const { typeList, goodsList } = this.parts;
-    const { tid, sceneid } = App.team.myTeam;
+    const { tid, sceneid, psnum } = App.team.myTeam;
     const fixed = typeList.items.findIndex(({ mapid }) => mapid === sceneid);
     if (tid && fixed >= 0 && fixed !== typeList.selectedIndex) {
-      showTip("band_trial_fixed");
-      typeList.selectedIndex = fixed;
+      if (psnum <= 1) giveUpTeam();
+      else {
+        showTip("band_trial_fixed");
+        typeList.selectedIndex = fixed;
+      }
     }
     this.currTemp = typeList.selectedItem;
     if (!this.currTemp) return;
