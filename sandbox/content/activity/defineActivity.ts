@@ -1,4 +1,4 @@
-import type { ActivityRow } from "@sandbox/server/activity/schedule";
+import type { ActivityRow, ActivitySchedule } from "@sandbox/server/activity/schedule";
 import type { FunnyCondVo } from "@/activity/model/protocol";
 import { parseGoodsList } from "@/core/goods/goodsList";
 import { IconManager } from "@/core/resources/IconManager";
@@ -35,6 +35,10 @@ export interface ActivityRecipe extends Omit<ActivityRow, "bagList" | "id"> {
 /** The id of an activity's tier, by its place from 1. */
 export const tierId = (activityId: number, place: number): number => activityId * 100 + place;
 
+/** What starts afresh each day leaves nothing to claim on the days after: the last day's rewards come by mail. */
+const scheduleOf = ({ restType, schedule }: Pick<ActivityRow, "restType" | "schedule">): ActivitySchedule =>
+  restType ? { ...schedule, lingers: 0 } : schedule;
+
 /** A row of `funnytemp`. */
 export function defineActivity(activity: Omit<ActivityRow, "bagList">, tiers: readonly TierRecipe[]): ActivityRow {
   const bagList = tiers.map(({ title, rewards, target = 1, limit = 1, sort, ...condition }, index) => ({
@@ -46,7 +50,7 @@ export function defineActivity(activity: Omit<ActivityRow, "bagList">, tiers: re
     totalGet: limit,
     rewardList: parseGoodsList(rewards).map(({ tid, count }) => ({ tempId: tid, count })),
   }));
-  return { sort: activity.id, ...activity, bagList };
+  return { sort: activity.id, ...activity, schedule: scheduleOf(activity), bagList };
 }
 
 /** Activities with their pictures, as `tables` and `files` of a content module. */

@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
+import { DAY_SECONDS } from "@/core/time/units";
 import type { ClaimEntry } from "@/widgets/kit/ClaimRow";
 import { colors, cssColor } from "@/widgets/theme";
 import type { FunnyBagVo } from "../../model/FunnyBagVo";
@@ -55,9 +56,10 @@ export class LoginBagView extends FunnyBagView {
     return this.tiersOf(activity).length > 0 ? "" : Language.getString("public035");
   }
 
-  protected override tiersOf({ bagList, p1: today, isProcessing }: FunnyVo): FunnyBagVo[] {
+  protected override tiersOf({ bagList, p1: today, showEnd }: FunnyVo): FunnyBagVo[] {
+    const hasTomorrow = showEnd - App.clock.serverSecond > DAY_SECONDS;
     return bagList
-      .filter((tier) => isShownToday(tier.getConditionInfo(), today, isProcessing))
+      .filter((tier) => isShownToday(tier.getConditionInfo(), today, hasTomorrow))
       .toSorted(App.funny.bagListSortFunc);
   }
 }
