@@ -104,8 +104,11 @@ const isAlive = (trial: Trial): boolean => lifeOf(trial).left > 0;
 const isPaying = (trial: Trial, { id }: Player): boolean =>
   !isAlive(trial) && trial.fighters.includes(id) && !trial.claimed.includes(id);
 
-const ownTrial = (player: Person): Trial | undefined =>
-  trials.all(player.world).find((trial) => trial.owner === player.id && isAlive(trial));
+/** Whoever has changed guilds has left his boss to the old one. */
+const ownTrial = (person: Person): Trial | undefined =>
+  trials
+    .all(person.world)
+    .find((trial) => trial.owner === person.id && trial.guild === guildOf(person)?.id && isAlive(trial));
 
 function recordOf(world: World, trial: Trial): TrialBoss {
   const { full, left } = lifeOf(trial);

@@ -173,6 +173,21 @@ it("has members kill a trial boss together, and pays whoever has fought it once"
   expect(mailsOf(ann, "guild_trial_share")).toHaveLength(0);
 });
 
+it("leaves the trial boss of whoever changes guilds to the old one, and lets him wake another in the new one", () => {
+  const { trial } = FamilyBossRequest;
+  bob.onServer((player) => give(player, [{ tid: TRIAL_TOKEN, count: 10 }], GoodsReason.Quiet));
+  bob.send(trial, TrialOp.Awake, TrialKind.Token, null, null);
+  bob.onServer((player) => {
+    const guild = guildOf(player);
+    if (guild) part(guild, player, 0);
+    settle(createGuild(player.world, "碧海", player), player);
+  });
+  expect(bob.last(FamilyBossPush.trialBosses)).toEqual([]);
+  bob.send(trial, TrialOp.Awake, TrialKind.Token, null, null);
+  for (const client of [ann, bob]) expect(client.last(FamilyBossPush.trialBosses)).toMatchObject([{ u: bob.id }]);
+  expect(ann.pushes(FamilyBossPush.trialAwake)).toHaveLength(1);
+});
+
 it("lets residents fight for a lone player's guild, and help with his trial boss", () => {
   const { trial } = FamilyBossRequest;
   ann.onServer((player) => {
