@@ -227,7 +227,8 @@ export default defineFeature({
     });
     fightBoxesSlot.fill({
       offered: () => App.scene.sceneType === CampType.TrialTower,
-      count: () => App.familyboss.trialTowerInfo.l - 1 - App.familyboss.trialTowerInfo.cgs,
+      // Whoever has come from a guild that had climbed higher has claimed more than this one has passed.
+      count: () => Math.max(0, App.familyboss.trialTowerInfo.l - 1 - App.familyboss.trialTowerInfo.cgs),
       open: () => void App.ui.showPopup("TrialTowerStepAwardPop"),
     });
     resultPlaces.register(CampType.GuildBoss, () => ({
