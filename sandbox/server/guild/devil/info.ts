@@ -1,6 +1,6 @@
 import { type Player, SECOND } from "@sandbox/server/runtime";
 import { DevilPush } from "@/guild/devil/protocol";
-import { squadMember } from "../formation/squads";
+import { squadMember, squadsOf } from "../formation/squads";
 import { guildOf } from "../guilds";
 import { bandMessages, bandOf, presentHunt } from "./bands";
 import { spoilsOf } from "./spoils";
@@ -12,10 +12,8 @@ export function sendHunt(player: Player): void {
   const guild = guildOf(player);
   const band = guild && bandOf(world, guild);
   const { kills: kill, box: kd } = spoilsOf(player);
-  const tp = Object.entries(band?.squads ?? {}).map(([squad, ids]) => {
-    const members = ids.filter((id) => guild && id in guild.members);
-    return [squad, members.map((id) => squadMember(world, id))];
-  });
+  const squads = band ? squadsOf(guild, band.squads) : {};
+  const tp = Object.entries(squads).map(([squad, ids]) => [squad, ids.map((id) => squadMember(world, id))]);
   player.push(DevilPush.war, {
     step,
     time: endsAt / SECOND,

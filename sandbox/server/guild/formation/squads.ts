@@ -30,11 +30,13 @@ export function joinSquad(world: World, guild: Guild, squads: Squads, person: Pe
   members.splice(firstResident < 0 || isResident(person) ? members.length : firstResident, 0, person.id);
 }
 
-/** Whoever has left the guild leaves his squad, and the residents who stand in none join the smallest. */
+/** Whoever has left the guild has left his squad. */
+export const squadsOf = ({ members }: Guild, squads: Squads): Squads =>
+  Object.fromEntries(Object.entries(squads).map(([squad, ids]) => [squad, ids.filter((id) => id in members)]));
+
+/** The residents who stand in no squad join the smallest. */
 export function completeSquads(world: World, guild: Guild, squads: Squads): void {
-  for (const [squad, members] of Object.entries(squads)) {
-    squads[Number(squad)] = members.filter((id) => id in guild.members);
-  }
+  Object.assign(squads, squadsOf(guild, squads));
   const placed = new Set(Object.values(squads).flat());
   for (const member of membersOf(world, guild)) {
     if (!isResident(member) || placed.has(member.id)) continue;

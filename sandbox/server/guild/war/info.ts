@@ -4,7 +4,7 @@ import { GuildWarPush, WarPhase, type WarSide } from "@/guild/war/protocol";
 import { memberKey } from "@/guild/war/rules";
 import { badgeOf } from "../badge";
 import type { Army } from "../formation/formation";
-import { squadMember } from "../formation/squads";
+import { squadMember, squadsOf } from "../formation/squads";
 import { findGuild, type Guild, guildOf, levelOf } from "../guilds";
 import { type Battle, battleOf, runBattle, sideOf, winnerOf } from "./battles";
 import { histories, rosterOf } from "./rosters";
@@ -28,7 +28,8 @@ function sideFor(world: World, guild: Guild, event: number): WarSide {
   const roster = rosterOf(world, guild, event);
   const battle = battleOf(world, roster);
   const army = armyIn(battle, battle ? sideOf(battle, guild) : 0);
-  const ids = Object.values(roster.squads).flat();
+  const squads = squadsOf(guild, roster.squads);
+  const ids = Object.values(squads).flat();
   const t = Object.fromEntries(ids.map((id) => [memberKey(id), squadMember(world, id)]));
   return {
     id: guild.id,
@@ -37,7 +38,7 @@ function sideFor(world: World, guild: Guild, event: number): WarSide {
     sl: levelOf(guild),
     t,
     ...(army ? livesOf(army) : { hp: 0, lefthp: 0 }),
-    tp: Object.fromEntries(Object.entries(roster.squads).map(([squad, members]) => [squad, members.map(memberKey)])),
+    tp: Object.fromEntries(Object.entries(squads).map(([squad, members]) => [squad, members.map(memberKey)])),
   };
 }
 
