@@ -1,6 +1,7 @@
 import { FIRST_TRIAL } from "@sandbox/content/guide/daily/trials";
 import { ForgingGoods } from "@sandbox/content/items/forging/goods";
 import { RefiningMaterial } from "@sandbox/content/items/refining/content";
+import { accountGift } from "@sandbox/content/platform/accountGift";
 import { CardAccount } from "@sandbox/server/advance/shared/CardAccount";
 import { cardOperations } from "@sandbox/server/advance/shared/cardOperations";
 import { charge, countOf } from "@sandbox/server/core/goods/inventory";
@@ -94,6 +95,11 @@ journey("signing in pays once a day, and three days open the first box", async (
   const listed = await game.count("WelfareCodeItem");
   await game.type("codeInput", "xiantu666");
   expect(await gainOf(game, "redeemBtn", Currency.point)).toBe(66);
+  expect([await game.count("WelfareCodeItem"), await game.textOf("codeInput")]).toEqual([listed - 1, ""]);
+
+  // Only the followers of the official account are told this one.
+  await game.type("codeInput", accountGift.code);
+  expect(await gainOf(game, "redeemBtn", Currency.point)).toBe(100);
   expect([await game.count("WelfareCodeItem"), await game.textOf("codeInput")]).toEqual([listed - 1, ""]);
 });
 

@@ -10,6 +10,7 @@ import { times } from "../art/svg";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { SampleGoods } from "../core/goods/sampleGoods";
+import { accountGift } from "./accountGift";
 import { prize } from "./prize";
 
 const functions = defineFunctions([
@@ -21,8 +22,9 @@ const functions = defineFunctions([
 ]);
 
 const ACCOUNT = "云岫长歌";
-/** Says which account to follow. */
-const accountCode = scanPicture(ACCOUNT, colors.bar, () => emblem("crane", 0, 0, 44, "jade"));
+const scanned = (words: string) => scanPicture(words, colors.bar, () => emblem("crane", 0, 0, 44, "jade"));
+/** There is no account to follow, so its code says at once what the account would. */
+const giftCode = scanned(`礼包码：${accountGift.code}`);
 
 export default defineContent(functions, {
   tables: {
@@ -33,7 +35,7 @@ export default defineContent(functions, {
       [PlatformAwardPre.colorSign]: prize(50),
       [PlatformAwardPre.subscribe]: prize(50),
       [PlatformAwardPre.videoAd]: prize(10),
-      [PlatformAwardPre.officialAccount]: prize(100, SampleGoods.treasureChest),
+      [PlatformAwardPre.officialAccount]: accountGift.rewards,
       [PlatformAwardPre.tamsinFollow]: prize(100, SampleGoods.travelChest),
     },
   },
@@ -47,8 +49,8 @@ export default defineContent(functions, {
     [getHostBanner("host_color_sign")]: banner("彩签有礼", "talisman", "violet"),
     [getHostBanner("host_subscribe")]: banner("订阅有礼", "bronze-bell", "jade"),
     [getHostBanner("host_video")]: banner("观影有礼", "mirror-mirror", "red"),
-    ...Object.fromEntries(times(5, (index) => [getQrCodeIcon(index + 1), accountCode])),
-    [getTmsFocusQrIcon(1)]: accountCode,
+    ...Object.fromEntries(times(5, (index) => [getQrCodeIcon(index + 1), giftCode])),
+    [getTmsFocusQrIcon(1)]: scanned(ACCOUNT),
   },
   texts: {
     host_focus_title: "关注礼包",

@@ -2,13 +2,14 @@ import { GIFT_CODE_ACTIVITY } from "@/guide/codes/rules";
 import { defineActivity } from "../../activity/defineActivity";
 import { banner } from "../../art/recipes/banner";
 import { defineContent, rowsBy } from "../../build/defineContent";
+import { accountGift } from "../../platform/accountGift";
 import { gold, points, prize, whetstones } from "./prizes";
 
 const TEN_YEARS = { firstDay: 1, days: 3650 };
 
-const code = (desc: string, value: string, rewards: string) => ({
+const code = (desc: string, value: string, rewards: string, isSecret = false) => ({
   title: desc,
-  p8: JSON.stringify({ desc, value }),
+  p8: JSON.stringify({ desc, value, isSecret }),
   rewards,
 });
 
@@ -20,6 +21,7 @@ const codes = defineActivity(
     code("云岫同行礼包", "YUNXIU520", prize(points(20), gold(5200))),
     code("斩妖除魔礼包", "ZHANYAO777", prize(whetstones(7), gold(7777))),
     code("长歌一曲礼包", "CHANGGE999", prize(points(9), gold(9999))),
+    code("公众号礼包", accountGift.code, accountGift.rewards, true),
   ],
 );
 

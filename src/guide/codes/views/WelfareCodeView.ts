@@ -2,12 +2,12 @@ import { showTip } from "@/core/common/notices";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import type { PartsOf } from "@/engine";
 import { ActivityMsgProxy } from "../../timed/ActivityMsgProxy";
-import { CODE_EVENTS, codeOf, listedCodes } from "../listedCodes";
+import { CODE_EVENTS, codeOf, listedCodes, openCodes } from "../listedCodes";
 import { welfareCodeSkin } from "./WelfareCodeView.skin";
 
 /** Redeems a gift code: one that is typed, or one of those published. */
 export class WelfareCodeView extends BaseUI<PartsOf<typeof welfareCodeSkin>> {
-  private listed: (string | undefined)[] = [];
+  private open: (string | undefined)[] = [];
 
   constructor() {
     super("WelfareCodeView", welfareCodeSkin);
@@ -24,14 +24,13 @@ export class WelfareCodeView extends BaseUI<PartsOf<typeof welfareCodeSkin>> {
 
   private updateView(): void {
     const { codeList, codeInput, tipView } = this.parts;
-    const codes = listedCodes();
-    const listed = codes.map((tier) => codeOf(tier)?.value);
+    const open = openCodes().map((tier) => codeOf(tier)?.value);
     const typed = codeInput.text.trim().toUpperCase();
-    const isRedeemed = this.listed.includes(typed) && !listed.includes(typed);
+    const isRedeemed = this.open.includes(typed) && !open.includes(typed);
     if (isRedeemed) codeInput.text = "";
-    codeList.items = codes;
-    tipView.visible = codes.length === 0;
-    this.listed = listed;
+    codeList.items = listedCodes();
+    tipView.visible = codeList.items.length === 0;
+    this.open = open;
   }
 
   private redeemTyped(): void {
