@@ -40,6 +40,7 @@ export default defineFeature({
     addResultOpener([CampType.God, CampType.Suit], floorOpener("FloorWinFrame"));
     addHubTab(UIConst.CAMPAIGN, {
       key: CampTab.Challenge,
+      order: CampTab.Challenge,
       label: "challenge_tab",
       name: "challengesBtn",
       background: sceneryName("challenges"),

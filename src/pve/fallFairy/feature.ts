@@ -110,6 +110,7 @@ export default defineFeature({
     addResultOpener([CampType.FallFairy], (_outcome, result) => showResultFrame("FallFairyResultsFrame", result));
     addHubTab(UIConst.CAMPAIGN, {
       key: CampTab.FallFairy,
+      order: CampTab.FallFairy,
       label: "fallf_tab",
       name: "fallFairyBtn",
       ribbon: fallFairyArt("team_tag"),

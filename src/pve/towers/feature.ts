@@ -43,6 +43,7 @@ export default defineFeature({
     addRedPointChecks(towerChecks);
     addHubTab(UIConst.CAMPAIGN, {
       key: CampTab.Towers,
+      order: CampTab.Towers,
       label: "tower_tab",
       name: "towersBtn",
       background: sceneryName("towers"),
