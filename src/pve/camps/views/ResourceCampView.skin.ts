@@ -25,9 +25,10 @@ export const resourceCampSkin = skin("ResourceCampView", () => {
   const bestTxt = hint({ textAlign: "center" });
   const scene = foeStage({ flex: 1, alignSelf: "stretch" });
 
+  const needTxt = bodyText({ wordWrap: false });
   const capView = recommendCapView();
   const growBtn = linkButton("challenge_grow");
-  const needGroup = row({ justify: "center", gap: spacing.sm, visible: false }, capView, growBtn);
+  const needGroup = row({ justify: "center", gap: spacing.sm, visible: false }, needTxt, capView, growBtn);
   const privilegeTxt = hint({ textAlign: "center", visible: false });
   const goodsList = rewardStrip({ size: 66 });
   const bonusTxt = bodyText({ wordWrap: false });
@@ -58,6 +59,7 @@ export const resourceCampSkin = skin("ResourceCampView", () => {
       stepTxt,
       bestTxt,
       scene,
+      needTxt,
       capView,
       growBtn,
       needGroup,

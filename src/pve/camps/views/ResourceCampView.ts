@@ -148,10 +148,12 @@ export class ResourceCampView extends BaseUI<PartsOf<typeof resourceCampSkin>> {
     const privilege = row && { p1: Number(row.p1 ?? 0), reached: PrivilegeHelp.isReachByTemp(row) };
     const top = App.infCamp.getInfCampMaxFloor(this.tab.type);
     const { showsPrivilege, canSweep, needed } = sweepPanel(this.camp, { best, next, top }, privilege);
-    const { privilegeTxt, sweepBtn, needGroup, capView } = this.parts;
+    const { privilegeTxt, sweepBtn, needGroup, needTxt, capView } = this.parts;
     privilegeTxt.set({ visible: showsPrivilege, richText: row?.desc ?? "" });
     sweepBtn.visible = canSweep;
     needGroup.visible = needed !== undefined;
+    // Whoever climbs again is told of the first floor that is new to him.
+    needTxt.text = Language.getString("camp_floor", best + 1);
     capView.cap = needed ?? 0;
   }
 }
