@@ -123,11 +123,10 @@ function passesSwitch(switchId: number): boolean {
   return false;
 }
 
-/** To open a screen that is open already would close it. */
 function openAnew(screens: readonly ScreenId[], open: () => void): void {
   DispatcherManager.dispatch(GEvent.CLOSE_EVENT_POP);
   if (screens.some((screen) => App.ui.hasUI(screen))) App.ui.openAfresh(open);
-  else open();
+  else App.ui.leadTo(open);
 }
 
 function shownProgress(kind: number, current: number, target: number): [current: number, target: number] {

@@ -117,6 +117,7 @@ describe("frames", () => {
       return App.ui.getExistUIFrame()?.id;
     };
     expect(screenAfter(() => App.ui.openAfresh(() => App.ui.open(MINE)))).toBe(CHAT);
+    expect(screenAfter(() => App.ui.leadTo(() => App.ui.open(MINE)))).toBe(CHAT);
     expect(screenAfter(() => App.ui.forgetTrail())).toBeUndefined();
     expect(
       screenAfter(

@@ -33,6 +33,7 @@ export class ScreenManager extends UISet {
   /** What the trail leads to: the last frame that took the others' place. */
   private shown: Place = { id: "", frameId: "", params: [] };
   private opening: Opening | undefined;
+  private isLeading = false;
   private loadsInFlight = 0;
   /** The opening frame and the pop-ups on their way, for which the indicator shows. */
   private readonly awaited = new Set<object>();
@@ -73,8 +74,9 @@ export class ScreenManager extends UISet {
     this.abandonOpening();
     const openFrame = this._uiDict.get(frameId);
     if (openFrame) {
-      this.reopen(openFrame, id, params);
-      return false;
+      if (this.isLeading) this.openAfresh(() => this.$open(id, params));
+      else this.reopen(openFrame, id, params);
+      return this.isLeading;
     }
     if (this._fristCall && this._fristOpenDict.delete(frameId)) this._fristCall(frameId);
     const coexists = this._coexistFrameDict.has(frameId);
@@ -91,6 +93,16 @@ export class ScreenManager extends UISet {
       open();
     } finally {
       this.trailOfReturn = undefined;
+    }
+  }
+
+  /** For a way that leads to a screen from anywhere: if the player is there already, it opens afresh and does not close. */
+  leadTo(open: () => void): void {
+    this.isLeading = true;
+    try {
+      open();
+    } finally {
+      this.isLeading = false;
     }
   }
 
