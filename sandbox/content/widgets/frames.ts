@@ -65,7 +65,7 @@ export default defineContent({
     claim_taken: "已领取",
     goods_missing: "材料不足",
     not_begun: "未开始",
-    claim_sold: "已兑完",
+    claim_sold: "已售罄",
     claims_left: "领奖剩余：<font color=#41ff28>{}</font>",
     time_left: "剩余时间：<font color=#41ff28>{}</font>",
     time_over: "已结束",

@@ -41,7 +41,10 @@ export class RedEnvelopesCashView extends BaseUI<PartsOf<typeof cashSkin>> {
     const { redEnvelopesInfo, canCashOut, getReceiveCount } = App.redEnvelopes;
     const isPaid = Boolean(redEnvelopesInfo.xjhbc);
     totalLab.richText = Language.getString("envelope_total", yuanText(totalAmount(redEnvelopesInfo)));
-    getDesc.text = Language.getString("red_envelopes51", getReceiveCount, GIFTS_FOR_CASH);
+    getDesc.set({
+      text: Language.getString("red_envelopes51", getReceiveCount, GIFTS_FOR_CASH),
+      visible: !canCashOut && !isPaid,
+    });
     extractBtn.set({
       visible: !isPaid,
       label: Language.getString(canCashOut ? "red_envelopes47" : "red_envelopes46"),
