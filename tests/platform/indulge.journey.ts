@@ -2,6 +2,7 @@ import { updateProfile } from "@sandbox/server/core/player/profile";
 import { FULL_REST, playRecord } from "@sandbox/server/platform/indulge";
 import { expect, type Game, journey } from "@tests/driver";
 import { tapGrouped } from "@tests/support/steps";
+import { UIConst } from "@/core/ui/UIConst";
 import { IndulgeRequest } from "@/platform/indulge/protocol";
 import { ADULT_CARD } from "./steps";
 
@@ -72,8 +73,11 @@ journey("a long session is warned at each mark, and then ended", async ({ game }
   await game.gm("playtime 250");
   await expectWarning(game, /在线4小时/);
   expect(await mayEarn(game)).toBe(true);
+  await game.openFrame(UIConst.GAMESET);
+  await game.type("nameInput", "云中客");
   await game.gm("playtime 480");
   await expectWarning(game, /在线8小时.*无法领取/);
+  expect(await game.textOf("nameInput")).toBe("云中客");
   expect(await mayEarn(game)).toBe(false);
 
   const logouts = await game.page.evaluateHandle(() => {

@@ -60,4 +60,6 @@ export default defineFeature({
       click: openStatus,
     });
   },
+  // The warning comes by itself, and must not cost the player the screen that is open.
+  start: () => App.ui.addCoexistFrame(UIConst.INDULGE),
 });
