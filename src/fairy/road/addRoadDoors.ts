@@ -8,6 +8,7 @@ import { TurnupTab } from "@/cultivation/turnup/protocol";
 import { ExchangeTab } from "@/shop/exchange/protocol";
 import { addShop } from "@/shop/goods/addShop";
 import { SellType } from "@/shop/goods/rules";
+import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
 import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { ROAD_STEP_CONDITION, RoadJump, RoadSwitch, RoadTab } from "./protocol";
@@ -42,6 +43,9 @@ export function addRoadDoors(): void {
     label: "fairy_road",
     page: lazyPage("FairyRoadShopView", () => import("./views/gifts/FairyRoadShopView")),
     switchId: RoadSwitch.Shop,
-    redDot: { check: () => RedPointUtils.checkShopBuyRP(SellType.FairyRoad), events: ["FAIRYROADSHOP_UPDATE"] },
+    redDot: {
+      check: () => RedPointUtils.checkShopBuyRP(SellType.FairyRoad),
+      events: ["FAIRYROADSHOP_UPDATE", ...HELD_COUNT_EVENTS],
+    },
   });
 }

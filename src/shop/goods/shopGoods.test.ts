@@ -41,6 +41,13 @@ test("a shop shows its dot while a tagged row can be bought and paid for", () =>
   expect([isRed(), shopGoodsSlot.get()?.(BARGAIN), events]).toEqual([false, undefined, [["MYSTICALSHOP"]]]);
 });
 
+test.each([SellType.Mystical, SellType.FairyRoad, SellType.Smelting, SellType.SoulStone])(
+  "shop %i, which can call for attention, has a tagged row",
+  (shop) => {
+    expect(App.shop.getSellGoodsByType(shop).filter(({ typeicon }) => typeicon)).not.toEqual([]);
+  },
+);
+
 test("a row for a higher grade is listed once the player has it", () => {
   const countAt = (svip: number) => {
     app.push(PlayerPush.info, { svip });

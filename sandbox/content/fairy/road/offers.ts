@@ -14,6 +14,7 @@ import { prize } from "../../guide/daily/prizes";
 import { ForgingGoods } from "../../items/forging/goods";
 import { definePacks } from "../../shop/definePacks";
 import { defineShops } from "../../shop/defineShops";
+import { ShopTag } from "../../shop/shopTags";
 import { ROAD_CHAPTER } from "./chapters";
 
 const { incense, essence, sigil, scripture, coin } = RoadGoods;
@@ -53,6 +54,7 @@ const shop = defineShops([
     currency: coin,
     art: banner("仙途商店", "horizon-road", "gold", { subtitle: "行路万里，换一身仙缘" }),
     rows: {
+      0: { sells: [incense, 20], price: price(1), storaged: 1, typeicon: ShopTag.Bargain },
       1: { sells: [incense, 20], price: price(3), storaged: 5 },
       2: { sells: [essence, 5], price: price(4), storaged: 5 },
       3: { sells: [sigil, 1], price: price(8), storaged: 2 },
