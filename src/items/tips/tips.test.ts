@@ -4,9 +4,13 @@ import { startTestApp } from "@tests/unit/startTestApp";
 import { describe, expect, it, vi } from "vitest";
 import { App } from "@/core/App";
 import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
+import { BagType } from "@/core/goods/BagType";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { GoodsPush } from "@/core/goods/protocol";
+import { Language } from "@/core/text/Language";
 import { checkBoxGoodsCanUse } from "./boxes/redPoints";
 import { equipName } from "./equipment/equipName";
+import { tellOfUse } from "./goods/tellOfUse";
 import { judgeTitleUse } from "./goods/titleUse";
 
 const app = await startTestApp();
@@ -39,6 +43,17 @@ describe("using a title goods", () => {
   ])("goods %i on %o: %s", (tid, state, verdict) => {
     expect(judgeTitleUse({ tid: 9, maxGrade: 3, p4: RAISES, p5: `${ACTIVATES},1`, ...state }, tid)).toBe(verdict);
   });
+});
+
+it("says that goods have been used only once some of them are gone", () => {
+  const hold = (count: number) => {
+    app.push(GoodsPush.changed, [{ id: 1, tid: SampleGoods.goldPouch, btype: BagType.Props, time: 0, count }]);
+    return [...app.shown];
+  };
+  hold(5);
+  const [stack = new GoodsInfo()] = App.goods.getGoodsListByBagType(BagType.Props);
+  tellOfUse(stack);
+  expect([6, 3, 2].map(hold)).toEqual([[], [Language.getString("addbagcapacitysucc")], []]);
 });
 
 it("names a worn piece after the stone levels of its own part", () => {

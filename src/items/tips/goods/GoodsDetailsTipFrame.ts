@@ -16,6 +16,7 @@ import { composerSlot } from "../tipSlots";
 import { GoodsTipBaseView } from "./GoodsTipBaseView";
 import { passesUseChecks } from "./passesUseChecks";
 import { pillOutput } from "./pillOutput";
+import { tellOfUse } from "./tellOfUse";
 import { judgeTitleUse } from "./titleUse";
 
 /** The tip of ordinary goods, which uses, sells or composes them. */
@@ -65,8 +66,8 @@ export class GoodsDetailsTipFrame extends GoodsTipBaseView {
       return;
     }
     celebrateIfNew(entryOf(template));
+    tellOfUse(stack);
     GoodsMsgProxy.useGoods(stack.btype, stack.id, count);
-    showTip("addbagcapacitysucc");
     this.dispose();
   }
 

@@ -6,6 +6,7 @@ import { GlobalUtils } from "@/core/utils/GlobalUtils";
 import { column, Ease, group, type PartsOf, row, type Skin, skin, spacer, Tween } from "@/engine";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
+import { TapGuard } from "@/widgets/kit/TapGuard";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { bodyText, caption, DOT_CORNER, glassPanel, insetPanel, redDot, spacing, stamp } from "@/widgets/theme";
@@ -69,6 +70,7 @@ export class AthenaChatItem extends BaseItemRenderer<number, PartsOf<typeof item
   private drawn = 0;
   /** What is still to be typed, and how much of it has been. */
   private typing: { text: string; length: number } | undefined;
+  private readonly claimGuard = new TapGuard();
   private claimSent = false;
 
   constructor(look: Skin<PartsOf<typeof itemSkin>> = itemSkin) {
@@ -169,7 +171,7 @@ export class AthenaChatItem extends BaseItemRenderer<number, PartsOf<typeof item
 
   private claim(): void {
     const { line } = this;
-    if (!line || this.claimSent || App.plotdialogue.getRewardStatus(line.id, line.type)) return;
+    if (!line || App.plotdialogue.getRewardStatus(line.id, line.type) || !this.claimGuard.accept()) return;
     this.claimSent = true;
     GodsPlaneMsgProxy.sendDialogueInfo(DialogueOp.Claim, line.type, line.id);
   }
