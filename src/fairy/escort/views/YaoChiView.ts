@@ -37,6 +37,18 @@ const CONVOY_PROMPT = 7;
 const LOOK_PROMPT = 8;
 const FULL = 100;
 
+/** What leaves the pool on the right comes back on the left after so much. */
+const LOOP = POOL_WIDTH + BOX_WIDTH;
+
+/** In the middle of the widest gap of a lane, all of whose boxes are equally fast. */
+function roomiestPlace(taken: readonly number[]): number {
+  const places = taken.toSorted((a, b) => a - b);
+  const gaps = places.map((place, index) => (places[index + 1] ?? LOOP + Math.min(...places)) - place);
+  const widest = Math.max(...gaps);
+  const middle = (places[gaps.indexOf(widest)] ?? 0) + widest / 2;
+  return middle > POOL_WIDTH ? middle - LOOP : middle;
+}
+
 /** The jade pool: the boxes that cross it, and the player's own. */
 export class YaoChiView extends BaseUI<YaoChiParts> {
   /** By their keys. */
@@ -130,17 +142,20 @@ export class YaoChiView extends BaseUI<YaoChiParts> {
       item.dispose();
       this.items.delete(key);
     }
-    for (const [order, [key, box]] of shown.entries()) {
-      const item = this.items.get(key) ?? this.addBox(key, order);
+    for (const [key, box] of shown) {
+      const item = this.items.get(key) ?? this.addBox(key);
       box.index = Number(key.slice(OWN_BOX.length - 1));
       item.data = box;
     }
   }
 
-  private addBox(key: string, order: number): YaoChiBoxItem {
+  private addBox(key: string): YaoChiBoxItem {
+    const order = this.items.size;
     const { y, scale, speed } = LANES[order % LANES.length] ?? LANES[0];
+    const others = [...this.items.values()].filter((item) => item.y === y);
+    const start = POOL_WIDTH - BETWEEN_BOXES * (order / LANES.length + 1) - Math.round(SCATTER * random.next());
+    const x = others.length > 0 ? roomiestPlace(others.map((other) => other.x)) : start;
     const item = this.parts.boxGroup.addChild(new YaoChiBoxItem());
-    const x = POOL_WIDTH - BETWEEN_BOXES * (order / LANES.length + 1) - Math.round(SCATTER * random.next());
     Object.assign(item, { name: key, x, y, scaleX: scale, scaleY: scale, speed });
     this.items.set(key, item);
     return item;
@@ -161,7 +176,6 @@ export class YaoChiView extends BaseUI<YaoChiParts> {
     this.convoy.data = ei satisfies EscortBox;
   }
 
-  /** Whatever leaves the pool on the right comes back on the left. */
   private move(): void {
     for (const item of [...this.items.values(), ...(this.convoy ? [this.convoy] : [])]) {
       item.x = item.x > POOL_WIDTH ? -BOX_WIDTH : item.x + item.speed;
