@@ -72,6 +72,8 @@ interface Trial {
 }
 
 const STAYS = 6 * HOUR;
+/** How soon a boss that is kept from leaving by a fight looks round again. */
+const LAST_FIGHT_PAUSE = 5 * SECOND;
 /** How long residents take to turn up, unasked and after a call. */
 const HELP_PAUSE = 8 * MINUTE;
 const HELP_AFTER_CALL = 20 * SECOND;
@@ -167,16 +169,20 @@ function callMembers({ world, id: caller }: Person, { guild: id, kind: bt }: Tri
   }
 }
 
-/** The boss leaves, unless it has been killed. */
+const isFought = (world: World, { id }: Trial): boolean =>
+  world.onlinePlayers().some((player) => fightOf(player)?.room.key.startsWith(`${crewName(id)} `));
+
+/** The boss leaves, unless it has been killed. Whoever stands before it then may finish his fight. */
 const leaving = worldTimer("guildTrialLeaves", (world, id) => {
   const trial = trials.get(world, id);
   if (!trial || !isAlive(trial)) return;
+  if (isFought(world, trial)) {
+    leaving.set(world, world.now + LAST_FIGHT_PAUSE, id);
+    return;
+  }
   trials.delete(world, id);
   tell(world, trial);
 });
-
-const isFought = (world: World, { id }: Trial): boolean =>
-  world.onlinePlayers().some((player) => fightOf(player)?.room.key.startsWith(`${crewName(id)} `));
 
 /** A resident of the guild lends a hand, unless players stand before the boss. */
 const help = worldTimer("guildTrialHelp", (world, id) => {
@@ -246,7 +252,8 @@ function callForHelp(player: Player): void {
 
 function trialFor(player: Player, id: number): Trial | undefined {
   const trial = trials.get(player.world, id);
-  return trial && isAlive(trial) && trial.guild === guildOf(player)?.id ? trial : undefined;
+  const isThere = trial && isAlive(trial) && trial.endsAt > player.now;
+  return isThere && trial.guild === guildOf(player)?.id ? trial : undefined;
 }
 
 function challenge(player: Player, id: number): void {

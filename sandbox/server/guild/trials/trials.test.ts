@@ -173,6 +173,24 @@ it("has members kill a trial boss together, and pays whoever has fought it once"
   expect(mailsOf(ann, "guild_trial_share")).toHaveLength(0);
 });
 
+it("lets whoever stands before a trial boss finish the fight before it leaves", () => {
+  const { trial } = FamilyBossRequest;
+  ann.onServer((player) => give(player, [{ tid: TRIAL_TOKEN, count: 10 }], GoodsReason.Quiet));
+  ann.send(trial, TrialOp.Awake, TrialKind.Token, null, null);
+  const [boss] = ann.last(FamilyBossPush.trialBosses) ?? [];
+  server.advance((boss?.t ?? 0) * SECOND - ann.onServer(({ now }) => now) - SECOND / 2);
+  ann.send(trial, TrialOp.Challenge, null, null, boss?.onId ?? 0);
+  ann.send(MapRequest.enter, campOfKind(TrialKind.Token)?.mapid ?? 0);
+  server.advance(SECOND);
+  strike(ann, lifeLeft(ann));
+  expect(ann.last(FamilyBossPush.trialBosses)).toMatchObject([{ u: ann.id, h: 0 }]);
+
+  // Nobody holds it back any longer.
+  ann.send(trial, TrialOp.Awake, TrialKind.Token, null, null);
+  server.advance(6 * HOUR);
+  expect(ann.last(FamilyBossPush.trialBosses)).toHaveLength(1);
+});
+
 it("leaves the trial boss of whoever changes guilds to the old one, and lets him wake another in the new one", () => {
   const { trial } = FamilyBossRequest;
   bob.onServer((player) => give(player, [{ tid: TRIAL_TOKEN, count: 10 }], GoodsReason.Quiet));
