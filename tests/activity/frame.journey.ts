@@ -1,3 +1,4 @@
+import { calendar } from "@sandbox/content/activity/calendar";
 import { SampleActivity } from "@sandbox/content/activity/SampleActivity";
 import { SampleGoods } from "@sandbox/content/core/goods/sampleGoods";
 import { expect, type Game, journey } from "@tests/driver";
@@ -73,4 +74,17 @@ journey("an exchange of which the player wants no reminder has no dot, also afte
   await open();
   await game.until("claimBtn");
   expect(await isRed()).toBe(false);
+});
+
+journey("whoever comes on the last day is promised nothing for days that won't follow", async ({ game, sandbox }) => {
+  const rowsOnLastDay = async (type: number, { firstDay, days }: { firstDay: number; days: number }) => {
+    const today = await sandbox.inWorld((world) => world.openDay);
+    await game.skip((firstDay + days - 1 - today) * 86_400_000);
+    await game.login(`late${type}`, { seed: (player) => player.runGmCommand("chapter 60") });
+    await game.evaluate(({ SwitchHelps }, type) => SwitchHelps.openFunnyTypes([type]), type);
+    await game.until("claimBtn");
+    return (await game.texts("itemGroup")).join();
+  };
+  expect(await rowsOnLastDay(ActivityType.LoginBag, calendar.loginBags)).not.toContain("明日");
+  expect((await rowsOnLastDay(ActivityType.WealthLogin, calendar.newWealth)).match(/提升VIP/g)).toHaveLength(1);
 });

@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
+import { DAY_SECONDS } from "@/core/time/units";
 import { StringUtil, TOP_VIP_GRADE } from "@/core/utils/StringUtil";
 import type { ClaimEntry } from "@/widgets/kit/ClaimRow";
 import { ClaimState } from "@/widgets/kit/claimState";
@@ -37,7 +38,7 @@ function rewardEntry(tier: FunnyBagVo): ClaimEntry {
       totalFinish > 1 && !lacksGrade && !hasTrait(tier.funnyType, "online") ? [haveFinish, totalFinish] : undefined,
     note: totalGet > 1 ? remainingText("shop80", tier) : undefined,
     ...roadOf(tier.funnyType),
-    ...(lacksGrade && { go: () => SwitchHelps.openVip(), goKey: "vippre1" }),
+    ...(lacksGrade && canComeOften(tier) && { go: () => SwitchHelps.openVip(), goKey: "vippre1" }),
     ...(hasTrait(tier.funnyType, "dayWindow") && { reason: windowText(tier) }),
     claim: () => claimTier(tier),
   };
@@ -93,6 +94,12 @@ function claimTier(tier: FunnyBagVo): void {
 /** Login gifts may ask for a VIP grade. */
 function gradeNeeded(tier: FunnyBagVo): number {
   return hasTrait(tier.funnyType, "loginGift") ? (tier.getConditionInfo()?.p1 ?? 0) : 0;
+}
+
+/** Whether enough days are left for a login gift. Nobody should raise a VIP grade for one that has been missed. */
+function canComeOften({ activity, totalFinish }: FunnyBagVo): boolean {
+  const daysLeft = Math.max(0, Math.floor((activity.showEnd - App.clock.serverSecond) / DAY_SECONDS));
+  return activity.p2 + daysLeft >= totalFinish;
 }
 
 /** Goods and VIP grades are the player's own, and can be come by for as long as the tier can be claimed. */
