@@ -3,7 +3,7 @@ import { arriveInGame } from "@tests/login/service";
 import { hasDot } from "@tests/support/steps";
 import { CommonRequest } from "@/core/common/protocol";
 import { PlatformRequest } from "@/platform/bridge/protocol";
-import { openBoard, pointsOf, tapGift, waitOutRewardBox } from "./steps";
+import { openBoard, openSettings, pointsOf, tapGift, waitOutRewardBox } from "./steps";
 
 journey("the board asks for the bulletin only when it is old, and a forced one opens by itself", async ({ game }) => {
   const timesAsked = async () => (await game.requests(CommonRequest.bulletin)).length;
@@ -108,7 +108,11 @@ journey("a mini-game host prompts at its chapters, and a button goes with its re
   await game.until("subscribe");
   expect(await game.sees("color_sign")).toBe(false);
 
+  await openSettings(game);
   await game.gm("chapter 3");
+  await game.advance(2000);
+  expect(await game.sees("QQSubscribeFrame")).toBe(false);
+  await game.tap("GameSetFrame > closeBtn");
   await game.until("QQSubscribeFrame");
 });
 

@@ -26,7 +26,6 @@ declare module "@/core/events/GEvent" {
 
 declare module "@/core/switches/SwitchHelps" {
   interface OpenHelpers {
-    openQQCollection(): void;
     openQQColorSign(): void;
     openQQSubscribe(): void;
   }
@@ -58,7 +57,6 @@ export default defineFeature({
   register() {
     addRewardButtons();
     addOpenHelpers({
-      openQQCollection: () => void App.ui.showPopup("QQCollectionFrame"),
       openQQColorSign: () => void App.ui.showPopup("QQColorSignFrame"),
       openQQSubscribe: () => void App.ui.showPopup("QQSubscribeFrame"),
     });
