@@ -99,7 +99,6 @@ export class BattleTeamDrawView extends BaseUI<PartsOf<typeof drawSkin>> {
   }
 
   protected override initData(): void {
-    this.parts.timeTxt.endSecond = App.bt.getEndTime();
     this.updateView();
     this.desk.showNext();
     if (!App.gamesetting.tweenPlay) return;
@@ -108,7 +107,7 @@ export class BattleTeamDrawView extends BaseUI<PartsOf<typeof drawSkin>> {
   }
 
   private updateView(): void {
-    const { pityTxt, stands } = this.parts;
+    const { pityTxt, timeTxt, stands } = this.parts;
     const index = App.bt.getLotteryIndex();
     const prizes = prizesOfSet(index);
     for (const [place, { parts }] of stands.entries()) {
@@ -118,5 +117,6 @@ export class BattleTeamDrawView extends BaseUI<PartsOf<typeof drawSkin>> {
       parts.wonImg.visible = isWon;
     }
     pityTxt.richText = Language.getString("td_5", App.bt.getLastCount());
+    timeTxt.endSecond = App.bt.getEndTime();
   }
 }
