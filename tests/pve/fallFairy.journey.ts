@@ -94,11 +94,14 @@ journey("two players gather for the dungeon and fight side by side", async ({ ga
   expect(await bob.evaluate(({ App }) => App.player.playerHandler.y), "stands above the ground layer").toBeLessThan(0);
 });
 
-journey("a war band climbs its trial to the top, and goes on to the next difficulty", async ({ game }) => {
+journey("a team of a war band climbs its trial to the top, and goes on to the next difficulty", async ({ game }) => {
   await game.login("veteran");
   await foundBand(game);
   await game.openFrame("BattleTeamFrame");
   await game.tap("同袍试炼");
+  await game.tap("TeamSlotItem[1]");
+  await game.tap("FallFairyFamilyListItem[0] > inviteBtn");
+  await game.tap("BattleTeamTrialListPop > closeBtn");
   await game.tap("challengeBtn");
   await game.until("BattleTeamTrialScoreView");
   expect(await game.count("FallFairyTeamListItem")).toBeGreaterThan(1);
@@ -110,6 +113,8 @@ journey("a war band climbs its trial to the top, and goes on to the next difficu
   await game.advance(1000);
   await game.tap("BtTrialLotteryPop > skipBtn");
   await game.until("BattleTeamTrialView");
+  await game.tap("BattleTeamTrialItem[1]");
+  expect(await game.evaluate(({ App }) => App.team.myTeam.psnum)).toBe(2);
   await game.tap("challengeBtn");
   await game.until("BattleTeamTrialScoreView");
   expect(await game.evaluate(({ App }) => Number(App.campaign.getCampById(App.scene.mapId)?.sp1))).toBe(2);

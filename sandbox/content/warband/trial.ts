@@ -124,7 +124,7 @@ export default defineContent(ticket, {
     band_trial_rank: "试炼榜",
     band_trial_best: "本队最高得分",
     band_trial_alone: "战队里还没有其他人",
-    band_trial_fixed: "队伍已为此难度集结",
+    band_trial_fixed: "难度由队长选择",
     bt68: "战队频道",
     bt73: "邀请队友一同参加试炼",
     bt74: "召集队友",

@@ -1,4 +1,14 @@
-import { arg, defineServerFeature, on, type Player, sessionMemory, when, worldRecord } from "@sandbox/server/runtime";
+import {
+  arg,
+  defineServerFeature,
+  ensure,
+  found,
+  on,
+  type Player,
+  sessionMemory,
+  when,
+  worldRecord,
+} from "@sandbox/server/runtime";
 import { ConsumableType } from "@/core/goods/goodsKinds";
 import { GoodsReason } from "@/core/goods/protocol";
 import { CampType } from "@/pve/campaign/camps";
@@ -11,14 +21,14 @@ import { BandDeed } from "@/warband/model/news";
 import { BandPush, BandRequest, TrialOp } from "@/warband/model/protocol";
 import { BAND_SIZE, BandSwitch } from "@/warband/model/rules";
 import { TRIAL_REWARDS, TRIAL_TICKET_KIND, trialPrice } from "@/warband/trial/rules";
-import { isCampOpen } from "../battle/floorCamp";
+import { campOfMap, isCampOpen } from "../battle/floorCamp";
 import { isOpen } from "../core/switches";
 import { dungeonChallenges } from "../pve/teamRuns/dungeonChallenges";
 import { leadIn, type TeamDungeon } from "../pve/teamRuns/runs";
 import { nothing } from "../social/groups";
 import { giveOrMail } from "../social/mail/mail";
 import { isResident } from "../social/people/people";
-import { foundTeam, teamOf } from "../social/teams/teams";
+import { foundTeam, teamOf, turnTeam } from "../social/teams/teams";
 import { bandChanged, bandOf, bandRecord, ensureBand, membersOf } from "./bands";
 import { bandBoard, earnForBand } from "./points";
 import { countDeed } from "./records";
@@ -100,6 +110,14 @@ function challenge(player: Player, mapId: number): void {
   leadIn(player, mapId);
 }
 
+function turn(player: Player, mapId: number): void {
+  const camp = campOfMap(mapId);
+  const team = found(teamOf(player), "no team");
+  ensure(team.kind === TeamKind.WarBandTrial && team.members[0] === player.id, "not the captain of a trial");
+  ensure(camp.type === CampType.WarBandTrial && dungeon.mayEnter(player, camp), "not open to the player");
+  turnTeam(player.world, team, mapId);
+}
+
 export default defineServerFeature({
   teamDungeons: { [CampType.WarBandTrial]: dungeon },
   teamKinds: {
@@ -126,6 +144,7 @@ export default defineServerFeature({
     on(BandRequest.trial, [TrialOp.Refresh], sendTrial),
     on(BandRequest.trial, [TrialOp.Buy], buy),
     on(BandRequest.trial, [TrialOp.Challenge, arg.count], (player, _op, mapId) => challenge(player, mapId)),
+    on(BandRequest.trial, [TrialOp.Turn, arg.count], (player, _op, mapId) => turn(player, mapId)),
     on(BandRequest.trial, [TrialOp.Stake, arg.oneOf([0, 1])], (player, _op, stakes) => {
       wishes.of(player).onlyHelps = stakes === 0;
     }),

@@ -177,6 +177,8 @@ export const TrialOp = {
   Challenge: 4,
   /** Whether the player spends a challenge and gets cards for it, or only helps. */
   Stake: 5,
+  /** The captain turns a team that has gathered to another difficulty. */
+  Turn: 6,
 } as const;
 
 export const BandRequest = {

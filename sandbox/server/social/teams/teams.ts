@@ -129,6 +129,9 @@ export function add(world: World, team: Team, person: Person): void {
   save(world, { ...team, members: [...team.members, person.id] });
 }
 
+/** What the team has gathered for changes; everybody stays. */
+export const turnTeam = (world: World, team: Team, mapId: number): void => save(world, { ...team, mapId });
+
 function ensureFree(guest: Person, mapId: number): void {
   if (teamOf(guest)) refuseWith(TeamResult.OtherInTeam);
   const isThere = guest.online && (isResident(guest) || seeksTeam(guest, mapId));

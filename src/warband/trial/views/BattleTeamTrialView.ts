@@ -9,7 +9,6 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import { column, group, image, list, type PartsOf, row, scroller, skin, spacer } from "@/engine";
 import { type CampTemp, CampType } from "@/pve/campaign/camps";
 import { difficultyOf, layerPrizes } from "@/pve/fallFairy/rules";
-import { giveUpTeam } from "@/pve/fallFairy/views/FallFairyTeamFrame";
 import { FallFairyTypeItem } from "@/pve/fallFairy/views/FallFairyTypeItem";
 import { TeamSlots } from "@/pve/fallFairy/views/TeamSlots";
 import { TeamStartBar } from "@/pve/fallFairy/views/TeamStartBar";
@@ -119,6 +118,8 @@ const isOpenToBand = {
   tip: () => ["fallf_closed"],
 } satisfies EntryCheck;
 
+const canPlay = (camp: CampTemp): boolean => isOpenToBand.holds(camp) && usualChecks.reached.holds(camp);
+
 /** A ticket that is held is better than a purchase. */
 function useTicket(): boolean {
   const { trialCampInfo } = App.bt;
@@ -159,13 +160,9 @@ export class BattleTeamTrialView extends BaseUI<PartsOf<ReturnType<typeof trialS
 
   protected override initData(): void {
     const { typeList, helpBtn, chatBtn, startBar } = this.parts;
-    // What is left of the last climb; the next may be a harder one.
-    if (App.team.myTeam.psnum <= 1) giveUpTeam();
     const camps = [...App.campaign.getCampsByType(CampType.WarBandTrial)];
     typeList.items = camps.sort((a, b) => difficultyOf(a) - difficultyOf(b));
-    const teamIndex = typeList.items.findIndex(({ mapid }) => mapid === App.team.myTeam.sceneid);
-    const hardest = typeList.items.findLastIndex((camp) => isOpenToBand.holds(camp) && usualChecks.reached.holds(camp));
-    typeList.selectedIndex = App.team.myTeam.tid && teamIndex >= 0 ? teamIndex : Math.max(0, hardest);
+    typeList.selectedIndex = this.teamIndex >= 0 ? this.teamIndex : Math.max(0, typeList.items.findLastIndex(canPlay));
     this.select();
     this.showBest();
     this.showTeamInfo();
@@ -175,25 +172,37 @@ export class BattleTeamTrialView extends BaseUI<PartsOf<ReturnType<typeof trialS
     BattleTeamMsgProxy.sendTrialEnterTeam(TrialOp.Refresh);
   }
 
-  /** A team stays with the difficulty for which it has gathered, unless nobody has come yet. */
+  /** Where the difficulty stands that the team has gathered for; below 0 without a team. */
+  private get teamIndex(): number {
+    const { tid, sceneid } = App.team.myTeam;
+    return tid ? this.parts.typeList.items.findIndex(({ mapid }) => mapid === sceneid) : -1;
+  }
+
+  /** The captain chooses for the whole team, which may go on to a harder one after each climb. */
   private select(): void {
     const { typeList, goodsList } = this.parts;
-    const { tid, sceneid, psnum } = App.team.myTeam;
-    const fixed = typeList.items.findIndex(({ mapid }) => mapid === sceneid);
-    if (tid && fixed >= 0 && fixed !== typeList.selectedIndex) {
-      if (psnum <= 1) giveUpTeam();
-      else {
-        showTip("band_trial_fixed");
-        typeList.selectedIndex = fixed;
-      }
+    const { isCaptain } = App.team.myTeam;
+    const { teamIndex } = this;
+    const isOther = teamIndex >= 0 && teamIndex !== typeList.selectedIndex;
+    if (isOther && !isCaptain) {
+      showTip("band_trial_fixed");
+      typeList.selectedIndex = teamIndex;
     }
     this.currTemp = typeList.selectedItem;
     if (!this.currTemp) return;
+    if (isOther && isCaptain && canPlay(this.currTemp)) {
+      BattleTeamMsgProxy.sendTrialEnterTeam(TrialOp.Turn, this.currTemp.mapid);
+    }
     goodsList.goods = mergeGoods(layerPrizes(this.currTemp));
     this.showRecord();
   }
 
   private showTeamInfo(): void {
+    const { typeList } = this.parts;
+    if (this.teamIndex >= 0 && !App.team.myTeam.isCaptain && this.teamIndex !== typeList.selectedIndex) {
+      typeList.selectedIndex = this.teamIndex;
+      this.select();
+    }
     this.parts.startBar.isFull = App.team.myTeam.ps.length >= BAND_SIZE;
   }
 
