@@ -83,6 +83,15 @@ it("keeps the wounds of a foe from challenge to challenge, and pays both guilds 
   expect(ann.last(DuelPush.info)).toMatchObject({ step: DuelStep.SignUp, join: false, myjoin: 0, win: 0, other: {} });
 });
 
+it("ends the challenges that are still fought as the duel ends", async () => {
+  const { server, ann, bob, strike } = await duelOfTwo();
+  server.advance(HOUR - SECOND / 2);
+  strike(ann, bob.id, 1);
+  server.advance(SECOND);
+  expect(ann.last(DuelPush.info)).toMatchObject({ step: DuelStep.Over, win: DuelOutcome.Won });
+  expect(ann.last(MapPush.result)).toMatchObject({ timeout: true });
+});
+
 it("lets whoever has lost his link go on with the challenge, for the time that is left", async () => {
   const { server, ann, bob, strike } = await duelOfTwo();
   strike(ann, bob.id, 1);

@@ -21,6 +21,7 @@ import { Position } from "@/guild/model/positions";
 import { RankType } from "@/social/ranks/RankType";
 import { MapPush } from "@/world/map/protocol";
 import type { BossMode } from "../../battle/bossRoom/BossMode";
+import { loseFight } from "../../battle/bossRoom/fight";
 import { fightOf, playersIn } from "../../battle/bossRoom/Room";
 import { charge } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
@@ -118,7 +119,7 @@ function takeTurn(world: World): void {
   const comesTo = (step: number) => stage >= step && stage < DuelStep.Over && record.step < step;
   if (comesTo(DuelStep.Paired)) match(world, event);
   if (comesTo(DuelStep.Fight)) residentTurn.set(world, world.now + RESIDENT_PAUSE);
-  if (stage === DuelStep.Over) for (const duel of duels.all(world)) decideDuel(duel);
+  if (stage === DuelStep.Over) for (const duel of duels.all(world)) conclude(world, duel);
   record.step = stage;
   turn.set(world, endsAt);
 }
@@ -168,13 +169,24 @@ function sendResident(world: World, duel: Duel, side: 0 | 1): void {
   const damage = Math.round(share * target.life);
   strikeFoe(duel, side, striker, target, damage);
   noteChallenge(world, duel, striker, target, damage);
-  endIfDecided(duel);
+  endIfDecided(world, duel);
   tellDuel(world, duel);
 }
 
 /** A guild that has no one left has lost. */
-function endIfDecided(duel: Duel): void {
-  if (duel.sides.some(({ fighters }) => !Object.values(fighters).some(isUp))) decideDuel(duel);
+function endIfDecided(world: World, duel: Duel): void {
+  if (duel.sides.some(({ fighters }) => !Object.values(fighters).some(isUp))) conclude(world, duel);
+}
+
+/** Nobody goes on fighting for a duel that is decided. Whoever has just felled his foe has won. */
+function conclude(world: World, duel: Duel): void {
+  if (duel.winner !== undefined) return;
+  decideDuel(duel);
+  for (const player of world.onlinePlayers()) {
+    const room = fightOf(player)?.room;
+    const isOn = room?.sceneType === DUEL_SCENE && room.bosses.some(({ life }) => life > 0);
+    if (isOn && duelOf(player)?.duel === duel) loseFight(player, room, "timeout");
+  }
 }
 
 function signUp(player: Player): void {
@@ -248,7 +260,7 @@ function endChallenge(player: Player): void {
   const target = foes?.fighters[effort.target];
   if (!duel || !target || !isNews) return;
   noteChallenge(player.world, duel, player, target, effort.damage);
-  endIfDecided(duel);
+  endIfDecided(player.world, duel);
   tellDuel(player.world, duel);
 }
 
