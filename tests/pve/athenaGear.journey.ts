@@ -2,6 +2,7 @@ import { planeOf } from "@sandbox/server/pve/godsPlane/planes";
 import { expect, journey } from "@tests/driver";
 import { UIConst } from "@/core/ui/UIConst";
 import { AthenaTab } from "@/pve/athena/athenaTabs";
+import { ClaimState } from "@/widgets/kit/claimState";
 import { tapForPower } from "../support/steps";
 
 journey("Athena's weapon rises part by part as far as her favour allows, and then its skill", async ({ game }) => {
@@ -33,6 +34,9 @@ journey("the gold clothes rise all at once, give their skill, and take a blessin
   await tapForPower(game, "GoldClothesView > oneKeyBtn");
   await tapForPower(game, "GoldClothesView > skillBtn");
   expect(await game.onServer((player) => planeOf(player).getGoldClothesGrade())).toBe(1);
+  // The first target is reached, and its pack is free.
+  const chest = await game.evaluate(({ find }) => Reflect.get(find("GoldClothesView > boxBtn"), "state"));
+  expect(chest).toBe(ClaimState.Claimable);
 
   await game.tap("clothesBlessTab");
   await game.tap("GoldCBlessView > refreshBtn");

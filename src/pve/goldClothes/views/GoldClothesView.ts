@@ -76,7 +76,6 @@ export class GoldClothesView extends BaseUI<PartsOf<typeof viewSkin>> {
       const part = parts[index];
       if (part) partGroup.addChild(new GoldClothesItem(part.sonType, index + 1).set(place));
     }
-    targetBtn.preData(CLOTHES_TARGETS);
     targetBtn.setTitleIcon(targetTitle);
   }
 
@@ -102,6 +101,7 @@ export class GoldClothesView extends BaseUI<PartsOf<typeof viewSkin>> {
       ({ sonType, maxgrade }) => App.godsplane.getGoldClothesPartGrade(sonType) >= maxgrade,
     );
     oneKeyBtn.visible = !maxImg.visible;
+    targetBtn.preData(CLOTHES_TARGETS);
     targetBtn.visible = !App.directBuy.checkModelTargetIsOver(CLOTHES_TARGETS);
   }
 
