@@ -1,8 +1,10 @@
 import { updateProfile } from "@sandbox/server/core/player/profile";
+import { countTask } from "@sandbox/server/guide/tasks/taskBook";
 import { FULL_REST, playRecord } from "@sandbox/server/platform/indulge";
 import { expect, type Game, journey } from "@tests/driver";
 import { tapGrouped } from "@tests/support/steps";
 import { UIConst } from "@/core/ui/UIConst";
+import { TaskCondition } from "@/guide/task/protocol";
 import { IndulgeRequest } from "@/platform/indulge/protocol";
 import { ADULT_CARD } from "./steps";
 
@@ -39,12 +41,20 @@ journey("registering lifts the limits, and leaves no name or number behind", asy
   await game.login("ann");
   expect(await mayPay()).toBe(false);
 
+  const mainTask = () => game.evaluate(({ App }) => App.task.taskVo?.tid);
   await game.gm("chapter 3");
+  await game.gm("playtime 480");
+  const unpaid = await mainTask();
+  await game.onServer((player) => countTask(player, TaskCondition.KillMonsters, 500));
+  await game.advance(1000);
+  expect(await mainTask()).toBe(unpaid);
+
   await tapGrouped(game, "group_gifts", "indulge");
   await register("110105194912310021");
   expect(await game.requests(IndulgeRequest.register)).toEqual([]);
   await register(ADULT_CARD);
   expect(await game.sees("IndulgeRegisterView")).toBe(false);
+  expect(await mainTask()).not.toBe(unpaid);
 
   await game.reload();
   expect([await mayPay(), await game.sees("indulge")]).toEqual([true, false]);

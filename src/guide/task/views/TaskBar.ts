@@ -103,7 +103,8 @@ export class TaskBar extends BarView<PartsOf<typeof taskBarSkin>> {
     this.onTap(this.contentGroup, () => (taskScreenSlot.get() ?? this.pursueTask)());
     this.onTap(this.parts.goBtn, this.pursueTask);
     this.addEnginEvent(this.autoTaskBtn, "change", this.onToggle);
-    this.addGevent(GEvent.TASK_MAIN_UPDATE, () => this.loop.step());
+    // Of the play time too, since a complete task waits for the day's income to be allowed again.
+    this.refreshOn([GEvent.TASK_MAIN_UPDATE, GEvent.INDULGE_UPDATE], () => this.loop.step());
     this.addGevent(QVEvent.HEARTBEAT, this.resume);
     this.addGevent(QVEvent.GAME_RECONNECTION, () => this.loop.forgetFight());
     this.addGevent(GEvent.BATTLE_UI_CHANGE, (fighting) => (fighting ? this.hide() : this.show()));
