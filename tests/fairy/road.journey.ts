@@ -3,7 +3,7 @@ import { wandering } from "@sandbox/server/fairy/wandering";
 import { expect, journey } from "@tests/driver";
 import { closeRewards } from "@tests/pve/worldSteps";
 import { UIConst } from "@/core/ui/UIConst";
-import { RoadPush } from "@/fairy/road/protocol";
+import { RoadPush, RoadTab } from "@/fairy/road/protocol";
 import { WANDERING_TICKET, WanderingPush } from "@/fairy/wandering/protocol";
 
 const last = <T>(list: readonly T[]): T | undefined => list.at(-1);
@@ -13,7 +13,9 @@ journey("a player joins the road, wins a wandering fight and is back on the road
   await game.gm("unlock");
   await game.gm("level 120");
   await game.evaluate(({ App }) => App.ui.closeAll());
-  await game.evaluate(({ SwitchHelps }) => SwitchHelps.openFairyRoad());
+  await game.evaluate(({ SwitchHelps }, tab) => SwitchHelps.openFairyRoad(tab), RoadTab.TimeDoor);
+  expect(await game.sees("FairyRoadJoinPop")).toBe(false);
+  await game.tap("tabBtn_1");
   await game.tap("FairyRoadJoinPop > confirmBtn");
   await game.until(async () => last(await game.pushes(RoadPush.road))?.type === 1);
 

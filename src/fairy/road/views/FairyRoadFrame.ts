@@ -36,7 +36,6 @@ export class FairyRoadFrame extends TabFrame {
   protected override initData(): void {
     if (App.openfeatures.getStatus(RoadSwitch.TimeDoor)) App.openfeatures.unveil(RoadSwitch.TimeDoor);
     App.funny.setClickFlag(ROAD_VISITED);
-    if (App.fairyroad.fairyRoadType === 0) void App.ui.showPopup("FairyRoadJoinPop");
   }
 
   protected override tabChanged(): void {

@@ -45,6 +45,7 @@ export class FairyRoadMainView extends BaseUI<PartsOf<typeof fairyRoadMainSkin>>
     this.updateModes();
     App.guide.execute(GuideView.FairyRoad, 2, this.rowOf(RoadMode.Wandering));
     App.guide.execute(GuideView.FairyRoad, 3, this.rowOf(RoadMode.WarGodHall));
+    if (App.fairyroad.fairyRoadType === 0) void App.ui.showPopup("FairyRoadJoinPop");
   }
 
   private rowOf(mode: number): FairyRoadMainItem | undefined {
