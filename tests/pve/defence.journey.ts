@@ -47,6 +47,8 @@ journey("saints who are too weak lose a defence, grow in the zodiac and win the 
   await game.tap("ZodiacFrame > closeBtn");
   await enter(game, "temple4", "AthenaDefendView");
 
+  // Out of reach, as is the one before it: the first stays chosen.
+  await game.tap("AthenaDefendTypeItem[2]");
   await game.tap("challengeBtn");
   await watch(game, "AthenaDefendLoseFrame");
   const lost = await game.onServer((player) => defence.of(player).floors[FIRST_CAMP] ?? 0);

@@ -6,7 +6,7 @@ import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { StringUtil } from "@/core/utils/StringUtil";
-import { column, group, list, type PartsOf, row, scroller, skin } from "@/engine";
+import { type ChangingEvent, column, group, list, type PartsOf, row, scroller, skin } from "@/engine";
 import type { CampTemp } from "@/pve/campaign/camps";
 import { enterCamp } from "@/pve/modes/entry/enterCamp";
 import { usualChecks } from "@/pve/modes/entry/usualChecks";
@@ -98,7 +98,8 @@ export class AthenaDefendView extends BaseUI<PartsOf<typeof viewSkin>> {
 
   protected override initEvent(): void {
     const { typeList, helpBtn, giftBtn, challengeBtn } = this.parts;
-    typeList.on("change", () => this.__selectHandler());
+    this.addEnginEvent(typeList, "changing", this.__selectingHandler);
+    this.addEnginEvent(typeList, "change", this.updateView);
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "ATHENA_DEFEND"));
     glowBehind(giftBtn);
     this.onTap(giftBtn, () => openDefenceGift());
@@ -137,14 +138,12 @@ export class AthenaDefendView extends BaseUI<PartsOf<typeof viewSkin>> {
   }
 
   /** A difficulty that is out of reach can't be chosen. */
-  private __selectHandler(): void {
-    const { camp } = this;
-    if (camp && !isCampReached(camp, App.towerDefend.allAtk)) {
-      const need = askedPower(App.towerDefend.getCampTempByIndex(Number(camp.sp4) - 1));
-      showTip("athenadf_16", StringUtil.formatNumber_4(need));
-      this.parts.typeList.selectedIndex = Number(camp.sp4) - 2;
-    }
-    this.updateView();
+  private __selectingHandler(event: ChangingEvent): void {
+    const camp = this.parts.typeList.items[event.index];
+    if (!camp || isCampReached(camp, App.towerDefend.allAtk)) return;
+    event.preventDefault();
+    const need = askedPower(App.towerDefend.getCampTempByIndex(Number(camp.sp4) - 1));
+    showTip("athenadf_16", StringUtil.formatNumber_4(need));
   }
 
   private __challengeHandler(): void {
