@@ -109,6 +109,8 @@ journey("the star signs rise with the player's models, and their skill with them
   await game.reload();
   await game.openFrame(UIConst.ATHENA);
   await game.tap("AthenaTogView > 星宿");
+  // A model at its last star goes on by awakening.
+  await game.until(/觉醒1重/);
   await tapForPower(game, "StarSignView > skillBtn");
   expect(await game.evaluate(({ App }) => App.godsplane.getStarSignSkillStep())).toBe(1);
 });

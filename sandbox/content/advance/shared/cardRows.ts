@@ -23,7 +23,7 @@ import { GODWARE_KIND } from "./godwareSource";
 import { basicAttrs, itemOf, type RowBook } from "./RowBook";
 
 export const TOP_STAR = 5;
-const AWAKE_NEEDS = [1, 2, 3];
+export const AWAKE_NEEDS = [1, 2, 3];
 const USUAL_KIND = 2;
 /** Pill kinds, each with the star that opens it. */
 const PILL_KINDS = "1,1|2,2|3,3";

@@ -3,11 +3,14 @@ import { rideSystem } from "@/advance/ride/rideSystem";
 import { talismanSystem } from "@/advance/talisman/talismanSystem";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import { IconManager } from "@/core/resources/IconManager";
+import { sequence } from "@/core/utils/lists";
 import { SourceJump } from "@/items/tips/protocol";
 import { athenaArt } from "@/pve/athena/athenaArt";
 import { ATHENA_JUMP } from "@/pve/athena/protocol";
 import { PlaneTrack } from "@/pve/godsPlane/protocol";
+import { AWAKE_STEP } from "@/pve/godsPlane/rules/starSigns";
 import { LEVELS_PER_CHAPTER } from "../../advance/growthLoot";
+import { AWAKE_NEEDS } from "../../advance/shared/cardRows";
 import { basicAttrs, itemOf, RowBook } from "../../advance/shared/RowBook";
 import type { Tone } from "../../art/color";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
@@ -19,7 +22,6 @@ import { defineGoods } from "../../core/goods/defineGoods";
 import { PLANE_CHAPTER } from "./plane";
 
 const STARLIGHT = itemOf(PlaneTrack.StarSign);
-const TOP_STEP = 5;
 const TOP_SKILL = 10;
 const SKILL_ICON = 32_501;
 /** In per mille of each kill. */
@@ -45,19 +47,21 @@ const SYSTEMS = [rideSystem, wingSystem, petSystem, talismanSystem];
 const book = new RowBook();
 for (const [index, [name]] of SIGNS.entries()) {
   const id = { masType: PlaneTrack.StarSign, sonType: index + 1 };
-  const model = SYSTEMS[index % SYSTEMS.length]?.types.card;
+  const { card, awake } = SYSTEMS[index % SYSTEMS.length]?.types ?? {};
   const son = 1 + Math.floor(index / SYSTEMS.length);
+  // A step for each star of the model, and then for each of its awakenings.
+  const needs = [...sequence(AWAKE_STEP, 1), ...(awake ? sequence(AWAKE_NEEDS.length, 1) : [])];
   book.addRow({
     ...id,
     name,
-    maxgrade: TOP_STEP,
+    maxgrade: needs.length,
     cost: `${STARLIGHT}`,
     attrid: book.addAttrs(
       id,
-      times(TOP_STEP, (step) => basicAttrs(80 * (step + 1))),
+      needs.map((_, step) => basicAttrs(80 * (step + 1))),
     ),
-    p5: times(TOP_STEP, (step) => `${model},${son},${step + 1}`).join("|"),
-    p6: times(TOP_STEP, (step) => 5 * (step + 1)).join(),
+    p5: needs.map((need) => `${card},${son},${need}`).join("|"),
+    p6: needs.map((_, step) => 5 * (step + 1)).join(),
   });
 }
 const skill = { masType: PlaneTrack.StarSignSkill, sonType: 1 };
@@ -110,7 +114,7 @@ export default defineContent(book.content, goods, {
     athena_tab_signs: "星宿",
     star_sign_name: "{} · {}阶",
     star_sign_star: "需{}达到{}星",
-    star_sign_awake: "需{}觉醒{}星",
+    star_sign_awake: "需{}觉醒{}重",
     star_skill_steps: "星宿总阶数达到{}后可提升",
     star_skill_progress: "星宿总阶数：{}/{}",
   },

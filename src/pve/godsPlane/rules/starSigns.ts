@@ -16,7 +16,7 @@ import type { GodsPlane } from "../GodsPlane";
 import { PlaneTrack } from "../protocol";
 
 /** From this step on a sign asks for an awakened model. */
-const AWAKE_STEP = 5;
+export const AWAKE_STEP = 5;
 const STEPS_PER_SKILL_STEP = 5;
 
 /** The models that the signs ask about. */
