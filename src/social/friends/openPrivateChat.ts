@@ -1,11 +1,20 @@
 import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { ChatTab } from "../chat/ChatTab";
 import type { ChatVO } from "../chat/ChatVO";
 import { FriendMsgProxy } from "./FriendMsgProxy";
+import { spouse } from "./order";
 import { PrivateChat } from "./protocol";
 
 type Partner = Pick<ChatVO, "uid" | "name" | "sex" | "head" | "hfrm">;
+
+/** The private tab lists no blocked player but the spouse, and what is typed there would go to somebody else. */
+export function canTalkTo(uid: number): boolean {
+  const isHidden = uid in App.chat.blacklist && uid !== spouse()?.uid;
+  if (isHidden) showTip("chat_blocked");
+  return !isHidden;
+}
 
 /** Makes the partner's window the one that the private tab shows next, and opens or reopens it. */
 export function prepareWindow({ uid, name, sex, head, hfrm }: Partner): void {
@@ -20,9 +29,9 @@ export function prepareWindow({ uid, name, sex, head, hfrm }: Partner): void {
   FriendMsgProxy.sendChatMsg(PrivateChat.Open, uid, 0);
 }
 
-/** Leads to the private chat with a player, unless the player may not chat yet. */
+/** Leads to the private chat with a player, unless there can be none. */
 export function openPrivateChat(partner: Partner): boolean {
-  if (!SwitchHelps.checkMarryChatEnabled()) return false;
+  if (!SwitchHelps.checkMarryChatEnabled() || !canTalkTo(partner.uid)) return false;
   prepareWindow(partner);
   SwitchHelps.openChat(ChatTab.Private);
   return true;

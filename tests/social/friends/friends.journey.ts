@@ -54,6 +54,12 @@ journey("two players become friends, talk in private and give presents", async (
   expect(await ann.sees("好感：5")).toBe(true);
   await ann.tap("礼物");
   expect(await ann.sees("bob送来了桃花枝")).toBe(true);
+
+  await ann.tap("好友");
+  await ann.tap("FriendListItem > head");
+  await ann.tap("BasicInfoView > blackBtn");
+  await ann.tap("BasicInfoView > chatBtn");
+  expect([await ann.sees(/取消屏蔽后方可私聊/), await ann.sees("ChatFrame")]).toEqual([true, false]);
 });
 
 journey("a first line to the spouse leaves the player in that conversation", async ({ game }) => {

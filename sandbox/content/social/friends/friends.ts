@@ -98,6 +98,7 @@ export default defineContent(functions, goods, button, {
     chatitem5_1: '我是{}，<a href="event:friend"><u>交个朋友</u></a>，互赠礼物！',
     chatitem5_2: '好友位还有空，{}在此，<a href="event:friend"><u>点我结缘</u></a>～',
     chat_no_partner: "请先选择私聊的对象",
+    chat_blocked: "你已屏蔽此人，取消屏蔽后方可私聊",
     friend39: '还没有私聊，<a href="event:friends"><u>去找好友聊聊</u></a>',
     friend41: "黑名单里没有人",
     friend26_core: "角色装备",

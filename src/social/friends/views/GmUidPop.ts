@@ -4,6 +4,7 @@ import { type PartsOf, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { footer, inputBox, primaryButton, textInput } from "@/widgets/theme";
 import { FriendMsgProxy } from "../FriendMsgProxy";
+import { canTalkTo } from "../openPrivateChat";
 import { PrivateChat } from "../protocol";
 
 const gmUidSkin = skin("GmUidPop", () => {
@@ -26,7 +27,7 @@ export class GmUidPop extends BasePopFrame<PartsOf<typeof gmUidSkin>> {
   /** The window shows once the server has found the player. */
   private openWindow(): void {
     const uid = Number.parseInt(this.parts.input.text, 10);
-    if (!(uid > 0)) return;
+    if (!(uid > 0) || !canTalkTo(uid)) return;
     App.friend.jumpChatUid = uid;
     FriendMsgProxy.sendChatMsg(PrivateChat.Open, uid, 0);
     this.__closeBtnHandler();
