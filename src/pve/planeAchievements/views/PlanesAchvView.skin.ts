@@ -5,7 +5,7 @@ import { bodyText, goldPanel, heading, hint, page, smallPrimaryButton, spacing }
 import { FigureBattleView } from "@/world/avatar/figures/FigureBattleView";
 import { PlanesAchvItem } from "./PlanesAchvItem";
 
-export const TRACK = { width: 480, height: 340 };
+export const TRACK = { width: 480, height: 348 };
 
 export const achievementSkin = skin("PlanesAchvView", () => {
   const lineGroup = group();

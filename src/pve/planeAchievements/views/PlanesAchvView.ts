@@ -21,13 +21,13 @@ import { achievementSkin, TRACK } from "./PlanesAchvView.skin";
 
 /** Where the boxes of a page stand, and where the figure comes in. */
 const PLACES = [
-  { x: 206, y: 236 },
-  { x: 17, y: 182 },
-  { x: 215, y: 116 },
-  { x: 351, y: 31 },
-  { x: 87, y: 26 },
+  { x: 206, y: 260 },
+  { x: 17, y: 206 },
+  { x: 215, y: 140 },
+  { x: 351, y: 55 },
+  { x: 87, y: 50 },
 ];
-const START = { x: 416, y: 259 };
+const START = { x: 416, y: 283 };
 /** The figure stands a little beside the middle of a box. */
 const STAND = { x: 27, y: 9 };
 const WALK_MS = 1200;
