@@ -109,10 +109,13 @@ export function danInfoOf(player: Player): DanBattleInfo {
 
 const sendInfo = (player: Player): void => player.push(DanPush.info, danInfoOf(player));
 
-/** In the player's dan, a rival who still has the rank that the player saw. */
-function rivalAt(player: Player, rank: number, uid: number): number | undefined {
+/** Whether the rival still has the rank that the player saw. If not, the player is told, and sees the new ranks. */
+function isStillAt(player: Player, rank: number, uid: number): boolean {
   const { world } = player;
-  return peopleOfDan(world, danPlaceOf(world, player.id).dan)[rank - 1] === uid && uid !== player.id ? uid : undefined;
+  if (peopleOfDan(world, danPlaceOf(world, player.id).dan)[rank - 1] === uid && uid !== player.id) return true;
+  player.push(DanPush.opponent, { state: DanRefusal.Moved });
+  sendInfo(player);
+  return false;
 }
 
 /** Another player fights for that rank right now, and only one of them could take it. */
@@ -121,13 +124,8 @@ const isFoughtFor = (player: Player, rival: number): boolean =>
     .onlinePlayers()
     .some((other) => other.id !== player.id && dan.of(other).fight === rival && mapOf(other)?.type === DAN_SCENE);
 
-function challenge(player: Player, rank: number, uid: number): void {
-  const rival = rivalAt(player, rank, uid);
-  if (rival === undefined) {
-    player.push(DanPush.opponent, { state: DanRefusal.Moved });
-    sendInfo(player);
-    return;
-  }
+function challenge(player: Player, rank: number, rival: number): void {
+  if (!isStillAt(player, rank, rival)) return;
   const needed = firstPlaceVip(danPlaceOf(player.world, player.id).dan);
   if (rank === 1 && profileOf(player).svip < needed) refuseWithTip("danbattle18", needed);
   if (isFoughtFor(player, rival)) {
@@ -205,8 +203,8 @@ function settle(player: Player, won: boolean): void {
   sendInfo(player);
 }
 
-function sweep(player: Player, rank: number, uid: number): void {
-  const rival = found(rivalAt(player, rank, uid), "the rival has moved");
+function sweep(player: Player, rank: number, rival: number): void {
+  if (!isStillAt(player, rank, rival)) return;
   ensure(rank > 1 && cardOf(personById(player.world, rival)).cap <= SWEEP_POWER * powerOf(player), "he would fight");
   tries.use(player);
   dan.of(player).fight = rival;

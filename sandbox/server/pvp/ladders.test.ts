@@ -105,9 +105,9 @@ it("moves the winner of a dan's fight up to the loser's rank, and past the first
 
   const bob = server.login("bob");
   bob.gm("unlock");
-  expect(bob.send(DanRequest.act, DanOp.Challenge, rank - 1, ann.id).last(DanPush.opponent)).toEqual({
-    state: DanRefusal.Moved,
-  });
+  for (const op of [DanOp.Challenge, DanOp.Sweep]) {
+    expect(bob.send(DanRequest.act, op, rank - 1, ann.id).last(DanPush.opponent)).toEqual({ state: DanRefusal.Moved });
+  }
   const next = info().rfs.rp_1;
   const sought = [DanRequest.act, DanOp.Challenge, next?.rank ?? 0, next?.uid ?? 0] as const;
   ann.send(...sought).send(MapRequest.enter, StaticData.DAN_BATTLE);
