@@ -51,7 +51,9 @@ journey("choices, the slider and text inputs answer mouse, keyboard and IME", as
   await game.click("amount");
   await keyboard.type("1a2b3");
   await game.click("notice");
+  await game.advance(5000);
   await keyboard.type("one\ntwo");
+  expect(await game.evaluate(({ stage }) => stage.touches.restTime)).toBe(0);
 
   // The syllables are longer than the field's limit, and must survive until they become characters.
   await game.click("nickname");

@@ -13,6 +13,8 @@ export interface InputOverlayOptions {
   /** Given what the player has typed, answers the part that may stay. */
   onInput(text: string): string;
   onSubmit(): void;
+  /** The player is at it, also with syllables that are no text yet. */
+  onUse(): void;
   onClose(): void;
 }
 
@@ -84,6 +86,9 @@ export class InputOverlay {
     element.addEventListener("compositionstart", () => setComposing(true), { signal });
     element.addEventListener("compositionend", () => setComposing(false), { signal });
     element.addEventListener("input", () => this.accept(), { signal });
+    for (const use of ["input", "keydown", "pointerdown"]) {
+      element.addEventListener(use, () => this.options.onUse(), { signal });
+    }
     element.addEventListener("keydown", (event) => this.onKey(event), { signal });
     element.addEventListener("blur", () => this.close(), { signal });
     document.addEventListener("pointerdown", ({ target }) => target !== element && this.close(), {

@@ -100,6 +100,7 @@ export class TextInput extends TextField {
         return this.text;
       },
       onSubmit: () => this.emit("submit"),
+      onUse: () => this.stage?.touches.noteTyping(),
       onClose: () => this.#overlayClosed(),
     });
     this.#overlay = overlay;

@@ -46,14 +46,20 @@ export class TouchInput {
   #hovered: readonly DisplayObject[] = [];
   #lastRelease: Release = { stageX: 0, stageY: 0, at: Number.NEGATIVE_INFINITY };
   #lateness: readonly Lateness[] = [];
+  #typedAt = Number.NEGATIVE_INFINITY;
 
   constructor(stage: Stage) {
     this.#stage = stage;
   }
 
-  /** Milliseconds since the last touch, or 0 while one lasts. */
+  /** Milliseconds since the player last touched or typed anything, or 0 while a touch lasts. */
   get restTime(): number {
-    return this.#presses.size > 0 ? 0 : ticker.now - this.#lastRelease.at;
+    return this.#presses.size > 0 ? 0 : ticker.now - Math.max(this.#lastRelease.at, this.#typedAt);
+  }
+
+  /** Call this when the player uses a native field, whose touches and keys never come here. */
+  noteTyping(): void {
+    this.#typedAt = ticker.now;
   }
 
   /**

@@ -10,7 +10,7 @@ const STAYS_MS = 5000;
 /** The answer holds for as long as it takes to close some pop-ups and the page below them. */
 const HOLDS_MS = 2 * STAYS_MS;
 
-/** Counts down to the moment at which the screen will close unasked, and goes at a touch. */
+/** Counts down to the moment at which the screen will close unasked, and goes once the player does anything. */
 class ClosingNotice extends BaseUI<PartsOf<typeof closingNoticeSkin>> {
   private readonly endsAt = ticker.now + STAYS_MS;
 
@@ -27,6 +27,10 @@ class ClosingNotice extends BaseUI<PartsOf<typeof closingNoticeSkin>> {
   }
 
   private update(): void {
+    if (StageManager.stage.touches.restTime < STAYS_MS) {
+      this.dispose();
+      return;
+    }
     const seconds = Math.max(1, Math.round((this.endsAt - ticker.now) / 1000));
     this.parts.msgTxt.richText = Language.getString(this.textKey, seconds);
   }
