@@ -48,7 +48,7 @@ test("an egg shows what it holds only once it is broken, and a new nest is free 
   expect(ask(ann, type, { op: EggOp.NewNest })).toContain("some eggs are left");
 });
 
-test("the pool pays a certain share with its three hundredth draw, and lacks it afterwards", async () => {
+test("the pool pays a certain share with its three hundredth draw, tells who has won it, and lacks it afterwards", async () => {
   const ann = await loginOnDay(5);
   const type = ActivityType.WealthGift;
   ann.gm("give 100201601 20000");
@@ -59,6 +59,7 @@ test("the pool pays a certain share with its three hundredth draw, and lacks it 
   expect(last).toMatch(/\|3\|0$/);
   expect(dataOf(ann, type)).toMatchObject({ p1: 300 });
   expect(dataOf(ann, type)?.p2).toBeLessThan(before);
+  expect(dataOf(ann, type)?.p5.news?.[0]?.name).toBe(ann.onServer(({ name }) => name));
 });
 
 test("draws at the wealth god's take the price that was asked for, and leave a coin each", async () => {

@@ -19,7 +19,6 @@ import { CostKind } from "@/draw/shared/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { charge, countOf, giveConfigured } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
-import { profileOf } from "../core/player/profile";
 import type { Drawn } from "../draw/shared/drawPrizes";
 import { award } from "../draw/shared/draws";
 import { refusable } from "../draw/shared/refusable";
@@ -126,7 +125,7 @@ function drawGift(run: ActivityRun): Drawn {
 
   const amount = shareOfPool(tier, total);
   record.added -= amount;
-  record.wins = [{ name: profileOf(player).name, amount }, ...record.wins].slice(0, NEWS);
+  record.wins = [{ name: player.name, amount }, ...record.wins].slice(0, NEWS);
   const luck = shares.findIndex(({ id }) => id === tier.id) + 1;
   return { tid: Currency.point, count: amount, luck, isCertain: isDue };
 }

@@ -9,19 +9,19 @@ import { experienceForLevel } from "@/core/player/rules";
 import { TipRequest } from "@/items/tips/protocol";
 import { countOf, give } from "../core/goods/inventory";
 import { allStacks } from "../core/goods/stacks";
-import { updateProfile } from "../core/player/profile";
 
-const { lockedBox, bronzeKey, levelBox, agedWine, weaponChoice, goldIngot } = SampleBoxes;
+const { lockedBox, bronzeKey, levelBox, agedWine, weekBox, weaponChoice, goldIngot } = SampleBoxes;
 const { Props } = BagType;
 const DAY_MS = 86_400_000;
 
 async function holderOf(tid: number, count: number) {
-  const ann = (await startTestServer()).login("ann");
+  const server = await startTestServer();
+  const ann = server.login("ann");
   const id = ann.onServer((player) => {
     give(player, [{ tid, count }], GoodsReason.Quiet);
     return allStacks(player).find((stack) => stack.tid === tid)?.id ?? 0;
   });
-  return { ann, id, left: () => ann.onServer((player) => countOf(player, tid)) };
+  return { server, ann, id, left: () => ann.onServer((player) => countOf(player, tid)) };
 }
 
 describe("boxes and sales on the server", () => {
@@ -47,12 +47,20 @@ describe("boxes and sales on the server", () => {
   it("counts the days of a box from when it was obtained", async () => {
     const { ann, id, left } = await holderOf(agedWine, 1);
     const obtained = ann.onServer((player) => player.now);
-    ann.onServer((player) => updateProfile(player, { days: 99 }));
     expect(ann.attempt(GoodsRequest.use, Props, id, 1)).toContain("condition");
     ann.onServer((player) => {
       const wine = allStacks(player).find((stack) => stack.id === id);
       Object.assign(wine ?? {}, { time: Math.floor((obtained - 3 * DAY_MS) / 1000) });
     });
+    ann.send(GoodsRequest.use, Props, id, 1);
+    expect(left()).toBe(0);
+  });
+
+  it("opens the box of seven days on the player's seventh day", async () => {
+    const { server, ann, id, left } = await holderOf(weekBox, 1);
+    server.advance(5 * DAY_MS);
+    expect(ann.attempt(GoodsRequest.use, Props, id, 1)).toContain("condition");
+    server.advance(DAY_MS);
     ann.send(GoodsRequest.use, Props, id, 1);
     expect(left()).toBe(0);
   });

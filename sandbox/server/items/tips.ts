@@ -9,7 +9,7 @@ import { conditionTest } from "../core/conditions";
 import { charge, chargeStack, give, giveConfigured, templateOf } from "../core/goods/inventory";
 import { findStack, type Stack } from "../core/goods/stacks";
 import { openBoxes, takeForUse } from "../core/goods/using";
-import { profileOf } from "../core/player/profile";
+import { daysPlayed } from "../core/player/profile";
 
 function sell(player: Player, bag: number, id: number, count: number): void {
   const stack = found(findStack(player, bag, id), "no such stack");
@@ -34,7 +34,7 @@ function openWithKeys(player: Player, box: GoodsTemp, count: number): void {
 }
 
 function openOnCondition(player: Player, box: GoodsTemp, count: number, { time }: Stack): void {
-  const holder = { reached: conditionTest(player), daysPlayed: profileOf(player).days, second: player.now / SECOND };
+  const holder = { reached: conditionTest(player), daysPlayed: daysPlayed(player), second: player.now / SECOND };
   ensure(isBoxConditionMet(box, time, holder), "its condition is not met");
   openBoxes(player, box, count);
 }

@@ -45,8 +45,10 @@ const SOUL_BODY_BAG_SIZE = 500;
 const SET_BAG_SIZE = 200;
 const SET_BAGS: readonly number[] = [...HELD_NEW_GOD_SUIT_BAGS, BagType.HeldRandomCards];
 
+type BagSizes = Pick<PlayerRecord, Extract<keyof PlayerRecord, `${string}BagSize`>>;
+
 /** How many stacks a bag holds. */
-export function bagCapacity(player: PlayerRecord, bag: number): number {
+export function bagCapacity(player: BagSizes, bag: number): number {
   const sizes: Record<number, number> = {
     [BagType.Counters]: Number.POSITIVE_INFINITY,
     [BagType.Equipment]: player.equipBagSize,

@@ -11,13 +11,16 @@ const unsent = new WeakMap<Player, PlayerInfo>();
 export const levelChanged = serverEvent<[level: number, previous: number]>();
 export const chapterChanged = serverEvent<[chapter: number, previous: number]>();
 
-/** The stored player record. The name, the sex and the id are the account's. */
-export function profileOf(player: Player): Readonly<PlayerRecord> {
+/** What the account tells. The stored record has only the initial values of these. */
+type AccountKey = "uid" | "name" | "sex" | "urt" | "days";
+
+/** The stored player record. */
+export function profileOf(player: Player): Readonly<Omit<PlayerRecord, AccountKey>> {
   return profiles.of(player);
 }
 
 /** Changes the player record; the level follows the experience. A request's changes go out as one push. */
-export function updateProfile(player: Player, changes: Partial<Omit<PlayerRecord, "uid" | "name" | "grade">>): void {
+export function updateProfile(player: Player, changes: Partial<Omit<PlayerRecord, AccountKey | "grade">>): void {
   const profile = profiles.of(player);
   const { grade, chapter } = profile;
   const newGrade = changes.gp === undefined ? grade : levelForExperience(changes.gp);
