@@ -18,7 +18,8 @@ export const nextMonkey = (): UpgradeTemp | undefined => monkeyRows().find((row)
 export const firstMonkeyWaits = (): boolean =>
   nextMonkey() !== undefined && !monkeyRows().some(({ sonType }) => App.dd.getMonkeyActiveStatue(sonType));
 
+// The hub may be open as the edition ends, and nothing grows after that.
 export const growthChecks = {
-  checkDemonMonkeyRp: (): boolean => nextMonkey() !== undefined,
-  checkDemonMagicRp: (): boolean => magicRows().some((row) => canPay(stepOfMagic(row))),
+  checkDemonMonkeyRp: (): boolean => !App.dd.isEnd() && nextMonkey() !== undefined,
+  checkDemonMagicRp: (): boolean => !App.dd.isEnd() && magicRows().some((row) => canPay(stepOfMagic(row))),
 };

@@ -6,6 +6,7 @@ import { Component, column, group, image, type PartsOf, row, skin } from "@/engi
 import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { ONE_LINE, outlinedText, roundButton } from "@/widgets/theme";
 import { demonArt, sixthPicture } from "../demonArt";
+import { isStillOn } from "../isStillOn";
 import type { DemonPage } from "../protocol";
 import { DEMON_EVENTS } from "../redPoints";
 import { demonPages, isPageShown, sixthSwitch } from "../views/demonPages";
@@ -21,7 +22,7 @@ function pageButton(page: DemonPage) {
   const switchId = sixthSwitch(page);
   const { check } = demonPages[page];
   button.on("tap", () => {
-    if (switchId === undefined || isopen(switchId)) void App.ui.open("DemonDispalySixthFrame", page);
+    if (isStillOn() && (switchId === undefined || isopen(switchId))) void App.ui.open("DemonDispalySixthFrame", page);
   });
   if (check) bindRedPoint(button, check, DEMON_EVENTS);
   return button;
