@@ -6,6 +6,7 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { Language } from "@/core/text/Language";
+import { Alert } from "@/core/ui/Alert";
 import { ActionQueueManager } from "@/core/ui/actions/ActionQueueManager";
 import { EventType } from "@/pve/events/protocol";
 import { TriggerEventManager } from "@/pve/events/TriggerEventManager";
@@ -18,6 +19,7 @@ import { addCardSystem } from "./addCardSystem";
 import { confirmItemShow } from "./confirmItemShow";
 import { codedOperations, fillPattern, readPattern } from "./operations";
 import { starWithinStep, stepOf } from "./rules/curves";
+import { itemShowSlot } from "./slots";
 import { ToolManager } from "./ToolManager";
 
 let app: Awaited<ReturnType<typeof startTestApp>>;
@@ -100,6 +102,17 @@ it.each([
     return app.shown[0];
   };
   expect([pause, pause + 1].map(answerAfter)).toEqual(["platform7", "chat134"].map((key) => Language.getString(key)));
+});
+
+it("lets a player who may not speak yet try again at once", () => {
+  vi.spyOn(Alert, "show").mockImplementation((_question, { confirm } = {}) => confirm?.());
+  App.trump.showTime = 0;
+  const timeAfter = (posted: boolean) => {
+    vi.spyOn(itemShowSlot, "get").mockReturnValue(() => posted);
+    confirmItemShow({ mt: 153, st: 1, cap: 0, star: 1, gr: 1, jt: 0, sw: 0, p1: 0, p2: 0, p3: 0, p4: 0 });
+    return App.trump.showTime;
+  };
+  expect([false, true].map(timeAfter)).toEqual([0, App.clock.serverSecond]);
 });
 
 it("stacks the spare items of the cards that have all their stars", () => {

@@ -25,7 +25,8 @@ export interface ItemShow {
   p4: number;
 }
 
-export const itemShowSlot = new Slot<(show: ItemShow) => void>("showing a card in the chat");
+/** Answers whether the player may speak now, and so has shown it. */
+export const itemShowSlot = new Slot<(show: ItemShow) => boolean>("showing a card in the chat");
 export const starSignStepSlot = new Slot<() => number>("star-sign skill step");
 /** What a god-ware gives in place of its card's stars. */
 export const godwareAttrsSlot = new Slot<(godware: UpgradeTemp) => MaybeAttrs[]>("god-ware attributes");

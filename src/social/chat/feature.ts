@@ -123,7 +123,11 @@ export default defineFeature({
     }
     robotChatSlot.fill((chapter) => RobotChat.instance.startChapterRobotChat(chapter));
     chatStripSlot.fill(() => new ChatStrip());
-    itemShowSlot.fill((show) => App.chat.gate.checkShow() && ChatMsgProxy.sendItemShow(show));
+    itemShowSlot.fill((show) => {
+      const maySpeak = App.chat.gate.checkShow();
+      if (maySpeak) ChatMsgProxy.sendItemShow(show);
+      return maySpeak;
+    });
     bulletinTextSlot.fill((record) => App.chat.getFormatBulletinString(ChatVO.of(record)));
   },
 });

@@ -1,14 +1,13 @@
 import { BAR_GLINT } from "@/advance/shared/advanceArt";
+import { confirmItemShow } from "@/advance/shared/confirmItemShow";
 import { GRADES_PER_STEP } from "@/advance/shared/rules/curves";
 import { costOf } from "@/advance/shared/rules/upgradeRows";
-import { itemShowSlot } from "@/advance/shared/slots";
 import { actOn } from "@/advance/shared/views/actOn";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
-import { Alert } from "@/core/ui/Alert";
 import type { ParamsOf, Popup, PopupClass } from "@/core/ui/screens/screenTypes";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { sumOf } from "@/core/utils/lists";
@@ -140,16 +139,6 @@ function wearNextLook(): void {
 
 /** Posts the weapon to the chat. It has to wait longer than the cards, with which it shares the time of the last show. */
 function showWeapon(): void {
-  const { trump, clock, lw } = App;
-  if (clock.serverSecond - trump.showTime <= SHOW_INTERVAL_SECONDS) {
-    showTip("platform7");
-    return;
-  }
-  Alert.show(Language.getString("chat134"), {
-    confirm() {
-      const show = { mt: LegendTrack.Weapon, st: 1, cap: lw.getTotalCap(), star: 1, gr: 1, jt: 0, sw: 0 };
-      itemShowSlot.get()?.({ ...show, p1: 0, p2: 0, p3: 0, p4: 0 });
-      trump.showTime = clock.serverSecond;
-    },
-  });
+  const weapon = { mt: LegendTrack.Weapon, st: 1, cap: App.lw.getTotalCap(), star: 1, gr: 1, jt: 0, sw: 0 };
+  confirmItemShow({ ...weapon, p1: 0, p2: 0, p3: 0, p4: 0 }, App.trump, SHOW_INTERVAL_SECONDS);
 }

@@ -1,7 +1,6 @@
-import { itemShowSlot } from "@/advance/shared/slots";
+import { confirmItemShow } from "@/advance/shared/confirmItemShow";
 import { actOn } from "@/advance/shared/views/actOn";
 import { App } from "@/core/App";
-import { showTip } from "@/core/common/notices";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GEvent } from "@/core/events/GEvent";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
@@ -9,7 +8,6 @@ import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { IconManager } from "@/core/resources/IconManager";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
-import { Alert } from "@/core/ui/Alert";
 import type { ParamsOf, Popup, PopupClass } from "@/core/ui/screens/screenTypes";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
@@ -36,8 +34,6 @@ import { AthenaStepPop } from "./AthenaStepPop";
 import { AthenaTalentPop } from "./AthenaTalentPop";
 import { playGiveEffect } from "./giveEffect";
 import { speak } from "./SpeechBubble";
-
-const SHOW_INTERVAL_SECONDS = 120;
 
 function popOnAthena<P extends Popup>(popup: PopupClass<P>, ...params: ParamsOf<P>): void {
   App.ui.popup(UIConst.ATHENA, popup, null, ...params);
@@ -176,28 +172,20 @@ export class AthenaFavorView extends BaseUI<AthenaFavorParts> {
 
   /** Posts her to the chat. */
   private show(): void {
-    const { godsplane, clock } = App;
-    if (clock.serverSecond - godsplane.showTime <= SHOW_INTERVAL_SECONDS) {
-      showTip("platform7");
-      return;
-    }
-    Alert.show(Language.getString("chat134"), {
-      confirm() {
-        itemShowSlot.get()?.({
-          mt: PlaneTrack.Favour,
-          st: ATHENA,
-          gr: godsplane.getAthenaGrade(ATHENA),
-          cap: godsplane.getAthenaCap(),
-          star: 0,
-          jt: 0,
-          sw: 0,
-          p1: godsplane.getGoldClothesGrade(ATHENA),
-          p2: godsplane.getStarSignSkillStep(),
-          p3: 0,
-          p4: 0,
-        });
-        godsplane.showTime = clock.serverSecond;
-      },
-    });
+    const { godsplane } = App;
+    const shown = {
+      mt: PlaneTrack.Favour,
+      st: ATHENA,
+      gr: godsplane.getAthenaGrade(ATHENA),
+      cap: godsplane.getAthenaCap(),
+      star: 0,
+      jt: 0,
+      sw: 0,
+      p1: godsplane.getGoldClothesGrade(ATHENA),
+      p2: godsplane.getStarSignSkillStep(),
+      p3: 0,
+      p4: 0,
+    };
+    confirmItemShow(shown, godsplane);
   }
 }
