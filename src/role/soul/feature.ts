@@ -11,7 +11,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import { addBarButton } from "@/mainui/addBarButton";
 import { tipRoutes } from "@/widgets/items/TipsManager";
 import { SOUL_SWITCH, SoulTab, SoulType, soulJump, TAB_SWITCHES } from "./protocol";
-import { soulChecks, soulTabChecks } from "./redPoints";
+import { soulChecks, soulTabGrows } from "./redPoints";
 import { SoulManager } from "./SoulManager";
 import { SoulGuideMsgProxy, SoulMsgProxy } from "./SoulMsgProxy";
 import { soulIcons } from "./soulArt";
@@ -95,7 +95,7 @@ export default defineFeature({
       addJump(soulJump(tab), () => SwitchHelps.opensoul(tab), {
         openType: TAB_SWITCHES[tab],
         page: UIConst.SOUL,
-        canGrow: whileOpen(SOUL_SWITCH, soulTabChecks[tab]),
+        canGrow: whileOpen(SOUL_SWITCH, soulTabGrows[tab]),
       });
     }
     addBarButton("chat", {

@@ -1,7 +1,7 @@
 import { rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
-import { whileOpen } from "@/core/redpoint/RedPointUtils";
+import { RedPointUtils, whileOpen } from "@/core/redpoint/RedPointUtils";
 import { bodyRecipes } from "./bodyRecipes";
 import { PILL_KINDS, SOUL_SWITCH, SoulTab, SoulType, TAB_SWITCHES } from "./protocol";
 import { skillsOf } from "./rules/ForceRules";
@@ -53,6 +53,10 @@ function checkSoulBodySuitRp(body: UpgradeTemp): boolean {
   return checkSoulBagRp(body) || checkSoulUpgradeRp(body) || chekcSoulBodyCompoundBySubTypeRedPoint(body.sonType);
 }
 
+const bodyGrows = (): boolean => rowsOf(SoulType.body).some(checkSoulBodySuitRp);
+/** The page also leads to the rewards for the bodies' stars. */
+const bodyCalls = (): boolean => bodyGrows() || RedPointUtils.checkUnrealMonsterRewardRed();
+
 // Bones
 
 const checkOneBoneRP = (suit: UpgradeTemp) => App.soul.bones.hasDot(suit);
@@ -72,7 +76,7 @@ const tabChecks = {
   checkSoulForceRedPoint: ofTab(SoulTab.Skills, () => soulIndexes().some(checkSoulForceRPByIndex)),
   checkSoulBonePoint: ofTab(SoulTab.Bones, () => checkOneTogBoneRp()),
   checkSoulGuideRedPoint: ofTab(SoulTab.Guide, () => checkSoulGuideStarPointByType() || checkAllSoulGuideFetterPoint()),
-  checkSoulBodyAllRp: ofTab(SoulTab.Body, () => rowsOf(SoulType.body).some(checkSoulBodySuitRp)),
+  checkSoulBodyAllRp: ofTab(SoulTab.Body, bodyCalls),
 };
 
 export const soulTabChecks: Readonly<Record<SoulTab, () => boolean>> = {
@@ -82,6 +86,9 @@ export const soulTabChecks: Readonly<Record<SoulTab, () => boolean>> = {
   [SoulTab.Bones]: tabChecks.checkSoulBonePoint,
   [SoulTab.Guide]: tabChecks.checkSoulGuideRedPoint,
 };
+
+/** Whether a tab has anything to make the player stronger. */
+export const soulTabGrows: typeof soulTabChecks = { ...soulTabChecks, [SoulTab.Body]: ofTab(SoulTab.Body, bodyGrows) };
 
 export const soulChecks = {
   ...tabChecks,

@@ -5,14 +5,13 @@ import { App } from "@/core/App";
 import { AttributeUtil } from "@/core/attributes/AttributeUtil";
 import { showTip } from "@/core/common/notices";
 import type { UpgradeTemp } from "@/core/config/rows";
-import { GEvent } from "@/core/events/GEvent";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { GoodsMsgProxy } from "@/core/goods/GoodsMsgProxy";
 import { pieceId } from "@/core/goods/goodsKinds";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
-import { GATE_EVENTS, isopen } from "@/core/switches/switchTests";
+import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import type { DisplayObject, PartsOf } from "@/engine";
@@ -68,7 +67,7 @@ export class SoulBodyView extends BaseUI<PartsOf<typeof soulBodyViewSkin>> {
       event.preventDefault();
       showTip("soul_locked", unlockText(body.sonType));
     });
-    this.refreshOn([...BODY_EVENTS, ...GATE_EVENTS, GEvent.UNREAL_MONSTER_REWARD], this.updateView);
+    this.refreshOn(BODY_EVENTS, this.updateView);
   }
 
   protected override initData(): void {
