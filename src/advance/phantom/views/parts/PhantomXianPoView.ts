@@ -109,7 +109,9 @@ export class PhantomXianPoView extends BaseUI<PoViewParts> {
       showRedPoint(slot, god.part(part.sonType, suit.sonType).ok);
     }
     const title = Language.getString(grade > 0 ? "phantom_suit_grade" : "phantom_suit_asleep", grade);
-    parts.suitLab.richText = grade > 0 ? `${title}\n${attrText(god.suitAttrs(suit))}` : title;
+    // Two to a line, since the panel takes its height from the ring above.
+    const suitAttrs = attrText(god.suitAttrs(suit)).replaceAll(/(.+)\n(.+)/g, "$1  $2");
+    parts.suitLab.richText = grade > 0 ? `${title}\n${suitAttrs}` : title;
     showRedPoint(parts.suitBtn, god.suit(suit.sonType).ok);
   }
 }
