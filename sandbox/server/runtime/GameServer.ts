@@ -221,7 +221,7 @@ export class GameServer implements WorldHost {
       let current = what;
       const attempt = (world: World) =>
         work(world, (name, part) => {
-          if (failed.has(name)) return;
+          if (failed.size > 0 && failed.has(name)) return;
           current = name;
           part();
           // After a failure, what a part has put off runs at once, and shows whose fault it is.

@@ -23,7 +23,11 @@ export class Records {
   obtain<T extends object>(name: string, key: string, initial: () => T): T {
     const entry = this.entry(name, key);
     if (!entry.value) entry.value = initial();
-    else if (!entry.hasDefaults && !Array.isArray(entry.value)) entry.value = { ...initial(), ...entry.value };
+    else if (!entry.hasDefaults && !this.isComplete(name, entry.value)) {
+      const defaults = initial();
+      this.database.knownFields.set(name, Object.keys(defaults));
+      entry.value = { ...defaults, ...entry.value };
+    }
     entry.hasDefaults = true;
     return entry.value as T;
   }
@@ -66,6 +70,11 @@ export class Records {
     const entry = { name, key, stored, value: stored && JSON.parse(stored), hasDefaults: false };
     this.entries.set(id, entry);
     return entry;
+  }
+
+  private isComplete(name: string, value: object): boolean {
+    if (Array.isArray(value)) return true;
+    return this.database.knownFields.get(name)?.every((field) => field in value) ?? false;
   }
 
   private read(id: string, name: string, key: string): string | undefined {
