@@ -124,8 +124,8 @@ export class ActivityRun {
     return !firstUnmet(conditions, judgeOf(this.player), this.state.actData.p1);
   }
 
-  statusOf(tier: Tier): TierStatus {
-    return tierStatus(tier, this.progressOf(tier) >= tier.totalFinish && this.isOffered(tier));
+  statusOf(tier: Tier, progress = this.progressOf(tier)): TierStatus {
+    return tierStatus(tier, progress >= tier.totalFinish && this.isOffered(tier));
   }
 
   /** Gives a claimable tier's rewards so many times, or refuses. */
@@ -138,12 +138,11 @@ export class ActivityRun {
   }
 
   report(): ActivityProgress {
-    const tiers = this.tiers.map((tier) => ({
-      id: tier.id,
-      haveGet: tier.haveGet,
-      haveFinish: Math.min(this.progressOf(tier), tier.totalFinish),
-      status: this.statusOf(tier),
-    }));
+    const tiers = this.tiers.map((tier) => {
+      const { id, haveGet, totalFinish } = tier;
+      const progress = this.progressOf(tier);
+      return { id, haveGet, haveFinish: Math.min(progress, totalFinish), status: this.statusOf(tier, progress) };
+    });
     return { id: this.activity.id, actData: this.state.actData, tiers, ...this.kind.report?.(this) };
   }
 }

@@ -22,8 +22,8 @@ export function progressOf(
   subject?: ConditionSubject,
   row?: PrivilegeTemp,
 ): number | undefined {
-  const owner = player.world.features.list.find(({ conditions }) => conditions?.[type]);
-  return owner?.conditions?.[type]?.(player, subject, row);
+  const owner = player.world.features.having("conditions").find(({ conditions }) => conditions[type]);
+  return owner?.conditions[type]?.(player, subject, row);
 }
 
 /** The test that the shared rules take: `isRowReached(row, conditionTest(player))`. */

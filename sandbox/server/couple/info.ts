@@ -43,7 +43,10 @@ function recordFor(player: Player): CoupleRecord {
   const couple = coupleOf(player);
   const partner = partnerOf(player);
   const own: CoupleRecord = couple && partner ? partnerRecord(partner, couple) : { isWed: 0, cap: 0 };
-  return Object.assign(own, ...player.world.features.list.map((feature) => feature.coupleInfo?.(player, couple)));
+  return Object.assign(
+    own,
+    ...player.world.features.having("coupleInfo").map((feature) => feature.coupleInfo(player, couple)),
+  );
 }
 
 /** Whether the other half was there when the player last heard. */

@@ -46,7 +46,10 @@ export function summaryOf(player: Player, guild: Guild): GuildSummary {
     cap: sumOf(members, ({ cap }) => cap),
     applied: guild.applicants.includes(player.id),
   };
-  return Object.assign(own, ...world.features.list.map((feature) => feature.guildSummary?.(world, guild)));
+  return Object.assign(
+    own,
+    ...world.features.having("guildSummary").map((feature) => feature.guildSummary(world, guild)),
+  );
 }
 
 /** Tells the player all about the guild, or that there is none. */
@@ -69,7 +72,7 @@ function recordFor(player: Player, guild: Guild): GuildRecord {
     name: leaderOf(world, guild).name,
     mlist: membersOf(world, guild).map((member) => memberRecord(member, guild)),
   };
-  return Object.assign(own, ...world.features.list.map((feature) => feature.guildInfo?.(player, guild)));
+  return Object.assign(own, ...world.features.having("guildInfo").map((feature) => feature.guildInfo(player, guild)));
 }
 
 /** Only the officers hear who wants to join. */

@@ -82,7 +82,7 @@ const donationTime = worldTimer("residentsDonate", (world) => {
     const present = membersOf(world, guild)
       .filter(isResident)
       .filter(({ online }) => online);
-    for (const feature of world.features.list) feature.guildDeeds?.(world, guild, present);
+    for (const feature of world.features.having("guildDeeds")) feature.guildDeeds(world, guild, present);
     for (let count = 0; count < DONORS && present.length > 0; count++) {
       const [donor] = present.splice(world.randomBelow(present.length), 1);
       const amount = world.pick(DONATIONS) ?? 0;

@@ -76,9 +76,9 @@ export class GameServer implements WorldHost {
     const done = this.attemptParts(`login of ${accountId}`, this.now, (world, runPart) => {
       const player = world.player(accountId);
       playerHistory.of(player).isOnline = true;
-      for (const feature of this.features.list) {
+      for (const feature of this.features.having("onLogin")) {
         runPart(`login of ${accountId} in ${feature.name}`, () => {
-          feature.onLogin?.(player);
+          feature.onLogin(player);
           world.finish();
         });
       }
@@ -176,8 +176,8 @@ export class GameServer implements WorldHost {
     this.day = dayOf(midnight);
     this.attemptParts("midnight", midnight, (world, runPart) => {
       worldHistory.of(world).day = this.day;
-      for (const feature of this.features.list) {
-        runPart(`midnight of ${feature.name}`, () => feature.onWorldNewDay?.(world));
+      for (const feature of this.features.having("onWorldNewDay")) {
+        runPart(`midnight of ${feature.name}`, () => feature.onWorldNewDay(world));
       }
       for (const player of world.onlinePlayers()) this.startDay(player, runPart);
     });
@@ -191,8 +191,8 @@ export class GameServer implements WorldHost {
   }
 
   private runHook(hook: keyof PlayerHooks, player: Player, runPart: RunPart): void {
-    for (const feature of this.features.list) {
-      runPart(`${hook} of ${player.id} in ${feature.name}`, () => feature[hook]?.(player));
+    for (const feature of this.features.having(hook)) {
+      runPart(`${hook} of ${player.id} in ${feature.name}`, () => feature[hook](player));
     }
   }
 
@@ -221,7 +221,7 @@ export class GameServer implements WorldHost {
       let current = what;
       const attempt = (world: World) =>
         work(world, (name, part) => {
-          if (failed.size > 0 && failed.has(name)) return;
+          if (failed.has(name)) return;
           current = name;
           part();
           // After a failure, what a part has put off runs at once, and shows whose fault it is.

@@ -40,8 +40,8 @@ export function countIn(player: Player, { tid }: GiftPackTemp, period: number): 
 
 function periodOf(player: Player, { renews, mastype }: GiftPackTemp): number {
   if (renews) return PERIODS[renews](dayOf(player.now));
-  const owner = player.world.features.list.find(({ packPeriods }) => packPeriods?.[mastype]);
-  return owner?.packPeriods?.[mastype]?.(player) ?? 0;
+  const owner = player.world.features.having("packPeriods").find(({ packPeriods }) => packPeriods[mastype]);
+  return owner?.packPeriods[mastype]?.(player) ?? 0;
 }
 
 export function updatePack(player: Player, pack: GiftPackTemp, changes: Partial<PackState>): void {

@@ -41,7 +41,7 @@ function ensureOffered(player: Player, pack: GiftPackTemp): void {
   const isNext = !pack.after || packState(player, packById(pack.after)).count > 0;
   if (!isNext || !conditionsOfPack(pack).every(({ type, value }) => reached(type, value))) refuseWithTip("pack_locked");
   if (purchasesLeft(pack, packState(player, pack).count) === 0) refuseWithTip("pack_sold_out");
-  for (const { packChecks } of player.world.features.list) packChecks?.[pack.mastype]?.(player, pack);
+  for (const { packChecks } of player.world.features.having("packChecks")) packChecks[pack.mastype]?.(player, pack);
 }
 
 function handOver(player: Player, pack: GiftPackTemp): void {

@@ -50,7 +50,8 @@ export function buyShopGoods(player: Player, rowId: number, times: number): Shop
   const bought = boughtOf(player, rowId);
   if (!isListed(row, profileOf(player).svip)) refuseWithTip("pack_locked");
   if (times > ShopUtils.canBuyCount({ ...row, ...bought })) refuseWithTip("shop58");
-  for (const { shopChecks } of player.world.features.list) shopChecks?.[row.selltype]?.(player, row, times);
+  for (const { shopChecks } of player.world.features.having("shopChecks"))
+    shopChecks[row.selltype]?.(player, row, times);
 
   charge(player, priceOf(row, times), GoodsReason.Purchase);
   give(player, [{ tid: row.itemid, count: row.count * times }], GoodsReason.Reward);

@@ -41,7 +41,7 @@ function recordFor(player: Player, band: Band): BandRecord {
   const { id: ti, name: tn, captain: li, badge, merit } = band;
   const tl = Object.fromEntries(membersOf(world, band).map((person) => [person.id, memberRecord(person)]));
   const own = { ti, tn, li, tl, badge, merit, score: scoreIn(world, band) };
-  return Object.assign(own, ...world.features.list.map((feature) => feature.bandInfo?.(player, band)));
+  return Object.assign(own, ...world.features.having("bandInfo").map((feature) => feature.bandInfo(player, band)));
 }
 
 /** Only the captain hears who wants to join. */

@@ -128,7 +128,7 @@ function begin(player: Player): void {
 }
 
 const companionsOf = (person: Person): CompanionEntry[] =>
-  isResident(person) ? [] : person.world.features.list.flatMap((feature) => feature.companions?.(person) ?? []);
+  isResident(person) ? [] : person.world.features.having("companions").flatMap((feature) => feature.companions(person));
 
 function roleOf(player: Player, { id, hp, life, skgms }: Fighter): RoleRecord {
   const person = personById(player.world, id);

@@ -42,7 +42,9 @@ const body = sessionMemory((): { wounds: number; place?: XY; revivesAt?: number 
 
 function isShared(player: Player, map: MapTemp | undefined): map is MapTemp {
   if (!map) return false;
-  const isListed = player.world.features.list.some(({ sharedScenes }) => sharedScenes?.includes(map.type));
+  const isListed = player.world.features
+    .having("sharedScenes")
+    .some(({ sharedScenes }) => sharedScenes.includes(map.type));
   return isListed || isBattle(player, map) || findMode(player, map.type)?.shared === true;
 }
 
@@ -110,8 +112,11 @@ function roleRecord(player: Player): RoleRecord {
   // Rivals need to know how well the player is armed; nobody else does.
   const isRival = battle !== undefined || findMode(player, mapOf(player)?.type ?? 0)?.contested;
   const attr = { ...(isRival ? withoutZeros(attributes) : { hp }), lefthp: lifeOf(player) };
-  const skgms = player.world.features.list.flatMap((feature) => feature.companions?.(player) ?? []);
-  const soil_body_data = player.world.features.list.map((feature) => feature.likeness?.(player)).find(Boolean);
+  const skgms = player.world.features.having("companions").flatMap((feature) => feature.companions(player));
+  const soil_body_data = player.world.features
+    .having("likeness")
+    .map((feature) => feature.likeness(player))
+    .find(Boolean);
   return { ...card, id, type: UnitType.Role, x, y, attr, skgms, soil_body_data, familyid, b, camp, ...lookOf(player) };
 }
 

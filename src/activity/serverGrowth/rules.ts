@@ -17,7 +17,7 @@ export const NsgOffer = { GroupBuy: 40, TeamGift: 41, Gift: 42 } as const;
 
 export const themeDays = (): number => ConfigManager.instance.getDataByName("THEME_DAY_OPEN_ORDER")?.length ?? 0;
 
-export const nsgOffers = (kind: number, day: number): PrivilegeTemp[] =>
+export const nsgOffers = (kind: number, day: number): readonly PrivilegeTemp[] =>
   PrivilegeTempCate.instance.getTempByMasAndSonType(kind, day);
 
 /** What has begun can be had until the last day is over. */

@@ -19,7 +19,8 @@ import { phantomSystem } from "./phantomSystem";
 import { PhantomType } from "./protocol";
 import { phantomChecks } from "./redPoints";
 
-const fightSlots = (): PrivilegeTemp[] => PrivilegeTempCate.instance.getTempByMasAndSonType(PhantomType.fightSlot, 1);
+const fightSlots = (): readonly PrivilegeTemp[] =>
+  PrivilegeTempCate.instance.getTempByMasAndSonType(PhantomType.fightSlot, 1);
 
 class PhantomDots extends CardDots {
   constructor(private readonly phantom: PhantomGodManager) {

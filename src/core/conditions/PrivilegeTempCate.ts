@@ -14,6 +14,8 @@ import { type ConditionTest, isReachByNumber, isRowReached } from "./rules";
 export class PrivilegeTempCate {
   private table: Table<"privilegetemp"> = {};
   private byMasterType = new Map<number, PrivilegeTemp[]>();
+  /** Within each family. Whether something is open is asked all the time, and that family is the largest. */
+  private bySonType = new Map<number, Map<number, PrivilegeTemp[]>>();
 
   static get instance(): PrivilegeTempCate {
     return singleton(PrivilegeTempCate);
@@ -26,9 +28,16 @@ export class PrivilegeTempCate {
   /** The former index holds until the new one is whole. */
   *read(table: Table<"privilegetemp"> = {}): Generator<void> {
     const byMasterType = new Map<number, PrivilegeTemp[]>();
-    yield* rowByRow(Object.values(table), (row) => appendTo(byMasterType, row.masterType, row));
+    const bySonType: typeof this.bySonType = new Map();
+    yield* rowByRow(Object.values(table), (row) => {
+      appendTo(byMasterType, row.masterType, row);
+      const family = bySonType.get(row.masterType) ?? new Map<number, PrivilegeTemp[]>();
+      appendTo(family, row.sonType, row);
+      bySonType.set(row.masterType, family);
+    });
     this.table = table;
     this.byMasterType = byMasterType;
+    this.bySonType = bySonType;
   }
 
   getTempById(id: number): PrivilegeTemp | undefined {
@@ -39,13 +48,13 @@ export class PrivilegeTempCate {
     return this.byMasterType.get(masterType);
   }
 
-  getTempByMasAndSonType(masterType: number, sonType: number): PrivilegeTemp[] {
-    return this.getMasTypeTempByMas(masterType)?.filter((row) => row.sonType === sonType) ?? [];
+  getTempByMasAndSonType(masterType: number, sonType: number): readonly PrivilegeTemp[] {
+    return this.bySonType.get(masterType)?.get(sonType) ?? [];
   }
 
   getAllSontype(masterType: number): number[] | undefined {
-    const rows = this.getMasTypeTempByMas(masterType);
-    return rows && [...new Set(rows.map((row) => row.sonType))];
+    const family = this.bySonType.get(masterType);
+    return family && [...family.keys()];
   }
 
   getTotalReward(masterType: number, sonType: number, test: ConditionTest = checkReachByCondType): number {

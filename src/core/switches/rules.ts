@@ -35,7 +35,7 @@ declare module "@/core/config/StaticData" {
 /** Previews that a build may leave out, and the constant that keeps each in. */
 const OPTIONAL_PREVIEWS: Record<string, "FORGE_OPEN" | "CAST_OPEN"> = { swdz: "FORGE_OPEN", xddf: "CAST_OPEN" };
 
-export function openConditionsOf(switchId: number): PrivilegeTemp[] {
+export function openConditionsOf(switchId: number): readonly PrivilegeTemp[] {
   return PrivilegeTempCate.instance.getTempByMasAndSonType(OPEN_CONDITIONS, switchId);
 }
 

@@ -20,12 +20,12 @@ const VETERAN_PILLS = 60;
 
 /** The player's star of a card of any system. */
 export function starOf(player: Player, { masType, sonType }: CardId): number {
-  const owner = player.world.features.list.find(({ cardStars }) => cardStars?.[masType]);
-  return owner?.cardStars?.[masType]?.(player, sonType) ?? 0;
+  const owner = player.world.features.having("cardStars").find(({ cardStars }) => cardStars[masType]);
+  return owner?.cardStars[masType]?.(player, sonType) ?? 0;
 }
 
 export function cardAccountOf(player: Player, cardType: number | undefined): CardAccount | undefined {
-  const systems = player.world.features.list.flatMap(({ cardSystem }) => cardSystem ?? []);
+  const systems = player.world.features.having("cardSystem").map(({ cardSystem }) => cardSystem);
   const system = systems.find(({ types }) => types.card === cardType);
   return system && new CardAccount(player, system);
 }

@@ -85,7 +85,9 @@ export interface Field {
 export const fields = worldCollection<Field>("battlefields");
 
 export function findBattleground({ world }: Pick<Player, "world">, sceneType: number): Battleground | undefined {
-  return world.features.list.find(({ battlegrounds }) => battlegrounds?.[sceneType])?.battlegrounds?.[sceneType];
+  return world.features.having("battlegrounds").find(({ battlegrounds }) => battlegrounds[sceneType])?.battlegrounds[
+    sceneType
+  ];
 }
 
 /** The battle that a player is in. */

@@ -89,7 +89,7 @@ declare module "@sandbox/server/runtime/api/defineServerFeature" {
 type Featured = Pick<Player, "world">;
 
 export function findMode({ world }: Featured, sceneType: number): BossMode | undefined {
-  return world.features.list.find(({ bossModes }) => bossModes?.[sceneType])?.bossModes?.[sceneType];
+  return world.features.having("bossModes").find(({ bossModes }) => bossModes[sceneType])?.bossModes[sceneType];
 }
 
 /** The crew that a player belongs to on maps of this type, if that matters there. */

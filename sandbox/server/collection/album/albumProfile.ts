@@ -11,8 +11,8 @@ type Stars = Pick<CardShown, "star" | "awak">;
 
 function starsOfPlayer(player: Player, { mastype, sontype }: CollectionTemp): Stars {
   const card = rowOf(mastype, sontype);
-  const { list } = player.world.features;
-  const awakeStar = list.find(({ cardAwakeStars }) => cardAwakeStars?.[mastype])?.cardAwakeStars?.[mastype];
+  const owners = player.world.features.having("cardAwakeStars");
+  const awakeStar = owners.find(({ cardAwakeStars }) => cardAwakeStars[mastype])?.cardAwakeStars[mastype];
   return {
     star: card ? starOf(player, card) : 0,
     awak: card?.star ? (awakeStar?.(player, card.star) ?? 0) : 0,
@@ -21,7 +21,7 @@ function starsOfPlayer(player: Player, { mastype, sontype }: CollectionTemp): St
 
 /** A resident has the first cards of each system that he or she cares for. */
 function starsOfResident(resident: Resident, { mastype, sontype }: CollectionTemp): Stars {
-  const systems = resident.world.features.list.flatMap(({ cardSystem }) => cardSystem ?? []);
+  const systems = resident.world.features.having("cardSystem").map(({ cardSystem }) => cardSystem);
   const system = systems.find(({ types }) => types.card === mastype);
   return { star: system && sontype <= growthOf(resident, system).cards ? 1 : 0, awak: 0 };
 }

@@ -53,5 +53,8 @@ function putOn(player: Player, piece: Stack, { bag, sonTypes, fault, partOf = so
 }
 
 function wornBag(player: Player, bag: number): WornBag | undefined {
-  return player.world.features.list.flatMap((feature) => feature.wornBags ?? []).find((worn) => worn.bag === bag);
+  return player.world.features
+    .having("wornBags")
+    .flatMap(({ wornBags }) => wornBags)
+    .find((worn) => worn.bag === bag);
 }

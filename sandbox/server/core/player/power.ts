@@ -23,7 +23,7 @@ export function attributesOf(player: Player): Readonly<AttributeTemplate> {
 }
 
 function sumAgain(player: Player): Readonly<AttributeTemplate> {
-  const sum = sumAttrs(player.world.features.list.flatMap((feature) => feature.attributes?.(player) ?? []));
+  const sum = sumAttrs(player.world.features.having("attributes").flatMap((feature) => feature.attributes(player)));
   known.set(player, sum);
   return sum;
 }

@@ -19,8 +19,8 @@ const LONGEST = MOST_EMOTICONS * emoticonCode(99_999).length;
 
 function roomAround(player: Player): ChatRoom | undefined {
   const type = mapOf(player)?.type ?? 0;
-  const owner = player.world.features.list.find(({ mapChats }) => mapChats?.[type]);
-  return owner?.mapChats?.[type]?.(player);
+  const owner = player.world.features.having("mapChats").find(({ mapChats }) => mapChats[type]);
+  return owner?.mapChats[type]?.(player);
 }
 
 /** The talk on the maps of guilds' battles. */

@@ -70,7 +70,7 @@ export const runOf = (player: Player): Run | undefined => runs.get(player.world,
 
 export const dungeonOf = (world: World, { type }: Pick<CampTemp, "type">): TeamDungeon =>
   found(
-    world.features.list.find(({ teamDungeons }) => teamDungeons?.[type])?.teamDungeons?.[type],
+    world.features.having("teamDungeons").find(({ teamDungeons }) => teamDungeons[type])?.teamDungeons[type],
     "no dungeon for teams",
   );
 

@@ -10,15 +10,19 @@ import type { Player } from "./Player";
 /** A request that no handler accepts. */
 export class BadRequest extends Error {}
 
+type Named = ServerFeature & { name: string };
+type Having<Member extends keyof ServerFeature> = Named & Required<Pick<ServerFeature, Member>>;
+
 /** All server features, in order, indexed by what they handle. */
 export class Features {
-  readonly list: readonly (ServerFeature & { name: string })[];
+  readonly list: readonly Named[];
   readonly gmCommands = new Map<string, GmCommand>();
   readonly routes = new Map<string, Route>();
   readonly earlyRoutes = new Map<string, EarlyTest>();
   readonly timers = new Map<string, TimerKind>();
   private readonly handlers = new Map<number, RequestHandler[]>();
   private readonly derived = new Map<unknown, { value: unknown }>();
+  private readonly byMember = new Map<keyof ServerFeature, readonly Named[]>();
   private readonly listeners = new Map<object, Listener[]>();
 
   constructor(byName: Readonly<Record<string, ServerFeature>>) {
@@ -44,6 +48,13 @@ export class Features {
     return known.value as T;
   }
 
+  /** Those that have such a member, in order. Most members are those of few, and many are asked for all the time. */
+  having<Member extends keyof ServerFeature>(member: Member): readonly Having<Member>[] {
+    const known = this.byMember.get(member) ?? this.list.filter((feature) => feature[member] !== undefined);
+    this.byMember.set(member, known);
+    return known as readonly Having<Member>[];
+  }
+
   get requestIds(): number[] {
     return [...this.handlers.keys()];
   }
@@ -53,7 +64,7 @@ export class Features {
   }
 
   runHook(hook: keyof PlayerHooks, player: Player): void {
-    for (const feature of this.list) feature[hook]?.(player);
+    for (const feature of this.having(hook)) feature[hook](player);
   }
 
   handle(player: Player, id: number, args: readonly unknown[]): void {

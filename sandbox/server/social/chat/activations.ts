@@ -36,7 +36,7 @@ const activation = (person: Person, { masType: mt, sonType: st }: CardId, detail
   news(person, st, { ...details, mt, st });
 
 export function notedCards({ features }: World): UpgradeTemp[] {
-  const systems = features.list.flatMap(({ cardSystem }) => cardSystem ?? []);
+  const systems = features.having("cardSystem").map(({ cardSystem }) => cardSystem);
   return [SHIKIGAMI_CARDS, ...systems.map((system) => system.types.card)].flatMap(rowsOf).filter(isNoted);
 }
 

@@ -26,7 +26,7 @@ export function chatterBetween(player: Player, after: number, until: number): Ch
   const lines = [
     ...smallTalkBetween(world, WORLD_TALK, talkFrom, until),
     ...smallTalkBetween(world, LOCAL_TALK, talkFrom, until),
-    ...world.features.list.flatMap((feature) => feature.chatter?.(player, talkFrom, until) ?? []),
+    ...world.features.having("chatter").flatMap((feature) => feature.chatter(player, talkFrom, until)),
     ...newsBetween(world, Math.max(after, until - NEWS_REMEMBERED), until),
   ];
   return lines.filter(({ uid = 0 }) => !isMuted(world, uid)).sort(byTime);

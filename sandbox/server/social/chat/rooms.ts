@@ -32,8 +32,8 @@ function localRoom({ world, account: { serverId } }: Player): ChatRoom {
 }
 
 export function roomOf(player: Player, channel: number): ChatRoom | undefined {
-  const owner = player.world.features.list.find(({ chatRooms }) => chatRooms?.[channel]);
-  return owner?.chatRooms?.[channel]?.(player);
+  const owner = player.world.features.having("chatRooms").find(({ chatRooms }) => chatRooms[channel]);
+  return owner?.chatRooms[channel]?.(player);
 }
 
 const linesOf = (world: World, key: string): ChatLine[] => spoken.get(world, key)?.lines ?? [];
@@ -59,14 +59,14 @@ export function say(world: World, line: ChatLine): void {
 /** Takes back what a player has said, everywhere. */
 export function unsay(world: World, uid: number): void {
   for (const room of spoken.all(world)) room.lines = room.lines.filter((line) => line.uid !== uid);
-  for (const feature of world.features.list) feature.linesTakenBack?.(world, uid);
+  for (const feature of world.features.having("linesTakenBack")) feature.linesTakenBack(world, uid);
   world.broadcast(ChatPush.deleted, { uid });
 }
 
 /** What was said lately in the rooms that the player is in. */
 export function linesFor(player: Player): ChatLine[] {
   const { world } = player;
-  const channels = world.features.list.flatMap(({ chatRooms = {} }) => Object.keys(chatRooms).map(Number));
+  const channels = world.features.having("chatRooms").flatMap(({ chatRooms }) => Object.keys(chatRooms).map(Number));
   const keys = new Set(channels.flatMap((channel) => roomOf(player, channel)?.key ?? []));
   return [...keys].flatMap((key) => linesOf(world, key));
 }

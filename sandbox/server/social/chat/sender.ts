@@ -15,5 +15,8 @@ export function senderOf(person: Person): ChatLine {
   const isMaster = !isResident(person) && person.isGameMaster;
   const urt = isMaster ? SpeakerKind.GameMaster : SpeakerKind.Player;
   const line = { uid, name, sex, head, hfrm, vip, svip, grade, relife, apid, cfrm, urt, pd, fcap: cap };
-  return Object.assign(line, ...person.world.features.list.map((feature) => feature.chatSender?.(person)));
+  return Object.assign(
+    line,
+    ...person.world.features.having("chatSender").map((feature) => feature.chatSender(person)),
+  );
 }

@@ -28,6 +28,6 @@ export function recordOf(player: Player, { mt = 0, st = 0, jt, tid }: ShownThing
   const card = found(rowOf(mt, st), "no such piece");
   const star = starOf(player, card);
   ensure(star > 0, "not owned");
-  const ownShow = player.world.features.list.find(({ chatShows }) => chatShows?.[mt])?.chatShows?.[mt];
+  const ownShow = player.world.features.having("chatShows").find(({ chatShows }) => chatShows[mt])?.chatShows[mt];
   return { mt, st, jt, gr: star, ...(ownShow ? ownShow(player, st) : worthOf(player, card)) };
 }

@@ -26,34 +26,36 @@ const DAYS_TO_LOOK_BACK = 2;
  * from the id and the server's clock, so a month costs nothing and a test meets the same people every time.
  */
 export class Resident {
-  readonly sex: number;
-  readonly name: string;
-  readonly vip: number;
-  /** Hours played a day. */
-  readonly diligence: number;
-  private readonly headStart: number;
-  private readonly usualHour: number;
+  private readonly character: Character;
 
   constructor(
     readonly world: World,
     readonly id: number,
   ) {
-    const chance = this.chance("character");
-    const index = id - FIRST_RESIDENT;
-    this.sex = index % 2 === 0 ? Sex.GIRL : Sex.BOY;
-    this.name = nameOf(index, this.sex);
-    this.diligence = chance.between(HOURS_A_DAY.least, HOURS_A_DAY.most);
-    // Squares and cubes: most people are new and pay nothing.
-    this.headStart = MOST_HOURS_BEFORE_OPENING * chance.next() ** 3;
-    this.vip = Math.floor(TOP_VIP * chance.next() ** 3);
-    this.usualHour = chance.between(0, 24);
+    this.character = characters.get(id) ?? characterOf(id);
+    characters.set(id, this.character);
+  }
+
+  get sex(): number {
+    return this.character.sex;
+  }
+
+  get name(): string {
+    return this.character.name;
+  }
+
+  get vip(): number {
+    return this.character.vip;
+  }
+
+  /** Hours played a day. */
+  get diligence(): number {
+    return this.character.diligence;
   }
 
   /** A repeatable source of chance for one aspect of this resident, such as a day's mood. */
   chance(aspect: string | number): Random {
-    let seed = this.id;
-    for (const character of String(aspect)) seed = Math.imul(seed, 31) + character.charCodeAt(0);
-    return new Random(seed);
+    return chanceOf(this.id, aspect);
   }
 
   /** How far the resident has come by now. */
@@ -63,7 +65,7 @@ export class Resident {
 
   progressAt(time: number): Progress {
     const days = Math.max(0, time - this.world.openedAt) / DAY;
-    return progressAfter(this.headStart + this.diligence * days);
+    return progressAfter(this.character.headStart + this.diligence * days);
   }
 
   get online(): boolean {
@@ -98,12 +100,45 @@ export class Resident {
     for (let back = 0; back <= DAYS_TO_LOOK_BACK; back++) {
       const morning = startOfDay(now - back * DAY);
       const mood = this.chance(dayOf(morning));
-      const start = morning + (this.usualHour + mood.between(0, VISIT.punctuality)) * HOUR;
+      const start = morning + (this.character.usualHour + mood.between(0, VISIT.punctuality)) * HOUR;
       const end = start + clamp(this.diligence * VISIT.perHourPlayed, 1, 12) * HOUR;
       if (start <= now) return { end: Math.min(end, now), isOver: end <= now };
     }
     return undefined;
   }
+}
+
+/** What never changes about a resident. Lists of them are made all the time. */
+interface Character {
+  readonly sex: number;
+  readonly name: string;
+  readonly vip: number;
+  readonly diligence: number;
+  readonly headStart: number;
+  readonly usualHour: number;
+}
+
+const characters = new Map<number, Character>();
+
+function characterOf(id: number): Character {
+  const chance = chanceOf(id, "character");
+  const index = id - FIRST_RESIDENT;
+  const sex = index % 2 === 0 ? Sex.GIRL : Sex.BOY;
+  return {
+    sex,
+    name: nameOf(index, sex),
+    diligence: chance.between(HOURS_A_DAY.least, HOURS_A_DAY.most),
+    // Squares and cubes: most people are new and pay nothing.
+    headStart: MOST_HOURS_BEFORE_OPENING * chance.next() ** 3,
+    vip: Math.floor(TOP_VIP * chance.next() ** 3),
+    usualHour: chance.between(0, 24),
+  };
+}
+
+function chanceOf(id: number, aspect: string | number): Random {
+  let seed = id;
+  for (const character of String(aspect)) seed = Math.imul(seed, 31) + character.charCodeAt(0);
+  return new Random(seed);
 }
 
 /** So far apart stand the families of neighbours, who keep company. */

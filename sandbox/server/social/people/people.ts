@@ -54,7 +54,10 @@ export function cardOf(person: Person): PersonCard {
   const { id: uid, name, online } = person;
   const own = isResident(person) ? residentCard(person) : playerCard(person);
   const card = { uid, name, on: online ? 1 : 0, ...own };
-  return Object.assign(card, ...person.world.features.list.map((feature) => feature.personCard?.(person)));
+  return Object.assign(
+    card,
+    ...person.world.features.having("personCard").map((feature) => feature.personCard(person)),
+  );
 }
 
 function playerCard(player: Player): Omit<PersonCard, "uid" | "name" | "on"> {

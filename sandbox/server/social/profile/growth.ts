@@ -27,7 +27,7 @@ function growthIn(person: Person, system: CardSystem): GrowthShown {
 
 export default defineServerFeature({
   profile(person) {
-    const systems = person.world.features.list.flatMap(({ cardSystem }) => cardSystem ?? []);
+    const systems = person.world.features.having("cardSystem").map(({ cardSystem }) => cardSystem);
     const growth = systems.map((system) => [system.types.card, growthIn(person, system)] as const);
     return { upgMasType: Object.fromEntries(growth.filter(([, { grade, cards }]) => grade + cards > 0)) };
   },

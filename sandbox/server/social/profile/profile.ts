@@ -15,7 +15,7 @@ declare module "@sandbox/server/runtime/api/defineServerFeature" {
 const MAX_ID_LENGTH = 12;
 
 function profileOf(person: Person): OtherPlayerInfo {
-  const told = person.world.features.list.map((feature) => feature.profile?.(person));
+  const told = person.world.features.having("profile").map((feature) => feature.profile(person));
   return Object.assign(cardOf(person), ...told);
 }
 

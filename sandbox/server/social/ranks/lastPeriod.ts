@@ -29,7 +29,9 @@ const lastListFor = (player: Player, type: string, { divisions }: RankBoard) =>
 
 /** Closes the periods that end at this midnight. */
 export function settlePeriods(world: World): void {
-  for (const [type, board] of world.features.list.flatMap(({ rankBoards = {} }) => Object.entries(rankBoards))) {
+  for (const [type, board] of world.features
+    .having("rankBoards")
+    .flatMap(({ rankBoards }) => Object.entries(rankBoards))) {
     if (!board.period?.(world)) continue;
     for (const division of board.divisions?.all() ?? [undefined]) settle(world, type, board, division);
     clearTally(world, type);
@@ -81,7 +83,7 @@ function lastPlaceOf(player: Player, type: string, board: RankBoard): LastPlace 
 }
 
 export function pushLastPlaces(player: Player): void {
-  const boards = player.world.features.list.flatMap(({ rankBoards = {} }) => Object.entries(rankBoards));
+  const boards = player.world.features.having("rankBoards").flatMap(({ rankBoards }) => Object.entries(rankBoards));
   const places = boards.flatMap(([type, board]) => {
     const last = board.period && lastPlaceOf(player, type, board);
     return last ? [[type, last]] : [];

@@ -11,7 +11,7 @@ const MOST_ENTRIES = 100;
 const byScore = (a: Contestant, b: Contestant) => b.score - a.score || a.id - b.id;
 
 export function boardOf(world: World, type: string): RankBoard {
-  const boards = world.features.list.map(({ rankBoards }) => rankBoards?.[type]);
+  const boards = world.features.having("rankBoards").map(({ rankBoards }) => rankBoards[type]);
   return found(
     boards.find((board) => board),
     "no such list",

@@ -81,7 +81,7 @@ export function tellWatchers(world: World, mapId: number): void {
 }
 
 const rulesOf = (world: World, kind: number): TeamRules =>
-  world.features.list.find(({ teamKinds }) => teamKinds?.[kind])?.teamKinds?.[kind] ?? {};
+  world.features.having("teamKinds").find(({ teamKinds }) => teamKinds[kind])?.teamKinds[kind] ?? {};
 
 export const teamSize = (world: World, { kind }: Team): number => rulesOf(world, kind).size ?? MOST_MEMBERS;
 
