@@ -100,7 +100,7 @@ export class TextInput extends TextField {
         return this.text;
       },
       onSubmit: () => this.emit("submit"),
-      onUse: () => this.stage?.touches.noteTyping(),
+      onUse: () => this.stage?.touches.noteUse(),
       onClose: () => this.#overlayClosed(),
     });
     this.#overlay = overlay;

@@ -46,20 +46,20 @@ export class TouchInput {
   #hovered: readonly DisplayObject[] = [];
   #lastRelease: Release = { stageX: 0, stageY: 0, at: Number.NEGATIVE_INFINITY };
   #lateness: readonly Lateness[] = [];
-  #typedAt = Number.NEGATIVE_INFINITY;
+  #usedAt = Number.NEGATIVE_INFINITY;
 
   constructor(stage: Stage) {
     this.#stage = stage;
   }
 
-  /** Milliseconds since the player last touched or typed anything, or 0 while a touch lasts. */
+  /** Milliseconds since the player last touched, scrolled or typed anything, or 0 while a touch lasts. */
   get restTime(): number {
-    return this.#presses.size > 0 ? 0 : ticker.now - Math.max(this.#lastRelease.at, this.#typedAt);
+    return this.#presses.size > 0 ? 0 : ticker.now - Math.max(this.#lastRelease.at, this.#usedAt);
   }
 
   /** Call this when the player uses a native field, whose touches and keys never come here. */
-  noteTyping(): void {
-    this.#typedAt = ticker.now;
+  noteUse(): void {
+    this.#usedAt = ticker.now;
   }
 
   /**
@@ -158,6 +158,7 @@ export class TouchInput {
   }
 
   wheel(stageX: number, stageY: number, wheelY: number, wheelX = 0): void {
+    this.noteUse();
     dispatchTouch("wheel", this.#stage.touchTargetAt(stageX, stageY), { stageX, stageY, wheelX, wheelY });
   }
 
