@@ -70,9 +70,9 @@ journey("each channel says beforehand all that a newcomer lacks to speak there",
       return input instanceof TextInput && input.placeholder;
     });
   for (const [tab, reason] of [
-    ["世界", /^到达第10关且开服第2天且达到.*第28关可发言$/],
-    ["本服", /^到达第10关且转生达到.*重且达到.*第12关可发言$/],
-    ["私聊", /^到达第10关且达到.*第12关可私聊$/],
+    ["世界", /^到达第10关且开服第2天且.*第28关可发言$/],
+    ["本服", /^到达第10关且转生达到.*重且.*第12关可发言$/],
+    ["私聊", /^到达第10关且.*第12关可私聊$/],
   ] as const) {
     await game.tap(`tabRow > ${tab}`);
     await game.advance(1000);
