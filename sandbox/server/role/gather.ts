@@ -56,6 +56,8 @@ function claim(player: Player, tid: number, pieces: number): void {
 
 const isPiece = (tid: number) => gatherSuits().some((suit) => PARTS.some((part) => pieceOf(suit, part) === tid));
 
+export const isCollected = (player: Player, tid: number): boolean => isPiece(tid) && countOf(player, tid) > 0;
+
 export default defineServerFeature({
   seedVeteran: (player) => giveConfigured(player, "VETERAN_SUIT_PIECES"),
   onLogin: pushSuits,

@@ -1,3 +1,4 @@
+import { suitPieceId } from "@sandbox/content/role/gather";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { World } from "@sandbox/server/runtime/world/World";
@@ -74,18 +75,22 @@ it.each([
   expect(new Set(worn.map(({ tid }) => gradeOf(tid)))).toEqual(new Set([tier]));
 });
 
-it("drops the traces of a sea pet until the player has it", async () => {
+it("drops what is of use once until the player has it: the traces of a sea pet, the pieces of a suit", async () => {
   const server = await startTestServer();
   const ann = server.login("ann");
   const [pet] = rowsOf(seaPetSystem.types.card);
   if (!pet) throw new Error("no sea pets");
   ann.onServer((player) => updateProfile(player, { chapter: 40, gp: experienceForLevel(80) }));
   const luck = vi.spyOn(World.prototype, "random").mockReturnValue(0);
-  const found = () => slay(ann, 1).map(({ id }) => id);
-  expect(found()).toContain(costOf(pet).tid);
+  const wanted = [costOf(pet).tid, suitPieceId(1, 1)];
+  const found = () => {
+    const drops = slay(ann, 1).map(({ id }) => id);
+    return wanted.map((tid) => drops.includes(tid));
+  };
+  expect(found()).toEqual([true, true]);
 
   ann.onServer((player) => new CardAccount(player, seaPetSystem).raise("star", pet.sonType));
   server.advance(1000);
-  expect(found()).not.toContain(costOf(pet).tid);
+  expect(found()).toEqual([false, false]);
   luck.mockRestore();
 });

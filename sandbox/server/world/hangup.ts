@@ -10,6 +10,7 @@ import { starOf } from "../advance/shared/cards";
 import { giveWhatFits, templateOf } from "../core/goods/inventory";
 import { freeSlots } from "../core/goods/stacks";
 import { profileOf } from "../core/player/profile";
+import { isCollected } from "../role/gather";
 import { dropsFor, isRareFind } from "./loot";
 import { mapOf } from "./maps";
 
@@ -32,9 +33,11 @@ function grantKills(player: Player, wanted: number): number {
   return kills;
 }
 
-/** Nothing that activated a card of a single star is of use again. */
-function isSpent(player: Player, { masttype = 0, sontype = 0 }: GoodsTemp): boolean {
-  return rowOf(masttype, sontype)?.maxgrade === 1 && starOf(player, { masType: masttype, sonType: sontype }) > 0;
+/** Neither a suit's piece nor what activated a card of a single star is of use again. */
+function isSpent(player: Player, { tid, masttype = 0, sontype = 0 }: GoodsTemp): boolean {
+  const hasActivated =
+    rowOf(masttype, sontype)?.maxgrade === 1 && starOf(player, { masType: masttype, sonType: sontype }) > 0;
+  return hasActivated || isCollected(player, tid);
 }
 
 function rollGoods(player: Player): DropRecord[] {
