@@ -36,7 +36,11 @@ export class RedBagFrame extends BaseFrame<PartsOf<typeof redBagFrameSkin>> {
     bags.on("change", () => this.choose(bags.selectedItem?.id));
     this.onTap(grabBtn, () => RedBagMsgProxy.sendOpenRedBag(this.bagId));
     this.onTap(thankBtn, this.thank);
-    this.refreshOn([GEvent.RED_BAG_UPDATE], this.updateView);
+    this.refreshOn([GEvent.RED_BAG_UPDATE], () => {
+      // The chosen bag may be gone, or be the first to come.
+      if (App.rb.current.some(({ id }) => id === this.bagId)) this.updateView();
+      else this.choose();
+    });
     this.addGevent(GEvent.RED_BAG_OPEN_UPDATE, (opened) => {
       if (opened.id !== this.bagId) return;
       this.opened = opened;
