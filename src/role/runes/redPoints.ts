@@ -5,7 +5,13 @@ import { whileOpen } from "@/core/redpoint/RedPointUtils";
 import { REFINE_BATCH, RefineKind, RUNE_SWITCH, RuneGoods } from "./protocol";
 import { isEssenceRune, isSlotOpen, refineCost, upgradeCost } from "./rules";
 
-export const RUNE_EVENTS: readonly EventName[] = ["GOODS_UPDATE", "RUNE_UPDATE", "RUNE_SYNTHESIS", "RUNE_SITE"];
+export const RUNE_EVENTS: readonly EventName[] = [
+  "GOODS_UPDATE",
+  "RUNE_UPDATE",
+  "RUNE_SYNTHESIS",
+  "RUNE_SITE",
+  "LEVEL_CHANGE",
+];
 
 /** Only inlaid runes are worth the essence. */
 const checkSingleRuneUpgrade = (rune: GoodsInfo): boolean =>
