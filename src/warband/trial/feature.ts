@@ -1,7 +1,6 @@
 import { addResultOpener, showResultFrame } from "@/battle/results/resultOpeners";
 import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
-import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
@@ -15,11 +14,10 @@ import { BattleTeamMsgProxy } from "../model/BattleTeamMsgProxy";
 import { BandMode, bandModes } from "../model/bandModes";
 import { bandScreens } from "../model/bandScreens";
 import { TrialOp } from "../model/protocol";
-import { BandSwitch } from "../model/rules";
 import { addBandRank } from "../ranks/addBandRank";
 import { MapBattleTeamTrialObiter } from "./map/MapBattleTeamTrialObiter";
 import { TRIAL_EVENTS, trialChecks } from "./redPoints";
-import { TRIAL_JUMP, TRIAL_REWARDS } from "./rules";
+import { TRIAL_REWARDS } from "./rules";
 import { TrialMsgProxy } from "./TrialMsgProxy";
 import type { BattleTeamTrialChatPop } from "./views/BattleTeamTrialChatPop";
 import type { BattleTeamTrialFrame } from "./views/BattleTeamTrialFrame";
@@ -75,7 +73,6 @@ export default defineFeature({
       dot: { check: trialChecks.checkBattleTeamTrialRp, events: TRIAL_EVENTS },
       refresh: () => BattleTeamMsgProxy.sendTrialEnterTeam(TrialOp.Refresh),
     });
-    addJump(TRIAL_JUMP, openTrial, { openType: BandSwitch.Band, page: UIConst.BATTLE_TEAM_TRIAL });
     addBandRank(RankType.BATTLE_TEAM_TRIAL, {
       title: "band_trial_rank",
       rewards: TRIAL_REWARDS,

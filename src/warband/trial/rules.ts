@@ -15,7 +15,6 @@ ConfigManager.instance.define("BATTLE_TEAM_TRIAL_COUNT", asNumbers, "0,0,0,0");
 /** The item that brings another challenge, and the `p1` by which its use is known. */
 export const TRIAL_TICKET = 500_402_401;
 export const TRIAL_TICKET_KIND = 32_150;
-export const TRIAL_JUMP = 32_151;
 
 export const trialPrice = (): ChallengePrice =>
   challengePrice(ConfigManager.instance.getDataByName(ConfigConst.BATTLE_TEAM_TRIAL_COUNT));
