@@ -54,8 +54,8 @@ export interface GrowthOwner {
   legendRate?(card: UpgradeTemp): number;
   /** For a system whose god force is not the sum of its cards'. */
   godForce?(): number;
-  /** The record by which tips and shows rate a card, where that is not the one of its first star. */
-  shownAttrs?(card: UpgradeTemp): MaybeAttrs;
+  /** The record by which a card is rated at a star, where the common star rates do not tell. */
+  shownAttrs?(card: UpgradeTemp, star: number): MaybeAttrs;
   /** What a card's skill does, where the text has figures of the system's own or changes with the stars. */
   skillText?(card: UpgradeTemp): string | undefined;
   /** What a card's tip lists beneath its worth: its skill and its talents. */

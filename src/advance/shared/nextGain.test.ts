@@ -1,10 +1,13 @@
 import { startTestApp } from "@tests/unit/startTestApp";
 import { expect, it, vi } from "vitest";
+import { NINE_SWORDS } from "@/collection/nineSwords/protocol";
 import { App } from "@/core/App";
 import { SHIKIGAMI_CARDS } from "@/core/config/cardTypes";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { defineFeature } from "@/core/features/defineFeature";
-import { getNextCapAddRateById, starGain } from "./nextGain";
+import { addGrowthOwner } from "./growthOwners";
+import { getNextCapAddRateById, nextGain, starGain } from "./nextGain";
+import { firstOf } from "./rules/cardAttrs";
 import { rowOf } from "./rules/upgradeRows";
 import { ToolManager } from "./ToolManager";
 
@@ -23,6 +26,14 @@ it("gives the rise of a card's rate in whole percent, and none at the top", () =
     return getNextCapAddRateById(card.tid);
   };
   expect([1, 2, rowOf(SHIKIGAMI_CARDS, 1)?.maxgrade ?? 0].map(riseAt)).toEqual([60, 60, 0]);
+});
+
+it("goes by a card's own curve where it has one", () => {
+  const sword = rowOf(NINE_SWORDS, 1);
+  if (!sword) throw new Error("no such card");
+  addGrowthOwner(NINE_SWORDS, { shownAttrs: ({ attrid }, star) => firstOf(attrid, 3 * star) });
+  vi.spyOn(App.tool, "getUpStarGrade").mockReturnValue(2);
+  expect(nextGain(sword)?.percent).toBe(100);
 });
 
 it("tells what a further star has added, which is less than the first one gave", () => {

@@ -30,7 +30,8 @@ export function nextGain(card: UpgradeTemp): NextGain | undefined {
   if (star === 0 || UNRATED_CODES.includes(avatar?.code ?? 0) || godwareOf(card)) return undefined;
   if (star < maxgrade) {
     const power = powerOf(presentAttrs(card, star + 1)) - powerOf(presentAttrs(card, star));
-    return { by: "star", power, percent: Math.round(PERCENT * (getRate(masType, star + 1) - getRate(masType, star))) };
+    const percent = Math.round(PERCENT * (rateAt(card, star + 1) - rateAt(card, star)));
+    return percent > 0 ? { by: "star", power, percent } : undefined;
   }
   if (!awakeSon || tool.getAwakeStar(masType, awakeSon) > 0) return undefined;
   const awake = rowOf(tool.getAwakeTypeByUpstarType(masType), awakeSon);
@@ -41,8 +42,17 @@ export function nextGain(card: UpgradeTemp): NextGain | undefined {
 }
 
 /** What a card gives by its stars; a legend gives more with each life. */
-export const presentAttrs = (card: UpgradeTemp, star: number): MaybeAttrs =>
-  starAttrs(card, star, ownerOf(card.masType).legendRate?.(card));
+export function presentAttrs(card: UpgradeTemp, star: number): MaybeAttrs {
+  const { shownAttrs, legendRate } = ownerOf(card.masType);
+  return shownAttrs?.(card, star) ?? starAttrs(card, star, legendRate?.(card));
+}
+
+/** By how much a star multiplies what the card's first one gives. */
+function rateAt(card: UpgradeTemp, star: number): number {
+  const { shownAttrs } = ownerOf(card.masType);
+  const first = powerOf(shownAttrs?.(card, 1));
+  return first ? powerOf(shownAttrs?.(card, star)) / first : getRate(card.masType, star);
+}
 
 /** What the stars after `before` have added to a card, up to `after`. */
 export const starGain = (card: UpgradeTemp, before: number, after: number): AttributeTemplate =>

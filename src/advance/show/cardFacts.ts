@@ -21,7 +21,7 @@ export function cardOf(tid: number): UpgradeTemp | undefined {
 }
 
 export function worthOf(card: UpgradeTemp, star = 1): { power: number; godForce: number } {
-  const attrs = ownerOf(card.masType).shownAttrs?.(card) ?? starAttrs(card, star);
+  const attrs = ownerOf(card.masType).shownAttrs?.(card, star) ?? starAttrs(card, star);
   const factor = card.preMasType === LEGEND_SHIKIGAMI ? getLegendQuaRate(card.qua ?? 0) : starSignFactor(card);
   return { power: Math.round(powerOf(attrs) * factor), godForce: (attrs?.god_force ?? 0) * factor };
 }

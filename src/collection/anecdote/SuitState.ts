@@ -151,8 +151,10 @@ export class SuitState {
     return { tid, count: Math.min(held, this.roomOf(card)) * count };
   }
 
-  cardAttrs({ attrext, attrid2, sonType }: UpgradeTemp): MaybeAttrs {
-    const star = Math.max(1, this.getShanhaiStarGrade(sonType));
+  cardAttrs(
+    { attrext, attrid2, sonType }: UpgradeTemp,
+    star = Math.max(1, this.getShanhaiStarGrade(sonType)),
+  ): MaybeAttrs {
     return attrext ? firstOf(attrext) : firstOf(attrid2, star);
   }
 

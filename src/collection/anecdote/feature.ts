@@ -79,7 +79,7 @@ export default defineFeature({
         events: ANECDOTE_EVENTS,
         star: (card) => cards().getShanhaiStarGrade(card),
         starPower: (card) => cards().getShanhaiStarCap(card),
-        shownAttrs: (card) => cards().cardAttrs(card),
+        shownAttrs: (card, star) => cards().cardAttrs(card, star),
         picture: ({ icon = 0 }) => IconManager.getShanhaiIcon(icon, AnecdotePicture.BigCard),
         nameIcon: (icon) => IconManager.getShanhaiIcon(icon, AnecdotePicture.Name),
         cardIcon: (icon) => IconManager.getShanhaiIcon(icon, AnecdotePicture.Card),

@@ -105,7 +105,7 @@ export default defineFeature({
       star: (sword) => swords.getStarGrade(sword),
       starPower: (sword) => swords.getStarCap(sword),
       godForce: () => swords.getBladeGodForce(),
-      shownAttrs: ({ sonType }) => swords.starAttrs(sonType, Math.max(1, swords.getStarGrade(sonType))),
+      shownAttrs: ({ sonType }, star) => swords.starAttrs(sonType, star),
       skillText: ({ sonType }) => swordSkillText(sonType),
       cardSort: swords.cardSort,
       cardDot: ({ sonType }) => newSwordChecks.nSStarCardRed(sonType),

@@ -1,5 +1,4 @@
 import { addGrowthOwner } from "@/advance/shared/growthOwners";
-import { firstOf } from "@/advance/shared/rules/cardAttrs";
 import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
@@ -108,7 +107,7 @@ export default defineFeature({
       star: (sword) => swords.getGrade(sword),
       starPower: () => swords.gradeInfo.cap ?? 0,
       godForce: () => sumOf(swords.allAttrs(), (attrs) => attrs?.god_force ?? 0),
-      shownAttrs: ({ attrid, sonType }) => firstOf(attrid, swords.getAttrRate(Math.max(1, swords.getGrade(sonType)))),
+      shownAttrs: (sword, grade) => swords.swordAttrs(sword, grade),
       nameIcon: (_icon, sword) => nineSwordArt.getNineFairySwordName(sword),
       cardIcon: (_icon, sword) => nineSwordArt.getNineFairySwordCard(sword),
     });

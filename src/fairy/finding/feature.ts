@@ -144,7 +144,7 @@ export default defineFeature({
       events: [GEvent.FIND_FAIRY],
       star: (fairy) => App.ff.getStarGrade(fairy),
       starPower: (fairy) => App.ff.getCap(fairy),
-      shownAttrs: ({ sonType }) => fairyAttrs(sonType, Math.max(1, App.ff.getStarGrade(sonType))),
+      shownAttrs: ({ sonType }, star) => fairyAttrs(sonType, star),
       nameIcon: (_icon, fairy) => getFairyName(fairy),
     });
     addGrowthOwner(FairyTrack.Ghosts, {

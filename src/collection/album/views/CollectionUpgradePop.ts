@@ -152,7 +152,7 @@ export class CollectionUpgradePop extends RefreshingPop<
     this.currStar = star;
 
     const { parts } = this;
-    const attrs = ownerOf(masType).shownAttrs?.(card) ?? presentAttrs(card, Math.max(1, star));
+    const attrs = presentAttrs(card, Math.max(1, star));
     parts.power.update(App.tool.getTotalCap(masType, sonType) || powerOf(attrs));
     parts.godForce.value = attrs?.god_force ?? 0;
     parts.attrLab.richText = attrText({ ...attrs, god_force: 0 });
