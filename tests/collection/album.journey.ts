@@ -1,8 +1,14 @@
+import { itemOf } from "@sandbox/content/advance/shared/RowBook";
 import { held } from "@tests/support/steps";
+import { AlbumType } from "@/collection/album/albumRows";
+import { ALBUM_TAB } from "@/collection/album/protocol";
 import { Currency } from "@/core/goods/currencies";
 import { UIConst } from "@/core/ui/UIConst";
 import { dismissShows } from "../advance/cardSteps";
 import { expect, journey } from "../driver";
+
+const WINGS = 153;
+const PHOENIX = 4;
 
 journey("a grey card is starred up from the album, and its series pays for each stage once", async ({ game }) => {
   await game.login("veteran");
@@ -28,4 +34,16 @@ journey("a grey card is starred up from the album, and its series pays for each 
   expect(
     await game.evaluate(({ App }) => [App.collection.isClaimed(1, 2000), App.collection.isClaimed(1, 8000)]),
   ).toEqual([true, false]);
+});
+
+journey("wings whose gift counts all pairs count themselves once they are activated", async ({ game }) => {
+  await game.login("veteran");
+  await game.gm(`give ${itemOf(WINGS, PHOENIX)} 1`);
+  await game.openFrame(UIConst.COLLECTION, ALBUM_TAB, AlbumType.Attire);
+  await game.tap("涅槃凰羽");
+  const counted = async () => Number(/(\d)\/4/.exec(await game.textOf("specialAttr > attrTxt"))?.[1]);
+  const before = await counted();
+  await game.tap("CollectionUpgradePop > upstarBtn");
+  await dismissShows(game);
+  expect(await counted()).toBe(before + 1);
 });

@@ -147,6 +147,8 @@ export class CollectionUpgradePop extends RefreshingPop<
     const card = rowOf(masType, sonType);
     if (!card) return;
     const star = starsOf(card);
+    // Its text may count the cards that the player has.
+    this.parts.specialAttr.upgradeTemp = card;
     if (this.currStar === undefined) this.showCard(card);
     else if (star > this.currStar) SuccessTips.playEffect(star === 1 ? SuccessTips.jihuo : SuccessTips.shengxing);
     this.currStar = star;
@@ -168,7 +170,6 @@ export class CollectionUpgradePop extends RefreshingPop<
     parts.quaImg.show(present.qua ?? 0, isLegendCard(card));
     parts.nameLab.set({ text: present.name ?? "", quality: present.qua ?? 0 });
     parts.figure.showCard(present);
-    parts.specialAttr.upgradeTemp = card;
     parts.specialAttr.mpTween();
     const { cards, abilities, trainingPlace } = ownerOf(card.masType);
     const pills = cards?.pillKinds(card).map(({ kind }) => new StarSwallowBtn(cards, card, kind)) ?? [];
