@@ -4,11 +4,12 @@ import { generals, missionsToday } from "@sandbox/server/fairy/finding/generals"
 import { puppets } from "@sandbox/server/fairy/finding/puppets";
 import { HOUR, type Player } from "@sandbox/server/runtime";
 import { expect, journey } from "@tests/driver";
+import { openTip } from "@tests/items/tipSteps";
 import { closeRewards } from "@tests/pve/worldSteps";
 import { held } from "@tests/support/steps";
 import { UIConst } from "@/core/ui/UIConst";
 import { BoxCoin } from "@/draw/things/protocol";
-import { Fairy, FairyTrack } from "@/fairy/finding/protocol";
+import { Fairy, FairyGoods, FairyTrack } from "@/fairy/finding/protocol";
 
 const WORLD_BOSS_MAP = 31120;
 
@@ -17,6 +18,11 @@ journey("a fairy is found by draws, raised, and signed in with", async ({ game }
   await game.onServer((player) => {
     fairies.of(player).found[Fairy.SignIn] = 39;
   });
+  // What raises a fairy does not gain one, however much of it there is.
+  await game.gm(`give ${FairyGoods.dew} 3`);
+  await openTip(game, itemOf(FairyTrack.Fairies, Fairy.SignIn));
+  await game.until("GoodsCardTipsFrame > 前往");
+  await game.tap("GoodsCardTipsFrame > closeBtn");
   await game.openFrame(UIConst.FIND_FAIRY);
   const draw = async () => {
     await game.tap("oneBtn > drawBtn");

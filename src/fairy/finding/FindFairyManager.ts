@@ -1,4 +1,6 @@
+import { countHeld } from "@/advance/shared/cardTabs";
 import { powerOf } from "@/advance/shared/rules/cardAttrs";
+import { AT_THE_TOP, priced, refused, type Verdict } from "@/advance/shared/rules/Verdict";
 import { App } from "@/core/App";
 import type { TriggerEventTemp } from "@/core/config/rows";
 import { sumOf } from "@/core/utils/lists";
@@ -14,7 +16,16 @@ import {
 } from "./protocol";
 import { DirtRebirthInfo } from "./puppets/DirtRebirthInfo";
 import { stepOf } from "./rules/curves";
-import { collectableFairies, fairyAttrs, fairyRows, isHarmonyOpen, progressOf, starOf } from "./rules/fairies";
+import {
+  collectableFairies,
+  fairyAttrs,
+  fairyFood,
+  fairyRow,
+  fairyRows,
+  isHarmonyOpen,
+  progressOf,
+  starOf,
+} from "./rules/fairies";
 import { eventsOfGeneral, generalNodes, maxMissions } from "./rules/generals";
 import { currentGhost, suitRows, suitSize } from "./rules/ghosts";
 import { isIncomeFull, puppetIncome, puppetSkill, puppetSlots } from "./rules/puppets";
@@ -44,6 +55,14 @@ export class FindFairyManager extends FairyGrowth {
 
   getCap(fairy: number): number {
     return powerOf(fairyAttrs(fairy, this.getStarGrade(fairy)));
+  }
+
+  /** Only draws gain a fairy; her food raises her from there. */
+  raiseVerdict(fairy: number): Verdict {
+    const { maxgrade = 0, name = "" } = fairyRow(fairy) ?? {};
+    const star = this.getStarGrade(fairy);
+    if (star === 0) return refused("ff_23", name);
+    return star < maxgrade ? priced({ tid: fairyFood(fairy), count: 1 }, countHeld) : AT_THE_TOP;
   }
 
   checkHarmony(fairy: number): boolean {

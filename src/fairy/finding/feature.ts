@@ -146,6 +146,7 @@ export default defineFeature({
       starPower: (fairy) => App.ff.getCap(fairy),
       shownAttrs: ({ sonType }, star) => fairyAttrs(sonType, star),
       nameIcon: (_icon, fairy) => getFairyName(fairy),
+      starVerdict: ({ sonType }) => App.ff.raiseVerdict(sonType),
     });
     addGrowthOwner(FairyTrack.Ghosts, {
       events: [GEvent.FIND_FAIRY],

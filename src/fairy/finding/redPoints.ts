@@ -14,7 +14,6 @@ import { conditionsOfId } from "@/pve/events/rules";
 import { isFairyRed } from "./frame/fairyPages";
 import { missingSecretArt } from "./generals/missingSecretArt";
 import { FAIRY_LUCK, Fairy, FairySwitch, PUPPET_SUITS } from "./protocol";
-import { fairyFood, fairyRow } from "./rules/fairies";
 import { generalNodes, generalRow } from "./rules/generals";
 import { ghostEvent, ghostRow } from "./rules/ghosts";
 import { fairyPacks } from "./rules/packs";
@@ -77,9 +76,7 @@ const checkFindFairyPackRed = (fairy: number): boolean =>
 
 const checkFindFairyUpgRedBySub = whileOpen(FairySwitch.Main, (fairy: number): boolean => {
   if (!isGained(fairy)) return false;
-  if (checkFindFairyPackRed(fairy) || checkFFTurnupRed(fairy)) return true;
-  const { maxgrade = 0 } = fairyRow(fairy) ?? {};
-  return App.ff.getStarGrade(fairy) < maxgrade && App.goods.getCountByTId(fairyFood(fairy)) > 0;
+  return checkFindFairyPackRed(fairy) || checkFFTurnupRed(fairy) || App.ff.raiseVerdict(fairy).ok;
 });
 
 const checkFindFairyUpgRed = (harmony = false): boolean =>
