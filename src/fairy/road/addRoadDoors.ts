@@ -12,7 +12,7 @@ import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
 import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { ROAD_STEP_CONDITION, RoadJump, RoadSwitch, RoadTab } from "./protocol";
-import { roadChecks, SKILL_EVENTS } from "./redPoints";
+import { talentDot } from "./redPoints";
 
 /** The links to the road, and its pages in the frames of other features. */
 export function addRoadDoors(): void {
@@ -34,7 +34,7 @@ export function addRoadDoors(): void {
     switchId: RoadSwitch.BodySkills,
     teaser: true,
     page: lazyPage("FairyRoadBodySkill", () => import("./views/FairyRoadBodySkill")),
-    redDot: { check: roadChecks.checkFRBodySkillRed, events: SKILL_EVENTS },
+    redDot: talentDot,
   });
   addShop(SellType.FairyRoad, { event: "FAIRYROADSHOP_UPDATE" });
   addHubTab("ExchangeShopFrame", {

@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import type { EventName } from "@/core/events/DispatcherManager";
+import type { RedDot } from "@/core/redpoint/RedDot";
 import { whileOpen } from "@/core/redpoint/RedPointUtils";
 import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
 import { RoadSwitch } from "./protocol";
@@ -49,3 +50,5 @@ export const roadChecks = {
   /** Whether the player can join, train or take a step. */
   checkFRAdvanceRed: (): boolean => road().fairyRoadType === 0 || road().can.advance().ok,
 };
+
+export const talentDot: RedDot = { check: roadChecks.checkFRBodySkillRed, events: SKILL_EVENTS };

@@ -1,10 +1,12 @@
 import { App } from "@/core/App";
 import { GuideView } from "@/core/guide/GuideView";
 import { reportClosing } from "@/core/guide/viewReports";
+import { anyDot } from "@/core/redpoint/RedDot";
 import { UIConst } from "@/core/ui/UIConst";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import { RoadSwitch, RoadTab } from "../protocol";
+import { talentDot } from "../redPoints";
 import { homeDot } from "../roadModes";
 import { FairyRoadMainView } from "./FairyRoadMainView";
 
@@ -22,7 +24,8 @@ export class FairyRoadFrame extends TabFrame {
           name: "tabBtn_1",
           label: "fairy_road",
           page: () => new FairyRoadMainView(),
-          redDot: homeDot,
+          // The talents open from this page too; on the main screen they have a button of their own.
+          redDot: anyDot(homeDot, talentDot),
         },
       ],
       { background: sceneryName("fairy_road") },
