@@ -104,7 +104,7 @@ const swordTasks: TaskList = {
 function swordsOfResident(resident: Resident): Record<number, number> {
   const count = Math.floor(resident.progress.hours / HOURS_TO_A_SWORD);
   const swords = rowsOf(NINE_SWORDS).slice(0, count);
-  return Object.fromEntries(swords.map(({ sonType }, index) => [sonType, count - index]));
+  return Object.fromEntries(swords.map(({ sonType, maxgrade }, index) => [sonType, Math.min(count - index, maxgrade)]));
 }
 
 function shownSwords(player: Player): Record<number, number> {
