@@ -91,7 +91,10 @@ export default defineServerFeature({
     on(PhantomRequest.bless, [null], (player) => new PhantomAccount(player).send("bless")),
   ],
   attributes: (player) => [...(cards.attributes?.(player) ?? []), ...new PhantomAccount(player).god.attrs()],
-  conditions: { [ACTIVE_CARDS_CONDITION]: (player) => new PhantomAccount(player).god.getActCount() },
+  conditions: {
+    ...cards.conditions,
+    [ACTIVE_CARDS_CONDITION]: (player) => new PhantomAccount(player).god.getActCount(),
+  },
   taskProgress: {
     [PhantomTask.ActiveCards]: (player) => new PhantomAccount(player).god.getActCount(),
   },
