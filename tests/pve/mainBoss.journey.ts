@@ -5,6 +5,7 @@ import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
 import { isOnTheRoad } from "@tests/guide/steps";
 import { chapterOf, held } from "@tests/support/steps";
+import { UIConst } from "@/core/ui/UIConst";
 import { BossRequest } from "@/pve/boss/protocol";
 import { MapRequest } from "@/world/map/protocol";
 import { closeRewards } from "./worldSteps";
@@ -90,6 +91,19 @@ journey("the veteran's victory waits for his open window, and brings back his ba
 
   await game.gm("chapter 12");
   await game.until(/清剿沿途妖物 \([1-9]\d*\/14\)/, FIGHT_LIMIT_MS);
+});
+
+journey("a victory waits for whoever is writing", async ({ game }) => {
+  await game.login("veteran");
+  const chapter = await chapterOf(game);
+  await game.tap("TaskBar > goBtn");
+  await game.openFrame(UIConst.CHAT);
+  await game.tap("私聊");
+  await game.until(async () => (await chapterOf(game)) > chapter, FIGHT_LIMIT_MS);
+  await game.type("ChatInputBar > input", "刚打完首领");
+  await game.tap("ChatInputBar > input");
+  await game.advance(10_000);
+  expect(await game.textOf("ChatInputBar > input")).toBe("刚打完首领");
 });
 
 journey("losing returns to the loop and switches the automatic tasks off", async ({ game }) => {

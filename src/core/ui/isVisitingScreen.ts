@@ -1,3 +1,4 @@
+import { TextInput } from "@/engine";
 import { App } from "../App";
 import { StageManager } from "../StageManager";
 
@@ -14,6 +15,8 @@ const PAUSE_MS = 2000;
 export const isVisitingScreen = (): boolean =>
   App.ui.isLoading || StageManager.stage.touches.restTime < (isScreenOpen() ? VISIT_MS : PAUSE_MS);
 
-/** Whether the player is about to tap something on a screen, so that no show may take it away now. */
-export const isUsingScreen = (): boolean =>
-  isScreenOpen() && StageManager.stage.touches.restTime < (App.layer.hasPopup ? VISIT_MS : PAUSE_MS);
+/** Whether the player is writing, or about to tap something on a screen, so that no show may take it away now. */
+export function isUsingScreen(): boolean {
+  const takesTime = App.layer.hasPopup || TextInput.inUse !== undefined;
+  return isScreenOpen() && StageManager.stage.touches.restTime < (takesTime ? VISIT_MS : PAUSE_MS);
+}

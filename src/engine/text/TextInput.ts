@@ -18,6 +18,9 @@ const DIGITS_ONLY = "0-9";
 
 /** A text that the player edits after tapping it. Emits `change` for the player's edits, not for setting `text`. */
 export class TextInput extends TextField {
+  /** The one that the player is writing in. */
+  static inUse: TextInput | undefined;
+
   /** 0 for no limit. */
   maxChars = 0;
   /** The characters that may be typed, as inside a regular expression's brackets: "0-9", "^ ". Empty allows all. */
@@ -104,6 +107,7 @@ export class TextInput extends TextField {
       onClose: () => this.#overlayClosed(),
     });
     this.#overlay = overlay;
+    TextInput.inUse = this;
     this.#stopFollowing = drawQueue.beforeEveryDraw(() => {
       if (this.visibleOnStage) overlay.place(this.#placement());
       else this.blur();
@@ -133,6 +137,7 @@ export class TextInput extends TextField {
 
   #overlayClosed(): void {
     this.#overlay = null;
+    if (TextInput.inUse === this) TextInput.inUse = undefined;
     this.#stopFollowing?.();
     this.textChanged();
     this.emit("focusOut");
