@@ -15,12 +15,11 @@ journey("a player joins the road, wins a wandering fight and is back on the road
   await game.evaluate(({ App }) => App.ui.closeAll());
   await game.evaluate(({ SwitchHelps }, tab) => SwitchHelps.openFairyRoad(tab), RoadTab.TimeDoor);
   expect(await game.sees("FairyRoadJoinPop")).toBe(false);
+  await closeRewards(game);
   await game.tap("tabBtn_1");
   await game.tap("FairyRoadJoinPop > confirmBtn");
   await game.until(async () => last(await game.pushes(RoadPush.road))?.type === 1);
 
-  await game.advance(3000);
-  await closeRewards(game);
   await game.tap("FairyRoadMainItem[0]");
   await game.until("YunyouPvpItem");
   await game.tap("YunyouPvpItem[0] > challengeBtn");
