@@ -44,6 +44,7 @@ journey("a newcomer breaks the seal, finishes his tasks and is reborn", async ({
   expect(await gradeOf(game)).toBe(1);
   await game.tap("TurnupFrame > closeBtn");
   await game.tap("GameQuaSetPopUI > okBtn");
+  expect(await game.texts("RoleName")).toEqual(["[一转一重·启灵]ann"]);
 
   await game.reload();
   expect(await game.evaluate(({ App }) => App.gamesetting.displayqua)).toBe(2);
