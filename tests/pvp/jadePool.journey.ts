@@ -1,7 +1,9 @@
 import { shares } from "@sandbox/server/pvp/skyPalace/pool";
+import { DAY } from "@sandbox/server/runtime";
 import { expect, journey } from "@tests/driver";
 import { foundGuild } from "@tests/guild/guildSteps";
 import { held } from "@tests/support/steps";
+import { UIConst } from "@/core/ui/UIConst";
 import { PoolRequest } from "@/pvp/skyPalace/pool/protocol";
 import { WATER } from "@/pvp/skyPalace/pool/rules";
 
@@ -24,4 +26,10 @@ journey("a member pours water into the jade pool, and claims what it and he have
   await game.reload();
   expect(await game.onServer((player) => shares.of(player))).toMatchObject({ score: 800, wsb: 2 });
   expect(await held(game, WATER)).toBe(before - 80);
+
+  // The next week's pool is open to whoever is still on its page.
+  await game.openFrame(UIConst.FAMILY_TREE);
+  await game.skip(7 * DAY);
+  await game.advance(2000);
+  expect(await game.textOf("timeLab")).toContain("6天");
 });

@@ -44,15 +44,15 @@ export class LingXiaoYaoChiView extends BaseUI<PoolParts> {
   }
 
   protected override initData(): void {
-    this.parts.timeLab.endSecond = serverClock.serverSecond + DateUtil.getEndWeekSec();
     this.updateView();
   }
 
   private updateView(): void {
-    const { gauge, water, markers, curScroleLab, boxBtn } = this.parts;
+    const { gauge, water, markers, curScroleLab, boxBtn, timeLab } = this.parts;
     const level = App.lx.getGlobalWaterNum();
     const stages = poolStages();
     const step = gauge.height / (stages.length + 1);
+    timeLab.endSecond = serverClock.serverSecond + DateUtil.getEndWeekSec();
     curScroleLab.text = Language.getString("yc_level", level);
     water.set({ height: gauge.height * poolGauge(level), visible: poolGauge(level) > 0 });
     for (const [index, { line, peach, scoreLab }] of markers.entries()) {
