@@ -13,11 +13,11 @@ export function dayHead(day: number, page: number) {
   const timeTxt = countdown("themeday08");
   const isToday = day === DateUtil.openServerDay();
   if (isToday) timeTxt.endSecond = serverClock.serverSecond + DateUtil.getEndDaySec();
-  timeTxt.on("complete", () => DispatcherManager.dispatch(GEvent.NSG_DAY_CHANGE));
+  const clock = group({ height: 30, visible: isToday }, pill({ horizontalCenter: 0 }, timeTxt));
+  timeTxt.on("complete", () => {
+    clock.visible = false;
+    DispatcherManager.dispatch(GEvent.NSG_DAY_CHANGE);
+  });
   const picture = bannerView({ alignSelf: "center", type: getNsgBannerImg(day, page) });
-  return column(
-    { gap: spacing.sm },
-    picture,
-    group({ height: 30, visible: isToday }, pill({ horizontalCenter: 0 }, timeTxt)),
-  );
+  return column({ gap: spacing.sm }, picture, clock);
 }
