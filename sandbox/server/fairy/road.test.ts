@@ -47,7 +47,7 @@ it("raises the body equipment, its magic slots and its star, and opens talents b
   expect(ann.attempt(RoadRequest.enchant, 1, 1)).toContain("public026");
   expect(ann.send(RoadRequest.raiseStar).last(RoadPush.bodyEquip)?.star).toBe(1);
 
-  expect(ann.attempt(RoadRequest.raiseSkill, 11)).toContain("412");
+  expect(ann.attempt(RoadRequest.raiseSkill, 11)).toContain("road_talent_needs");
   ann.gm("rebirth 30 1");
   expect(ann.attempt(RoadRequest.raiseSkill, 12)).toContain("fairyroad13");
   expect(ann.attempt(RoadRequest.raiseSkill, 41)).toContain("co11");

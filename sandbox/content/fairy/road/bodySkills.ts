@@ -55,7 +55,7 @@ const GROUPS: readonly Group[] = [
     name: "炼气",
     tone: "cyan",
     discipline: "breath",
-    rebirth: 8,
+    rebirth: 7,
     skills: [
       ["周天", "crit_dmgup", 10, "spiral-arrow", "周天运转，暴击造成的伤害提高{}%。"],
       ["龟息", "hp", 4000, "turtle-shell"],
@@ -70,7 +70,7 @@ const GROUPS: readonly Group[] = [
     name: "炼神",
     tone: "violet",
     discipline: "spirit",
-    rebirth: 14,
+    rebirth: 13,
     skills: [
       ["元神", "shikigami_dmgup", 10, "crystal-ball", "元神出窍，式神造成的伤害提高{}%。"],
       ["定心", "spellresistup", 4, "enlightenment", "心如止水，受到的技能伤害降低{}%。"],
@@ -132,5 +132,5 @@ export default defineContent(functions, book.content, {
         "1.转生达到相应等级，即可开启对应的天赋。\n2.每门天赋有七式，先修主式，再修其余。\n3.参悟消耗淬体真经，可在云游与仙途商店中获得。",
     },
   },
-  texts: { road_tab_talent: "天赋" },
+  texts: { road_tab_talent: "天赋", road_talent_needs: "转生达到{}转开启" },
 });

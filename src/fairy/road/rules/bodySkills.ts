@@ -43,7 +43,7 @@ export function groupVerdict(group: UpgradeTemp | undefined, rebirth: number): V
   const place = skillGroups().findIndex(({ sonType }) => sonType === group.sonType);
   if (place >= OPEN_GROUPS) return refused("co11");
   const needed = openings()[group.sonType] ?? 0;
-  return rebirth >= needed ? allowed() : refused("412", getRevolveLifeGrade(needed));
+  return rebirth >= needed ? allowed() : refused("road_talent_needs", getRevolveLifeGrade(needed));
 }
 
 export function skillsOfGroup({ p1 }: UpgradeTemp): UpgradeTemp[] {
