@@ -47,10 +47,14 @@ journey("two players fight a field boss together, and the way leads back to the 
     await player.until("NpcHpView", 20_000);
   }
   await game.until("DamageRankView > S1.ann", 60_000);
+  // Victory overtakes the question whether to leave.
+  await game.tap("exitBtn");
+  await game.until("BaseAlert");
   await game.onServer((player) => {
     for (const boss of fightOf(player)?.room.bosses ?? []) boss.life = Math.min(boss.life, boss.attr.hp / 20);
   });
   await game.until("BossWinFrame", 600_000);
+  expect(await game.sees("BaseAlert")).toBe(false);
   const [result] = (await ann.pushes(MapPush.result)).slice(-1);
   expect(result?.awards?.length).toBeGreaterThan(0);
   await game.until("BossWinFrame > closeBtn", 10_000);

@@ -93,6 +93,7 @@ export class MapBattleObiter extends MapObiter implements MapController {
   protected _attackX = 0;
   protected _attackY = 0;
   protected _exitBtn: Disposable | undefined;
+  private withdrawExitQuestion: (() => void) | undefined;
   /** Asks before the player leaves, and says what that costs. A mode in which nothing is lost has its own text. */
   protected readonly exitQuestion: string = "31_1";
   protected _follow: FollowController | undefined;
@@ -167,6 +168,7 @@ export class MapBattleObiter extends MapObiter implements MapController {
 
   /** Ends the fight on the spot, on both sides. */
   protected endRun(): void {
+    this.dropExitQuestion();
     this.pauseRun();
     this._mapStatus = MapStatus.Over;
     for (const foe of this._foesDic.values()) foe.selectedFoe = undefined;
@@ -515,6 +517,7 @@ export class MapBattleObiter extends MapObiter implements MapController {
 
   protected __mapResultHandler(result: MapResult): void {
     if (this._mapStatus === MapStatus.Over) return;
+    this.dropExitQuestion();
     this.pauseRun();
     this._mapStatus = MapStatus.Waiting;
     existing(SkillWarningView)?.hide();
@@ -569,10 +572,17 @@ export class MapBattleObiter extends MapObiter implements MapController {
   }
 
   protected confirmExit(leave: () => void, question = this.exitQuestion): void {
-    Alert.show(Language.getString(question), { confirm: this.whileOnMap(leave) });
+    this.withdrawExitQuestion = Alert.offer(Language.getString(question), { confirm: this.whileOnMap(leave) });
+  }
+
+  /** The end of a fight answers the question whether to leave it. */
+  private dropExitQuestion(): void {
+    this.withdrawExitQuestion?.();
+    this.withdrawExitQuestion = undefined;
   }
 
   protected hideExitButton(): void {
+    this.dropExitQuestion();
     this._exitBtn?.dispose();
     this._exitBtn = undefined;
   }

@@ -16,6 +16,7 @@ export class RevivalView extends BaseUI<PartsOf<typeof revivalSkin>> {
   protected countDown = 0;
   protected layer: Layer = Layer.Bars;
   protected revive: Revive | undefined;
+  private withdrawOffer: (() => void) | undefined;
 
   constructor(id = "RevivalView") {
     super(id, revivalSkin);
@@ -44,6 +45,7 @@ export class RevivalView extends BaseUI<PartsOf<typeof revivalSkin>> {
   protected override initEvent(): void {
     this.onTap(this.parts.revivalBtn, this.onRevivalTap);
     this.addGevent(QVEvent.HEARTBEAT, this.__heartbeatHandler);
+    this.own(() => this.withdrawOffer?.());
   }
 
   protected __heartbeatHandler(): void {
@@ -59,7 +61,10 @@ export class RevivalView extends BaseUI<PartsOf<typeof revivalSkin>> {
 
   protected onRevivalTap(): void {
     if (this.getTotalCount() > App.playerVo.scene_revive) this.revive?.(this.countDown);
-    else Alert.show(Language.getString("map22", revivalPrice()), { confirm: () => this.buyRevival() });
+    else
+      this.withdrawOffer = Alert.offer(Language.getString("map22", revivalPrice()), {
+        confirm: () => this.buyRevival(),
+      });
   }
 
   /** The wait may have ended while the question was open. */

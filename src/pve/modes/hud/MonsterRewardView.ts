@@ -23,6 +23,7 @@ export class MonsterRewardView extends BasePopFrame<PartsOf<typeof monsterReward
 
   protected override initEvent(): void {
     this.addGevent(GEvent.MONSTER_REWARD_UPDATW, this.updateView);
+    this.addGevent(GEvent.SCENE_LEAVE, this.dispose);
     this.onTap(this.parts.sureBtn, this.__closeBtnHandler);
   }
 

@@ -103,10 +103,8 @@ export class MapMirrorObiter extends MapBattleObiter {
 
   /** Runs once: the status ends the loop. */
   private decide({ name }: RobotVO, won: boolean): void {
-    this.pauseRun();
-    this._mapStatus = MapStatus.Over;
+    this.endRun();
     this.robotFollow?.stop();
-    if (this.foeRobot) this.foeRobot.selectedFoe = undefined;
     const { outcome } = this;
     if (won) this.hpView?.showeProBarZero();
     else this.hpView?.showsProBarZero();
