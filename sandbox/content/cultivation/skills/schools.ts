@@ -23,6 +23,7 @@ export function addStudy(book: RowBook, masType: number, sonType: number, item: 
 export default defineContent({
   texts: {
     skill_best_worn: "已装备最强的技能",
+    skill_none_to_wear: "暂无其他可装备的技能",
     skill_none_rises: "没有可提升的技能",
     skill_slots: "出战位",
     skill_wear_best: "一键装备",

@@ -63,7 +63,7 @@ abstract class SkillSchoolView extends BaseUI<PartsOf<ReturnType<typeof schoolSk
       const skill = bookList.items[index];
       if (skill) this.openSkill(skill.row.sonType);
     });
-    this.onTap(autoBtn, () => (this.rules.canWearBetter() ? this.wearBest() : showTip("skill_best_worn")));
+    this.onTap(autoBtn, this.wearBetter);
     this.onTap(onekeyBtn, this.raiseAll);
     this.refreshOn(this.events, this.updateView);
   }
@@ -88,8 +88,14 @@ abstract class SkillSchoolView extends BaseUI<PartsOf<ReturnType<typeof schoolSk
   private tapSlot(slot: number): void {
     const held = this.rules.slots[slot] ?? 0;
     if (held > 0 && rowOf(this.school.skill, held)) this.openSkill(held);
-    else if (this.rules.isFree(slot)) this.wearBest();
+    else if (this.rules.isFree(slot)) this.wearBetter();
     else this.tellTerms(slot);
+  }
+
+  private wearBetter(): void {
+    const { rules } = this;
+    if (rules.canWearBetter()) this.wearBest();
+    else showTip(rules.slots.some((_, slot) => rules.isFree(slot)) ? "skill_none_to_wear" : "skill_best_worn");
   }
 
   private tellTerms(slot: number): void {

@@ -177,9 +177,10 @@ export class BaseFetterView extends BaseUI<FetterViewParts> {
   protected __activeBtnHandler(): void {
     const { cards, currTemp } = this;
     if (!currTemp) return;
+    const rises = cards.getFetterGrade(currTemp.sonType) > 0;
     actOn(cards.rules.fetter(currTemp.sonType), () => {
-      if (cards.getFetterGrade(currTemp.sonType) > 0) goldFlash(this.parts.emblem);
-      SuccessTips.playEffect(SuccessTips.jihuo);
+      if (rises) goldFlash(this.parts.emblem);
+      SuccessTips.playEffect(rises ? SuccessTips.jinjie : SuccessTips.jihuo);
       cards.requests.sendFetter(currTemp.sonType);
     });
   }
