@@ -1,5 +1,6 @@
 import { DAY, SECOND, startOfDay, type World } from "@sandbox/server/runtime";
 import type { ActivityDefinition, ActivityTemplate } from "@/activity/model/protocol";
+import { fromTables } from "@/core/config/TemplateManager";
 
 export interface ActivitySchedule {
   /** The server day on which the first round begins, from 1. */
@@ -56,9 +57,24 @@ export function isRunningOn({ firstDay, days, every }: ActivitySchedule, serverD
   return since >= 0 && (every ? since % every : since) < days;
 }
 
-export function roundOf(world: World, { schedule, ...template }: ActivityRow): ActivityDefinition | undefined {
+interface DayOfActivity {
+  openDay: number;
+  openedAt: number;
+  definition: ActivityDefinition | undefined;
+}
+
+const today = fromTables(() => new Map<ActivityRow, DayOfActivity>());
+
+/** Every second asks for that of each activity, and only midnight changes it. */
+export function roundOf(world: World, row: ActivityRow): ActivityDefinition | undefined {
+  const { openDay, openedAt } = world;
+  const known = today().get(row);
+  if (known?.openDay === openDay && known.openedAt === openedAt) return known.definition;
+  const { schedule, ...template } = row;
   const round = roundOfSchedule(world, schedule);
-  return round && { ...template, ...round };
+  const definition = round && { ...template, ...round };
+  today().set(row, { openDay, openedAt, definition });
+  return definition;
 }
 
 /**

@@ -28,7 +28,7 @@ import { refuseWithTip } from "../core/notices";
 import { ensureOpen } from "../core/switches";
 import { mailOwed } from "../social/groups";
 import type { Letter } from "../social/mail/mail";
-import { cardOf, type Person, personById } from "../social/people/people";
+import { capOf, cardOf, type Person, personById } from "../social/people/people";
 import { chapterAtPower } from "../social/people/progress";
 import { everyWeek } from "../social/ranks/RankBoard";
 import { mapLeft, mapOf, refuseEntry } from "../world/maps";
@@ -115,7 +115,7 @@ function buy(player: Player): void {
   player.beforeCommit(sendPvp);
 }
 
-const powerOf = (pair: readonly Person[]): number => pair.reduce((sum, person) => sum + cardOf(person).cap, 0);
+const powerOf = (pair: readonly Person[]): number => pair.reduce((sum, person) => sum + capOf(person), 0);
 
 /** Another couple whose strength fits how far the run has come. */
 function findFoes(player: Player, couple: Couple, wins: number): readonly [number, number] {

@@ -62,7 +62,7 @@ import { copyOf, fairPower } from "../pvp/copyOf";
 import { weeklyScore } from "../pvp/weeks";
 import { comment, frameFollowed } from "../social/barrage/barrage";
 import { giveOrMail, sendMail } from "../social/mail/mail";
-import { allPeople, cardOf, type Person, personById } from "../social/people/people";
+import { allPeople, capOf, cardOf, type Person, personById } from "../social/people/people";
 import { chapterAtPower } from "../social/people/progress";
 import { everyWeek, peopleBoard } from "../social/ranks/RankBoard";
 import { boardOf, standingsOf } from "../social/ranks/standings";
@@ -146,7 +146,7 @@ function findOpponents(player: Player): Met[] {
   const met: Person[] = [];
   const others = allPeople(world).filter(({ id }) => id !== player.id);
   for (const { power } of OPPONENTS) {
-    const misfit = (person: Person) => Math.abs(cardOf(person).cap - power * own);
+    const misfit = (person: Person) => Math.abs(capOf(person) - power * own);
     const fitting = others
       .filter(({ id }) => !met.some((each) => each.id === id))
       .map((person) => ({ person, misfit: misfit(person) }))
@@ -154,7 +154,7 @@ function findOpponents(player: Player): Met[] {
     const { person } = found(world.pick(fitting.slice(0, CHOICE)), "nobody to meet");
     met.push(person);
   }
-  const weakestFirst = met.sort((a, b) => cardOf(a).cap - cardOf(b).cap);
+  const weakestFirst = met.sort((a, b) => capOf(a) - capOf(b));
   return OPPONENTS.map(({ score }, index) => ({ id: weakestFirst[index]?.id ?? 0, score, beaten: false }));
 }
 

@@ -22,7 +22,7 @@ import { refuseWithTip } from "../core/notices";
 import { ensureOpen } from "../core/switches";
 import { withRoadPrivilege } from "../fairy/road";
 import { giveOrMail } from "../social/mail/mail";
-import { cardOf, type Person, personById } from "../social/people/people";
+import { capOf, cardOf, type Person, personById } from "../social/people/people";
 import { everyWeek, peopleBoard } from "../social/ranks/RankBoard";
 import { boardOf, placeOf, standingsOf } from "../social/ranks/standings";
 import { addRankScore, rankScoreOf } from "../social/ranks/tally";
@@ -74,7 +74,7 @@ function findOpponents(player: Player): Met[] {
     const { id } = found(free[Math.min(wanted, free.length - 1)], "nobody to meet");
     met.push(personById(player.world, id));
   }
-  const weakestFirst = met.sort((a, b) => cardOf(a).cap - cardOf(b).cap);
+  const weakestFirst = met.sort((a, b) => capOf(a) - capOf(b));
   return OPPONENTS.map(({ score }, index) => ({ id: weakestFirst[index]?.id ?? 0, score }));
 }
 

@@ -1,6 +1,6 @@
 import { type World, worldRecord } from "@sandbox/server/runtime";
 import { DAN_RANKS } from "@/pvp/danBattle/rules";
-import { cardOf, residents } from "../social/people/people";
+import { residents } from "../social/people/people";
 
 /** How many ranks a dan has. */
 const RANKS = 24;
@@ -8,8 +8,7 @@ const RANKS = 24;
 /** The people of each dan in the order of their ranks, the lowest dan first. It begins with residents by their power. */
 const ladder = worldRecord("danLadder", (world) => {
   const byPower = residents(world)
-    .map((resident) => ({ id: resident.id, cap: cardOf(resident).cap }))
-    .sort((a, b) => a.cap - b.cap)
+    .sort((a, b) => a.progress.power - b.progress.power)
     .map(({ id }) => id);
   return { dans: DAN_RANKS.map((_, dan) => byPower.slice(dan * RANKS, (dan + 1) * RANKS).reverse()) };
 });

@@ -1,7 +1,7 @@
 import { defineServerFeature, Order, type Player, type World } from "@sandbox/server/runtime";
 import { sumOf } from "@/core/utils/lists";
 import { type BandCard, type BandMember, BandPush, type BandRecord } from "@/warband/model/protocol";
-import { cardOf, nameAcrossServers, type Person, personById } from "../social/people/people";
+import { capOf, cardOf, nameAcrossServers, type Person, personById } from "../social/people/people";
 import { allBands, type Band, bandOf, captainOf, findBand, membersOf, onlineMembers } from "./bands";
 import { isBound } from "./factory/bonds";
 import { scoreIn, seasonOf } from "./season";
@@ -23,7 +23,7 @@ const memberRecord = (person: Person): BandMember => ({ ...strangerRecord(person
 
 export function bandCard(world: World, band: Band, viewer?: Player): BandCard {
   const { id: ti, name: tn, badge, members, applicants } = band;
-  const allcap = sumOf(membersOf(world, band), (person) => cardOf(person).cap);
+  const allcap = sumOf(membersOf(world, band), (person) => capOf(person));
   const applied = viewer !== undefined && applicants.includes(viewer.id);
   return { ti, tn, badge, ln: captainOf(world, band).name, mn: members.length, allcap, applied };
 }

@@ -21,7 +21,7 @@ import { MapOutcome, MapPush, type RoleRecord } from "@/world/map/protocol";
 import { lookOfBlow } from "../battle/lookOfBlow";
 import { refuseWithTip } from "../core/notices";
 import { giveOrMail } from "../social/mail/mail";
-import { cardOf, isResident, type Person, personById, residents } from "../social/people/people";
+import { capOf, cardOf, isResident, type Person, personById, residents } from "../social/people/people";
 import { godForceOf } from "../social/profile/profile";
 import { mapEntered, mapLeft, refuseEntry } from "../world/maps";
 import { allBands, type Band, bandOf, ensureBand, membersOf } from "./bands";
@@ -57,7 +57,7 @@ const today = dailyRecord("relayToday", () => ({ fought: 0, won: 0 }));
 /** Whom the player has been matched with, and the relay that runs. */
 const arena = sessionMemory((): { form?: RelayForm; relay?: Relay } => ({}));
 
-const powerOf = (person: Person): number => cardOf(person).cap;
+const powerOf = (person: Person): number => capOf(person);
 const totalPower = (people: readonly Person[]): number => sumOf(people, powerOf);
 
 function sendCounts(player: Player): void {

@@ -1,5 +1,4 @@
 import type { AttrValues } from "@/core/attributes/attributeKeys";
-import { ATTR_KEYS } from "@/core/attributes/attributeKeys";
 import type { XY } from "@/core/utils/GMath";
 import { elementOf } from "../formulas/elements";
 import { chapterBossAttr } from "../formulas/foeAttributes";
@@ -86,7 +85,7 @@ export function bossAttributes(temp: BossTemp): AttrValues & { hp: number } {
   const { chapter, lifeScale = 1, atkScale = 1 } = temp;
   if (temp.attr) return temp.attr;
   const attr = chapterBossAttr(chapter);
-  const values = ATTR_KEYS.filter((key) => attr[key] !== 0).map((key) => [key, attr[key]]);
+  const values = Object.entries(attr).filter(([, value]) => value !== 0);
   const scaled = { hp: Math.round(attr.hp * lifeScale), atk: Math.round(attr.atk * atkScale) };
   const feared = elementOf(temp.foible);
   return { ...Object.fromEntries(values), ...scaled, ...(feared && { [`${feared.stem}resist`]: FEAR }) };

@@ -48,7 +48,14 @@ export function conditionsOfPack(pack: GiftPackTemp, skipFourth = false): RowCon
 
 /** A row wants all of its conditions, so one without any is reached. */
 export function isRowReached(row: PrivilegeTemp | undefined, test: ConditionTest): boolean {
-  return row !== undefined && conditionsOf(row).every(({ type, value }) => test(type, value, row));
+  if (!row) return false;
+  // One by one, as lists of them would be made hundreds of times a second.
+  const holds = (type: number | undefined, value = 0) => !type || test(type, value, row);
+  return (
+    holds(row.condictionType, row.condictionValue) &&
+    holds(row.condictionType1, row.condictionValue1) &&
+    holds(row.condictionType2, row.condictionValue2)
+  );
 }
 
 const FAIRY_ROAD_CONDITION = 9;

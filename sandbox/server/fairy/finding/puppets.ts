@@ -30,7 +30,7 @@ import { powerOf } from "../../core/player/power";
 import { ensureOpen } from "../../core/switches";
 import { copyOf } from "../../pvp/copyOf";
 import { giveOrMail } from "../../social/mail/mail";
-import { allPeople, cardOf, isResident, personById } from "../../social/people/people";
+import { allPeople, capOf, cardOf, isResident, personById } from "../../social/people/people";
 import { mapLeft, mapOf } from "../../world/maps";
 import { ensureGained, fairyGained, fairyStar } from "./fairies";
 
@@ -70,7 +70,7 @@ function findCandidates(player: Player): void {
   const misfit = (cap: number) => Math.max(0, REACH.least * own - cap, cap - REACH.most * own);
   const rated = others.map((person) => ({
     id: person.id,
-    misfit: misfit(cardOf(person).cap),
+    misfit: misfit(capOf(person)),
     lot: player.world.random(),
   }));
   const chosen = rated.sort((a, b) => a.misfit - b.misfit || a.lot - b.lot).slice(0, CANDIDATES);

@@ -5,7 +5,7 @@ import { type CampFighter, CampNews, DevilPush } from "@/guild/devil/protocol";
 import { DEVIL_MAP, DEVIL_SCENE } from "@/guild/devil/rules";
 import { RankType } from "@/social/ranks/RankType";
 import { MapOutcome, MapPush } from "@/world/map/protocol";
-import { cardOf, isResident, personById, residents } from "../../social/people/people";
+import { capOf, isResident, personById, residents } from "../../social/people/people";
 import { addRankScore } from "../../social/ranks/tally";
 import { mapOf } from "../../world/maps";
 import {
@@ -53,7 +53,7 @@ export function openCamp(world: World, guild: Guild): void {
   const band = bandOf(world, guild);
   completeSquads(world, guild, band.squads);
   const people = residents(world);
-  const might = sumOf(people, (person) => cardOf(person).cap) / Math.max(1, people.length);
+  const might = sumOf(people, (person) => capOf(person)) / Math.max(1, people.length);
   band.starts--;
   band.camp = {
     seed: world.randomBelow(2 ** 31),

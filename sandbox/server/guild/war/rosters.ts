@@ -2,7 +2,7 @@ import type { World } from "@sandbox/server/runtime";
 import { sumOf } from "@/core/utils/lists";
 import type { WarHistory } from "@/guild/war/protocol";
 import { nothing } from "../../social/groups";
-import { cardOf, isResident } from "../../social/people/people";
+import { capOf, isResident } from "../../social/people/people";
 import type { Squads } from "../formation/squads";
 import { type Guild, guildRecord, membersOf } from "../guilds";
 
@@ -38,7 +38,7 @@ export function noteWar(world: World, guild: Guild, war: WarHistory): void {
 }
 
 export const strengthOf = (world: World, guild: Guild): number =>
-  sumOf(membersOf(world, guild), (member) => cardOf(member).cap);
+  sumOf(membersOf(world, guild), (member) => capOf(member));
 
 export const hasPlayers = (world: World, guild: Guild): boolean =>
   membersOf(world, guild).some((member) => !isResident(member));

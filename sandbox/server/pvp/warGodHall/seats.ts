@@ -2,7 +2,7 @@ import { HOUR, MINUTE, type World, worldRecord } from "@sandbox/server/runtime";
 import { sumOf } from "@/core/utils/lists";
 import { Hall } from "@/pvp/warGodHall/protocol";
 import { seatCounts } from "@/pvp/warGodHall/rules";
-import { cardOf, residents } from "../../social/people/people";
+import { residents } from "../../social/people/people";
 import { startOfWeek } from "../weeks";
 
 /** Vacant seats go to residents one after the other, from the lowest up: when the first one goes, and the next. */
@@ -34,8 +34,7 @@ function admitResidents(world: World, hall: Hall): void {
   const seated = new Set(Object.values(halls.of(world)).flat(2));
   const free = residents(world)
     .filter(({ id }) => !seated.has(id))
-    .map((resident) => ({ id: resident.id, cap: cardOf(resident).cap }))
-    .sort((a, b) => b.cap - a.cap);
+    .sort((a, b) => b.progress.power - a.progress.power);
   let index = 0;
   for (const position of seats) {
     for (const place of position.keys()) if (isDue[index++]) position[place] = free.shift()?.id ?? 0;

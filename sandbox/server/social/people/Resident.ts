@@ -27,6 +27,7 @@ const DAYS_TO_LOOK_BACK = 2;
  */
 export class Resident {
   private readonly character: Character;
+  private progressNow: Progress | undefined;
 
   constructor(
     readonly world: World,
@@ -60,7 +61,8 @@ export class Resident {
 
   /** How far the resident has come by now. */
   get progress(): Progress {
-    return this.progressAt(this.world.now);
+    this.progressNow ??= this.progressAt(this.world.now);
+    return this.progressNow;
   }
 
   progressAt(time: number): Progress {

@@ -27,15 +27,24 @@ const isResidentId = (id: number) => id >= FIRST_RESIDENT && id < FIRST_RESIDENT
 
 /** An unknown id is refused. */
 export function personById(world: World, id: number): Person {
-  return isResidentId(id) ? new Resident(world, id) : world.player(id);
+  const resident = isResidentId(id) ? everyResident(world)[id - FIRST_RESIDENT] : undefined;
+  return resident ?? world.player(id);
 }
 
 export function findPerson(world: World, id: number): Person | undefined {
   return isResidentId(id) || world.accounts.byId(id) ? personById(world, id) : undefined;
 }
 
-export function residents(world: World): Resident[] {
-  return Array.from({ length: RESIDENTS }, (_, index) => new Resident(world, FIRST_RESIDENT + index));
+export const residents = (world: World): Resident[] => [...everyResident(world)];
+
+const present = new WeakMap<World, readonly Resident[]>();
+
+/** The same ones for a whole transaction, in which lists, ranks and chat ask for them again and again. */
+function everyResident(world: World): readonly Resident[] {
+  const known =
+    present.get(world) ?? Array.from({ length: RESIDENTS }, (_, index) => new Resident(world, FIRST_RESIDENT + index));
+  present.set(world, known);
+  return known;
 }
 
 /** Everybody, which is what ranks and recommendations choose from. */
@@ -59,6 +68,9 @@ export function cardOf(person: Person): PersonCard {
     ...person.world.features.having("personCard").map((feature) => feature.personCard(person)),
   );
 }
+
+/** The power on a person's card, for whoever compares many. */
+export const capOf = (person: Person): number => (isResident(person) ? person.progress.power : powerOf(person));
 
 function playerCard(player: Player): Omit<PersonCard, "uid" | "name" | "on"> {
   const { grade, vip, svip, relife, apid, currentHead, currentFrame } = profileOf(player);

@@ -10,7 +10,8 @@ type Scorer = Pick<Person, "world" | "id">;
 /** Counts towards a list whose scores start afresh with each period. */
 export function addRankScore({ world, id }: Scorer, type: string, points: number): void {
   const scores = tallies.get(world, type) ?? {};
-  tallies.set(world, type, { ...scores, [id]: (scores[id] ?? 0) + points });
+  scores[id] = (scores[id] ?? 0) + points;
+  tallies.set(world, type, scores);
 }
 
 export const rankScoreOf = ({ world, id }: Scorer, type: string): number => tallies.get(world, type)?.[id] ?? 0;
