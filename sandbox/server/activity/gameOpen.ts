@@ -44,7 +44,8 @@ export default defineServerFeature({
   /** What was reached in a race can be claimed until all races are over. */
   taskLists: {
     [TaskType.GameOpen]: {
-      offers: (player, { p1 = 0 }) => p1 <= stepNow(player) && stepNow(player) <= GAME_OPEN_RACES.length,
+      isOn: (player) => stepNow(player) <= GAME_OPEN_RACES.length,
+      offers: (player, { p1 = 0 }) => p1 <= stepNow(player),
     },
   },
   packChecks: {

@@ -88,7 +88,7 @@ export default defineServerFeature({
   taskLists: {
     [TaskType.ActivityPass]: {
       period: daily,
-      offers: (player) => ActivityRun.ofType(player, ActivityType.Pass1).some(({ isProcessing }) => isProcessing),
+      isOn: (player) => ActivityRun.ofType(player, ActivityType.Pass1).some(({ isProcessing }) => isProcessing),
     },
   },
   onLogin: countLogins,

@@ -142,7 +142,8 @@ export default defineServerFeature({
   products: [groupBuy],
   taskLists: {
     [TaskType.NewServerGrowth]: {
-      offers: (player, { p1 = 0 }) => isOpen(player, NSG_SWITCH) && isThemeDayOpen(p1, player.world.openDay),
+      isOn: (player) => isOpen(player, NSG_SWITCH),
+      offers: (player, { p1 = 0 }) => isThemeDayOpen(p1, player.world.openDay),
     },
   },
   requests: [

@@ -92,8 +92,8 @@ function wear(player: Player, sword: number): void {
 /** The tasks of a sword wait until those before it are unlocked. */
 const swordTasks: TaskList = {
   reason: GoodsReason.Drop,
+  isOn: (player) => isOpen(player, NINE_SWORD_SWITCH),
   offers(player, { tid }) {
-    if (!isOpen(player, NINE_SWORD_SWITCH)) return false;
     const swords = nineSwordsOf(player);
     const next = swords.getCurActStype();
     const leadsTo = swords.getSwordList().find(({ p5 }) => numbersOf(p5).includes(tid));

@@ -162,7 +162,7 @@ function countDraws(player: Player, type: number, count: number): void {
 
 const notForSale = () => ensure(false, "a reward, not for sale");
 const ofEdition = (player: Player): number => editionFor(player).round;
-const tasksOfEdition = { period: ofEdition, offers: (player: Player) => isRunning(player, NewYearSwitch.Main) };
+const tasksOfEdition = { period: ofEdition, isOn: (player: Player) => isRunning(player, NewYearSwitch.Main) };
 
 export default defineServerFeature({
   draws: {

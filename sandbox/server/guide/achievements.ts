@@ -40,7 +40,7 @@ function advance(player: Player): void {
 
 export default defineServerFeature({
   taskLists: {
-    [TaskType.Achievement]: { offers: (player) => isOpen(player, ACHIEVEMENT_SWITCH), reason: GoodsReason.Drop },
+    [TaskType.Achievement]: { isOn: (player) => isOpen(player, ACHIEVEMENT_SWITCH), reason: GoodsReason.Drop },
   },
   conditions: { [ConditionType.Realm]: (player) => realm.of(player).grade },
   attributes: (player) => [realmAttributes(player)],

@@ -62,13 +62,13 @@ export default defineServerFeature({
   taskLists: {
     [TaskType.Day]: {
       period: daily,
-      offers: (player) => isOpen(player, DailySwitch.DayTasks),
+      isOn: (player) => isOpen(player, DailySwitch.DayTasks),
       isRetrievable: true,
       reason: GoodsReason.Drop,
     },
     [TaskType.Week]: {
       period: weekly,
-      offers: (player) => isOpen(player, DailySwitch.DayTasks),
+      isOn: (player) => isOpen(player, DailySwitch.DayTasks),
       reason: GoodsReason.Drop,
     },
   },

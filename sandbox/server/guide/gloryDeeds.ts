@@ -39,7 +39,7 @@ function recordDeed(player: Player, { tt, tid }: TaskTemp): void {
 }
 
 export default defineServerFeature({
-  taskLists: { [TaskType.GloryDeed]: { offers: (player) => isOpen(player, GLORY_SWITCH) } },
+  taskLists: { [TaskType.GloryDeed]: { isOn: (player) => isOpen(player, GLORY_SWITCH) } },
   requests: [on(GloryDeedRequest.info, [ALL_DEEDS, null], sendDeeds)],
   listeners: [when(taskClaimed, recordDeed)],
 });

@@ -119,7 +119,7 @@ export default defineServerFeature({
   taskLists: {
     [TaskType.Guild]: {
       period: daily,
-      offers: (player) => isOpen(player, BEAST_SWITCH) && guildOf(player) !== undefined,
+      isOn: (player) => isOpen(player, BEAST_SWITCH) && guildOf(player) !== undefined,
       reason: GoodsReason.Drop,
     },
   },

@@ -4,5 +4,5 @@ import { BandSwitch } from "@/warband/model/rules";
 import { isOpen } from "../core/switches";
 
 export default defineServerFeature({
-  taskLists: { [TaskType.WarBandOpening]: { offers: (player) => isOpen(player, BandSwitch.Opening) } },
+  taskLists: { [TaskType.WarBandOpening]: { isOn: (player) => isOpen(player, BandSwitch.Opening) } },
 });

@@ -141,11 +141,12 @@ export default defineServerFeature({
   taskLists: {
     [TaskType.DemonDisplay]: {
       ...ofEdition,
-      offers: (player, row) => setsTasks(player) && dayOfTask(row) <= today(player),
+      isOn: (player) => setsTasks(player),
+      offers: (player, row) => dayOfTask(row) <= today(player),
     },
-    [TaskType.DemonTrial]: { ...ofEdition, offers: (player) => setsTasks(player, DemonSwitch.Trial) },
-    [TaskType.DemonPass]: { period: daily, offers: (player) => isRunning(player) },
-    [TaskType.DemonDefence]: { ...ofEdition, offers: (player) => setsTasks(player, DemonSwitch.Camp) },
+    [TaskType.DemonTrial]: { ...ofEdition, isOn: (player) => setsTasks(player, DemonSwitch.Trial) },
+    [TaskType.DemonPass]: { period: daily, isOn: (player) => isRunning(player) },
+    [TaskType.DemonDefence]: { ...ofEdition, isOn: (player) => setsTasks(player, DemonSwitch.Camp) },
   },
   passes: {
     [PassType.DemonDisplay]: {

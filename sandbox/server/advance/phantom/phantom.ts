@@ -100,7 +100,7 @@ export default defineServerFeature({
   },
   taskLists: {
     [TaskType.GodDemon]: { offers: offersUnveilTask },
-    [TaskType.PhantomBless]: { period: daily, offers: (player) => isOpen(player, PhantomSwitch.God) },
+    [TaskType.PhantomBless]: { period: daily, isOn: (player) => isOpen(player, PhantomSwitch.God) },
   },
   listeners: [when(taskClaimed, (player, row) => row.tt === TaskType.PhantomBless && bless(player, Number(row.p1)))],
   onLogin(player) {

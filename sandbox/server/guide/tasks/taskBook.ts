@@ -26,7 +26,9 @@ export interface TaskList {
   period?(player: Player): number;
   /** What a day leaves unclaimed is not mailed, as the player can retrieve it. */
   isRetrievable?: boolean;
-  /** Whether the player has this task yet. */
+  /** Whether the player has any of its tasks at present. */
+  isOn?(player: Player): boolean;
+  /** Whether the player has this task yet. It is asked of each, so what holds for all belongs in `isOn`. */
   offers?(player: Player, row: TaskTemp): boolean;
   /** How its rewards show; in the reward box unless given. */
   reason?: GoodsReason;
@@ -58,7 +60,7 @@ const lastSent = sessionMemory((): Record<number, TaskState> => ({}));
 /** The tasks of a type that the player has now, claimed or not. */
 export function heldTasks(player: Player, taskType: number): TaskTemp[] {
   const list = listsOf(player).get(taskType);
-  if (!list) return [];
+  if (!list || list.isOn?.(player) === false) return [];
   const offered = (row: TaskTemp) => list.offers?.(player, row) ?? true;
   if (!list.inTurn) return taskRows(taskType).filter(offered);
   const claimed = new Set(pageOf(player, taskType).claimed);

@@ -30,7 +30,7 @@ export default defineServerFeature({
     on(PlaneRequest.achievements, [AchievementOp.Claim], claim),
   ],
   taskLists: {
-    [TaskType.PlaneAchievement]: { offers: (player) => isOpen(player, PlaneSwitch.Achievements) },
+    [TaskType.PlaneAchievement]: { isOn: (player) => isOpen(player, PlaneSwitch.Achievements) },
   },
   taskProgress: {
     [PlaneTask.Favour]: (player) => planeOf(player).getAthenaGrade(),

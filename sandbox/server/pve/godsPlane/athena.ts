@@ -111,7 +111,8 @@ export default defineServerFeature({
   ],
   taskLists: {
     [TaskType.Athena]: {
-      offers: (player, { tid }) => isOpen(player, PlaneSwitch.Athena) && goddessTasks().includes(tid),
+      isOn: (player) => isOpen(player, PlaneSwitch.Athena),
+      offers: (_player, { tid }) => goddessTasks().includes(tid),
     },
   },
   conditions: {

@@ -45,7 +45,7 @@ export default defineServerFeature({
     on(PlaneRequest.open, [OpenOp.Area, PlaneSwitch.Olympus], activateArea),
   ],
   taskLists: {
-    [TaskType.GodsPlane]: { offers: (player) => isOpen(player, PlaneSwitch.Plane) },
+    [TaskType.GodsPlane]: { isOn: (player) => isOpen(player, PlaneSwitch.Plane) },
   },
   listeners: [when(taskClaimed, (player, { tt }) => tt === TaskType.GodsPlane && countTrial(player))],
   conditions: {

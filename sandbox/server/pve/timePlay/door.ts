@@ -10,7 +10,7 @@ const finished = (player: Player): number =>
 
 /** The door opens to whoever has finished its tasks. */
 export default defineServerFeature({
-  taskLists: { [TaskType.TimeDoor]: { offers: (player) => isOpen(player, RoadSwitch.TimeDoor) } },
+  taskLists: { [TaskType.TimeDoor]: { isOn: (player) => isOpen(player, RoadSwitch.TimeDoor) } },
   conditions: { [DOOR_TASKS]: finished },
   seedVeteran: (player) => skipToTask(player, TaskType.TimeDoor, () => false),
 });

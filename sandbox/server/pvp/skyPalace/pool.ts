@@ -120,7 +120,7 @@ export default defineServerFeature({
   taskLists: {
     [TaskType.JadePool]: {
       period: daily,
-      offers: (player) => isOpen(player, POOL_SWITCH) && guildOf(player) !== undefined,
+      isOn: (player) => isOpen(player, POOL_SWITCH) && guildOf(player) !== undefined,
     },
   },
   rankBoards: {

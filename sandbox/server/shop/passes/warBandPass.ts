@@ -9,7 +9,7 @@ import { countForPass } from "./passBook";
 export default defineServerFeature({
   passes: { [PassType.WarBand]: {} },
   taskLists: {
-    [TaskType.WarBandPass]: { period: daily, offers: (player) => isOpen(player, WAR_BAND_PASS_SWITCH) },
+    [TaskType.WarBandPass]: { period: daily, isOn: (player) => isOpen(player, WAR_BAND_PASS_SWITCH) },
   },
   listeners: [
     when(taskClaimed, (player, { tt, p2 = 0 }) => {
