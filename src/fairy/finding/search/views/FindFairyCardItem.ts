@@ -19,7 +19,7 @@ const SMALL = { width: 159, height: 212 } as const;
 const HARMONY_NAME = 0xd5ebec;
 const USUAL_NAME = 0xffe241;
 
-const cardSkin = (id: string, size: typeof LARGE | typeof SMALL) =>
+export const cardSkin = (id: string, size: { width: number; height: number }) =>
   skin(id, () => {
     const cardImg = image(FILL);
     const nameLab = outlinedText({ ...ONE_LINE, horizontalCenter: 0, bottom: 14 });

@@ -3,12 +3,20 @@ import { column, FILL, type PartsOf, scroller, skin, tileList } from "@/engine";
 import type { ProfilePage, ShownProfile } from "@/social/profile/profileTabs";
 import { spacing } from "@/widgets/theme";
 import { fairyRows } from "../../rules/fairies";
-import { FindFairyCardItem2 } from "../../search/views/FindFairyCardItem";
+import { cardSkin, FindFairyCardItem } from "../../search/views/FindFairyCardItem";
 
 const COLUMNS = 3;
+/** So many fit side by side into the profile. */
+const CARD = { width: 138, height: 184 } as const;
+
+const cardItemSkin = cardSkin("ChatFindFairyCardItem", CARD);
 
 /** The card of another player's fairy, which leads nowhere. */
-class ChatFindFairyCardItem extends FindFairyCardItem2 {
+class ChatFindFairyCardItem extends FindFairyCardItem {
+  constructor() {
+    super(cardItemSkin);
+  }
+
   protected override hasDot(): boolean {
     return false;
   }
