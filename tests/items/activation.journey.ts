@@ -6,6 +6,8 @@ import { openTip } from "./tipSteps";
 
 /** What activates the chat frame 竹露清风, and raises it. */
 const CHAT_FRAME = 500530942;
+/** The same for the title 凌霄天帝. */
+const TITLE = 500212311;
 
 journey("activation shows take turns, and each waits for a tap", async ({ game }) => {
   await game.login("veteran");
@@ -41,7 +43,21 @@ journey("a chat frame is celebrated when it is new, and not when it is raised", 
     await game.advance(1000);
     expect(await game.sees("CardAndSkillActivityFarme")).toBe(isNew);
     if (!isNew) continue;
+    expect(await game.textOf("CardAndSkillActivityFarme > attrTxt")).toBe("生命+200\n攻击+10");
     await game.until("closeTxt");
     await game.tap("closeTxt");
   }
+});
+
+journey("a title used from the bag is presented once", async ({ game }) => {
+  await game.login("veteran");
+  await game.openFrame(UIConst.BAG);
+  await receive(game, TITLE);
+  await openTip(game, TITLE);
+  await game.tap("sellBtn");
+  await game.until("closeTxt");
+  expect(await game.count("AppellActivityFrame")).toBe(1);
+  await game.tap("closeTxt");
+  await game.advance(1000);
+  expect(await game.sees("AppellActivityFrame")).toBe(false);
 });

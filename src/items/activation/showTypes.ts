@@ -1,4 +1,6 @@
 import { App } from "@/core/App";
+import { AttributeUtil } from "@/core/attributes/AttributeUtil";
+import type { MaybeAttrs } from "@/core/attributes/attributeMath";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { Registry } from "@/core/features/Registry";
 import { IconManager } from "@/core/resources/IconManager";
@@ -14,6 +16,13 @@ export const ShowType = {
   SecondCollectionRare: 284,
   Transform: 309,
 } as const;
+
+const LOOKS: readonly number[] = [ShowType.Head, ShowType.HeadFrame, ShowType.ChatFrame, ShowType.Emoticon];
+
+/** What a new thing gives. A look has a row for each grade, with a record of its own; others count theirs by grade. */
+export function attrsOfShown(row: UpgradeTemp, type: number, grade: number): MaybeAttrs {
+  return AttributeUtil.getAttrByTemp(row, LOOKS.includes(type) ? 0 : Math.max(grade, 1));
+}
 
 /** The pictures of the types that are not skills. */
 export const showPictures = new Registry<number, (row: UpgradeTemp) => string>("activation show pictures");

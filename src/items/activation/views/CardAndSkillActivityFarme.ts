@@ -13,7 +13,7 @@ import { type DisplayObject, Ease, type PartsOf, Tween } from "@/engine";
 import { MainToolBar } from "@/mainui/bars/MainToolBar";
 import { BigSkillBar } from "@/mainui/footer/BigSkillBar";
 import { EffectData } from "@/widgets/effects/EffectData";
-import { ShowType, showPictures } from "../showTypes";
+import { attrsOfShown, ShowType, showPictures } from "../showTypes";
 import { activationShowSkin, SHOWCASE, SKILL_GROUP_SIZE } from "./CardAndSkillActivityFarme.skin";
 
 const FLY = { ms: 1500, fadeAfterMs: 500, fadeMs: 1000, pulseMs: 200, pulse: 1.2 };
@@ -64,7 +64,7 @@ export class CardAndSkillActivityFarme extends PopUI<PartsOf<typeof activationSh
   protected updateView(row: UpgradeTemp): void {
     const { skillIcon, nameTxt, descTxt, attrGroup, attrTxt } = this.parts;
     const skillPicture = row.skillid ? IconManager.getSkillBarIconById(skillFamily(row.skillid)) : "";
-    const attrs = AttributeUtil.getAttrArrByTemp(AttributeUtil.getAttrByTemp(row, Math.max(this.grade, 1)));
+    const attrs = AttributeUtil.getAttrArrByTemp(attrsOfShown(row, this._type, this.grade));
     skillIcon.source = showPictures.find(this._type)?.(row) ?? skillPicture;
     nameTxt.text = row.name ?? "";
     descTxt.set({ richText: row.desc ?? "", visible: Boolean(row.desc) });

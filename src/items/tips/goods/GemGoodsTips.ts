@@ -14,8 +14,6 @@ import type { DescriptionRow } from "../rows/GoodsAttributeRenderer";
 import { GoodsTipBaseView } from "./GoodsTipBaseView";
 import { isTopGrade } from "./titleUse";
 
-const TITLE_BANNER = 9999;
-
 /** The tip of goods that carry attributes: gems, and what activates a title or an appearance from the bag. */
 export class GemGoodsTips extends GoodsTipBaseView {
   constructor(id = "GemGoodsTips") {
@@ -72,7 +70,7 @@ export class GemGoodsTips extends GoodsTipBaseView {
   protected override use(stack: GoodsInfo, count: number, template: GoodsTemp): void {
     if (stack.sonType === ConsumableType.Title) {
       const title = TemplateManager.getAppellTempById(template.p1);
-      if (!title || !presentTitle(title)) return;
+      if (!title || !isOfUse(title)) return;
     } else {
       celebrateIfNew(entryOf(template));
     }
@@ -80,13 +78,12 @@ export class GemGoodsTips extends GoodsTipBaseView {
   }
 }
 
-/** Shows a title that is new, and answers whether its goods is of any use. */
-function presentTitle(title: AppellTemp): boolean {
+/** Whether a title's goods does anything. One that is new is presented once the server has told of it. */
+function isOfUse(title: AppellTemp): boolean {
   if (isTopGrade(title)) {
     showTip("familymonster05");
     return false;
   }
-  if (!title.isact) void App.ui.showPopupByName("AppellActivityFrame", [title, TITLE_BANNER]);
   if (title.p4 || title.indate || !title.grade) return true;
   showTip("appell13");
   return false;

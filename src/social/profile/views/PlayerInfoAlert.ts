@@ -17,7 +17,7 @@ import { FashionInfoView } from "./FashionInfoView";
 
 /** Seconds for which what the server told is good enough. */
 const FRESH = 200;
-const HEIGHT = { tabs: 44, pages: 640 };
+const HEIGHT = { tabs: 50, pages: 634 };
 
 const OWN_TABS: readonly ProfileTab[] = [
   { key: "basic", label: "chat61", order: 10, page: () => new BasicInfoView() },
