@@ -38,6 +38,15 @@ journey("a main task grants the first companion, which follows once its slot is 
   expect(await game.evaluate(({ App }, tid) => App.goods.getCountByTId(tid), FIRST_COMPANION_CARD)).toBe(0);
 });
 
+journey("a legend follows under the name of its present life from the login on", async ({ game }) => {
+  const raise = (player: Player) => {
+    player.runGmCommand("shikigami 15");
+    shikigami.of(player).lifeGrades[15] = 2;
+  };
+  await game.login("ann", { seed: raise });
+  await game.until("九霄·凝魂");
+});
+
 journey("four companions and a summoned one wound the chapter's boss", async ({ game }) => {
   const lineUp = [1, 2, 3, 4, 5].map((card) => `shikigami ${card}`);
   await game.login("ann", { hangup: true, seed: commands("chapter 30", "level 150", "bosstask", ...lineUp) });

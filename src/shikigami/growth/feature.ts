@@ -1,5 +1,6 @@
 import { addFormulas } from "@/battle/formulas/ComputeFormula";
 import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { privilegeWatch } from "@/mainui/privilegeWatch";
@@ -35,4 +36,6 @@ export default defineFeature({
     partElementSlot.fill(elementLevelOf);
     privilegeWatch.add(GEvent.SHIKIGAMI_USE_UPDATE);
   },
+  /** A legend's lives come with this wave, after the line-up that stands on the map under the name of the first. */
+  start: () => DispatcherManager.dispatch(GEvent.SHIKIGAMI_ATTR),
 });

@@ -1,8 +1,7 @@
-import { costOf } from "@/advance/shared/rules/upgradeRows";
 import { App } from "@/core/App";
 import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
-import { IconManager } from "@/core/resources/IconManager";
 import { CENTER, Component, FILL, group, type PartsOf, skin } from "@/engine";
+import { companionHead } from "@/shikigami/frame/companionHead";
 import { cardRow } from "@/shikigami/model/rules";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { lock, outlinedText, PLAIN_QUALITY, qualityArt, qualityFrame, textSizes } from "@/widgets/theme";
@@ -38,7 +37,7 @@ export class TimePlayUpSlot extends Component<PartsOf<typeof slotSkin>> {
     const card = cardRow(this.card);
     const isOpen = App.timeplay.isSlotOpen(this.slot);
     backImg.source = qualityArt(card ? App.shikigami.getLegendSkgmQua(card) : PLAIN_QUALITY);
-    iconImg.source = card ? IconManager.getGoodsIconSrc(costOf(card).tid) : "";
+    iconImg.source = card ? companionHead(card) : "";
     lockImg.visible = !isOpen;
     condTxt.text = isOpen ? "" : PrivilegeHelp.isDescByMasTypeAndSubtype(UP_SLOTS, this.slot);
   }

@@ -12,6 +12,7 @@ import { claimStateOf } from "@/widgets/kit/claimState";
 import { bodyText, insetPanel } from "@/widgets/theme";
 import { giftsOf, giftVerdict, isGiftTaken } from "../../growth/gifts";
 import { GiftKind, SkgmType } from "../../model/protocol";
+import { presentRow } from "../../model/rules";
 import { ShikigamiMsgProxy } from "../../model/ShikigamiMsgProxy";
 
 const giftPopSkin = skin("SkgmGiftPop", () => {
@@ -34,8 +35,10 @@ export class SkgmGiftPop extends RefreshingPop<PartsOf<typeof giftPopSkin>, [kin
 
   protected override updateView(kind: GiftKind, sonType: number): void {
     const { storyGroup, storyLab, giftList } = this.parts;
-    const { name = "", desc } = rowOf(kind === GiftKind.Story ? SkgmType.Card : SkgmType.Group, sonType) ?? {};
-    this.title = name;
+    const row = rowOf(kind === GiftKind.Story ? SkgmType.Card : SkgmType.Group, sonType);
+    const desc = row?.desc;
+    // A companion may go by the name of a later life.
+    this.title = (row && presentRow(row, App.shikigami.getLegendSKgmGrade(sonType)).name) ?? "";
     storyGroup.visible = desc !== undefined;
     storyLab.richText = desc ?? "";
     giftList.entries = giftsOf(kind, sonType).map((pack) => entryOf(kind, sonType, pack));
