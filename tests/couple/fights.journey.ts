@@ -1,8 +1,9 @@
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
 import { closeRewards } from "@tests/pve/worldSteps";
+import { receive } from "@tests/support/steps";
 import { CopyPush } from "@/couple/dungeon/protocol";
-import { PvpPush } from "@/couple/pvp/protocol";
+import { PVP_TICKET, PvpPush } from "@/couple/pvp/protocol";
 import { TrialPush } from "@/couple/trial/protocol";
 import { beMarried } from "./beMarried";
 
@@ -51,6 +52,12 @@ journey(
 journey("a couple duels another, and climbs the dungeon, each to its result and back", async ({ game }) => {
   await enter(game);
   await game.tap("cpPvpBtn");
+  // Loot does not turn the boxes back.
+  const boxes = () => game.evaluate(({ find }) => Reflect.get(find("boxList"), "scrollH"));
+  await game.evaluate(({ find }) => Reflect.set(find("boxList"), "scrollH", 60));
+  await receive(game, PVP_TICKET);
+  await game.advance(500);
+  expect(await boxes()).toBe(60);
   await game.tap("enterBtn");
   await game.tap("yesBtn");
   await game.tap("pvpBtn");

@@ -80,11 +80,10 @@ export const cpPvpSkin = skin("CpPvpView", () => {
   const winTxt = figure({ size: 26 });
   const timeTxt = countdown("cppvp_ends", { ...ONE_LINE });
   const boxList = list({ renderer: CpPvpBoxItem }).set({ layout: new RowLayout({ gap: 5 }) });
-  const boxScroller = scroller(boxList);
   const boxes = glassPanel(
     { gap: spacing.sm },
     row({ gap: spacing.sm, justify: "center" }, hint("fairyroad23", ONE_LINE), winTxt),
-    betweenSideArrows(boxScroller),
+    betweenSideArrows(scroller(boxList)),
     row({ justify: "center" }, timeTxt),
   );
   return {
@@ -109,7 +108,6 @@ export const cpPvpSkin = skin("CpPvpView", () => {
       winTxt,
       timeTxt,
       boxList,
-      boxScroller,
     },
   };
 });

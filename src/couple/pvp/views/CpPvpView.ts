@@ -28,13 +28,13 @@ const LEFT_OUT = HidePart.Mount | HidePart.Wing | HidePart.Weapon;
 const LIGHT_STEP_MS = 150;
 const DARK_AFTER_MS = 500;
 const NEXT_DUEL_MS = 1500;
-const BOX_PITCH = 101;
-const BOXES_IN_SIGHT = 4;
 
 /** Where a couple begins its runs of duels, and goes on with them. */
 export class CpPvpView extends BaseUI<PartsOf<typeof cpPvpSkin>> {
   private readonly lights = sequence(pvpConf().lives).map(() => new CpPvpLightItem());
   private nextDuel: Cancel | undefined;
+  /** The box that the row was last turned to. */
+  private goal: number | undefined;
 
   constructor() {
     super("CpPvpView", cpPvpSkin);
@@ -86,13 +86,18 @@ export class CpPvpView extends BaseUI<PartsOf<typeof cpPvpSkin>> {
   }
 
   private updateBoxView(): void {
-    const { boxList, boxScroller, winTxt, timeTxt } = this.parts;
-    const boxes = pvpBoxes();
-    boxList.items = boxes;
+    const { boxList, winTxt, timeTxt } = this.parts;
+    boxList.items = pvpBoxes();
     winTxt.text = String(App.cp.cpPvpInfo.max);
     timeTxt.endSecond = App.clock.serverSecond + DateUtil.getEndWeekSec();
-    const first = Math.max(0, Math.min(waitingBox(App.cp.cpPvpInfo), boxes.length - BOXES_IN_SIGHT));
-    boxScroller.scrollH = BOX_PITCH * first;
+    this.showGoal(Math.max(0, waitingBox(App.cp.cpPvpInfo)));
+  }
+
+  /** Turns the row to the first box that waits, but only when that is another, as the player may have scrolled on. */
+  private showGoal(box: number): void {
+    if (box === this.goal) return;
+    this.goal = box;
+    this.parts.boxList.scrollToIndex(box, "start");
   }
 
   private updateEnterView(): void {
