@@ -15,7 +15,7 @@ import {
   when,
 } from "@sandbox/server/runtime";
 import { type BossTemp, bossAttributes, godForceAt, NEXT_BOSS } from "@/battle/room/rules";
-import { previewGoods } from "@/core/goods/goodsList";
+import { mergeGoods, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { COUPLE_SWITCH } from "@/couple/model/rules";
 import {
@@ -191,10 +191,8 @@ function endPaidFight(player: Player): void {
   if (couple) tellBoth(player.world, couple);
 }
 
-const awardsFor = (camp: CampTemp, won: boolean) => [
-  ...previewGoods(fightKey(camp)),
-  ...(won ? previewGoods(fallKey(camp)) : []),
-];
+const awardsFor = (camp: CampTemp, won: boolean) =>
+  mergeGoods([...previewGoods(fightKey(camp)), ...(won ? previewGoods(fallKey(camp)) : [])]);
 
 /** A fight that both know the end of: the best one again, or a floor that has fallen before. */
 function settleFight(player: Player, op: number, mapId: number): void {
