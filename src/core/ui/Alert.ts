@@ -24,6 +24,8 @@ export interface AlertOptions {
   promptKey?: number;
   /** Whether that box starts ticked; it does unless told otherwise. */
   promptDefault?: boolean;
+  /** The server second from which on the question is moot. It then closes unanswered. */
+  endSecond?: number;
 }
 
 export interface AlertGoods {

@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { QVEvent } from "@/core/events/QVEvent";
 import { Alert, type AlertOptions, type AlertRequest } from "@/core/ui/Alert";
 import { Layer, LayerMode } from "@/core/ui/layers/Layer";
 import { PopUI } from "@/core/ui/views/PopUI";
@@ -33,6 +34,8 @@ export class AlertView<P extends AlertParts, Options extends AlertOptions = Aler
     this.onTap(this.parts.yesBtn, this.__confirmHandler);
     this.onTap(this.parts.noBtn, this.__cancelHandler);
     this.onTap(this.parts.closeBtn, this.__cancelHandler);
+    const { endSecond } = this.request ?? {};
+    if (endSecond) this.addGevent(QVEvent.HEARTBEAT, () => App.clock.serverSecond >= endSecond && this.dispose());
   }
 
   /** Only a yes is remembered: "do not ask again" beside a no must not turn later questions into a yes. */

@@ -17,11 +17,12 @@ export class ReturnToFightAction extends UnaskedPopupAction<[UnfinishedFight]> {
       this.overAction();
       return;
     }
-    const [{ mapId }] = this.paramData;
+    const [{ mapId, ends: endSecond }] = this.paramData;
     const question: AlertRequest = {
       message: Language.getString("fight_goes_on", TemplateManager.getRow("maptemp", mapId)?.name ?? ""),
       title: Language.getString("5"),
       buttons: Alert.YES | Alert.NO,
+      endSecond,
       confirm: () => isReturnOffered() && enterMap(mapId),
     };
     this.showPopup("BaseAlert", [question]);
