@@ -1,3 +1,4 @@
+import { TitleGoods } from "@sandbox/content/cultivation/titles";
 import { updateProfile } from "@sandbox/server/core/player/profile";
 import { aura } from "@sandbox/server/cultivation/aura";
 import { devoured } from "@sandbox/server/cultivation/devour";
@@ -51,6 +52,17 @@ journey("a title is shown in the chat, where a tap tells what it gives", async (
   await game.tap(/我换上了【初入仙途】/);
   await game.until("TitleShowPop");
   expect(await game.texts("TitleShowPop")).toContain("初入仙途");
+});
+
+journey("a hidden title comes to light on the open page once its item is there", async ({ game }) => {
+  await game.login("veteran");
+  await game.tap("roleBtn");
+  await game.tap("appellBtn");
+  await game.tap("PersonalizeBtnItem[2]");
+  await game.until(/开拓领域所得/);
+  expect(await game.sees(/孵化紫灵卵时偶得/)).toBe(false);
+  await receive(game, TitleGoods.cloudWalker);
+  await game.until(/孵化紫灵卵时偶得/);
 });
 
 journey("what is devoured, and a step of the territory, make the hero stronger", async ({ game }) => {

@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { FILL, group, list, type PartsOf, row, skin, spacer } from "@/engine";
@@ -16,6 +17,9 @@ const personalizeSkin = skin("PersonalizeView", () => {
 
 /** The role frame's title tab: the categories above the titles of the chosen one. */
 export class PersonalizeView extends BaseUI<PartsOf<typeof personalizeSkin>> {
+  /** How many titles the list has. */
+  private listed = 0;
+
   constructor() {
     super("PersonalizeView", personalizeSkin);
   }
@@ -30,9 +34,20 @@ export class PersonalizeView extends BaseUI<PartsOf<typeof personalizeSkin>> {
   protected override initData(): void {
     const book = titleBookSlot.get();
     this.parts.categoryList.items = book?.categories.map((index) => ({ index })) ?? [];
-    if (book) this.addGevent(book.event, this.showPower);
+    if (book) this.refreshOn([book.event, GEvent.GOODS_UPDATE], this.update);
     this.showPower();
     void this.showTitles();
+  }
+
+  /** A hidden title comes to light with its item. */
+  private update(): void {
+    this.showPower();
+    if (this.countTitles() > this.listed) void this.showTitles();
+  }
+
+  private countTitles(): number {
+    const category = this.parts.categoryList.selectedItem;
+    return (category && titleBookSlot.get()?.progress(category.index).shown) ?? 0;
   }
 
   private showPower(): void {
@@ -42,6 +57,7 @@ export class PersonalizeView extends BaseUI<PartsOf<typeof personalizeSkin>> {
   private async showTitles(): Promise<void> {
     const { categoryList, titleGroup } = this.parts;
     const category = categoryList.selectedItem;
+    this.listed = this.countTitles();
     const titles = category && (await titleBookSlot.get()?.createList(category.index));
     if (!titles || this.disposed || category !== categoryList.selectedItem) {
       titles?.dispose();
