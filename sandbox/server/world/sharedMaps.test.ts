@@ -3,6 +3,7 @@ import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer
 import { expect, it } from "vitest";
 import { MapPush, MapRequest } from "@/world/map/protocol";
 import { wearPart } from "../core/player/look";
+import { setRebirth } from "../core/rebirth";
 
 it.each([
   [ArenaMap.Shared, 1],
@@ -22,7 +23,7 @@ it.each([
   expect(ann.pushes(MapPush.rolesLeft)).toEqual(seen([bob.id]));
 });
 
-it("shows the others what a player wears, and what they put on meanwhile", async () => {
+it("shows the others what a player wears, and what they put on or become meanwhile", async () => {
   const server = await startTestServer();
   const [ann, bob] = [server.login("ann"), server.login("bob")];
   ann.onServer((player) => wearPart(player, "wing", "301"));
@@ -31,4 +32,7 @@ it("shows the others what a player wears, and what they put on meanwhile", async
 
   ann.onServer((player) => wearPart(player, "m", "401"));
   expect(bob.last(MapPush.roleFigure)).toMatchObject({ id: ann.id, wing: "301", m: "401" });
+
+  ann.onServer((player) => setRebirth(player, 3, 1));
+  expect(bob.last(MapPush.roleFigure)).toMatchObject({ id: ann.id, relife: 3 });
 });

@@ -21,6 +21,7 @@ import { crewIn, findMode } from "../battle/bossRoom/BossMode";
 import { lookChanged, lookOf } from "../core/player/look";
 import { attributesOf, withoutZeros } from "../core/player/power";
 import { profileOf } from "../core/player/profile";
+import { reborn } from "../core/rebirth";
 import { cardOf } from "../social/people/people";
 import { mapEntered, mapLeft, mapOf, playersOn } from "./maps";
 
@@ -121,8 +122,9 @@ function roleRecord(player: Player): RoleRecord {
 }
 
 function showNewFigure(player: Player): void {
-  const { apid } = profileOf(player);
-  for (const other of others(player)) other.push(MapPush.roleFigure, { id: player.id, apid, ...lookOf(player) });
+  const { apid, relife } = profileOf(player);
+  for (const other of others(player))
+    other.push(MapPush.roleFigure, { id: player.id, apid, relife, ...lookOf(player) });
 }
 
 function introduce(player: Player): void {
@@ -150,7 +152,12 @@ const wayPoints = v.pipe(v.array(v.object({ x: arg.int, y: arg.int })), v.maxLen
 export default defineServerFeature({
   // Roles are known on a map before anything that happens to them.
   order: Order.Early,
-  listeners: [when(mapEntered, introduce), when(mapLeft, withdraw), when(lookChanged, showNewFigure)],
+  listeners: [
+    when(mapEntered, introduce),
+    when(mapLeft, withdraw),
+    when(lookChanged, showNewFigure),
+    when(reborn, showNewFigure),
+  ],
   requests: [
     on(MapRequest.move, [arg.count, wayPoints], move),
     on(MapRequest.emoticon, [arg.count], (player, emoticon) => {
