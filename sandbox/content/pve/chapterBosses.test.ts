@@ -4,6 +4,9 @@ import { StaticData } from "@/core/config/StaticData";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { BagType } from "@/core/goods/BagType";
 import { parseGoodsList } from "@/core/goods/goodsList";
+import { RankType } from "@/social/ranks/RankType";
+import { gloriousDeeds } from "@/social/ranks/rules";
+import { chapterRow } from "@/world/map/rules";
 import { growthLoot, LEVELS_PER_CHAPTER } from "../advance/growthLoot";
 import { times } from "../art/svg";
 import { CHAPTERS, chapterBoss } from "./chapterBosses";
@@ -31,4 +34,10 @@ it("brings the rarer cards one to a boss, as each has a show, and none by the ro
     row.goods.some((tid) => comesFirst(tid, row.fromLevel)),
   );
   expect(early).toEqual([]);
+});
+
+it("ends the road in its last land, with all its deeds done", () => {
+  expect(chapterRow(CHAPTERS + 1)).toBe(chapterRow(CHAPTERS));
+  const goals = gloriousDeeds(RankType.world_road).map(({ val }) => val);
+  expect(Math.max(...goals)).toBeLessThanOrEqual(CHAPTERS);
 });

@@ -73,7 +73,8 @@ export class ResourcesBar extends BarView<PartsOf<typeof resourcesBarSkin>> {
     nameTxt.text = name;
     gradeNum.text = levelText(grade, App.player.revolveLifeInfo);
     fightView.text = Language.getString("main_power", power > LONGEST_POWER ? NumberUtil.toString1(power) : power);
-    chapterTxt.text = Language.getString("main_chapter", chapter, chapterRow(chapter).name);
+    const { id, name: place } = chapterRow(chapter);
+    chapterTxt.text = Language.getString("main_chapter", id, place);
     gmImg.visible = isGM;
   }
 

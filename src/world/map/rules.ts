@@ -1,5 +1,6 @@
 import { TemplateManager } from "@/core/config/TemplateManager";
 import type { XY } from "@/core/utils/GMath";
+import { clamp } from "@/engine/math";
 
 declare module "@/core/config/Tables" {
   interface Tables {
@@ -27,10 +28,10 @@ export interface ChapterTemp {
   mapId: number;
 }
 
-/** The row of a chapter. Past the end of the table the road begins again, so every chapter has one. */
+/** The row of a chapter. Whoever has beaten the last boss stays in its land. */
 export function chapterRow(chapter: number): ChapterTemp {
   const rows = TemplateManager.getRows("chaptertemp");
-  const row = rows[(Math.max(chapter, 1) - 1) % rows.length];
+  const row = rows[clamp(chapter, 1, rows.length) - 1];
   if (!row) throw new Error("The chapter table is empty");
   return row;
 }
