@@ -5,7 +5,7 @@ import type { World } from "../world/World";
 /**
  * Stored state. Change what `of` gives in place: it is saved when the transaction commits. It must be a JSON object
  * or list. Top-level fields that a stored record lacks are filled from `initial`, so that a feature can add some
- * later; `initial` therefore runs often and must change nothing.
+ * later; `initial` therefore runs at any time, must change nothing, and has the same fields for every owner.
  */
 export interface StoredRecord<Owner, T> {
   of(owner: Owner): T;
