@@ -16,11 +16,11 @@ export const fieldedCompanions = (person: Person): [slot: number, ShikigamiShown
 
 /** Those who fight beside a copy, with the skill of their slot and the magic of their card. */
 export function copiedCompanions(fielded: ReturnType<typeof fieldedCompanions>, attr: AttrValues): CompanionEntry[] {
-  return fielded.flatMap(([slot, { s = 0, life_grade = 0 }]) => {
+  return fielded.flatMap(([slot, { s = 0, life_grade = 0, inhe }]) => {
     const card = cardRow(s);
     if (!card) return [];
     const skills = [rowOf(SkgmType.Slot, slot)?.skillid, card.p5].flatMap((id) => (id ? Number(id) : []));
     const skill = Object.fromEntries(skills.map((id) => [id, 1]));
-    return { i: slot, s, m: presentRow(card, life_grade).modulstr, g: 1, life_grade, attr, skill };
+    return { i: slot, s, m: presentRow(card, life_grade).modulstr, g: 1, life_grade, inhe, attr, skill };
   });
 }

@@ -142,5 +142,10 @@ it("raises the quality of a companion with the last part of its inheritance, and
   for (const part of [11, 12, 13, 14]) grow(SkgmInheritRequest.activate, null, part);
   expect(ann.last(SkgmInheritPush.info)).toEqual({ star_14: 1, grd_1: 1, utr_1: 1 });
   expect(quality()).toBe(before + 1);
+  // The name over it on the map takes the new colour.
+  expect(ann.last(ShikigamiPush.lineUp)).toMatchObject([
+    { s: FOX, inhe: 1 },
+    { s: SNOW, inhe: 0 },
+  ]);
   grow(SkgmInheritRequest.activate, null, 21);
 });

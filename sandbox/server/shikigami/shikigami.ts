@@ -53,6 +53,7 @@ function lineUpOf(player: Player): CompanionEntry[] {
       stage: state.getShikigmiStep(slot),
       talent: state.getTalentGrade(slot),
       life_grade: lifeGrade,
+      inhe: state.raisedCards[card] ?? 0,
     };
   });
 }

@@ -25,6 +25,7 @@ export class ShikigamiVo extends BattleAvo {
   /** The card. */
   subType = 0;
   life_grade = 0;
+  inhe = 0;
   grade = 0;
   stage = 0;
   talent = 0;
@@ -45,12 +46,13 @@ export class ShikigamiVo extends BattleAvo {
     stage = 0,
     talent = 0,
     life_grade = 0,
+    inhe = 0,
     attr,
     buff,
     skill,
     queue,
   }: CompanionEntry): void {
-    Object.assign(this, { subType: s, model: m, grade: g, stage, talent, life_grade, skill, queue });
+    Object.assign(this, { subType: s, model: m, grade: g, stage, talent, life_grade, inhe, skill, queue });
     if (attr) this.attr.toBaseAttr(attr);
     if (buff) {
       this.attr.clearBuffList();
@@ -66,7 +68,7 @@ export class ShikigamiVo extends BattleAvo {
     const seconds = skillid && TemplateManager.getSkillTempById(skillid)?.cd;
     this.showName = true;
     this.name = name;
-    this.nameColor = qualityColor(qua);
+    this.nameColor = qualityColor(qua + this.inhe);
     this.comm_cd = seconds ? seconds * MS_PER_SECOND : StaticData.SHIKIGAMI_COMM_CD;
   }
 

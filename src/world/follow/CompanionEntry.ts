@@ -11,6 +11,8 @@ export interface CompanionEntry {
   stage?: number;
   talent?: number;
   life_grade?: number;
+  /** What the inheritance has added to its quality. */
+  inhe?: number;
   attr?: AttrValues;
   /** The ids of the buffs that it carries. */
   buff?: readonly number[];
