@@ -1,3 +1,4 @@
+import { ownerOf } from "@/advance/shared/growthOwners";
 import { App } from "@/core/App";
 import { AttributeUtil } from "@/core/attributes/AttributeUtil";
 import type { MaybeAttrs } from "@/core/attributes/attributeMath";
@@ -17,11 +18,10 @@ export const ShowType = {
   Transform: 309,
 } as const;
 
-const LOOKS: readonly number[] = [ShowType.Head, ShowType.HeadFrame, ShowType.ChatFrame, ShowType.Emoticon];
-
-/** What a new thing gives. A look has a row for each grade, with a record of its own; others count theirs by grade. */
-export function attrsOfShown(row: UpgradeTemp, type: number, grade: number): MaybeAttrs {
-  return AttributeUtil.getAttrByTemp(row, LOOKS.includes(type) ? 0 : Math.max(grade, 1));
+/** What a new thing gives. */
+export function attrsOfShown(row: UpgradeTemp, grade: number): MaybeAttrs {
+  const shown = Math.max(grade, 1);
+  return ownerOf(row.masType).shownAttrs?.(row, shown) ?? AttributeUtil.getAttrByTemp(row, shown);
 }
 
 /** The pictures of the types that are not skills. */

@@ -13,6 +13,7 @@ import { RoleJump, RoleTab } from "@/role/frame/RoleTab";
 import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { headFrames, heads } from "./Portraits";
+import { portraitAttrs } from "./rules";
 import { TITLE_SWITCH, titleBookSlot } from "./titleBookSlot";
 
 declare module "@/core/switches/SwitchHelps" {
@@ -66,10 +67,12 @@ export default defineFeature({
     addGrowthOwner(DecorationType.Head, {
       star: (sonType) => App.player.getHeadGrade(sonType),
       picture: ({ sonType }) => IconManager.getgameIcon(App.playerVo.sex, sonType),
+      shownAttrs: portraitAttrs,
     });
     addGrowthOwner(DecorationType.HeadFrame, {
       star: (sonType) => App.player.getHeadFrameGrade(sonType),
       picture: ({ sonType }) => IconManager.getFrameIcon(sonType),
+      shownAttrs: portraitAttrs,
     });
     addOpenHelpers({ openHeadFrame: () => SwitchHelps.openRoleFrame(RoleTab.Heads) });
     addJump(RoleJump.Heads, () => SwitchHelps.openRoleFrame(RoleTab.Heads), { page: UIConst.ROLE });

@@ -1,4 +1,7 @@
+import type { MaybeAttrs } from "@/core/attributes/attributeMath";
 import type { UpgradeTemp } from "@/core/config/rows";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
 import { type GoodsAmount, parseGoodsList } from "@/core/goods/goodsList";
 
 /** The son type of the head and the frame that everybody has. */
@@ -19,4 +22,9 @@ export function nextGradeCost(row: UpgradeTemp, grade: number): GoodsAmount | un
   const [cost] = parseGoodsList(row.cost);
   if (!cost || grade >= row.maxgrade) return undefined;
   return isShikigamiBound(row) && grade > 0 ? { ...cost, count: 2 * cost.count } : cost;
+}
+
+/** Each grade of a portrait has a row, with a record of its own. */
+export function portraitAttrs({ masType, sonType }: UpgradeTemp, grade = 1): MaybeAttrs {
+  return TemplateManager.getAttriTempsById(UpgradeTempCate.getTempByParams(masType, sonType, grade)?.attrid);
 }

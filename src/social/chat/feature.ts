@@ -20,6 +20,7 @@ import { chatStripSlot } from "@/mainui/bars/ChatToolsBar";
 import { GmMsgProxy } from "@/mainui/gm/GmMsgProxy";
 import { RoleJump, RoleTab } from "@/role/frame/RoleTab";
 import { PortraitPart } from "@/role/personalize/protocol";
+import { portraitAttrs } from "@/role/personalize/rules";
 import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { bulletinTextSlot } from "@/widgets/rows/GeneralRecordView";
@@ -113,11 +114,15 @@ export default defineFeature({
       star: (sonType) => App.chat.activateChatFrameDic[sonType] ?? 0,
       // The model of one that moves is no figure.
       picture: (frame) => IconManager.getGoodsIconSrc(costOf(frame).tid),
+      shownAttrs: portraitAttrs,
     });
     addOpenHelpers({ openChat: openHelper({ screen: UIConst.CHAT, switches: [CHAT_SWITCH] }) });
     addOptions();
     for (const part of Object.values(PortraitPart)) chatShows.register(part, showGoodsOf);
-    addGrowthOwner(EMOTICONS, { star: (sonType) => App.chat.getEmoctionGrade(sonType) });
+    addGrowthOwner(EMOTICONS, {
+      star: (sonType) => App.chat.getEmoctionGrade(sonType),
+      shownAttrs: portraitAttrs,
+    });
     for (const name of ["FAKE_CONVERSATION", "FAKE_CHAPTER", "FAKE_EMOTICON", "FAKE_MESSAGE"] as const) {
       ConfigManager.instance.define(name, (lines) => String(lines).split("|"));
     }

@@ -64,7 +64,7 @@ export class CardAndSkillActivityFarme extends PopUI<PartsOf<typeof activationSh
   protected updateView(row: UpgradeTemp): void {
     const { skillIcon, nameTxt, descTxt, attrGroup, attrTxt } = this.parts;
     const skillPicture = row.skillid ? IconManager.getSkillBarIconById(skillFamily(row.skillid)) : "";
-    const attrs = AttributeUtil.getAttrArrByTemp(attrsOfShown(row, this._type, this.grade));
+    const attrs = AttributeUtil.getAttrArrByTemp(attrsOfShown(row, this.grade));
     skillIcon.source = showPictures.find(this._type)?.(row) ?? skillPicture;
     nameTxt.text = row.name ?? "";
     descTxt.set({ richText: row.desc ?? "", visible: Boolean(row.desc) });

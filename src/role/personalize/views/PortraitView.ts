@@ -3,7 +3,6 @@ import { itemShowSlot } from "@/advance/shared/slots";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
-import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
 import { GEvent } from "@/core/events/GEvent";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
@@ -15,7 +14,7 @@ import { TapGuard } from "@/widgets/kit/TapGuard";
 import { relist } from "@/widgets/rows/relist";
 import { type Portraits, shikigamiStars } from "../Portraits";
 import { PortraitPart } from "../protocol";
-import { hasStars, isShikigamiBound, nextGradeCost } from "../rules";
+import { hasStars, isShikigamiBound, nextGradeCost, portraitAttrs } from "../rules";
 import { LIVELY, type PortraitGroup } from "./HeadBtnItem";
 import { portraitViewSkin } from "./PortraitView.skin";
 
@@ -94,7 +93,7 @@ export class PortraitView extends BaseUI<PartsOf<typeof portraitViewSkin>> {
     const { preview, nameTxt, powerTxt, sourceTxt, showBtn, attrs, cost, useBtn, raiseBtn, maxImg } = this.parts;
     const { portraits } = this;
     const grade = portraits.gradeOf(row);
-    const [now, next] = [attrsAt(row, grade), attrsAt(row, grade + 1)];
+    const [now, next] = [portraitAttrs(row, grade), portraitAttrs(row, grade + 1)];
     const price = nextGradeCost(row, grade);
     preview.show(row);
     nameTxt.text = Language.getString(
@@ -152,10 +151,6 @@ function groupsOf(entries: readonly UpgradeTemp[]): PortraitGroup[] {
     ...types.map((type) => ({ type, rows: entries.filter((row) => groupOf(row) === type) })),
     ...(lively.length > 0 ? [{ type: LIVELY, rows: lively } as const] : []),
   ];
-}
-
-function attrsAt({ masType, sonType }: UpgradeTemp, grade: number) {
-  return TemplateManager.getAttriTempsById(UpgradeTempCate.getTempByParams(masType, sonType, grade)?.attrid);
 }
 
 function sourceOf(row: UpgradeTemp): string {
