@@ -202,6 +202,9 @@ journey("at chapter 30 the novice award, a goal reward and a trial each pay once
   await game.tap("dailyHub");
   await game.tap("achieveBtn");
   expect(await game.textOf("condLab")).toContain("17");
+  await game.tap("modelTimeBtn");
+  await game.until("ModelTimeItem > 挂机收益");
+  expect(await game.sees("跨服论道")).toBe(false);
   await game.tap("closeBtn");
 
   await game.onServer((player) => updateProfile(player, { chapter: 30 }));

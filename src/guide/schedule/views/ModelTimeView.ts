@@ -1,5 +1,7 @@
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { QVEvent } from "@/core/events/QVEvent";
+import { TaskHelp } from "@/core/links/TaskHelp";
+import { GATE_EVENTS } from "@/core/switches/switchTests";
 import { serverClock } from "@/core/time/ServerClock";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { list, type PartsOf, row, scroller, skin, tileList } from "@/engine";
@@ -22,14 +24,14 @@ const modelTimeSkin = skin("ModelTimeView", () => {
   return { root: page(bigList, heads, scroller({ flex: 1 }, timeList)), parts: { bigList, timeList } };
 });
 
-/** What opens when, today and tomorrow. */
+/** What opens when, today and tomorrow, of the modes that the player has reached. */
 export class ModelTimeView extends BaseUI<PartsOf<typeof modelTimeSkin>> {
   constructor() {
     super("ModelTimeView", modelTimeSkin);
   }
 
   protected override initEvent(): void {
-    this.addGevent(QVEvent.UPDATE_HOUR24, this.updateView);
+    this.refreshOn([QVEvent.UPDATE_HOUR24, ...GATE_EVENTS], this.updateView);
   }
 
   protected override initData(): void {
@@ -38,6 +40,7 @@ export class ModelTimeView extends BaseUI<PartsOf<typeof modelTimeSkin>> {
   }
 
   private updateView(): void {
-    this.parts.timeList.items = scheduleRows(TemplateManager.getRows("modeltimetemp"), serverClock.date.getDay());
+    const reached = TemplateManager.getRows("modeltimetemp").filter(({ jumpId }) => TaskHelp.isOpen(jumpId));
+    this.parts.timeList.items = scheduleRows(reached, serverClock.date.getDay());
   }
 }
