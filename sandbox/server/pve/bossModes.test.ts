@@ -6,7 +6,7 @@ import { NEXT_BOSS } from "@/battle/room/rules";
 import { CommonPush } from "@/core/common/protocol";
 import { Currency } from "@/core/goods/currencies";
 import { previewGoods } from "@/core/goods/goodsList";
-import { GoodsReason } from "@/core/goods/protocol";
+import { GoodsPush, GoodsReason } from "@/core/goods/protocol";
 import { FoundingKind, GuildOp, GuildRequest } from "@/guild/model/protocol";
 import { CampaignPush, CampaignRequest, CampCall, MonsterGodState } from "@/pve/campaign/protocol";
 import { CrossBossOp } from "@/pve/crossBoss/protocol";
@@ -120,6 +120,8 @@ it("brings the harmony boss back for the day's next challenge, but not past its 
   const { id, life } = enter(HARMONY_MAP);
   strike(ann, id, life);
   expect(ann.pushes(CampaignPush.crossBossRoll).map(([first]) => first?.luck)).toEqual([1, 2, 3]);
+  const reasons = ann.pushes(GoodsPush.gained).map(({ reason }) => reason);
+  expect(reasons, "the list of the rolls is not hidden by a reward box").not.toContain(GoodsReason.Reward);
   expect(ann.last(MapPush.result)?.awards?.length).toBeGreaterThan(0);
   expect(ann.last(DarkShadowPush.harmonyCounts)?.hmbrc).toBe(1);
   const second = () => ann.onServer(({ now }) => now / SECOND);
