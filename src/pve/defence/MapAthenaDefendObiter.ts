@@ -37,6 +37,8 @@ const START_MS = 800;
 const NEXT_WAVE_MS = 500;
 const RESULT_MS = 1000;
 const GREETING_MS = 8000;
+/** She stands so high up that a bubble over her head would hide her, so it leans away from this far beside her. */
+const GREETING_BESIDE = 46;
 const NAME_MS = 2000;
 /** The saints hold their fire until so many monsters are on the road. */
 const ENOUGH_MONSTERS = 6;
@@ -111,7 +113,7 @@ export class MapAthenaDefendObiter extends MapBattleObiter {
     this.greeting = new MapChatPop();
     this.greeting.preData(StaticData.ATHENA_GREETING);
     this.greeting.show(GREETING_MS);
-    this.greeting.pointAt(field.athena.x, field.athena.y - this.athena.heady);
+    this.greeting.pointAt(field.athena.x - GREETING_BESIDE, field.athena.y - this.athena.heady, -1);
   }
 
   private placeSaints(): void {

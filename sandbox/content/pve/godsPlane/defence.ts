@@ -268,7 +268,7 @@ export default defineContent(maps, functions, goods, gifts, {
     attrtemp,
     previewtemp,
   },
-  staticData: { SAINT_SHOTS: shots, ATHENA_GREETING: "星宫的守护者们，与我一同守住这片天空！" },
+  staticData: { SAINT_SHOTS: shots, ATHENA_GREETING: "与我守住这片天空！" },
   files: {
     ...olympusMode(OlympusMode.Defence, "守阵", ["pagoda", "red"]),
     ...Object.fromEntries(CAMPS.map((camp, index) => [defenceArt.difficulty(index + 1), plate(camp, index + 1)])),
