@@ -10,6 +10,8 @@ journey("a player wins a seat in the war god's hall, which pays", async ({ game 
   await game.openFrame("ZhanShenHallFrame");
   await game.tap("ZhanshenStepItem[4]");
   await game.tap("ZhanshenSeatItem[0] > challengeBtn");
+  await game.advance(2000);
+  expect(await game.sees("ZhanshenFightPop"), "the seats would hide the fight").toBe(false);
   const results = ["ResultWinNoItemFrame", "PvPLoseFrame"];
   await game.until(async () => (await Promise.all(results.map((each) => game.sees(each)))).includes(true), 200_000);
   await game.tap("ResultWinNoItemFrame > closeBtn");

@@ -11,6 +11,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import { GMath } from "@/core/utils/GMath";
 import { Sex } from "@/core/utils/StringConst";
 import { StringUtil } from "@/core/utils/StringUtil";
+import { clearScreens } from "@/widgets/frame/clearScreens";
 import type { UnitAttrs } from "@/world/map/protocol";
 
 type MirrorMap =
@@ -90,7 +91,7 @@ export function goToMirrorFight(kind: number): void {
   const mapId = StaticData[road.map];
   if (road.screen) App.ui.enterMapOpenUI(mapId, road.screen, null, false, ...(road.params ?? []));
   App.scene.enter(mapId);
-  if (road.closesScreens) App.ui.closeAll();
+  if (road.closesScreens) clearScreens();
 }
 
 /** A made-up player for a boss map or a chat line, dressed like the players of the player's own level. */

@@ -1,11 +1,10 @@
 import { App } from "@/core/App";
 import type { TriggerEventTemp } from "@/core/config/rows";
-import { DispatcherManager } from "@/core/events/DispatcherManager";
-import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import type { PartsOf } from "@/engine";
 import { StoryPhase } from "@/guide/story/MapStoryCampObiter";
+import { clearScreens } from "@/widgets/frame/clearScreens";
 import { STORY_CAMP } from "../protocol";
 import { BaseEventPop } from "./BaseEventPop";
 import { foeEventSkin, powerDigits } from "./eventPower";
@@ -47,9 +46,8 @@ function enter({ id, p6 }: TriggerEventTemp): void {
   const [camp] = App.campaign.getCampsByType(STORY_CAMP);
   if (!camp) return;
   const mapId = p6 ?? camp.mapid;
-  DispatcherManager.dispatch(GEvent.POP_CLOSE);
   App.ui.comeBackFrom(mapId);
-  App.ui.closeAll();
+  clearScreens();
   App.triggevt.mapEventId = id;
   App.scene.enter(mapId);
 }

@@ -5,6 +5,7 @@ import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import type { ScreenId } from "@/core/ui/screens/screenTypes";
 import type { CampTemp } from "@/pve/campaign/camps";
+import { clearScreens } from "@/widgets/frame/clearScreens";
 
 type Wording = readonly [key: string, ...args: TextArgument[]];
 
@@ -39,7 +40,7 @@ export function enterCamp(camp: CampTemp | undefined, road: EntryRoad): void {
 
 export function enterMap(mapId: number, back?: EntryRoad["back"]): void {
   if (back) App.ui.enterMapOpenUI(mapId, back[0], null, false, ...back.slice(1));
-  App.ui.closeAll();
+  clearScreens();
   App.scene.enter(mapId);
 }
 
