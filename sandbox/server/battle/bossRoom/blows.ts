@@ -21,6 +21,8 @@ const RECORDS_PER_REPORT = 6;
 const HITS_PER_RECORD = 32;
 const BUFFS_PER_HIT = 16;
 const ATTACKS_PER_SKILL = 4;
+/** However little life a boss has, no resident fells it with fewer blows. */
+const FEWEST_HELPER_BLOWS = 4;
 
 const amount = v.pipe(v.number(), v.minValue(0), v.maxValue(Number.MAX_SAFE_INTEGER));
 const code = v.optional(arg.int);
@@ -110,7 +112,8 @@ export function strikeWithHelper(world: World, room: Room, id: number, damage: n
     show({ id: rival, at: UnitType.Role, v, l });
     if (l <= 0) fall(world, room, rival, id);
   } else if (boss) {
-    show(land(world, room, boss, id, { id: boss.id, at: UnitType.Node, v: damage }));
+    const v = Math.min(damage, Math.ceil(boss.attr.hp / FEWEST_HELPER_BLOWS));
+    show(land(world, room, boss, id, { id: boss.id, at: UnitType.Node, v }));
     rollForBoss(world, modeOf({ world }, room.sceneType), boss);
     if (boss.life <= 0) winFight(world, id, room, [boss]);
   }
