@@ -5,7 +5,14 @@ import { at, band, GOLD, inked, line, wave } from "../inking";
 import { SKIN, SKULL } from "./head";
 import { headCentre, type Pose, posed, swordHand, type View } from "./poses";
 
-/** Each points straight up from the grip, with the line of its ridge. */
+/** It points straight up from the grip, with the line of its ridge. */
+interface Blade {
+  edge: string;
+  ridge: string;
+  /** How high the pole reaches that it has in place of a sword's hilt. */
+  pole?: number;
+}
+
 const BLADES = {
   sword: { edge: "M-3.6-8V-52L0-62L3.6-52V-8Z", ridge: "M0-10V-55" },
   sabre: { edge: "M-3-8Q-2-40-9-64Q9-52 7-30Q6-18 4-8Z", ridge: "M1-10Q4-38-4-56" },
@@ -20,15 +27,16 @@ const BLADES = {
   },
   halberd: {
     edge: "M-2.4-8V-51H-9Q-9-42-14-33Q-20-42-20-54Q-20-66-14-75Q-9-66-9-57H-2.4V-63L-6-70L0-93L6-70L2.4-63V-57H9Q9-66 14-75Q20-66 20-54Q20-42 14-33Q9-42 9-51H2.4V-8Z",
-    ridge: "M0-10V-85M-15-65Q-17-54-15-43M15-65Q17-54 15-43",
+    ridge: "M0-64V-85M-15-65Q-17-54-15-43M15-65Q17-54 15-43",
+    pole: 50,
   },
   crescent: {
     edge: "M-4-8V-19Q-29-30-23-56Q-16-77 8-79Q-9-66-7-50Q-4-35 14-34Q11-24 4-19V-8Z",
     ridge: "M0-14Q-21-34-14-58",
   },
   lotus: {
-    edge: "M-2.4-8V-38Q-20-42-19-60Q-11-57-9-53Q-9-68 0-78Q9-68 9-53Q11-57 19-60Q20-42 2.4-38V-8Z",
-    ridge: "M0-10V-72M-5-42Q-13-46-15-54M5-42Q13-46 15-54",
+    edge: "M-4-8Q-21-11-22-31Q-13-29-9-23Q-10-33-5-40V-66L0-81L5-66V-40Q10-33 9-23Q13-29 22-31Q21-11 4-8Z",
+    ridge: "M0-12V-72M-5-12Q-14-16-17-25M5-12Q14-16 17-25",
   },
   willow: {
     edge: "M-3-8Q-10-28-6-44Q-6-58 0-70Q6-58 6-44Q10-28 3-8Z",
@@ -64,13 +72,14 @@ const BLADES = {
   },
   axe: {
     edge: "M-2.6-8V-42Q-15-39-27-30Q-34-53-25-79Q-14-70-2.6-68L0-86L2.6-68Q9-67 15-74Q18-58 15-44Q9-50 2.6-49V-8Z",
-    ridge: "M0-10V-78M-22-37Q-27-54-21-71",
+    ridge: "M0-70V-78M-22-37Q-27-54-21-71",
+    pole: 64,
   },
   prism: {
     edge: "M-3-8L-14-26L-13-54L-7-36L-5-62L0-92L5-62L7-36L13-54L14-26L3-8Z",
     ridge: "M0-12V-84M-11-46L-10-27L0-14L10-27L11-46M-5-60L0-52L5-60",
   },
-};
+} satisfies Record<string, Blade>;
 
 export interface Weapon {
   blade: keyof typeof BLADES;
@@ -83,18 +92,30 @@ export interface Weapon {
 
 const REACH = 66;
 const TASSEL = 0xe5484d;
+const GRIP = inked(0x4a3550, 1);
+
+const hilt = (light: number): Markup => [
+  rect(-2, -7, 4, 16, { ...GRIP, rx: 1 }),
+  circle(0, 10, 2.6, inked(GOLD, 1)),
+  path("M-10-12Q-5-8 0-12Q5-8 10-12Q9-5 0-4.5Q-9-5-10-12Z", inked(GOLD, 1.1)),
+  circle(0, -8, 2, inked(light, 0.7)),
+];
+
+const pole = (height: number, light: number): Markup => [
+  rect(-2.4, -height, 4.8, height + 20, { ...GRIP, rx: 1 }),
+  path("M-3 19H3L0 26Z", inked(GOLD, 1)),
+  rect(-3.6, -height, 7.2, 5, { ...inked(GOLD, 1), rx: 1.5 }),
+  circle(0, 2.5 - height, 1.8, inked(light, 0.7)),
+];
 
 /** The weapon by itself, upright, with its grip at the origin. */
 export function armament({ blade, steel, light, radiant }: Weapon): Markup {
-  const { edge, ridge } = BLADES[blade];
+  const { edge, ridge, pole: height }: Blade = BLADES[blade];
   return [
     radiant && ellipse(0, -36, 17, 40, { fill: halo(light, 0.75) }),
     path(edge, inked(steel, 1.2)),
     line(ridge, lighten(steel, 0.8), 1.4),
-    rect(-2, -7, 4, 16, { ...inked(0x4a3550, 1), rx: 1 }),
-    circle(0, 10, 2.6, inked(GOLD, 1)),
-    path("M-10-12Q-5-8 0-12Q5-8 10-12Q9-5 0-4.5Q-9-5-10-12Z", inked(GOLD, 1.1)),
-    circle(0, -8, 2, inked(light, 0.7)),
+    height ? pole(height, light) : hilt(light),
   ];
 }
 
