@@ -23,7 +23,7 @@ export const bell: Showpiece = (phase) => {
     aura(BRONZE),
     at(
       { turn: 6 * wave(phase) },
-      tassel(0, 26, phase + 0.25),
+      tassel(0, 17, phase + 0.25),
       band("M-7-32Q-9-46 0-46T7-32", GOLD, 3),
       path("M-28 29L-25-20Q-23-34 0-34T25-20L28 29Q15 19 0 19T-28 29Z", inked(BRONZE)),
       band("M-24-16Q0-11 24-16M-25 9Q0 15 25 9", GOLD, 2.2),

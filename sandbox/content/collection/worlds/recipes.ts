@@ -53,7 +53,7 @@ export const WORLD_RECIPES: Readonly<Record<number, WorldRecipe>> = {
         name: "破天式",
         art: ["sun-spear", "gold"],
         attrs: { atk: 60, godslay_dam: 60 },
-        words: "一剑破天：攻击提高{atk}点，弑神时多造成{godslay_dam}点伤害。",
+        words: "一戟破天：攻击提高{atk}点，弑神时多造成{godslay_dam}点伤害。",
       },
       {
         name: "裂魂式",
