@@ -31,9 +31,9 @@ export const turnSuitSkin = skin("TurnSuitPopUI", () => {
   const leftBtn = previousButton();
   const rightBtn = nextButton();
   const nameLab = qualityLabel({ size: textSizes.large, wordWrap: false, horizontalCenter: 0, top: 0 });
-  const figure = cardFigure({ horizontalCenter: 6, verticalCenter: 24, scaleX: 0.61, scaleY: 0.61 });
+  const figure = cardFigure({ horizontalCenter: 6, verticalCenter: 16, scaleX: 0.61, scaleY: 0.61 });
   const memberGroup = column({ right: 0, verticalCenter: -4, gap: spacing.xs, scaleX: 0.86, scaleY: 0.86 });
-  const power = centredPower({ horizontalCenter: -30, bottom: -10 });
+  const power = centredPower({ horizontalCenter: 6, bottom: -10 });
   const godForce = godForceAttrView({ left: 0, top: 0 });
   const nextLab = bodyText("turnsuit_next", { left: 0, top: 38, wordWrap: false });
   const rateLab = gainText(undefined, { left: 0, top: 60, wordWrap: false });

@@ -19,7 +19,8 @@ export const talentTreeSkin = (id: string, tree: TalentTree) =>
         super(tree);
       }
     }
-    const itemList = list({ renderer: GroupItem, horizontal: true, requireSelection: true, gap: spacing.sm });
+    // Four cards leave room for the help.
+    const itemList = list({ renderer: GroupItem, horizontal: true, requireSelection: true, gap: spacing.xs });
     const helpBtn = helpButton();
     const skillItems = PLACES.map((place, index) => new TalentSkillItem(tree, index === 0).set(place));
     const links = image({ horizontalCenter: 0, verticalCenter: -8, source: tree.art.links });
