@@ -47,7 +47,7 @@ const material = (
 const goods = defineGoods([
   material(stone, "青石", 3, "山门下采来的青石，可捐给仙盟修筑殿宇。", "brick-pile", "silver", String(SourceJump.Road)),
   material(timber, "灵檀", 5, "百年灵檀，殿宇梁柱之选，可捐给仙盟。", "wood-beam", "orange", MALL),
-  material(gold, "玄金", 6, "九天玄金，点化山门所用，可捐给仙盟。", "gold-bar", "violet", MALL),
+  material(gold, "玄金", 6, "九天玄金，点化山门所用，可捐给仙盟。", "gold-stack", "gold", MALL),
   {
     tid: BUILD_POINTS,
     name: "仙盟建设",
