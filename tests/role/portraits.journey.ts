@@ -67,6 +67,19 @@ journey("a bound head wants its companion, and twice the price once it is owned"
   expect(await game.onServer((player) => countOf(player, DIVINE_IRON))).toBe(1);
 });
 
+journey("a bound head shown in the chat leads to the heads", async ({ game }) => {
+  await game.login("veteran");
+  await receive(game, DIVINE_IRON, 5);
+  await game.tap("roleBtn");
+  for (const target of ["RoleFrame > headBtn", "珍藏", "小焰之约", "兑换 ×5", "yesBtn"]) await game.tap(target);
+  await closeActivationShow(game, "小焰之约");
+  await game.tap("showBtn");
+  await game.tap("BaseAlert > yesBtn");
+  await game.openFrame(UIConst.CHAT);
+  await game.tap(/我换上了【小焰之约】/);
+  await game.until("HeadImgView");
+});
+
 journey("a secret head is presented when its token falls, and listed from then on", async ({ game }) => {
   const openHeads = async () => {
     await game.openFrame(UIConst.ROLE);

@@ -2,6 +2,8 @@ import { App } from "@/core/App";
 import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
 import { Registry } from "@/core/features/Registry";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { openByName } from "@/core/switches/SwitchHelps";
+import { isShikigamiBound } from "@/role/personalize/rules";
 import { FOUND_BY_OTHERS, TipsManager } from "@/widgets/items/TipsManager";
 import { ACTIVATION, type ChatVO } from "./ChatVO";
 import type { FamilyLogEntry } from "./text/familyLogText";
@@ -20,11 +22,12 @@ export const familyLogLinks = new Registry<number, (entry: FamilyLogEntry) => vo
 
 export const clickFamilyItem = (entry: FamilyLogEntry): void => familyLogLinks.find(entry.jt ?? 0)?.(entry);
 
-/** Opens the tip of the goods that the piece of a line is made of. */
+/** Opens the tip of the goods that the piece of a line is made of. A bound head has none, and is seen among the heads. */
 export function showGoodsOf({ item }: ChatVO): void {
   const row = UpgradeTempCate.getTempByParams(item?.mt ?? 0, item?.st ?? 0, 1);
   const tid = Number.parseInt(row?.cost ?? "", 10);
-  if (tid) TipsManager.instance.show(new GoodsInfo(tid));
+  if (row && isShikigamiBound(row)) openByName("openHeadFrame");
+  else if (tid) TipsManager.instance.show(new GoodsInfo(tid));
 }
 
 /** Opens the tip of goods that the news tell of. */
