@@ -43,7 +43,7 @@ const art = {
   xian_package: ["hourglass", "在线礼", "jade"],
   top_temp: ["firecrackers", "狂欢", "red"],
   theme_charge: ["gold-stack", "累充", "gold"],
-  ftw_lottery: ["cartwheel", "转盘", "orange"],
+  ftw_lottery: ["prize-wheel", "转盘", "orange"],
 } satisfies Record<string, ButtonArt>;
 
 const guildRace = raceSteps(RankType.DRAW_THEME_FM_RANK);
@@ -166,7 +166,7 @@ const activities = defineActivities([
     type: ActivityType.ThemeLottery,
     schedule: calendar.everyWeek,
     describe: "福运转盘",
-    art: ["cartwheel", "orange"],
+    art: ["prize-wheel", "orange"],
     p3: YUAN_PER_DRAW,
     tiers: [
       { title: "", p1: 2, rewards: card(petSystem, 4) },

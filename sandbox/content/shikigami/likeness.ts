@@ -3,8 +3,8 @@ import { AT_REST, type Creature } from "../world/creatures/motion";
 import { at } from "../world/inking";
 
 const SPRITE_HEIGHT = 92;
-/** How far a beast with many tails reaches forward. */
-const AHEAD = 50;
+/** How far a beast with a long tail reaches forward, mane and all. */
+const AHEAD = 62;
 
 /** The whole creature, standing in a square; `share` of the square is as high as it is. */
 export function likeness({ height, behind = 0, draw }: Creature, side: number, share = 0.86): Picture {

@@ -34,7 +34,7 @@ export default defineContent({
     bt45: "战队：{}",
     bt30: "队长：{}",
     bt31: "成员：{}/{}",
-    bt61: "战队积分",
+    bt61: "积分",
     band_own_score: "本队积分",
     bt28: "战队已满员",
     bt29: "只有队长才能操作",

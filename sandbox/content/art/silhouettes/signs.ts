@@ -1,5 +1,5 @@
 import { BLACK, WHITE } from "../color";
-import { circle, ellipse, group, path, rect, star, times } from "../svg";
+import { circle, ellipse, group, path, polar, rect, star, times } from "../svg";
 import { TRIGRAMS } from "../trigrams";
 import { carve, cord, glyph, hole, mirrored } from "./carve";
 
@@ -193,6 +193,18 @@ export const signs = {
         hole("M256 210Q286 256 256 302Q226 256 256 210Z"),
       ],
     ),
+
+  /** A wheel of prizes under its pointer. */
+  "prize-wheel": () => {
+    const rim = (distance: number, turn: number) => polar(256, 284, distance, turn).join(" ");
+    return carve(circle(256, 284, 224, {}), [
+      times(4, (index) => hole(`M256 284L${rim(170, index * 90)}A170 170 0 0 1 ${rim(170, index * 90 + 45)}Z`)),
+      circle(256, 284, 170, {}),
+      times(8, (index) => path(`M${rim(197, index * 45 + 22.5)}h.1`, { strokeWidth: 24 })),
+      circle(256, 284, 46, { fill: WHITE }),
+      path("M200 8H312L256 150Z", { fill: WHITE, strokeWidth: 18 }),
+    ]);
+  },
 
   /** The seven stars of the Northern Dipper, in the ring on which they turn. */
   "star-wheel": () =>

@@ -52,6 +52,7 @@ export function qilin(hide: number, traits: QilinTraits): Creature {
   const { x, y, rx, ry } = BODY;
   return {
     height: 92,
+    behind: 72,
     face: [18, -50],
     brow: [18, -68],
     collapses: true,

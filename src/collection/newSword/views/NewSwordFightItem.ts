@@ -31,7 +31,7 @@ const fightItemSkin = skin("NewSwordFightItem", () => {
       stand,
       figure,
       lockImg,
-      column({ left: 10, right: 10, bottom: 12, gap: spacing.xs, align: "center" }, nameLab, noteLab),
+      column({ left: 10, right: 10, top: 238, gap: spacing.xs, align: "center" }, nameLab, noteLab),
       redPointImg,
     ),
     parts: { stand, figure, lockImg, nameLab, noteLab, redPointImg },

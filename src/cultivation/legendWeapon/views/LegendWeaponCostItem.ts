@@ -5,14 +5,12 @@ import { group, type PartsOf, skin } from "@/engine";
 import { plainItem } from "@/widgets/items/BaseItemView";
 import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import { outlinedText } from "@/widgets/theme";
 import { LegendWeaponMsgProxy } from "../LegendWeaponMsgProxy";
 import { FeedMode } from "../protocol";
 
 const costItemSkin = skin("LegendWeaponCostItem", () => {
-  const item = plainItem({ touchEnabled: false });
-  const countLab = outlinedText({ right: 6, bottom: 4, wordWrap: false });
-  return { root: group({ width: 86, height: 86, touchThrough: false }, item, countLab), parts: { item, countLab } };
+  const item = plainItem({ isDisplayZero: true, touchEnabled: false });
+  return { root: group({ touchThrough: false }, item), parts: { item } };
 });
 
 /** An item that the weapon is fed, one to a tap. */
@@ -30,7 +28,6 @@ export class LegendWeaponCostItem extends BaseItemRenderer<number, PartsOf<typeo
   }
 
   protected override dataChanged(tid: number): void {
-    this.parts.item.data = new GoodsInfo(tid);
-    this.parts.countLab.text = String(App.goods.getCountByTId(tid));
+    this.parts.item.data = new GoodsInfo(tid, App.goods.getCountByTId(tid));
   }
 }

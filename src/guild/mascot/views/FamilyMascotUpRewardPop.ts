@@ -13,7 +13,11 @@ const HEIGHT = 560;
 
 class FamilyMascotUpRewardItem extends FunnyBagItem {
   protected override entryOf(tier: FunnyBagVo): ClaimEntry {
-    return { ...super.entryOf(tier), claim: () => FunnyMsgProxy.sendFamilyMascot(tier.id) };
+    return {
+      ...super.entryOf(tier),
+      progress: [tier.haveFinish, tier.totalFinish],
+      claim: () => FunnyMsgProxy.sendFamilyMascot(tier.id),
+    };
   }
 }
 

@@ -4,17 +4,16 @@ import { alter, FILL, group, type PartsOf, skin } from "@/engine";
 import { plainItem } from "@/widgets/items/BaseItemView";
 import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import { outlinedText, slotHighlight } from "@/widgets/theme";
+import { slotHighlight } from "@/widgets/theme";
 
 const SIDE = 86;
 
 const costItemSkin = skin("AthenaFavorCostItem", () => {
-  const item = plainItem({ size: SIDE, touchEnabled: false });
-  const countLab = outlinedText({ right: 6, bottom: 4, wordWrap: false });
+  const item = plainItem({ size: SIDE, isDisplayZero: true, touchEnabled: false });
   const highlight = slotHighlight({ ...FILL, visible: false });
   return {
-    root: group({ width: SIDE, height: SIDE, touchThrough: false }, item, countLab, highlight),
-    parts: { item, countLab },
+    root: group({ width: SIDE, height: SIDE, touchThrough: false }, item, highlight),
+    parts: { item },
     states: { selected: [alter(highlight, { visible: true })] },
   };
 });
@@ -30,7 +29,6 @@ export class AthenaFavorCostItem extends BaseItemRenderer<number, PartsOf<typeof
   }
 
   protected override dataChanged(tid: number): void {
-    this.parts.item.data = new GoodsInfo(tid);
-    this.parts.countLab.text = String(App.goods.getCountByTId(tid));
+    this.parts.item.data = new GoodsInfo(tid, App.goods.getCountByTId(tid));
   }
 }
