@@ -163,7 +163,8 @@ export class FamilyMonsterView extends BaseUI<PartsOf<typeof beastSkin>> {
     const needed = godAniCost(level + 1, beast) - from;
     const percent = Math.floor(((sme - from) / needed) * 100);
     bubble.progress = percent;
-    percentLab.text = percent >= 100 ? Language.getString("public088") : `${Math.max(0, percent)}%`;
+    const nextStep = level > 0 ? "public088" : "public012";
+    percentLab.text = percent >= 100 ? Language.getString(nextStep) : `${Math.max(0, percent)}%`;
     expLab.text = Language.getString("public022", Math.max(0, sme - from), needed);
     showRedPoint(ballDot, isStageDue(level, sme) && App.family.holds(Position.Elder));
   }

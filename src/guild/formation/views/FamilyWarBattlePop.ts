@@ -25,7 +25,7 @@ import { squadBadge } from "../squadArt";
 import { SQUADS } from "../stands";
 import { FamilyWarTeamPop } from "./FamilyWarTeamPop";
 
-const STAGE = { width: 88, height: 108 } as const;
+const STAGE = { width: 104, height: 108 } as const;
 const FIGURE = { x: STAGE.width / 2, y: STAGE.height, scaleX: 0.32, scaleY: 0.32 } as const;
 
 const itemSkin = skin("FamilyWarBattleItem", () => {
