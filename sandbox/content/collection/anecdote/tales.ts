@@ -64,6 +64,8 @@ const PAINTED_ROBE = { robe: 0xf6c8dc, trim: 0xffffff, sash: 0x8c5ac8, hair: 0x2
 
 // Those who stand for their suit as well.
 const nineTails = beast(0xfff4f6, { brushes: 9, mark: 0xf0508c, pale: 0xffffff, eyes: 0xe83c78 });
+/** Aside, so that a card shows all of its tails. */
+const foxStill = creatureStill(nineTails, 8);
 const enlightened = crowned(
   beast(0xffdc8c, { ears: "round", ruff: 0x4fb0d8, pale: 0xfffaf0, eyes: 0x3c8ae0 }),
   0x4fb0d8,
@@ -85,9 +87,9 @@ export const SUITS: readonly SuitRecipe[] = [
     tale: "青丘之山，其阳多玉，山中生灵皆通幻术。",
     quality: 4,
     tone: "jade",
-    art: creatureStill(nineTails),
+    art: foxStill,
     cards: [
-      tale("九尾狐", creatureStill(nineTails), "其音如婴儿，九尾齐舞时，百里之内皆入梦乡。"),
+      tale("九尾狐", foxStill, "其音如婴儿，九尾齐舞时，百里之内皆入梦乡。"),
       tale("灌灌", creatureStill(bird(0x6cc47a, 0x2f7a4c, 0xf0b040)), "佩其羽毛者，不为幻术所惑。"),
       tale("赤鱬", creatureStill(carp(0xf0604c, 0xffd08a)), "鱼身人面，游于英水，声如鸳鸯。"),
     ],
