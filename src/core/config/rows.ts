@@ -11,7 +11,7 @@ export interface GoodsTemp {
   tid: number;
   name: string;
   qua: number;
-  /** The bag in which goods of this id lie. */
+  /** The bag in which goods of this id lie; 0 for what stands for a whole kind, and is never held itself. */
   nbtype: number;
   icon: number;
   desc: string;

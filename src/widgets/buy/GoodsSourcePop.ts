@@ -34,6 +34,7 @@ export class GoodsSourcePop extends BasePopFrame<PartsOf<typeof goodsSourcePopSk
     const jumpIds = usableJumps(goods.templateInfo);
     goodsItem.data = goods;
     nameTxt.set({ text: goods.name, textColor: qualityColor(goods.quality) });
+    heldTxt.visible = goods.templateInfo?.nbtype !== 0;
     heldTxt.richText = Language.getString("output_held", NumberUtil.toString(App.goods.getCountByTId(goodsId)));
     if (isOfferDue()) offerList.set({ visible: true, items: [StaticData.SOURCE_OFFER] });
     for (const jumpId of jumpIds) {

@@ -54,6 +54,7 @@ const goods = defineGoods([
   {
     ...SOURCES,
     tid: ANY_GEM,
+    nbtype: 0,
     name: "宝石",
     qua: 4,
     desc: "镶嵌在装备部位上，提升属性。",
