@@ -21,6 +21,7 @@ import { kill, level, power, type TaskGoal } from "../guide/taskGoals";
 import { CHAPTERS } from "../pve/chapterBosses";
 import { breakPills, spiritQi, veinStones } from "./goods";
 import {
+  CHAPTERS_PER_GRADE,
   chapterTowards,
   FIRST_REBIRTH_CHAPTER,
   firstGradeOf,
@@ -58,11 +59,15 @@ function opensAt(stage: number): string[] {
   return features.length > 0 ? features : ["全属性提升"];
 }
 
+/** In tens of thousands. The last grade asks for some 70% of what a player with everything has. */
+const POWER = { first: 150, perGrade: 25 };
+
 /** Two chapters to a grade, which bring four levels, until there are none left; from then on, power. */
 function milestone(grade: number): TaskGoal {
   const chapter = chapterTowards(grade + 1);
   if (chapter < CHAPTERS) return level(LEVELS_PER_CHAPTER * chapter);
-  return power(100 * (grade - (CHAPTERS - FIRST_REBIRTH_CHAPTER) / 2 + 1));
+  const passed = Math.floor((chapter - CHAPTERS) / CHAPTERS_PER_GRADE);
+  return power(POWER.first + POWER.perGrade * passed);
 }
 
 const CHORES: readonly TaskGoal[] = [

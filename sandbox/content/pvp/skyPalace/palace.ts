@@ -23,7 +23,8 @@ const button = barButtons("chat", {
   lingxiao_bottom: { art: [palace, "天宫", "gold"], index: 12 },
 });
 
-const POWERS = [1_000_000, 5_000_000, 20_000_000, 50_000_000, 100_000_000];
+/** The last is for a player with nearly everything. */
+const POWERS = [1_000_000, 2_000_000, 4_000_000, 7_000_000, 10_000_000];
 const CHALLENGES = [3, 10, 20, 40];
 
 const festival = defineActivities([
@@ -34,7 +35,7 @@ const festival = defineActivities([
     art: ["imperial-crown", "gold"],
     tiers: [
       ...POWERS.map((target, index) => ({
-        title: `战力达到${target < 100_000_000 ? `${target / 10_000}万` : `${target / 100_000_000}亿`}`,
+        title: `战力达到${target / 10_000}万`,
         target,
         p1: PalaceGoal.Power,
         p2: index + 1,
