@@ -45,7 +45,9 @@ const NAMES = [
   ["仙童", { grade: ChildJump.family, cards: ChildJump.cards }],
 ] as const;
 const GRADES = [5, 10, 20, 30, 40, 50, 60, 80];
-const STARS = [2, 5, 10, 18, 28, 40];
+const COMPANION_STARS = [2, 5, 10, 18, 28, 40];
+/** Some systems have no more than twenty between all their cards. */
+const CARD_STARS = [2, 4, 6, 8, 11, 15];
 const HEADS = [1, 2, 3, 4, 5];
 /** The looks to wear, by their place among the system's cards. */
 const LOOKS: readonly [card: number, quality: string][] = [
@@ -63,19 +65,19 @@ function goalsOf(card: number): [growth: Goals, stars: Goals, heads?: Goals] {
     case SkgmType.Card:
       return [
         [ShikigamiTask.Levels, GRADES, "等级达到"],
-        [ShikigamiTask.Grades, STARS, "总星数达到"],
+        [ShikigamiTask.Grades, COMPANION_STARS, "总星数达到"],
         [ShikigamiTask.Slots, HEADS, "出战人数达到"],
       ];
     case ChildType.Child:
       return [
         [ChildTask.Owned, HEADS, "人数达到"],
-        [CardTask.Stars, STARS, "总星数达到"],
+        [CardTask.Stars, CARD_STARS, "总星数达到"],
         [ChildTask.AtWork, HEADS, "历练人数达到"],
       ];
     default:
       return [
         [CardTask.Grade, GRADES, "等级达到"],
-        [CardTask.Stars, STARS, "总星数达到"],
+        [CardTask.Stars, CARD_STARS, "总星数达到"],
       ];
   }
 }

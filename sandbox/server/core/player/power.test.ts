@@ -1,7 +1,9 @@
 import { CardAccount } from "@sandbox/server/advance/shared/CardAccount";
+import { canClaim } from "@sandbox/server/guide/tasks/taskBook";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
 import { ActivityType } from "@/activity/model/ActivityType";
+import { CardTask } from "@/advance/shared/protocol";
 import { rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { TaskCondition } from "@/guide/task/protocol";
@@ -11,7 +13,8 @@ import { powerOf } from "./power";
 /** Awakenings, pills, souls, suits, companions and gear more than double what stars, grades and fetters give. */
 const WITH_THE_REST = 2.25;
 
-it("asks nobody for more power than there is to gain", async () => {
+/** A player with every star, grade and fetter. */
+async function collector() {
   const veteran = (await startTestServer()).login("veteran");
   veteran.onServer((player) => {
     for (const { cardSystem } of player.world.features.having("cardSystem")) {
@@ -24,7 +27,18 @@ it("asks nobody for more power than there is to gain", async () => {
       }
     }
   });
+  return veteran;
+}
 
+it("asks nobody for more stars or grades than the cards have", async () => {
+  const types: readonly number[] = Object.values(CardTask);
+  const tasks = TemplateManager.getRows("tasktemp").filter(({ type }) => types.includes(type));
+  const outOfReach = (await collector()).onServer((player) => tasks.filter((task) => !canClaim(player, task)));
+  expect(outOfReach.map(({ tid, de }) => `${tid} ${de}`)).toEqual([]);
+});
+
+it("asks nobody for more power than there is to gain", async () => {
+  const veteran = await collector();
   const tasks = TemplateManager.getRows("tasktemp").filter(({ type }) => type === TaskCondition.Power);
   const festival = TemplateManager.getRows("funnytemp").filter(({ type }) => type === ActivityType.PalaceRewards);
   const tiers = festival.flatMap(({ bagList = [] }) => bagList.flatMap(({ conditionList = [] }) => conditionList));
