@@ -84,7 +84,7 @@ const FEEDBACK = [
     desc: "战力达到{}",
     jump: ForgingJump.Strengthen,
   },
-  { type: ShikigamiCondition.LightCards, targets: [1, 2, 3, 4, 5], desc: "拥有光系伙伴{}", jump: ShikigamiJump.Slots },
+  { type: ShikigamiCondition.LightCards, targets: [1, 2, 3], desc: "拥有光系伙伴{}", jump: ShikigamiJump.Slots },
 ] as const;
 const PRICES = [60, 180, 300];
 const YUAN_PRICES = [30, 68];

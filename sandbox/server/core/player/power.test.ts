@@ -1,19 +1,23 @@
 import { CardAccount } from "@sandbox/server/advance/shared/CardAccount";
 import { canClaim } from "@sandbox/server/guide/tasks/taskBook";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import { shikigami } from "@sandbox/server/shikigami/shikigami";
 import { expect, it } from "vitest";
 import { ActivityType } from "@/activity/model/ActivityType";
 import { CardTask } from "@/advance/shared/protocol";
 import { rowsOf } from "@/advance/shared/rules/upgradeRows";
+import { ConditionType } from "@/core/conditions/ConditionType";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { TaskCondition } from "@/guide/task/protocol";
 import { PalaceGoal } from "@/pvp/skyPalace/combined/rules";
+import { ShikigamiCondition, SkgmType } from "@/shikigami/model/protocol";
+import { conditionTest } from "../conditions";
 import { powerOf } from "./power";
 
 /** Awakenings, pills, souls, suits, companions and gear more than double what stars, grades and fetters give. */
 const WITH_THE_REST = 2.25;
 
-/** A player with every star, grade and fetter. */
+/** A player with every card, star, grade and fetter, and every companion. */
 async function collector() {
   const veteran = (await startTestServer()).login("veteran");
   veteran.onServer((player) => {
@@ -26,6 +30,8 @@ async function collector() {
         account.write(facet, Object.fromEntries(tops));
       }
     }
+    const companions = rowsOf(SkgmType.Card).map(({ sonType, maxgrade }) => [sonType, maxgrade]);
+    Object.assign(shikigami.of(player), { upstarInfo: Object.fromEntries(companions) });
   });
   return veteran;
 }
@@ -35,6 +41,16 @@ it("asks nobody for more stars or grades than the cards have", async () => {
   const tasks = TemplateManager.getRows("tasktemp").filter(({ type }) => types.includes(type));
   const outOfReach = (await collector()).onServer((player) => tasks.filter((task) => !canClaim(player, task)));
   expect(outOfReach.map(({ tid, de }) => `${tid} ${de}`)).toEqual([]);
+});
+
+it("offers no gifts for more companions or divine force than there are", async () => {
+  const types: readonly (number | undefined)[] = [ShikigamiCondition.LightCards, ConditionType.GodForce];
+  const packs = TemplateManager.getRows("indulgencegifttemp").filter(({ type1 }) => types.includes(type1));
+  const outOfReach = (await collector()).onServer((player) =>
+    packs.filter(({ type1 = 0, value1, p2 }) => !conditionTest(player)(type1, value1 || Number(p2))),
+  );
+  expect(packs.length).toBeGreaterThan(0);
+  expect(outOfReach.map(({ tid }) => tid)).toEqual([]);
 });
 
 it("asks nobody for more power than there is to gain", async () => {
