@@ -32,7 +32,8 @@ const ROUNDS = [
   [45, 60, 80, 100],
   [130, 160, 200, 250],
 ];
-const GUILD_DRAWS = [300, 800, 1500, 2200, 3000];
+/** The last takes one of the largest guilds, which has some seventeen residents. */
+const GUILD_DRAWS = [300, 700, 1200, 1700, 2200];
 /** What opens each floor of the shop. */
 const FLOOR_DRAWS = [1, 15, 35, 60, 100, 150, 220];
 const LEAST_DRAWS = 10;

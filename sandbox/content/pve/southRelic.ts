@@ -256,7 +256,7 @@ const recipes: ActivityRecipe[] = [
     schedule,
     describe: "同盟远征",
     art: ["rally-the-troops", "violet"],
-    tiers: [500, 2000, 5000, 9000, 14_000].map((target, index) => ({
+    tiers: [500, 2000, 4500, 7500, 11_000].map((target, index) => ({
       title: `仙盟累计积分达到${target}`,
       target,
       rewards: join(coinText(20 * (index + 1)), chests(1 + index)),
