@@ -64,6 +64,14 @@ journey("two players meet in a guild, where each sees what the position allows",
   expect(await positionOf(bob)).toBe(Position.Elder);
   expect(await bob.sees("applicantsTab")).toBe(true);
 
+  await bob.tap("详情");
+  await ann.tap("FamilyPlayerInfoPop > closeBtn");
+  await ann.tap("详情");
+  await ann.tap("renameBtn");
+  await ann.type("FamilyChangeNamePop > nameInput", "别名");
+  await ann.tap("FamilyChangeNamePop > okBtn");
+  expect(await bob.count("别名"), "above and in the list of guilds").toBe(2);
+
   await bob.reload();
   await openGuild(bob);
   await bob.tap("详情");

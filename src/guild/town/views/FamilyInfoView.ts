@@ -72,7 +72,7 @@ export class FamilyInfoView extends BaseUI<PartsOf<typeof infoSkin>> {
     this.onTap(leaveBtn, () =>
       Alert.show(Language.getString("family_leave_ask"), { confirm: () => FamilyMsgProxy.leave() }),
     );
-    this.refreshOn([GEvent.FAMILY_INFO, GEvent.FAMILY_LIST], this.updateView);
+    this.refreshOn([GEvent.FAMILY_INFO, GEvent.FAMILY_MEMBER, GEvent.FAMILY_LIST], this.updateView);
   }
 
   protected override initData(): void {
@@ -82,15 +82,18 @@ export class FamilyInfoView extends BaseUI<PartsOf<typeof infoSkin>> {
   private updateView(): void {
     const { badgeIcon, nameTxt, levelTxt, leaderTxt, membersTxt, builtBar, renameBtn, guildList } = this.parts;
     const { members, familyInfo } = App.family;
-    const { n = "", g = 1, name = "", built = 0, fl = [] } = familyInfo;
-    const power = StringUtil.formatNumber_4(sumOf(members, ({ cap }) => cap));
-    badgeIcon.source = badgePicture(familyInfo.badge);
+    const { id, n = "", g = 1, name = "", built = 0, badge, fl = [] } = familyInfo;
+    const cap = sumOf(members, (member) => member.cap);
+    const power = StringUtil.formatNumber_4(cap);
+    badgeIcon.source = badgePicture(badge);
     nameTxt.text = n;
     levelTxt.text = Language.getString("family49", g);
     leaderTxt.text = Language.getString("family42", name);
     membersTxt.text = Language.getString("family_members_power", members.length, memberLimit(g), power);
     showBuilt(builtBar, g, built);
     renameBtn.visible = App.family.holds(Position.Leader);
-    guildList.items = fl.toSorted(byStanding);
+    // The list came when the page opened, and the guild has news of itself at once.
+    const own = { n, g, name, badge, cap, members: members.length };
+    guildList.items = fl.map((guild) => (guild.id === id ? { ...guild, ...own } : guild)).toSorted(byStanding);
   }
 }
