@@ -70,11 +70,13 @@ journey("two players marry by a post, see each other, and part after two hours",
   await ann.tap("CpDivorceFrame > divorceBtn");
   expect(await ann.sees("新婚不足一个时辰，月老请二位再想一想")).toBe(true);
   await ann.skip(2 * HOUR);
+  await bob.tap("CpRingFrame > closeBtn");
+  await bob.tap("tokenBtn");
   await ann.tap("CpDivorceFrame > divorceBtn");
   await ann.tap("yesBtn");
   expect(await ann.onServer((player) => coupleOf(player) === undefined)).toBe(true);
   expect(await ann.textOf("CpView > partnerNameTxt")).toBe("尚无仙侣");
-  expect(await bob.sees(/ann已与你和离/)).toBe(true);
+  expect([await bob.sees(/ann已与你和离/), await bob.sees("CpTokenPop")]).toEqual([true, false]);
 });
 
 journey("a single player hears the spirit's story, wins her stage and has the couple's tasks", async ({ game }) => {

@@ -6,6 +6,7 @@ import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { escapeMarkup, type PartsOf, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { bodyText, dangerButton, footer } from "@/widgets/theme";
+import { closeWithMarriage } from "../../frame/closeWithMarriage";
 import { CpMsgProxy } from "../../model/CpMsgProxy";
 import { canDivorce, divorcePrice } from "../../model/rules";
 
@@ -25,6 +26,7 @@ export class CpDivorceFrame extends BasePopFrame<PartsOf<typeof divorceSkin>> {
 
   protected override initData(): void {
     const { fateTxt, divorceBtn } = this.parts;
+    closeWithMarriage(this);
     const fate = divorcePrice();
     fateTxt.richText = fate ? Language.getString("CP50_2", fate) : Language.getString("CP50_1");
     this.onTap(divorceBtn, this.divorce);

@@ -12,6 +12,7 @@ import { escapeMarkup, image, type PartsOf, row, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { bodyText, caption, footer, heading, insetPanel, ONE_LINE, primaryButton, spacing } from "@/widgets/theme";
 import { coupleArt } from "../../coupleArt";
+import { closeWithMarriage } from "../../frame/closeWithMarriage";
 import { RING_SWITCH } from "../../ring/protocol";
 import { CpRingitemView } from "../../ring/views/CpRingitemView";
 import { giftOf } from "../../wall/rules";
@@ -49,6 +50,7 @@ export class CpTokenPop extends BasePopFrame<PartsOf<typeof tokenSkin>> {
 
   protected override initData(): void {
     const { ringBtn } = this.parts;
+    closeWithMarriage(this);
     this.showToken();
     this.showRings();
     this.refreshOn([GEvent.RING_UPDATEINFO, GEvent.CP_CPINFO], this.showRings);

@@ -18,6 +18,7 @@ import {
   spacing,
   valueText,
 } from "@/widgets/theme";
+import { closeWithMarriage } from "../../frame/closeWithMarriage";
 import { CpCopyMsgProxy } from "../CpCopyMsgProxy";
 import { copyArt } from "../copyArt";
 import { CopyOp } from "../protocol";
@@ -53,6 +54,7 @@ export class CpCopyPop extends BasePopFrame<PartsOf<typeof copyPopSkin>> {
   protected override initData(): void {
     this.onTap(this.parts.goBtn, this.ask);
     this.onTap(this.parts.addBtn, this.buy);
+    closeWithMarriage(this);
     this.addGevent(GEvent.CP_TEAM_ENTER, this.dispose);
     this.refreshOn([GEvent.CP_COPY_FREQUENCY], this.updateView);
     this.updateView();

@@ -10,6 +10,7 @@ import { PersonItem } from "@/social/friends/views/PersonItem";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { emptyListTip } from "@/widgets/rows/EmptyListTipView";
 import { spacing } from "@/widgets/theme";
+import { closeWithMarriage } from "../../frame/closeWithMarriage";
 import { CpWallMsgProxy } from "../CpWallMsgProxy";
 import { giftPicker } from "./GiftPicker";
 
@@ -65,7 +66,7 @@ export class CpFriendPop extends BasePopFrame<PartsOf<typeof friendPopSkin>> {
     });
     this.refreshOn([GEvent.FRIEND_LIST, GEvent.CP_PROPOSED], this.updateView);
     // A friend has said yes: the wedding plays on the page behind.
-    this.refreshOn([GEvent.CP_CPINFO], () => App.cp.cpInfo.isMarried && this.dispose());
+    closeWithMarriage(this);
   }
 
   protected override initData(): void {

@@ -5,6 +5,7 @@ import { FILL, group, list, type PartsOf, scroller, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { emptyListTip } from "@/widgets/rows/EmptyListTipView";
 import { spacing } from "@/widgets/theme";
+import { closeWithMarriage } from "../../frame/closeWithMarriage";
 import { SuitorItem } from "./SuitorItem";
 
 const HEIGHT = 420;
@@ -24,7 +25,7 @@ export class CpInvitePop extends BasePopFrame<PartsOf<typeof inviteSkin>> {
 
   protected override initData(): void {
     this.refreshOn([GEvent.CP_INVITE_UPDATE], this.updateView);
-    this.refreshOn([GEvent.CP_CPINFO], () => App.cp.cpInfo.isMarried && this.dispose());
+    closeWithMarriage(this);
     this.updateView();
   }
 
