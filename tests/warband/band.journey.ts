@@ -94,11 +94,13 @@ journey("a captain founds a band, invites one player and accepts another", async
   expect(await bob.sees("BattleTeamJoinView")).toBe(true);
   expect((await bandSeenBy(ann))?.members).not.toContain(bobId);
 
-  await cid.openFrame(UIConst.BTEAM_RECORD);
+  await cid.openFrame(UIConst.BATTLE_TEAM_DRAW);
+  await cid.tap("descBtn");
   await ann.tap("BtmMenberItem[1]");
   await ann.tap("removeBtn");
   await ann.tap("确定");
   await cid.until("BattleTeamJoinView");
+  expect([await cid.sees("DrawRewardPreviewPop"), await cid.sees(/已请你离开战队/)]).toEqual([false, true]);
 });
 
 journey("the band feeds its beast and takes what that brings", async ({ game }) => {

@@ -9,6 +9,7 @@ import type { ScreenId } from "@/core/ui/screens/screenTypes";
 import { UIConst } from "@/core/ui/UIConst";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { singleton } from "@/core/utils/singleton";
+import { clearScreens } from "@/widgets/frame/clearScreens";
 import { newCollege } from "./college";
 import { newHunter } from "./hunter";
 import { holdsPosition, Position } from "./positions";
@@ -136,7 +137,7 @@ export class FamilyManager extends GuildState {
     const isInside = [...guildScreens].some((screen) => App.ui.hasUI(screen));
     this.clearFamilyInfo();
     this.familyInfo.fl = fl;
-    if (isInside) App.ui.closeAll();
+    if (isInside) clearScreens();
     DispatcherManager.dispatch(GEvent.FAMILY_INFO);
   }
 }

@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import type { ScreenId } from "@/core/ui/screens/screenTypes";
 import { UIConst } from "@/core/ui/UIConst";
+import { clearScreens } from "@/widgets/frame/clearScreens";
 
 /** The screens that only members may see. */
 export const bandScreens = new Set<ScreenId>([UIConst.BATTLE_TEAM]);
@@ -9,6 +10,6 @@ export const bandScreens = new Set<ScreenId>([UIConst.BATTLE_TEAM]);
 /** Leads whoever is in no band any more from its screens to where bands are found. */
 export function leaveBandScreens(): void {
   if (![...bandScreens].some((screen) => App.ui.hasUI(screen))) return;
-  App.ui.closeAll();
+  clearScreens();
   SwitchHelps.openBattleTeam();
 }

@@ -1,5 +1,5 @@
-import { App } from "@/core/App";
 import type { EventName } from "@/core/events/DispatcherManager";
+import { clearScreens } from "@/widgets/frame/clearScreens";
 import type { TabFrame } from "@/widgets/kit/TabFrame";
 import type { EditionEvent } from "../EditionEvent";
 
@@ -9,6 +9,6 @@ import type { EditionEvent } from "../EditionEvent";
  */
 export function closeWithEdition(frame: TabFrame, news: EventName, event: EditionEvent): void {
   frame.addGevent(news, () => {
-    if (event.isEnd()) App.ui.closeAll();
+    if (event.isEnd()) clearScreens();
   });
 }
