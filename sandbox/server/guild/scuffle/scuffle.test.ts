@@ -14,7 +14,7 @@ import { MapOutcome, MapPush, MapRequest } from "@/world/map/protocol";
 import { type Field, fields } from "../../battle/battleground/Battleground";
 import { countOf, give } from "../../core/goods/inventory";
 import { rankScoreOf } from "../../social/ranks/tally";
-import { mapOf } from "../../world/maps";
+import { expel, mapOf } from "../../world/maps";
 import { createGuild, findGuild, guildOf } from "../guilds";
 import { admit, part, settle } from "../membership";
 import { scufflerOf } from "./scufflers";
@@ -143,4 +143,6 @@ it("keeps a fighter to his guild, and begins the next one anew for whoever has c
   enter(bob);
   expect(fieldOf()?.fighters[again.id]).toMatchObject({ side: guilds[1], score: 0 });
   expect(again.onServer(scufflerOf)).toMatchObject({ cjc: 2, stage: 0 });
+  again.onServer(expel);
+  expect(again.last(ScufflePush.info)).toMatchObject({ cjc: 2, joined: true });
 });

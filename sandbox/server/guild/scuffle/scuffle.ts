@@ -31,7 +31,7 @@ import { ensureOpen } from "../../core/switches";
 import { startOfWeek } from "../../pvp/weeks";
 import { cardOf, personById } from "../../social/people/people";
 import { talliedGuildBoard } from "../../social/ranks/guildBoard";
-import { expel, mapOf } from "../../world/maps";
+import { expel, mapLeft, mapOf } from "../../world/maps";
 import { ensurePosition, guildChanged } from "../guilds";
 import { stageTerms } from "./scuffleEnd";
 import { guildStats, scuffleRules, streakOf, tellOfScuffle } from "./scuffleRules";
@@ -113,6 +113,10 @@ export default defineServerFeature({
     when(guildChanged, (player) => {
       if (mapOf(player)?.id === SCUFFLE_MAP) expel(player);
       player.beforeCommit(sendInfo);
+    }),
+    // The page that the player comes back to counts the scuffle, and whom they have beaten.
+    when(mapLeft, (player, map, hasLostLink) => {
+      if (map?.id === SCUFFLE_MAP && !hasLostLink) sendInfo(player);
     }),
   ],
   onLogin(player) {
