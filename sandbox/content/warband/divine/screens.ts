@@ -144,6 +144,7 @@ export default defineContent({
     divineExp3_3: "军团气血　{}",
     divineExp3_4: "军团速度　{}",
     divineExp6: "已是最强阵容",
+    dexp_no_elite: "暂无红色及以上品质的式神，可点空位自行安排",
     divineExp7: "出战位已满",
     divineExp12: "今日挑战次数已用完",
     divineExp13: "暂无战利品，先与队友击败首领吧",

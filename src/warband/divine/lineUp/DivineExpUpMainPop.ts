@@ -119,6 +119,7 @@ export class DivineExpUpMainPop extends BasePopFrame<PartsOf<typeof popSkin>> {
     if (poorer.length > 0) {
       DivineExpeditionMsgProxy.sendLineUp(Object.fromEntries(poorer.map((kind) => [kind, App.dem.getOneKeyArr(kind)])));
     }
-    showTip("divineExp6");
+    const hasAnybody = FIGHTER_KINDS.some((kind) => App.dem.getFightList(kind).length > 0);
+    showTip(poorer.length > 0 || hasAnybody ? "divineExp6" : "dexp_no_elite");
   }
 }

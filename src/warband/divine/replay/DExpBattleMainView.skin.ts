@@ -21,7 +21,8 @@ export const battleSkin = skin("DExpBattleMainView", () => {
     strike: { x: 110, y: 480 },
     bend: { x: 190, y: 290 },
   });
-  const ownGround = image(divineArt.battleground, { x: 0, y: 600 });
+  // All ten places of the legion lie on it.
+  const ownGround = image(divineArt.battleground, { x: 22, y: 688 });
   const foeGround = image(divineArt.battleground, { x: 246, y: 396, width: 288, height: 208 });
   const hpView = battleHpView({ horizontalCenter: 0, top: 90 });
   const skillTxt = title({ horizontalCenter: 0, top: 190, wordWrap: false });
