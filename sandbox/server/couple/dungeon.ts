@@ -54,10 +54,10 @@ const dungeons = coupleRecord("coupleDungeon", nothing, () => ({
 /** What the player has won on the present visit. */
 const spoils = sessionMemory((): { awards: GoodsAmount[] } => ({ awards: [] }));
 
-/** The first stands where the map has its boss, with a follower on either side. */
+/** The first stands where the map has its boss, with the followers behind: in front, they would hide the couple. */
 const PLACES = [
   { x: 0, y: 0 },
-  { x: -60, y: 130 },
+  { x: 80, y: -120 },
   { x: -60, y: -120 },
 ];
 /** A partner whom the server plays is at most as strong as on the road's chapter so much further than the floor. */

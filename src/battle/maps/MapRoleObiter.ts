@@ -26,6 +26,8 @@ type Pushed<Name extends keyof typeof MapPush> = PayloadOf<(typeof MapPush)[Name
 const PLACES_ROUND_BOSS = [175, 140, 205, 110, 158, 190, 125];
 /** As a share of the reach. */
 const PLACE_DISTANCE = 0.85;
+/** Two who stand closer together can't be told apart. */
+const ELBOW_ROOM = 40;
 
 /** The fight on a map that the player shares with others. The server owns its bosses and relays what everyone does. */
 export class MapRoleObiter extends MapBattleObiter {
@@ -75,14 +77,23 @@ export class MapRoleObiter extends MapBattleObiter {
   /** Everybody comes from the same birth point, so each takes a place of their own round a boss. */
   protected override approach(foe: BaseAvatarHandler): boolean {
     const player = this._playerHandler;
-    if (!foe.data.isboss || MapUtils.calcAttackDis(player, foe)) return super.approach(foe);
+    const isNear = MapUtils.calcAttackDis(player, foe);
+    if (!foe.data.isboss || (isNear && !this.isCrowded())) return super.approach(foe);
     const degrees = PLACES_ROUND_BOSS[this._roleDict.size > 0 ? player.data.id % PLACES_ROUND_BOSS.length : 0] ?? 0;
     const radius = MapUtils.reachAgainst(player, foe) * PLACE_DISTANCE;
-    player.toPoint({
+    const place = {
       x: Math.round(foe.x + radius * GMath.cos(degrees)),
       y: Math.round(foe.y + radius * GMath.sin(degrees)),
-    });
+    };
+    if (isNear && GMath.distance(player.x, player.y, place.x, place.y) < ELBOW_ROOM) return super.approach(foe);
+    player.toPoint(place);
     return true;
+  }
+
+  /** Whether the player stands on top of another. */
+  private isCrowded(): boolean {
+    const { x, y } = this._playerHandler;
+    return [...this._roleDict.values()].some((role) => GMath.distance(x, y, role.x, role.y) < ELBOW_ROOM);
   }
 
   protected override showAttacker(batch: HitRecord, target: BaseAvatarHandler | undefined): void {

@@ -25,7 +25,7 @@ const CHOICE = 4;
 /** Beyond the boss, where players do not stand. */
 const PLACES = [25, -20, 60, -50, 80];
 /** On this side of it, for those who have come with the player. */
-const CREW_PLACES = [72, 125, 222];
+const CREW_PLACES = [95, 130, 222];
 const PLACE_DISTANCE = 165;
 
 /** Of the strongest, as two who stand together may be far apart. */

@@ -44,10 +44,10 @@ import {
   visits,
 } from "./runs";
 
-/** A layer's guard, and those who stand by him. */
+/** A layer's guard, and those who stand behind him: in front, they would hide the team. */
 const FOES = [
   { x: 0, y: 0, life: 0.22, attack: 0.5 },
-  { x: -90, y: 120, life: 0.07, attack: 0.15 },
+  { x: 70, y: -130, life: 0.07, attack: 0.15 },
   { x: -90, y: -110, life: 0.07, attack: 0.15 },
 ];
 /** So far apart, the three never look alike. */
