@@ -73,6 +73,7 @@ it("does not give a seat that another has taken during the fight", async () => {
   const bob = login("bob");
   ann.send(HallRequest.challenge, Hall.Own, 1, holder(ann, 1));
   fight(bob, 1, MapOutcome.Win);
+  expect(ann.last(HallPush.state)?.seats[Hall.Own][0]?.[0]?.uid).toBe(holder(bob, 1));
   ann.send(MapRequest.enter, StaticData.ZHAN_SHEN);
   ann.send(HallRequest.info, HallInfo.OwnFought, MapOutcome.Win);
   expect(ann.last(CommonPush.operateResult)).toEqual({ c: 13, r: 2 });

@@ -133,7 +133,6 @@ function challenge(player: Player, hall: Hall, position: number, uid: number): v
   if (refusal) refuseWithTip(refusal);
   if (uid === 0) {
     move(world, hall, position, 0, id);
-    sendState(player);
     return;
   }
   record.fight = { hall, position, holder: uid };
@@ -156,6 +155,8 @@ function move(world: World, hall: Hall, position: number, holder: number, winner
     beginIncome(each, hall);
     raid.set(each, nextRaid(each), hall);
   }
+  // Others may be looking at that seat.
+  for (const each of world.onlinePlayers()) each.beforeCommit(sendState);
 }
 
 function note(player: Player, hall: Hall, other: number, fight: Pick<HallFight, "position" | "won" | "sought">): void {
