@@ -12,7 +12,7 @@ import type { CampFighter } from "../protocol";
 
 const WIDTH = 206;
 const STATE_SIZE = 24;
-const FIVE_ROWS = 200;
+const FOUR_ROWS = 160;
 
 const rowSkin = skin("FkdBattleInfoItem", () => {
   const rankTxt = hint("", { ...ONE_LINE, width: 22 });
@@ -54,15 +54,15 @@ const rightSkin = skin("FKDRightView", () => {
   const fighters = list({ renderer: FkdBattleInfoItem, gap: spacing.xs });
   return {
     root: glassPanel(
-      { right: 6, top: 180, width: WIDTH, padding: spacing.sm, touchThrough: false },
+      { right: 6, top: 288, width: WIDTH, padding: spacing.sm, touchThrough: false },
       hint("fkd_fighters", { ...ONE_LINE, textColor: colors.textGold }),
-      scroller({ height: FIVE_ROWS }, fighters),
+      scroller({ height: FOUR_ROWS }, fighters),
     ),
     parts: { fighters },
   };
 });
 
-/** At the right edge of the camp: what each member has done. */
+/** At the right edge of the camp, between the demon and the squads: what each member has done. */
 export class FKDRightView extends BaseUI<PartsOf<typeof rightSkin>> {
   constructor() {
     super("FKDRightView", rightSkin);
