@@ -4,7 +4,9 @@ import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { Language } from "@/core/text/Language";
+import { MS_PER_SECOND } from "@/core/time/units";
 import { Alert } from "@/core/ui/Alert";
+import { ticker } from "@/engine";
 import { CampaignManager } from "@/pve/campaign/CampaignManager";
 import { ExitReason, MapPush } from "@/world/map/protocol";
 import { SceneManager } from "@/world/scene/SceneManager";
@@ -54,6 +56,15 @@ it.each([
   app.push(MapPush.forcedExit, { t });
   expect([app.shown, enter.mock.calls]).toEqual([[Language.getString(text)], []]);
   vi.mocked(Alert.show).mock.lastCall?.[1]?.[answer]?.();
+  expect(enter.mock.calls).toEqual([[1001, true]]);
+});
+
+it("leads home whoever leaves the notice of an ended map unanswered", () => {
+  enter.mockClear();
+  app.push(MapPush.forcedExit, { t: ExitReason.Ended });
+  ticker.step(9 * MS_PER_SECOND);
+  expect(enter).not.toHaveBeenCalled();
+  ticker.step(2 * MS_PER_SECOND);
   expect(enter.mock.calls).toEqual([[1001, true]]);
 });
 

@@ -6,6 +6,8 @@ import { goodsByCounts } from "@/core/goods/goodsList";
 import { MessageProxy } from "@/core/net/MessageProxy";
 import type { PayloadOf, PushId } from "@/core/net/messages";
 import { Language } from "@/core/text/Language";
+import { ClockManager } from "@/core/time/ClockManager";
+import { MS_PER_SECOND } from "@/core/time/units";
 import { Alert } from "@/core/ui/Alert";
 import type { XY } from "@/core/utils/GMath";
 import {
@@ -39,6 +41,8 @@ const EXIT_TEXTS: Record<number, string> = {
   [ExitReason.GuildWar]: "familywar28",
   [ExitReason.WarBand]: "bt308",
 };
+/** As long as a fight's result stays. */
+const EXIT_NOTICE_SECONDS = 10;
 const ARENA_EXIT_TIPS: Record<number, string> = { 1: "crossarena106", 3: "crossarena85" };
 const ARENA_REENTRY = 2;
 const UNREAL_MONSTER_PANEL = 339;
@@ -110,10 +114,21 @@ export class MapMsgProxy extends MessageProxy {
       if (tip) showTip(tip);
       if (detail === ARENA_REENTRY) DispatcherManager.dispatch(GEvent.CROSS_ARENA_ENTER_MAP);
     } else {
-      const leave = () => App.scene.enterChapter();
-      const text = Language.getString(EXIT_TEXTS[reason] ?? DEFAULT_EXIT_TEXT);
-      Alert.show(text, { buttons: Alert.YES, confirm: leave, cancel: leave });
+      this.leaveEndedMap(Language.getString(EXIT_TEXTS[reason] ?? DEFAULT_EXIT_TEXT));
     }
+  }
+
+  /** Whoever is away from the screen would stand there for hours, and hunt nothing. */
+  private leaveEndedMap(text: string): void {
+    const { mapId } = App.scene;
+    const leave = () => {
+      stopWaiting();
+      App.scene.enterChapter();
+    };
+    const leaveUnasked = () => App.scene.mapId === mapId && !App.scene.switching && leave();
+    const stopWaiting = ClockManager.setTimeout(leaveUnasked, this, EXIT_NOTICE_SECONDS * MS_PER_SECOND);
+    const endSecond = App.clock.serverSecond + EXIT_NOTICE_SECONDS;
+    Alert.show(text, { buttons: Alert.YES, confirm: leave, cancel: leave, endSecond });
   }
 
   private returnSilently(): void {
