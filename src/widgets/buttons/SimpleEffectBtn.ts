@@ -38,6 +38,13 @@ class LitButton extends Button<PartsOf<typeof primaryButtonSkin>> {
     this.effVisible = false;
   }
 
+  /** They call for a tap, so a disabled button has none. */
+  override invalidateState(): void {
+    super.invalidateState();
+    // The skin asks for its state before the lights are there.
+    this.effect?.set({ alpha: this.enabled ? 1 : 0 });
+  }
+
   protected override childrenCreated(): void {
     this.effect.play(this.lights.key);
   }
