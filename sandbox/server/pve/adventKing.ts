@@ -11,6 +11,7 @@ import {
   startOfDay,
   type World,
   when,
+  worldRecord,
 } from "@sandbox/server/runtime";
 import { chapterBossAttr } from "@/battle/formulas/foeAttributes";
 import { TemplateManager } from "@/core/config/TemplateManager";
@@ -48,6 +49,9 @@ const FIRST_ACTIVITY = 201;
 
 /** What a player has done to the latest boss, by its number; bit i of `bin` is set once reward i is claimed. */
 const fights = playerRecord("adventKing", () => ({ round: 0, hurt: 0, bin: 0, over: 0, best: 0 }));
+
+/** The most that each resident has done to one boss at a player's side. */
+const seenBests = worldRecord("worldBossResidents", (): Record<number, number> => ({}));
 
 const camps = () => campsOfType(CampType.WorldBoss);
 
@@ -146,6 +150,10 @@ const worldBoss: BossMode = {
     fight.best = Math.max(fight.best, fight.hurt);
     if (reached() > before) send(player);
   },
+  helped({ world, id }, _damage, boss) {
+    const bests = seenBests.of(world);
+    bests[id] = Math.max(bests[id] ?? 0, boss.damage[id] ?? 0);
+  },
   changed: tellAll,
   felled(world, _room, boss) {
     const [best] = rankingOf(boss);
@@ -196,8 +204,11 @@ export default defineServerFeature({
     [RankType.crossboss]: peopleBoard({
       score: (player) => fights.of(player).best,
       residentScore: (resident) =>
-        chapterBossAttr(resident.progress.chapter).hp *
-        resident.chance("worldBoss").between(BEST_SHARE.least, BEST_SHARE.most),
+        Math.max(
+          seenBests.of(resident.world)[resident.id] ?? 0,
+          chapterBossAttr(resident.progress.chapter).hp *
+            resident.chance("worldBoss").between(BEST_SHARE.least, BEST_SHARE.most),
+        ),
     }),
   },
   requests: [

@@ -1,4 +1,4 @@
-import { HOUR, MINUTE, SECOND, startOfDay } from "@sandbox/server/runtime";
+import { found, HOUR, MINUTE, SECOND, startOfDay } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, it } from "vitest";
@@ -24,6 +24,8 @@ import { RankPush, RankRequest } from "@/social/ranks/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { TeamOp, TeamPush, TeamRequest } from "@/social/teams/protocol";
 import { MapPush, MapRequest } from "@/world/map/protocol";
+import { strikeWithHelper } from "../battle/bossRoom/blows";
+import { fightOf } from "../battle/bossRoom/Room";
 import { charge, countOf, give } from "../core/goods/inventory";
 import { chatterBefore } from "../social/chat/chatter";
 
@@ -34,6 +36,7 @@ const HARMONY_MAP = 32230;
 const PALACE_MAP = 32240;
 const MONSTER_MAP = 32250;
 const GOD_MAP = 32260;
+const WORLD_MAP = 31120;
 const VIP_MAP = 32200;
 const FIELD_MAP = 31014;
 
@@ -149,6 +152,21 @@ it("brings a monster god in each of the day's rounds", async () => {
   expect(ann.last(CampaignPush.monsterGod)).toMatchObject({ state: MonsterGodState.Over, nhp: 0, time: evening });
   advanceTo(server, ann, 20);
   expect(enter(GOD_MAP + 1).life).toBeGreaterThan(0);
+});
+
+it.each([
+  ["monster god", GOD_MAP, 12, RankType.MGOD_SELF],
+  ["world boss", WORLD_MAP, 11, RankType.crossboss],
+] as const)("lists what a resident does to the %s at the player's side", async (_name, mapId, hour, list) => {
+  const { ann, enter } = await arrive(hour);
+  enter(mapId);
+  const helper = ann.onServer((player) => {
+    const room = found(fightOf(player)?.room, "no fight");
+    const [id] = Object.keys(room.helpers).map(Number);
+    for (let blow = 0; blow < 3; blow++) strikeWithHelper(player.world, room, found(id, "nobody helps"), Infinity);
+    return id;
+  });
+  expect(ann.send(RankRequest.list, list).last(RankPush.list)?.rank?.[0]?.uid).toBe(helper);
 });
 
 it("calls the guild to the monster god, and nobody without one", async () => {

@@ -85,6 +85,7 @@ export function rankedBoss(boss: RankedBoss) {
       addRankScore(player, ranks.self, damage);
       boss.hurt?.(player);
     },
+    helped: (helper, damage) => addRankScore(helper, ranks.self, damage),
     settle(player, { won }) {
       if (won) boss.paid?.(player);
       return undefined;
@@ -93,7 +94,8 @@ export function rankedBoss(boss: RankedBoss) {
   };
 
   const scoreOf = (person: Person) =>
-    isResident(person) ? residentDamage(person, boss) : rankScoreOf(person, ranks.self);
+    // A resident has done no less than the players at his side have seen.
+    Math.max(rankScoreOf(person, ranks.self), isResident(person) ? residentDamage(person, boss) : 0);
   const period = everyDays(1);
   return {
     hours,
@@ -138,7 +140,7 @@ function raised(player: Player, goods: readonly GoodsAmount[]): GoodsAmount[] {
   return goods.map(({ tid, count }) => ({ tid, count: Math.floor(count * times) }));
 }
 
-/** What a resident has done to the boss since its hours last began anew. */
+/** What a resident may have done to the boss, unseen by any player, since its hours last began anew. */
 function residentDamage(resident: Resident, boss: RankedBoss): number {
   const { world } = resident;
   const begun = roundsBegun(world, boss);

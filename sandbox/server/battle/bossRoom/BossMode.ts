@@ -3,6 +3,7 @@ import type { BossTemp } from "@/battle/room/rules";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import type { PushId } from "@/core/net/messages";
 import type { MapResult, RollEntry } from "@/world/map/protocol";
+import type { Person } from "../../social/people/people";
 import type { Room, RoomBoss } from "./Room";
 
 /** How a fight ended for one player. */
@@ -71,6 +72,8 @@ export interface BossMode {
   };
   /** A player has done damage, whatever comes of the fight. */
   hurt?(player: Player, mapId: number, damage: number): void;
+  /** A resident who fights alongside has done damage. */
+  helped?(helper: Person, damage: number, boss: RoomBoss): void;
   /** On a shared map: a boss has fallen, stands again or belongs to another. */
   changed?(world: World, mapId: number): void;
   /** On a shared map: a boss has fallen, and everybody who has hurt it will be paid next. */

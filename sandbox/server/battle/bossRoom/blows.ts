@@ -112,9 +112,12 @@ export function strikeWithHelper(world: World, room: Room, id: number, damage: n
     show({ id: rival, at: UnitType.Role, v, l });
     if (l <= 0) fall(world, room, rival, id);
   } else if (boss) {
+    const mode = modeOf({ world }, room.sceneType);
     const v = Math.min(damage, Math.ceil(boss.attr.hp / FEWEST_HELPER_BLOWS));
+    const { life } = boss;
     show(land(world, room, boss, id, { id: boss.id, at: UnitType.Node, v }));
-    rollForBoss(world, modeOf({ world }, room.sceneType), boss);
+    mode.helped?.(personById(world, id), life - boss.life, boss);
+    rollForBoss(world, mode, boss);
     if (boss.life <= 0) winFight(world, id, room, [boss]);
   }
 }
