@@ -107,7 +107,7 @@ export function* sampleRequests(
 
 /** Some of everything that stacks, so that few requests fail for want of goods. */
 export function stockUp(player: Player): void {
-  const goods = TemplateManager.getRows("goodstemp").filter(({ tid }) => isStackable(tid));
+  const goods = TemplateManager.getRows("goodstemp").filter(({ tid, nbtype }) => nbtype > 0 && isStackable(tid));
   giveWhatFits(
     player,
     goods.map(({ tid }) => ({ tid, count: STOCK })),

@@ -19,7 +19,8 @@ export class GMOrderGoodsPopUi extends GMOrderPopUi {
   private showGoods(): void {
     const { searchInput, goodsList } = this.parts;
     const wanted = searchInput.text.trim();
-    const matches = TemplateManager.getRows("goodstemp").filter(({ name, tid }) => `${name} ${tid}`.includes(wanted));
+    const goods = TemplateManager.getRows("goodstemp").filter(({ nbtype }) => nbtype > 0);
+    const matches = goods.filter(({ name, tid }) => `${name} ${tid}`.includes(wanted));
     goodsList.dataProvider = new ArrayCollection(matches);
   }
 
