@@ -13,7 +13,7 @@ import { addRankScore } from "../../social/ranks/tally";
 import { mapOf } from "../../world/maps";
 import { badgeOf } from "../badge";
 import { allGuilds, findGuild, leaderOf } from "../guilds";
-import { guildStats } from "./scuffleRules";
+import { guildStats, tellOfScuffle } from "./scuffleRules";
 import { scufflerOf } from "./scufflers";
 
 /** What a member has done for the guild in a scuffle that no player saw. */
@@ -46,6 +46,8 @@ function pay(player: Player, field: Field, { side, score: own }: Fighter, guilds
     return;
   }
   giveOrMail(player, awards, GoodsReason.Quiet);
+  // The bar behind the result counts the last blows, too.
+  tellOfScuffle(player, field);
   const guild = findGuild(player.world, side);
   player.push(MapPush.result, {
     stype: SCUFFLE_SCENE,
