@@ -18,9 +18,9 @@ import { powerOf } from "./power";
 const WITH_THE_REST = 2.25;
 
 /** A player with every card, star, grade and fetter, and every companion. */
-async function collector() {
-  const veteran = (await startTestServer()).login("veteran");
-  veteran.onServer((player) => {
+async function collector(name = "veteran") {
+  const owner = (await startTestServer()).login(name);
+  owner.onServer((player) => {
     for (const { cardSystem } of player.world.features.having("cardSystem")) {
       const account = new CardAccount(player, cardSystem);
       const { grade, fetter } = cardSystem.types;
@@ -33,20 +33,24 @@ async function collector() {
     const companions = rowsOf(SkgmType.Card).map(({ sonType, maxgrade }) => [sonType, maxgrade]);
     Object.assign(shikigami.of(player), { upstarInfo: Object.fromEntries(companions) });
   });
-  return veteran;
+  return owner;
 }
 
 it("asks nobody for more stars or grades than the cards have", async () => {
-  const types: readonly number[] = Object.values(CardTask);
+  // Nothing is claimed yet.
+  const newcomer = await collector("newcomer");
+  const types: readonly number[] = [CardTask.Grade, CardTask.Stars];
   const tasks = TemplateManager.getRows("tasktemp").filter(({ type }) => types.includes(type));
-  const outOfReach = (await collector()).onServer((player) => tasks.filter((task) => !canClaim(player, task)));
+  const outOfReach = newcomer.onServer((player) => tasks.filter((task) => !canClaim(player, task)));
+  expect(tasks.length).toBeGreaterThan(0);
   expect(outOfReach.map(({ tid, de }) => `${tid} ${de}`)).toEqual([]);
 });
 
 it("offers no gifts for more companions or divine force than there are", async () => {
+  const veteran = await collector();
   const types: readonly (number | undefined)[] = [ShikigamiCondition.LightCards, ConditionType.GodForce];
   const packs = TemplateManager.getRows("indulgencegifttemp").filter(({ type1 }) => types.includes(type1));
-  const outOfReach = (await collector()).onServer((player) =>
+  const outOfReach = veteran.onServer((player) =>
     packs.filter(({ type1 = 0, value1, p2 }) => !conditionTest(player)(type1, value1 || Number(p2))),
   );
   expect(packs.length).toBeGreaterThan(0);
