@@ -8,7 +8,7 @@ import { PERIODS } from "./periods";
 declare module "@sandbox/server/runtime/api/defineServerFeature" {
   interface ServerFeature {
     /** By master type, a number that changes whenever its packs can be had anew, such as the edition of an event. */
-    packPeriods?: Readonly<Record<number, (player: Player) => number>>;
+    packPeriods?: Readonly<Record<number, (player: Player, pack: GiftPackTemp) => number>>;
   }
 }
 
@@ -38,10 +38,11 @@ export function countIn(player: Player, { tid }: GiftPackTemp, period: number): 
   return state?.period === period ? state.count : 0;
 }
 
-function periodOf(player: Player, { renews, mastype }: GiftPackTemp): number {
+function periodOf(player: Player, pack: GiftPackTemp): number {
+  const { renews, mastype } = pack;
   if (renews) return PERIODS[renews](dayOf(player.now));
   const owner = player.world.features.having("packPeriods").find(({ packPeriods }) => packPeriods[mastype]);
-  return owner?.packPeriods[mastype]?.(player) ?? 0;
+  return owner?.packPeriods[mastype]?.(player, pack) ?? 0;
 }
 
 export function updatePack(player: Player, pack: GiftPackTemp, changes: Partial<PackState>): void {

@@ -1,6 +1,7 @@
 import { DAY, MINUTE } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { starCompanions } from "@tests/shikigami/starCompanions";
+import { confirmPayment } from "@tests/shop/confirmPayment";
 import { expect, it } from "vitest";
 import { foodOf, monkeyRow } from "@/activity/demonDisplay/growth/rules";
 import { DemonOp, DemonPush, DemonRequest, GrowthOp, SIXTH_EDITION } from "@/activity/demonDisplay/protocol";
@@ -10,11 +11,14 @@ import { mergeGoods, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { TaskType } from "@/guide/task/protocol";
 import { PackRequest } from "@/shop/packs/protocol";
+import { activationOf, PassType } from "@/shop/passes/rules";
+import { PaymentPush } from "@/shop/payment/protocol";
 import { EmailVO } from "@/social/mail/EmailVO";
 import { MailPush } from "@/social/mail/protocol";
 import { give } from "../../core/goods/inventory";
 import { powerOf } from "../../core/player/power";
 import { claimTasks, countTask, heldTasks } from "../../guide/tasks/taskBook";
+import { recordOf } from "../../shop/passes/passBook";
 import { charged } from "../../shop/payments";
 import { display } from "./edition";
 
@@ -131,4 +135,16 @@ it("raises monkeys in the sixth edition, and they keep their power after it", as
   expect(ann.onServer(powerOf)).toBe(raised);
   expect(ann.attempt(DemonRequest.grow, GrowthOp.Grade, 1)).toContain("closed");
   expect(ann.onServer((player) => display.of(player).isEntered)).toBe(false);
+});
+
+it("sells its pass afresh in each edition", async () => {
+  const { server, ann } = await startIn(1);
+  const isActive = () => ann.onServer((player) => recordOf(player, PassType.DemonDisplay).active);
+  for (const edition of [1, 2]) {
+    expect([edition, isActive()]).toEqual([edition, false]);
+    const order = ann.send(PackRequest.buy, null, activationOf(PassType.DemonDisplay, 1)?.tid ?? 0);
+    confirmPayment(server, order.last(PaymentPush.created));
+    expect([edition, isActive()]).toEqual([edition, true]);
+    server.advance(WEEK);
+  }
 });

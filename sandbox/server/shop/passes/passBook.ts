@@ -63,12 +63,17 @@ const measuresIn = (list: Features["list"]): Record<number, PassMeasure | undefi
 
 const measureOf = ({ world }: Player, type: number): PassMeasure | undefined => world.features.derive(measuresIn)[type];
 
+/** A number that changes whenever the pass starts afresh. */
+export function periodOf(player: Player, type: number): number {
+  const { renews } = activationOf(type, 1) ?? {};
+  return measureOf(player, type)?.period?.(player) ?? (renews ? PERIODS[renews](dayOf(player.now)) : 0);
+}
+
 /** The player's part in a pass. What was reached but not claimed in the round before comes by mail. */
 function stateOf(player: Player, type: number): PassState {
   const all = stored.of(player);
   const known = all[type];
-  const { renews } = activationOf(type, 1) ?? {};
-  const period = measureOf(player, type)?.period?.(player) ?? (renews ? PERIODS[renews](dayOf(player.now)) : 0);
+  const period = periodOf(player, type);
   if (known?.period === period) return known;
 
   if (known) mailUnclaimed(player, type, known);

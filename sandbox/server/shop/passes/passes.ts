@@ -3,7 +3,7 @@ import { ClaimOp, PassRequest, PassTrackId } from "@/shop/passes/protocol";
 import { ACTIVATION_TYPE, PASS_TYPES, passRule } from "@/shop/passes/rules";
 import { refuseWithTip } from "../../core/notices";
 import { packReceived } from "../packs";
-import { activate, claimPass, claimTier, isForSale, sendPassChanges, settlePasses } from "./passBook";
+import { activate, claimPass, claimTier, isForSale, periodOf, sendPassChanges, settlePasses } from "./passBook";
 
 const tierTypes = PASS_TYPES.flatMap((type) => passRule(type)?.mastype ?? []);
 
@@ -16,6 +16,8 @@ export default defineServerFeature({
     ),
     on(PassRequest.claim, [ClaimOp.All, arg.count], (player, _op, type) => claimPass(player, type)),
   ],
+  // A pass can be bought again whenever it starts afresh.
+  packPeriods: { [ACTIVATION_TYPE]: (player, { p3 = 0 }) => periodOf(player, p3) },
   packChecks: {
     ...Object.fromEntries(tierTypes.map((mastype) => [mastype, () => ensure(false, "earned, not bought")])),
     [ACTIVATION_TYPE](player, pack) {
