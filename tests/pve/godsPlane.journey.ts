@@ -29,7 +29,6 @@ journey("a newcomer wakes the plane and Athena, whose favour grows by gifts", as
     await game.tap("ClaimRow[0] > claimBtn");
     await closeRewards(game);
   }
-  await game.tap("GodsPlaneTaskPop > closeBtn");
   await game.tap("openBtn");
   await game.tap("PlotEnterPop > okBtn");
   await game.advance(500);

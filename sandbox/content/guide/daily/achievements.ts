@@ -82,6 +82,7 @@ export default defineContent(functions, definePacks(packs), {
   sheets: { daily: { group: UIConst.TASK, frames: { realm_seal: medallion("meditation", "", { size: 88 }) } } },
   texts: {
     achievement_reached: "成就达成",
+    achievement_all_done: "成就已全部达成",
     achievement_packs: "境界礼包",
     achievement_tab: "成就",
     achievement_realm: "第{}境 · {}",

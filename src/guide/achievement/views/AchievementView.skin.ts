@@ -1,7 +1,8 @@
-import { column, group, image, row, skin } from "@/engine";
+import { column, FILL, group, image, row, skin } from "@/engine";
 import { plainItem } from "@/widgets/items/BaseItemView";
 import { claimList } from "@/widgets/kit/ClaimList";
 import { percentBar } from "@/widgets/progress/BaseProgressBar";
+import { emptyListTip } from "@/widgets/rows/EmptyListTipView";
 import {
   caption,
   footer,
@@ -29,7 +30,8 @@ export const achievementSkin = skin("AchievementView", () => {
   const packsBtn = linkButton("achievement_packs", { visible: false });
   const descLab = hint();
   const condLab = warningText({ textAlign: "center" });
-  const taskList = claimList();
+  const taskList = claimList(FILL);
+  const doneTip = emptyListTip("achievement_all_done", { visible: false });
   const oneKeyBtn = secondaryButton("elim5");
   const upgradeBtn = primaryButton("public155", { icon: RED_DOT });
   const actions = footer(oneKeyBtn, upgradeBtn);
@@ -40,7 +42,7 @@ export const achievementSkin = skin("AchievementView", () => {
     column(group({ elastic: false }, bigRewardItem, rewardDot), rewardsBtn, packsBtn),
   );
   return {
-    root: page(goldPanel(realm, descLab), condLab, taskList, actions),
+    root: page(goldPanel(realm, descLab), condLab, group({ flex: 1 }, taskList, doneTip), actions),
     parts: {
       realmImg,
       gradeLab,
@@ -53,6 +55,7 @@ export const achievementSkin = skin("AchievementView", () => {
       descLab,
       condLab,
       taskList,
+      doneTip,
       oneKeyBtn,
       upgradeBtn,
       actions,

@@ -77,7 +77,9 @@ export class AchievementView extends BaseUI<PartsOf<typeof achievementSkin>> {
       .filter(({ fin }) => !fin)
       .sort(App.task.taskCompareFun2);
     this.parts.taskList.entries = tasks.map((task) => taskEntry(task));
-    this.parts.condLab.visible = !isopen(ACHIEVEMENT_SWITCH, false);
+    const isOpen = isopen(ACHIEVEMENT_SWITCH, false);
+    this.parts.doneTip.visible = isOpen && tasks.length === 0;
+    this.parts.condLab.visible = !isOpen;
     this.parts.packsBtn.visible = isopen(REALM_PACKS_SWITCH, false);
     this.updateGradeInfo();
     this.__updateDegree();

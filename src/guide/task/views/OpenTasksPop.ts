@@ -14,7 +14,7 @@ const popSkin = (id: string, titleKey: string, height: number) =>
     return { root: frameGroup, parts: { frameGroup, taskList } };
   });
 
-/** The tasks of a type that are still to be done or claimed. */
+/** The tasks of a type that are still to be done or claimed. It closes after the last. */
 export abstract class OpenTasksPop extends BasePopFrame<PartsOf<ReturnType<typeof popSkin>>> {
   constructor(
     id: string,
@@ -37,6 +37,8 @@ export abstract class OpenTasksPop extends BasePopFrame<PartsOf<ReturnType<typeo
   }
 
   protected updateView(): void {
-    this.parts.taskList.entries = this.entries();
+    const entries = this.entries();
+    this.parts.taskList.entries = entries;
+    if (entries.length === 0) this.__closeBtnHandler();
   }
 }

@@ -5,7 +5,7 @@ import { OPENING_EVENTS, storyEntries } from "../storyEntry";
 
 const LIST_HEIGHT = 250;
 
-/** What is left of the introduction, for whoever went on before it was done. It closes with the last. */
+/** What is left of the introduction, for whoever went on before it was done. */
 export class BTeamOpenTaskPop extends OpenTasksPop {
   constructor() {
     super("BTeamOpenTaskPop", "band_opening_tasks", TaskType.WarBandOpening, LIST_HEIGHT);
@@ -17,10 +17,5 @@ export class BTeamOpenTaskPop extends OpenTasksPop {
 
   protected override entries(): ClaimEntry[] {
     return [...storyEntries(), ...super.entries()];
-  }
-
-  protected override updateView(): void {
-    super.updateView();
-    if (this.entries().length === 0) this.__closeBtnHandler();
   }
 }
