@@ -52,6 +52,8 @@ interface PassState {
   paid: number[];
   /** The steps that have been bought. */
   bought: number[];
+  /** The pass has ended for good and paid what it owed. What it measures may go on. */
+  isSettled?: boolean;
 }
 
 const stored = playerRecord("passes", (): Record<number, PassState> => ({}));
@@ -101,13 +103,18 @@ function isStepOver(player: Player, type: number, state: PassState, step: number
   return state.bought.includes(step) ? isDone(state.paid) : standingOf(player, type, state) >= targetOf(next);
 }
 
-function isRunning(player: Player, type: number): boolean {
-  const measure = measureOf(player, type);
+/** Whether the player may see the pass while it runs. */
+function isShown(player: Player, type: number): boolean {
   const switchId = passRule(type)?.switchId ?? 0;
   const [privilege] = PrivilegeTempCate.instance.getTempByMasAndSonType(PASS_PRIVILEGE, type);
   const isAllowed = isOpen(player, PASS_HALL_SWITCH) && isOpen(player, switchId);
+  return isAllowed && isRowReached(privilege, conditionTest(player));
+}
+
+function isRunning(player: Player, type: number): boolean {
+  const measure = measureOf(player, type);
   const isOver = player.second >= (measure?.endSecond?.(player) ?? Number.POSITIVE_INFINITY);
-  return measure !== undefined && isAllowed && !isOver && isRowReached(privilege, conditionTest(player));
+  return measure !== undefined && !isOver && isShown(player, type);
 }
 
 function claimableTiers(player: Player, type: number, state: PassState, track: PassTrackId): GiftPackTemp[] {
@@ -131,8 +138,9 @@ function take(state: PassState, track: PassTrackId, tiers: readonly GiftPackTemp
 const takeAll = (player: Player, type: number, state: PassState): GoodsAmount[] =>
   Object.values(PassTrackId).flatMap((track) => take(state, track, claimableTiers(player, type, state, track)));
 
+/** A pass that the player has never seen owes nothing. */
 function mailUnclaimed(player: Player, type: number, state: PassState): void {
-  const goods = takeAll(player, type, state);
+  const goods = isShown(player, type) ? takeAll(player, type, state) : [];
   if (goods.length > 0) sendMail(player, { key: "pass_over", goods: mergeGoods(goods) });
 }
 
@@ -204,7 +212,11 @@ export function sendPassChanges(player: Player): void {
 export function settlePasses(player: Player): void {
   for (const type of PASS_TYPES) {
     const end = measureOf(player, type)?.endSecond?.(player);
-    if (end !== undefined && player.second >= end) mailUnclaimed(player, type, stateOf(player, type));
+    if (end === undefined || player.second < end) continue;
+    const state = stateOf(player, type);
+    if (state.isSettled) continue;
+    state.isSettled = true;
+    mailUnclaimed(player, type, state);
   }
   player.beforeCommit(sendPassChanges);
 }

@@ -73,6 +73,26 @@ test("what was left unclaimed when a pass starts afresh or ends comes by mail", 
   expect(record(ann, PassType.Power)?.wta).toBe(0);
 });
 
+test("a pass that has ended pays once, and only who could see it", async () => {
+  const server = await startTestServer();
+  const [ann, bob] = [server.login("ann"), server.login("bob")];
+  ann.gm("chapter 20");
+  const openTickets = () => {
+    for (const each of [ann, bob]) each.onServer((player) => countForPass(player, PassType.FirstTickets, 20));
+  };
+  const letters = () =>
+    [ann, bob].map((each) => {
+      const mails = each.pushes(MailPush.some).flat();
+      return mails.filter(({ key }) => key === "pass_over").length;
+    });
+  openTickets();
+  server.advance(28 * DAY);
+  expect(letters()).toEqual([1, 0]);
+  openTickets();
+  server.advance(DAY);
+  expect(letters()).toEqual([1, 0]);
+});
+
 test("the next step of a pass comes once the last is claimed, and can no longer be bought", async () => {
   const server = await startTestServer();
   const ann = server.login("ann");
