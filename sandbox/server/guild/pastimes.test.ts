@@ -4,6 +4,7 @@ import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, it } from "vitest";
 import { ActivityType } from "@/activity/model/ActivityType";
 import { FunnyPush, FunnyRequest } from "@/activity/model/protocol";
+import { NINE_SWORDS } from "@/collection/nineSwords/protocol";
 import { Currency } from "@/core/goods/currencies";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
@@ -14,6 +15,7 @@ import { MASCOT_FOOD, MASCOT_PEARL } from "@/guild/mascot/rules";
 import { GuildPush, GuildRequest } from "@/guild/model/protocol";
 import { SwordPoolPush, SwordPoolRequest } from "@/guild/swordPool/protocol";
 import { MailPush } from "@/social/mail/protocol";
+import { starRaised } from "../advance/shared/cardOperations";
 import { nineSwordRecords } from "../collection/nineSwords";
 import { countOf, give } from "../core/goods/inventory";
 import { powerOf, refreshPower } from "../core/player/power";
@@ -85,8 +87,10 @@ it("lets members worship the sword pool once a day and its leader alone raise it
     client.onServer((player) => {
       Object.assign(nineSwordRecords.of(player), { star_1: 1 });
       refreshPower(player);
+      starRaised.emit(player, NINE_SWORDS, 1, 1);
     });
   }
+  expect(ann.last(SwordPoolPush.info)).toMatchObject({ num: 2 });
   for (let day = 0; bob.attempt(SwordPoolRequest.worship) === undefined && day < 9; day++) server.advance(DAY);
   const pool = bob.send(GuildRequest.operate, 80, 1).last(SwordPoolPush.info);
   expect(pool?.list).toHaveLength(2);

@@ -10,6 +10,7 @@ import {
   when,
 } from "@sandbox/server/runtime";
 import { powerOf } from "@/advance/shared/rules/cardAttrs";
+import { NINE_SWORDS } from "@/collection/nineSwords/protocol";
 import { scaleAttrs, sumAttrs } from "@/core/attributes/attributeMath";
 import { Currency } from "@/core/goods/currencies";
 import { GoodsReason } from "@/core/goods/protocol";
@@ -33,6 +34,7 @@ import {
   worshipExperience,
 } from "@/guild/swordPool/rules";
 import { RankType } from "@/social/ranks/RankType";
+import { starRaised } from "../advance/shared/cardOperations";
 import { nineSwordsOf, swordsOf } from "../collection/nineSwords";
 import { charge } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
@@ -172,6 +174,11 @@ export default defineServerFeature({
     when(guildChanged, (player) => {
       refreshPower(player);
       player.beforeCommit(sendPool);
+    }),
+    // A member's first sword joins the others, and the very first opens the pool.
+    when(starRaised, (player, cardType) => {
+      const guild = cardType === NINE_SWORDS && guildOf(player);
+      if (guild) tellPool(player.world, guild);
     }),
   ],
 });
