@@ -36,12 +36,14 @@ export class FamilyCollegeSkillTip extends BaseSkillTipPopUI<Params> {
     const current = Language.getString("familycollege10");
     const now: [string, string] = ["imm37", `${condition(level)}${current}\n${attrText(attrsAt(level))}`];
     const atTop = level >= (row?.maxgrade ?? 0);
+    // Before the first level, what that will bring.
+    const power = capOf(attrsAt(Math.max(1, level)));
     return {
       titleKey: "family_college_skill",
       icon: IconManager.getSkillIconByIcon(row?.icon ?? 0),
       name: row?.name ?? "",
       quality: discipline.temp.qua,
-      note: `${Language.getString("public105", level)}　${Language.getString("public018", capOf(attrsAt(level)))}`,
+      note: `${Language.getString("public105", level)}　${Language.getString("public018", power)}`,
       atTop,
       blocks: level === 0 ? [next] : atTop ? [now] : [now, next],
     };
