@@ -3,7 +3,6 @@ import { GEvent } from "@/core/events/GEvent";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
-import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { sequence, sumOf } from "@/core/utils/lists";
 import { StringUtil } from "@/core/utils/StringUtil";
@@ -48,11 +47,11 @@ export class BattleTeamTopView extends BaseUI<PartsOf<typeof topSkin>> {
 
   protected override initEvent(): void {
     const { renameBtn, applyBtn } = this.parts;
-    this.onTap(renameBtn, () => App.ui.popup(UIConst.BATTLE_TEAM, BattleTeamRenamePop, null));
-    this.onTap(applyBtn, () => App.ui.popup(UIConst.BATTLE_TEAM, BattleTeamApplyPop, null));
+    this.onTap(renameBtn, () => App.ui.popup(null, BattleTeamRenamePop, null));
+    this.onTap(applyBtn, () => App.ui.popup(null, BattleTeamApplyPop, null));
     bindRedPoint(applyBtn, bandChecks.checkBandApplyRp, [GEvent.BT_APPLY_LIST, GEvent.MY_BT_INFO_UPDATE]);
     this.addGevent(GEvent.BT_OPTION_POP, (member: BandMember) =>
-      App.ui.popup(UIConst.BATTLE_TEAM, BattleTeamMemberPop, null, member.uid),
+      App.ui.popup(null, BattleTeamMemberPop, null, member.uid),
     );
     this.refreshOn([GEvent.MY_BT_INFO_UPDATE], this.updateView);
   }

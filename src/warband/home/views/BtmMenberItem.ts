@@ -2,7 +2,6 @@ import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
-import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { CENTER, column, group, image, type PartsOf, skin } from "@/engine";
 import { headView } from "@/widgets/names/BaseHeadView";
@@ -50,7 +49,7 @@ export class BtmMenberItem extends BaseUI<PartsOf<typeof memberSkin>> {
   protected override initEvent(): void {
     this.onTap(this, () => {
       if (this.info) DispatcherManager.dispatch(GEvent.BT_OPTION_POP, this.info);
-      else if (App.bt.isCaptain) App.ui.popup(UIConst.BATTLE_TEAM, BattleTeamInvitaPop, null);
+      else if (App.bt.isCaptain) App.ui.popup(null, BattleTeamInvitaPop, null);
       else showTip("bt34");
     });
   }
