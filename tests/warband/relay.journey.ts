@@ -10,6 +10,8 @@ journey("two bands fight a relay to its end, and the way leads back to the band"
   await foundBand(game);
   await game.openFrame(UIConst.BATTLE_TEAM);
   await game.tap("战队接力");
+  await game.tap("BtmMenberItem[1]");
+  await game.tap("BattleTeamMemberPop > closeBtn");
   await game.tap("matchBtn");
   await game.until("BattleTeamPvpFormUI2");
   await game.until("BattleTeamPvpHpView", 20_000);
