@@ -19,6 +19,8 @@ const totalOf = (game: Game, { luckType }: DrawEvent) =>
   game.onServer((player) => draws.of(player).info[luckType]?.total ?? 0);
 const drawData = (game: Game, { types }: DrawEvent) =>
   game.onServer((player) => ActivityRun.ofType(player, types.draw)[0]?.state.actData);
+const turnTo = (game: Game, type: number) =>
+  game.evaluate(({ DispatcherManager }, type) => DispatcherManager.dispatch("FUNNY_PAGE_JUMP", type), type);
 const floorsOnShow = (game: Game) => game.texts("StarTower");
 
 journey(
@@ -92,6 +94,9 @@ journey("seven draws wake the dragon, and a wish brings what its card holds, als
   await game.until("RewardBoxFrame");
   await closeRewards(game);
   expect(await drawData(game, DRAGON_WISH)).toMatchObject({ p1: 7, p2: 1 });
+  // The page of the draw has asked for this list before.
+  await turnTo(game, DRAGON_WISH.types.rank);
+  expect(await game.texts("OwnLine")).toContain("7");
 
   await game.reload();
   await tapGrouped(game, "group_events", "DRAGONWISH");
@@ -105,10 +110,7 @@ journey("seven draws wake the dragon, and a wish brings what its card holds, als
   expect(await held(game, DragonGoods.scale)).toBe(7);
 
   await game.advance(3000);
-  await game.evaluate(
-    ({ DispatcherManager }, type) => DispatcherManager.dispatch("FUNNY_PAGE_JUMP", type),
-    DRAGON_WISH.types.shop,
-  );
+  await turnTo(game, DRAGON_WISH.types.shop);
   await game.tap("BaseShopItem[0] > buyBtn");
   await game.advance(1000);
   expect(await held(game, DragonGoods.scale)).toBe(2);

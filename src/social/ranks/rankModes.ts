@@ -34,8 +34,6 @@ export interface RankMode {
   limit?(): string;
   /** What the first player may say, where the usual boasts don't suit the list. */
   speech?: string;
-  /** For how many milliseconds a list that has arrived is shown without asking again, if not for a minute. */
-  lastsMs?: number;
   /** The server second at which the period ends. */
   endSecond?(): number | undefined;
   /** What is said once that has passed, if not that the period is over. */

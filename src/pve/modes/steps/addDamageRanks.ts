@@ -15,9 +15,6 @@ interface DamageRank {
   texts?: RankMode["texts"];
 }
 
-/** During a fight the places change fast. */
-const LIST_LASTS_MS = 3000;
-
 /** The lists of the damage that players and guilds do to a boss in a day. */
 export function addDamageRanks(players: DamageRank, guilds: DamageRank): void {
   addRankMode(players.type, modeOf(players, "familyboss47", "rank112"));
@@ -35,7 +32,6 @@ function modeOf({ title, rewards, least, texts }: DamageRank, score: string, lim
       return typeof rewards === "function" ? rewards() : rewards;
     },
     score,
-    lastsMs: LIST_LASTS_MS,
     limit,
     texts,
   };

@@ -1,6 +1,5 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
-import { GApp } from "@/core/GApp";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
@@ -25,8 +24,6 @@ import { ownLine } from "./OwnLine";
 import { LastRankPopItem } from "./placeRows";
 import { isGuildList } from "./placeTexts";
 import { showPeriodEnd } from "./showPeriodEnd";
-
-const LIST_LASTS_MS = 60_000;
 
 const worldRankSkin = (TierItem: typeof BaseRankTierItem) =>
   skin("WorldRankView", () => {
@@ -67,12 +64,11 @@ export class WorldRankView extends BaseUI<PartsOf<ReturnType<typeof worldRankSki
     super("WorldRankView", worldRankSkin(TierItem));
   }
 
+  /** Asks anew each time, as players come here to see what their latest deeds have brought. */
   pageShown(): void {
     const { rank } = App;
-    const record = rank.getData(this.rankType);
     rank.rankType = this.rankType;
-    const lastsMs = rankModeOf(this.rankType)?.lastsMs ?? LIST_LASTS_MS;
-    if (!record || GApp.timer - record.rtime >= lastsMs) RankMsgProxy.getRankList(this.rankType);
+    RankMsgProxy.getRankList(this.rankType);
     if (rank.getIsNeedOpen(this.rankType)) this.showLastPeriod();
   }
 
