@@ -40,4 +40,15 @@ journey("random cards are placed, replaced, bought and combined", async ({ game 
   expect(await game.textOf("combineBtn")).toBe("继续合成");
   expect(offered).toEqual(expect.arrayContaining(await affixesNow(left)));
   expect(await affixesNow(right)).toEqual([]);
+
+  // A chosen card that is placed meanwhile leaves the choice.
+  await game.tap("combineBtn");
+  await game.tap("RandomCardCombineView > autoBtn");
+  const type = await game.evaluate(({ App }) => App.rc.getCardByTid(App.rc.combCards[0])?.p2 ?? 0);
+  await game.tap("TabRow > 符位");
+  await game.tap(`RandomCardTypeItem[${type - 1}]`);
+  await game.tap("RandomCardSlotsView > autoBtn");
+  await game.tap("RandomCardAutoPop > okBtn");
+  await game.tap("TabRow > 合成");
+  expect(await game.textOf("leftView > nameLab")).toBe("未选择");
 });

@@ -2,13 +2,13 @@ import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
-import { QVEvent } from "@/core/events/QVEvent";
 import { bindRedPoint, showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { Ease, Tween } from "@/engine";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
+import { TapGuard } from "@/widgets/kit/TapGuard";
 import { affixesOf, isSkillAffix, sortByCap } from "../affixes";
 import type { RandomCard } from "../protocol";
 import { RANDOM_CARD_EVENTS } from "../RandomCardManager";
@@ -27,14 +27,17 @@ const RIGHT = 1;
 
 /** Makes one card of two. The preview lists all that the new one may carry. */
 export class RandomCardCombineView extends BaseUI<CombineParts> {
+  private readonly guard = new TapGuard();
   private isWaiting = false;
 
   constructor() {
     super("RandomCardCombineView", combineSkin);
   }
 
+  /** One that has been placed since it was chosen is no longer there. */
   private get cards(): (RandomCard | undefined)[] {
-    return [LEFT, RIGHT].map((side) => App.rc.getCardByTid(App.rc.combCards[side]));
+    const spare = App.rc.spareCards();
+    return [LEFT, RIGHT].map((side) => spare.find(({ id }) => id === App.rc.combCards[side]));
   }
 
   /** Both cards, once they are chosen. */
@@ -52,10 +55,6 @@ export class RandomCardCombineView extends BaseUI<CombineParts> {
     parts.previewBox.on("change", this.togglePreview, this);
     this.refreshOn([GEvent.RANDOM_CARD_CHECK_COM, ...RANDOM_CARD_EVENTS], this.updateCards);
     this.addGevent(GEvent.RANDOM_CARD_COM_RESULT, ([card]) => card && this.showResult(card));
-    // An answer that was on its way when the link was lost never comes.
-    this.addGevent(QVEvent.GAME_RECONNECTION, () => {
-      this.isWaiting = false;
-    });
     bindRedPoint(parts.autoBtn, randomCardChecks.checkRandComTogRed, RANDOM_CARD_EVENTS);
   }
 
@@ -69,10 +68,17 @@ export class RandomCardCombineView extends BaseUI<CombineParts> {
     App.rc.combCards = [];
     App.rc.combAutoCards = [];
     parts.combineBtn.label = Language.getString("store012");
-    parts.resultGroup.visible = parts.previewGroup.visible = false;
-    parts.inputGroup.visible = true;
-    parts.previewBox.set({ visible: true, selected: false });
+    parts.resultGroup.visible = false;
+    parts.previewBox.visible = true;
+    this.turnTo(false);
     this.updateCards();
+  }
+
+  /** Turns to the preview, or back to the two cards. */
+  private turnTo(isPreview: boolean): void {
+    const { previewBox, inputGroup, previewGroup } = this.parts;
+    previewBox.selected = previewGroup.visible = isPreview;
+    inputGroup.visible = !isPreview;
   }
 
   private updateCards(): void {
@@ -85,6 +91,7 @@ export class RandomCardCombineView extends BaseUI<CombineParts> {
     parts.rightView.show(right);
     parts.hintLab.visible = !left && !right && !parts.resultGroup.visible;
     showRedPoint(parts.combineBtn, hasDot && this.pair !== undefined);
+    if (parts.previewGroup.visible && !this.pair) this.turnTo(false);
   }
 
   private choose(side: number, card: RandomCard | undefined): void {
@@ -118,14 +125,13 @@ export class RandomCardCombineView extends BaseUI<CombineParts> {
   }
 
   private togglePreview(): void {
-    const { previewBox, inputGroup, previewGroup } = this.parts;
+    const { previewBox } = this.parts;
     if (!this.pair) {
       previewBox.selected = false;
       showTip("rc_27");
       return;
     }
-    inputGroup.visible = !previewBox.selected;
-    previewGroup.visible = previewBox.selected;
+    this.turnTo(previewBox.selected);
     this.showPreview();
   }
 
@@ -151,7 +157,7 @@ export class RandomCardCombineView extends BaseUI<CombineParts> {
       this.startOver();
     } else if (!pair) {
       showTip("rc_27");
-    } else if (!this.isWaiting) {
+    } else if (this.guard.accept()) {
       this.isWaiting = true;
       RandomCardMsgProxy.combine(pair[LEFT].id, pair[RIGHT].id);
     }
