@@ -3,6 +3,7 @@ import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, it } from "vitest";
 import { StaticData } from "@/core/config/StaticData";
+import { Currency } from "@/core/goods/currencies";
 import { RoadGoods, RoadPush, RoadRequest } from "@/fairy/road/protocol";
 import { FairyPvpOp, WanderingPush, WanderingRequest } from "@/fairy/wandering/protocol";
 import { MailPush } from "@/social/mail/protocol";
@@ -83,6 +84,9 @@ it("pays a wandering fight once, counts whoever leaves as beaten, lets fights re
 
   server.advance(1800 * SECOND);
   expect(info()?.count, "told unasked").toBe(7);
+  ann.gm(`give ${Currency.point} 1000`);
+  ann.send(RoadRequest.buyPrivilege);
+  expect(info()?.recovery, "sooner from the purchase on").toEqual([8, 1440, 1]);
   server.advance(DAY);
   act(FairyPvpOp.Ask);
   expect(info()).toMatchObject({ dscore: 0, index: 0, count: 8 });

@@ -1,4 +1,13 @@
-import { arg, defineServerFeature, ensure, found, on, type Player, playerRecord } from "@sandbox/server/runtime";
+import {
+  arg,
+  defineServerFeature,
+  ensure,
+  found,
+  on,
+  type Player,
+  playerRecord,
+  serverEvent,
+} from "@sandbox/server/runtime";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { Currency } from "@/core/goods/currencies";
 import type { GoodsAmount } from "@/core/goods/goodsList";
@@ -37,6 +46,8 @@ export const road = playerRecord("fairyRoad", (): RoadRecord => ({ type: 0, step
 export const training = playerRecord("fairyRoadTraining", (): TrainingRecord => ({ grade: 0, exp: 0 }));
 const skills = playerRecord("fairyRoadSkills", (): BodySkills => ({}));
 const equip = playerRecord("fairyRoadEquip", (): BodyEquip => ({ grades: {}, magic: {}, star: 0 }));
+
+export const roadPrivilegeBought = serverEvent();
 
 /** Whether the road's privilege is bought. */
 export const hasRoadPrivilege = (player: Player): boolean => road.of(player).bought;
@@ -81,6 +92,7 @@ function buyPrivilege(player: Player): void {
   charge(player, [{ tid: Currency.point, count: privilegePrice(found(row, "nothing to sell")) }], GoodsReason.Purchase);
   record.bought = true;
   sendRoad(player);
+  roadPrivilegeBought.emit(player);
 }
 
 function raiseSkill(player: Player, sonType: number): void {

@@ -68,7 +68,7 @@ import { everyWeek, peopleBoard } from "../social/ranks/RankBoard";
 import { boardOf, standingsOf } from "../social/ranks/standings";
 import { addRankScore, rankScoreOf } from "../social/ranks/tally";
 import { mapLeft, mapOf, refuseEntry } from "../world/maps";
-import { hasRoadPrivilege, withRoadPrivilege } from "./road";
+import { hasRoadPrivilege, roadPrivilegeBought, withRoadPrivilege } from "./road";
 
 declare module "@/core/config/StaticData" {
   interface StaticValues {
@@ -388,6 +388,8 @@ export default defineServerFeature({
   onLogin: sendInfo,
   onNewDay: beginDay,
   listeners: [
+    // Fights recover sooner from now on.
+    when(roadPrivilegeBought, sendInfo),
     when(mapLeft, (player, map) => {
       if (map?.type === WANDERING_SCENE) settle(player, false);
     }),
