@@ -31,6 +31,9 @@ export const PRIZE_CHANCES: readonly number[] = [5, 25, 100, 300, 570];
 export const TICKET_COUNTS: readonly number[] = [1, 10];
 export const LUCKY_NUMBERS = 1_000_000;
 
+/** The number of a ticket as it is written everywhere, with its leading zeros. */
+export const ticketNumber = (number: number): string => String(number).padStart(String(LUCKY_NUMBERS - 1).length, "0");
+
 export const prizeGoods = (grade: number): GoodsAmount[] =>
   parseGoodsList(TemplateManager.getConfigValue(`lottery_ticket_award${grade}`));
 

@@ -20,7 +20,7 @@ import {
   JBowlRequest,
   JBowlSwitch,
 } from "@/shop/jewelBowl/protocol";
-import { LUCKY_NUMBERS, PRIZE_CHANCES, prizeGoods, TICKET_COUNTS } from "@/shop/jewelBowl/rules";
+import { LUCKY_NUMBERS, PRIZE_CHANCES, prizeGoods, TICKET_COUNTS, ticketNumber } from "@/shop/jewelBowl/rules";
 import { PassType } from "@/shop/passes/rules";
 import { charge, give } from "../../core/goods/inventory";
 import { ensureOpen } from "../../core/switches";
@@ -121,7 +121,7 @@ function drawWinners(world: World): void {
   for (const [place, { uid, number }] of won.entries()) {
     const person = personById(world, uid);
     const goods = [{ tid: Currency.point, count: place === 0 ? FIRST_PRIZE : OTHER_PRIZE }];
-    if (!isResident(person)) sendMail(person, { key: "lucky_number", args: [number], goods });
+    if (!isResident(person)) sendMail(person, { key: "lucky_number", args: [ticketNumber(number)], goods });
   }
 }
 

@@ -1,6 +1,6 @@
 import { ItemRenderer, type PartsOf, skin } from "@/engine";
 import { ONE_LINE, pill, valueText } from "@/widgets/theme";
-import { ticketNumber } from "../numberText";
+import { ticketNumber } from "../rules";
 
 const numberSkin = skin("JBowlTickeyNumItem", () => {
   const numLab = valueText({ ...ONE_LINE, size: 16 });
