@@ -4,9 +4,11 @@ import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, it } from "vitest";
 import { CommonPush } from "@/core/common/protocol";
+import { TemplateManager } from "@/core/config/TemplateManager";
 import { BagType } from "@/core/goods/BagType";
 import { Currency } from "@/core/goods/currencies";
 import { GoodsPush, GoodsReason, GoodsRequest } from "@/core/goods/protocol";
+import { isStackable } from "@/core/goods/rules";
 import { PlayerPush } from "@/core/player/protocol";
 import { charge, countOf, give, giveWhatFits } from "./goods/inventory";
 import { allStacks, stacksIn } from "./goods/stacks";
@@ -70,6 +72,13 @@ it("refuses a gift that a bag has no room for, but takes what fits of loot", asy
   const leftOver = ann.onServer((player) => giveWhatFits(player, [{ tid: SWORD, count: 3, p1: 20 }], Quiet));
   expect(leftOver).toEqual([{ tid: SWORD, count: 1, p1: 20 }]);
   expect(ann.onServer(allStacks)).toMatchObject([{ p1: 20 }, { p1: 20 }]);
+});
+
+it("has room for everything that stacks, since nobody can throw it away", async () => {
+  const kinds = TemplateManager.getRows("goodstemp").filter(({ tid }) => isStackable(tid));
+  const ann = (await startTestServer()).login("ann");
+  const goods = kinds.map(({ tid }) => ({ tid, count: 1 }));
+  expect(ann.onServer((player) => giveWhatFits(player, goods, Quiet))).toEqual([]);
 });
 
 it("stocks the veteran beyond what the bags hold, so that no feature's goods shut the login", async () => {

@@ -62,7 +62,7 @@ export class PlayerRecord {
   openDict: Record<string, boolean> = {};
 
   equipBagSize = 200;
-  materialBagSize = 500;
+  materialBagSize = 1000;
   cardBagSize = 500;
   propBagSize = 500;
   shikigamiBagSize = 200;
