@@ -25,7 +25,10 @@ journey(
     await game.tap("upgradeBtn");
     await game.advance(1000);
     const list = SOARING_LISTS[ActivityType.SoaringRank] ?? "";
-    expect(await game.onServer((player) => rankScoreOf(player, list))).toBeGreaterThan(0);
+    const score = await game.onServer((player) => rankScoreOf(player, list));
+    expect(score).toBeGreaterThan(0);
+    await game.evaluate(({ SwitchHelps }, type) => SwitchHelps.openSoaring(type), ActivityType.SoaringTeamBuy);
+    expect(await game.textOf("SoaringQMView > headLab")).toMatch(new RegExp(`我的积分：${score}$`));
   },
 );
 

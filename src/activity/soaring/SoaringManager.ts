@@ -2,13 +2,11 @@ import { App } from "@/core/App";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { type JumpId, TaskHelp } from "@/core/links/TaskHelp";
 import { singleton } from "@/core/utils/singleton";
-import type { RankRecord, RankVO } from "@/social/ranks/RankVO";
 import { activityRedPoint } from "../frame/activityRedPoint";
 import { isAllowed } from "../frame/listedActivities";
 import { ActivityType } from "../model/ActivityType";
 import { SOARING_PAGES } from "../model/activityTraits";
 import type { FunnyVo } from "../model/FunnyVo";
-import { SOARING_LISTS } from "./rules";
 
 const TABS = [...SOARING_PAGES, ActivityType.Pass1];
 
@@ -28,13 +26,9 @@ export class SoaringManager {
     return this.activities.some(activityRedPoint);
   }
 
-  getRankData(): RankRecord | undefined {
-    const race = App.funny.getSoaringVo();
-    return race && App.rank.getData(SOARING_LISTS[race.type] ?? "");
-  }
-
-  getRankDataByLv(place: number): RankVO | undefined {
-    return this.getRankData()?.list[place - 1];
+  /** What the player has scored in the race. The ranking list, which has to be asked for, forgets it as the race ends. */
+  get ownScore(): number {
+    return App.funny.getExistFunnyVoByType(ActivityType.SoaringSteps)?.actData.p1 ?? 0;
   }
 
   /** A member of `SoaringKind`; 0 without a race. */

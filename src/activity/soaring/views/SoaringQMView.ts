@@ -74,8 +74,7 @@ export class SoaringQMView extends FunnyBagView {
 
   protected override headingOf(): string {
     const total = App.funny.getSoaringVo()?.actData.p1;
-    const own = App.soaring.getRankData()?.score;
-    return Language.getString("soaring_totals", formatNumber_4(total), formatNumber_4(own));
+    return Language.getString("soaring_totals", formatNumber_4(total), formatNumber_4(App.soaring.ownScore));
   }
 
   protected override tiersOf({ bagList }: FunnyVo): FunnyBagVo[] {
