@@ -62,6 +62,7 @@ journey("a soul is unlocked, ringed and fused, which opens its big skill and the
 journey("soul force opens a skill and room for pills", async ({ game }) => {
   await game.login("veteran");
   await openSoul(game, "skillBtn");
+  expect(await game.sees("SoulItem[4] > redPointImg"), "the force opens before the rings' years suffice").toBe(true);
   await game.tap("SoulSkillView > upgradeBtn");
   expect(await game.textOf("SoulSkillView > progressTxt")).toBe("2/30");
   await expectPowerToRise(game, "SoulSkillView > onekeyBtn");

@@ -22,8 +22,9 @@ function checkSoulRpByIndex(index: number): boolean {
 
 // Force, by soul index
 
+/** The force opens apart from the rings, so their years do not count. */
 const checkhunliUpgradeRedPoint = (index: number) =>
-  App.soul.rings.isActivated(index) && App.soul.force.reachesNextGrade(index + 1);
+  App.soul.force.isActivated(index + 1) && App.soul.force.reachesNextGrade(index + 1);
 const checkSoulPillRp = (index: number) => PILL_KINDS.some((kind) => App.soul.force.takePills(index + 1, kind).ok);
 
 function checkSoulForceRPByIndex(index: number): boolean {

@@ -55,9 +55,10 @@ const fashionInfoSkin = skin("FashionInfoView", () => {
     appellView,
   );
   const upgradeList = list({ renderer: FashionInfoItem, gap: spacing.xs });
+  const growthGroup = insetPanel(scroller({ height: LIST_HEIGHT }, upgradeList));
   return {
-    root: column({ ...FILL, gap: spacing.sm }, stage, insetPanel(scroller({ height: LIST_HEIGHT }, upgradeList))),
-    parts: { appellView, figure, territory, upgradeList },
+    root: column({ ...FILL, gap: spacing.sm }, stage, growthGroup),
+    parts: { appellView, figure, territory, growthGroup, upgradeList },
   };
 });
 
@@ -68,7 +69,7 @@ export class FashionInfoView extends BaseUI<PartsOf<typeof fashionInfoSkin>> imp
   }
 
   preData({ info: { basicInfo } }: ShownProfile): void {
-    const { appellView, figure, territory, upgradeList } = this.parts;
+    const { appellView, figure, territory, growthGroup, upgradeList } = this.parts;
     territory.model = basicInfo.terr;
     appellView.setData(basicInfo.apid);
     FigureUtils.updateAvatar(basicInfo, figure, HidePart.Mount);
@@ -76,5 +77,6 @@ export class FashionInfoView extends BaseUI<PartsOf<typeof fashionInfoSkin>> imp
     upgradeList.items = growth.flatMap(([key, val]) =>
       ownerOf(Number(key)).cards ? [{ type: Number(key), val }] : [],
     );
+    growthGroup.visible = upgradeList.items.length > 0;
   }
 }
