@@ -56,7 +56,7 @@ function takeGift(player: Player): void {
   sendInfo(player);
 }
 
-/** One draw a day. The screen itself shows what was drawn. */
+/** One draw a day, until the last grid is empty. The screen itself shows what was drawn. */
 function draw(player: Player): void {
   const state = draws.of(player);
   ensure(state.cs > 0 && state.as === 0, "no draw today");
@@ -68,11 +68,12 @@ function draw(player: Player): void {
   );
   give(player, prizes.slice(cell, cell + 1), GoodsReason.Quiet);
   state.its.push(cell + 1);
-  state.as = serverClock.midnightTime + DAY_SECONDS;
+  if (cells.length > 1 || drawPrizes(state.l + 1).length > 0) state.as = serverClock.midnightTime + DAY_SECONDS;
+  else state.cs = 0;
   sendDraws(player);
 }
 
-/** A grid that has been emptied gives way to the next, and the last one ends the draws. */
+/** A grid that has been emptied gives way to the next. */
 function renewDraw(player: Player): void {
   const state = draws.of(player);
   if (state.cs === 0) return;
@@ -80,7 +81,6 @@ function renewDraw(player: Player): void {
   if (state.its.length === drawPrizes(state.l).length) {
     state.l++;
     state.its = [];
-    state.cs = drawPrizes(state.l).length > 0 ? 1 : 0;
   }
   sendDraws(player);
 }
