@@ -1,6 +1,9 @@
+import { charge, countOf } from "@sandbox/server/core/goods/inventory";
+import { profileOf, updateProfile } from "@sandbox/server/core/player/profile";
 import { lamps } from "@sandbox/server/draw/lamps";
 import { expect, type Game, journey } from "@tests/driver";
 import { held } from "@tests/support/steps";
+import { GoodsReason } from "@/core/goods/protocol";
 import type { ScreenId } from "@/core/ui/screens/screenTypes";
 import { FireLampOp, LampKind, LampRequest } from "@/draw/lamps/protocol";
 import { LAMPS, lampTerms, stageAwards } from "@/draw/lamps/rules";
@@ -11,6 +14,18 @@ const stageOf = (game: Game, kind: LampKind) =>
     const { l: stage, r: lit } = lamps.of(player)[kind];
     return [stage, Object.keys(lit).length];
   });
+
+/** Without room for the great prize its claim is refused, and can be repeated once there is some. */
+async function claimWithoutRoom(game: Game, tid = 0): Promise<void> {
+  const cardBagSize = await game.onServer((player) => profileOf(player).cardBagSize);
+  await game.onServer((player) => {
+    charge(player, [{ tid, count: countOf(player, tid) }], GoodsReason.Use);
+    updateProfile(player, { cardBagSize: 0 });
+  });
+  await game.tap("claimBtn");
+  await game.until("背包空间不足，请先整理");
+  await game.onServer((player) => updateProfile(player, { cardBagSize }));
+}
 
 /** Lights all lamps but one, and shows the page anew. */
 async function lightAllButOne(game: Game, kind: LampKind, frame: ScreenId): Promise<void> {
@@ -39,12 +54,12 @@ journey("each draw lights a lamp, and with all nine the great prize can be claim
 
   await lightAllButOne(game, kind, "FireLampLotteryFrame");
   await draw(game, "drawBtn");
-  const before = await held(game, prize?.tid ?? 0);
   await game.tap("drawBtn");
   expect(await game.requests(LampRequest.fire)).toEqual([[FireLampOp.Light]]);
+  await claimWithoutRoom(game, prize?.tid);
   await draw(game, "claimBtn");
   expect(await stageOf(game, kind)).toEqual([2, 0]);
-  expect(await held(game, prize?.tid ?? 0)).toBe(before + (prize?.count ?? 0));
+  expect(await held(game, prize?.tid ?? 0)).toBe(prize?.count);
 });
 
 journey("with all lamps lit the next draw wakes the weapon's soul, until none is left", async ({ game }) => {

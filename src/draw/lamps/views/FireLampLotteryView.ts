@@ -15,10 +15,7 @@ export class FireLampLotteryView extends LampView {
 
   protected override initEvent(): void {
     super.initEvent();
-    this.onTap(this.parts.claimBtn, () => {
-      this.parts.claimBtn.visible = false;
-      this.announceAward(() => LampMsgProxy.sendFireLampLottery(FireLampOp.Claim));
-    });
+    this.onTap(this.parts.claimBtn, () => this.announceAward(() => LampMsgProxy.sendFireLampLottery(FireLampOp.Claim)));
   }
 
   protected override awaitsClaim(): boolean {
@@ -37,6 +34,9 @@ export class FireLampLotteryView extends LampView {
     const { masttype = 0, sontype = 0 } = new GoodsInfo(stageAwards(this.kind)[stage - 1]?.tid).templateInfo ?? {};
     const isCard = UpgradeTempCate.getTempByParams(masttype, sontype, 1) !== undefined;
     this.showStageAward(stage, isCard && info.l < info.m);
-    this.parts.claimBtn.visible = isStageLit(info);
+  }
+
+  protected override showClaim(): void {
+    this.parts.claimBtn.visible = isStageLit(this.info) && !this.isBusy;
   }
 }

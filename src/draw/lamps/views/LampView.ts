@@ -48,7 +48,7 @@ export abstract class LampView extends BaseUI<PartsOf<ReturnType<typeof lampSkin
   ) {
     super(id, lampSkin(id, kind));
     this.look = lampLooks[kind];
-    this.session = new DrawSession(this, lampSource(kind));
+    this.session = new DrawSession(this, lampSource(kind), () => this.showClaim());
     this.own(() => this.finish());
   }
 
@@ -60,11 +60,18 @@ export abstract class LampView extends BaseUI<PartsOf<ReturnType<typeof lampSkin
   /** Hook: lights a lamp, or does what comes after the last one. The player holds what it takes. */
   protected abstract light(): void;
 
+  /** Hook: the button that claims the great prize, which waits until a draw or another claim is over. */
+  protected showClaim(): void {}
+
   /** Hook: the great prize on show, and whether it lies in a chest. */
   protected abstract showAward(info: LampDrawInfo): void;
 
   protected get info(): LampDrawInfo {
     return this.look.info();
+  }
+
+  protected get isBusy(): boolean {
+    return this.session.busy || this.showing !== undefined;
   }
 
   protected override initView(): void {
@@ -136,6 +143,7 @@ export abstract class LampView extends BaseUI<PartsOf<ReturnType<typeof lampSkin
     }
     this.shownLamps = lit;
     this.showAward(this.info);
+    this.showClaim();
     this.markWon();
     this.updateCost();
   }
@@ -166,7 +174,7 @@ export abstract class LampView extends BaseUI<PartsOf<ReturnType<typeof lampSkin
 
   private draw(): void {
     const { item } = lampTerms(this.kind);
-    if (this.session.busy || this.showing || this.awaitsClaim()) return;
+    if (this.isBusy || this.awaitsClaim()) return;
     if (isOver(this.info)) showTip("fll_8");
     else if (App.goods.getCountByTId(item) > 0) this.light();
     else OutputAlert.show(item);
@@ -187,6 +195,8 @@ export abstract class LampView extends BaseUI<PartsOf<ReturnType<typeof lampSkin
     this.showing = undefined;
     boxPrizes(showing);
     this.session.end();
-    if (!this.disposed) this.showNext();
+    if (this.disposed) return;
+    this.showClaim();
+    this.showNext();
   }
 }
