@@ -11,10 +11,10 @@ import { trackGoals } from "./rules";
 export const MOON_DRAW_EVENTS: readonly EventName[] = ["MOON_BOX_INFO", "TIMEWHEEL_INFO", "GOODS_UPDATE"];
 export const MOON_PACK_EVENTS: readonly EventName[] = ["MOON_BOX_INFO", "GOODPACKAGE_UPDATE"];
 
-/** Whether the wheel can be turned. */
+/** Whether the wheel can be turned, if need be after it has been filled anew, which costs nothing. */
 const checkMoonWheelRP = whileOpen(
   MoonSwitch.Wheel,
-  () => App.mb.getSuitType() > 0 && !App.mb.checkMoonWheelEnd() && App.goods.getCountByTId(MoonGoods.wheelCoin) > 0,
+  () => App.mb.getSuitType() > 0 && App.goods.getCountByTId(MoonGoods.wheelCoin) > 0,
 );
 
 const checkMoonBoxDrawRed = whileOpen(MoonSwitch.Draw, () => {

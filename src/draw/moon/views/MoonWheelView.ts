@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
+import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { ClockManager } from "@/core/time/ClockManager";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { NumberUtil } from "@/core/utils/NumberUtil";
@@ -29,6 +30,7 @@ import {
 import { MoonBoxMsgProxy } from "../MoonBoxMsgProxy";
 import { moonBones, moonPicture } from "../moonArt";
 import { MOON_WHEEL, MoonGoods, WheelOp } from "../protocol";
+import { MOON_DRAW_EVENTS, moonChecks } from "../redPoints";
 import { wheelPrizes } from "../rules";
 import { MoonBoxSuitPopUI } from "./MoonBoxSuitPopUI";
 
@@ -135,6 +137,7 @@ export class MoonWheelView extends BaseUI<PartsOf<typeof wheelSkin>> {
     this.onTap(resetBtn, () => {
       if (this.guard.accept()) MoonBoxMsgProxy.sendTimeWheel(WheelOp.Reset);
     });
+    bindRedPoint(resetBtn, moonChecks.checkMoonWheelRP, MOON_DRAW_EVENTS);
     this.addEnginEvent(spinEff, "complete", this.showPrize);
     this.onTap(spinEff, this.showPrize);
     this.refreshOn([GEvent.MOON_BOX_INFO, GEvent.TIMEWHEEL_INFO], this.updateView);
