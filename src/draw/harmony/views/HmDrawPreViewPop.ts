@@ -50,12 +50,16 @@ export class HmDrawPreViewPop extends BasePopFrame<PartsOf<typeof popSkin>> {
   }
 
   protected override initData(): void {
-    this.parts.floorList.items = floorsOf(this.drawType).map(({ grand }, index) => ({
+    const { floorList, oddsTxt } = this.parts;
+    const floors = floorsOf(this.drawType).map(({ grand }, index) => ({
       title: this.getTitle(index + 1),
       prizes: grand.map((prize, place) => ({ item: GoodsInfo.of(prize), haveGet: this.isGone(index + 1, place + 1) })),
     }));
     const { chance, guarantee } = floorOdds(this.drawType);
-    this.parts.oddsTxt.text = Language.getString("lottery_grand_odds", chance / PER_MILLE_IN_PERCENT, guarantee);
+    floorList.items = floors;
+    oddsTxt.text = Language.getString("lottery_grand_odds", chance / PER_MILLE_IN_PERCENT, guarantee);
+    // Once all are won, none comes for certain any more.
+    oddsTxt.visible = floors.some(({ prizes }) => prizes.some(({ haveGet }) => !haveGet));
   }
 
   protected getTitle(floor: number): string {
