@@ -1,3 +1,4 @@
+import { ladderOf } from "@sandbox/server/pvp/crossArena/ladder";
 import { isBracketTold, isFinalsDay } from "@sandbox/server/pvp/crossArena/season";
 import { HOUR } from "@sandbox/server/runtime";
 import { UIConst } from "@/core/ui/UIConst";
@@ -7,7 +8,9 @@ import { RankType } from "@/social/ranks/RankType";
 import type { Game } from "../driver/Game";
 import { defineScreens } from "../driver/sweep/defineScreens";
 
+/** The player is among the finalists, whose page has the most to show. */
 async function goToFinals(game: Game): Promise<void> {
+  await game.onServer((player) => Object.assign(ladderOf(player), { score: 2000 }));
   const hours = await game.onServer(({ now }) => {
     let ahead = 0;
     for (let time = now; !isFinalsDay(time) || !isBracketTold(time); time += HOUR) ahead++;

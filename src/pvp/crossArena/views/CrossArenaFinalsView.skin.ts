@@ -32,7 +32,7 @@ export const crossFinalsSkin = skin("CrossArenaFinalsView", () => {
   const recordBtn = smallButton("crossarena15", { right: 0, top: 58 });
   const helpBtn = helpButton({ left: 0, top: 8 });
   const supportTxt = hint("cross_tap_support", { textAlign: "center" });
-  const timeTxt = bodyText({ textAlign: "center" });
+  const timeTxt = bodyText({ wordWrap: false });
   const countTxt = bodyText({ wordWrap: false });
   const enterBtn = effectButton("crossarena16");
   return {
@@ -49,8 +49,7 @@ export const crossFinalsSkin = skin("CrossArenaFinalsView", () => {
         helpBtn,
       ),
       supportTxt,
-      row(spacer(), countTxt, spacer()),
-      timeTxt,
+      row({ gap: spacing.lg, justify: "center" }, countTxt, timeTxt),
       row(spacer(), enterBtn, spacer()),
     ),
     parts: { tabs, appellImg, slots, rewardBtn, recordBtn, helpBtn, supportTxt, timeTxt, countTxt, enterBtn },

@@ -87,7 +87,7 @@ export class CrossArenaFinalsView extends BaseUI<CrossFinalsParts> {
     const { crossArena } = App;
     const { status, round, toFight } = crossArena.crossArenaVo;
     const isOver = status === SeasonStatus.Over;
-    supportTxt.visible = !isOver;
+    supportTxt.visible = countTxt.visible = !isOver;
     enterBtn.visible = !isOver && toFight;
     timeTxt.text = isOver
       ? Language.getString("crossarena40")
