@@ -132,7 +132,7 @@ it("draws the best of the ladder on Sunday and plays the bracket to its champion
   expect(infoOf(bob).supports[0]?.gain).toBeGreaterThan(50);
 
   server.advance(DAY);
-  expect(infoOf(ann)).toMatchObject({ status: SeasonStatus.Ladder, cro1v1_score: 0, victory: 0 });
+  expect(ann.last(CrossArenaPush.info)).toMatchObject({ status: SeasonStatus.Ladder, cro1v1_score: 0, victory: 0 });
   const letters = ann.pushes(MailPush.some).flat();
   expect(letters.filter(({ key }) => key === "cross_boxes")).toHaveLength(1);
 });

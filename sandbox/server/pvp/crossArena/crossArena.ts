@@ -35,7 +35,7 @@ import { everyWeek, peopleBoard } from "../../social/ranks/RankBoard";
 import { mapEntered, mapLeft } from "../../world/maps";
 import { weeklyScore } from "../weeks";
 import { endRounds, finalScores, finalsInfoOf, finalsOf, finalsRival, placeSupport, roundOf } from "./finals";
-import { claimBox, ladderOf, matchesLeft } from "./ladder";
+import { claimBox, ladderOf, ladderWeek, matchesLeft } from "./ladder";
 import {
   answerSearch,
   cancel,
@@ -78,12 +78,14 @@ export function crossInfoOf(player: Player): CrossArenaInfo {
 const isRoundOn = (world: World): boolean =>
   statusOf(world) === SeasonStatus.Finals && world.now >= roundStart(world.now, roundOf(world)) + SECOND;
 
-/** What the client knows of all that changes by the clock. */
-const told = sessionMemory((): { status?: number; isRoundOn?: boolean } => ({}));
+/** All that changes by the clock. */
+const phaseOf = (world: World): string => [ladderWeek(world.now), statusOf(world), isRoundOn(world)].join();
+
+/** What the client knows of it. */
+const told = sessionMemory(() => ({ phase: "" }));
 
 function sendInfo(player: Player): void {
-  const { world } = player;
-  Object.assign(told.of(player), { status: statusOf(world), isRoundOn: isRoundOn(world) });
+  told.of(player).phase = phaseOf(player.world);
   player.push(CrossArenaPush.info, crossInfoOf(player));
 }
 
@@ -171,9 +173,8 @@ export default defineServerFeature({
     answerSearch(player);
     endInTime(player);
     if (isFinalsDay(world.now) && endRounds(world)) for (const each of world.onlinePlayers()) sendInfo(each);
-    // The finals and their rounds begin by the clock, also for whoever is playing.
-    const known = told.of(player);
-    if (known.status !== statusOf(world) || known.isRoundOn !== isRoundOn(world)) sendInfo(player);
+    // Seasons, the finals and their rounds begin by the clock, also for whoever is playing.
+    if (told.of(player).phase !== phaseOf(world)) sendInfo(player);
   },
   listeners: [
     when(mapEntered, showCopy),

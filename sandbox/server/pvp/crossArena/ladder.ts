@@ -27,13 +27,13 @@ const records = playerRecord("crossLadder", () => ({
 
 export const matchesLeft = dailyTries("crossMatches", matchTries);
 
-/**
- * The player's season. A week that has just ended still counts until its places are settled. The boxes that were not
- * opened by then come by mail.
- */
+/** A week that has just ended still counts until its places are settled. */
+export const ladderWeek = (now: number): number => weekOf(now - 1);
+
+/** The player's season. The boxes that were not opened by its end come by mail. */
 export function ladderOf(player: Player) {
   const record = records.of(player);
-  const week = weekOf(player.now - 1);
+  const week = ladderWeek(player.now);
   if (record.week === week) return record;
   const { wins, boxes } = record;
   Object.assign(record, { week, score: 0, stage: 1, wins: 0, boxes: 0, log: [] });
