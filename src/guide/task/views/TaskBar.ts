@@ -137,6 +137,8 @@ export class TaskBar extends BarView<PartsOf<typeof taskBarSkin>> {
     goBtn.set({ visible: action !== undefined, label: action ? Language.getString(action) : "" });
     idleTxt.visible = task !== undefined && action === undefined;
     progressGroup.visible = task !== undefined;
+    this.autoTaskBtn.visible = task !== undefined;
+    this.updateDot();
     if (!task?.tem) {
       descTxt.richText = Language.getString("task_all_done");
       return;
@@ -151,8 +153,9 @@ export class TaskBar extends BarView<PartsOf<typeof taskBarSkin>> {
   }
 
   private updateDot(): void {
-    const isOpen = PrivilegeHelp.isOpenBySubtype(AUTO_TASK_SWITCH, false);
-    this.parts.autoDot.visible = isOpen && !this.autoTaskBtn.selected && !App.common.checkDayRPClickStatus(DAY_DOT);
+    const { visible, selected } = this.autoTaskBtn;
+    const isOpen = visible && PrivilegeHelp.isOpenBySubtype(AUTO_TASK_SWITCH, false);
+    this.parts.autoDot.visible = isOpen && !selected && !App.common.checkDayRPClickStatus(DAY_DOT);
   }
 
   /** Before the end of the login no feature knows whether it has something to remind of. */
