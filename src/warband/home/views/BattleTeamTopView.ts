@@ -3,6 +3,8 @@ import { GEvent } from "@/core/events/GEvent";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
+import type { ScreenId } from "@/core/ui/screens/screenTypes";
+import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { sequence, sumOf } from "@/core/utils/lists";
 import { StringUtil } from "@/core/utils/StringUtil";
@@ -18,40 +20,42 @@ import { BtmMenberItem } from "./BtmMenberItem";
 
 const BADGE = 92;
 
-const topSkin = skin("BattleTeamTopView", () => {
-  const badgeIcon = image({ width: BADGE, height: BADGE });
-  const nameTxt = title({ textAlign: "left" });
-  const gradeTxt = caption({ textAlign: "left" });
-  const capTxt = valueText({ textAlign: "left" });
-  const renameBtn = smallButton("bt13");
-  const applyBtn = smallButton("band_applicants");
-  const slots = sequence(BAND_SIZE).map(() => new BtmMenberItem());
-  const root = glassPanel(
-    { gap: spacing.md },
-    row(
+const topSkin = (screen: ScreenId) =>
+  skin("BattleTeamTopView", () => {
+    const badgeIcon = image({ width: BADGE, height: BADGE });
+    const nameTxt = title({ textAlign: "left" });
+    const gradeTxt = caption({ textAlign: "left" });
+    const capTxt = valueText({ textAlign: "left" });
+    const renameBtn = smallButton("bt13");
+    const applyBtn = smallButton("band_applicants");
+    const slots = sequence(BAND_SIZE).map(() => new BtmMenberItem(screen));
+    const root = glassPanel(
       { gap: spacing.md },
-      badgeIcon,
-      column({ flex: 1, gap: 2 }, nameTxt, gradeTxt, capTxt),
-      column({ gap: spacing.xs }, renameBtn, applyBtn),
-    ),
-    row({ justify: "center", gap: spacing.sm }, ...slots),
-  );
-  return { root, parts: { badgeIcon, nameTxt, gradeTxt, capTxt, renameBtn, applyBtn, slots } };
-});
+      row(
+        { gap: spacing.md },
+        badgeIcon,
+        column({ flex: 1, gap: 2 }, nameTxt, gradeTxt, capTxt),
+        column({ gap: spacing.xs }, renameBtn, applyBtn),
+      ),
+      row({ justify: "center", gap: spacing.sm }, ...slots),
+    );
+    return { root, parts: { badgeIcon, nameTxt, gradeTxt, capTxt, renameBtn, applyBtn, slots } };
+  });
 
 /** The band's name, badge and members. */
-export class BattleTeamTopView extends BaseUI<PartsOf<typeof topSkin>> {
-  constructor() {
-    super("BattleTeamTopView", topSkin);
+export class BattleTeamTopView extends BaseUI<PartsOf<ReturnType<typeof topSkin>>> {
+  /** @param screen On which it stands, and with which its pop-ups close. */
+  constructor(private readonly screen: ScreenId = UIConst.BATTLE_TEAM) {
+    super("BattleTeamTopView", topSkin(screen));
   }
 
   protected override initEvent(): void {
     const { renameBtn, applyBtn } = this.parts;
-    this.onTap(renameBtn, () => App.ui.popup(null, BattleTeamRenamePop, null));
-    this.onTap(applyBtn, () => App.ui.popup(null, BattleTeamApplyPop, null));
+    this.onTap(renameBtn, () => App.ui.popup(this.screen, BattleTeamRenamePop, null));
+    this.onTap(applyBtn, () => App.ui.popup(this.screen, BattleTeamApplyPop, null));
     bindRedPoint(applyBtn, bandChecks.checkBandApplyRp, [GEvent.BT_APPLY_LIST, GEvent.MY_BT_INFO_UPDATE]);
     this.addGevent(GEvent.BT_OPTION_POP, (member: BandMember) =>
-      App.ui.popup(null, BattleTeamMemberPop, null, member.uid),
+      App.ui.popup(this.screen, BattleTeamMemberPop, null, member.uid),
     );
     this.refreshOn([GEvent.MY_BT_INFO_UPDATE], this.updateView);
   }

@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
+import type { ScreenId } from "@/core/ui/screens/screenTypes";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { CENTER, column, group, image, type PartsOf, skin } from "@/engine";
 import { headView } from "@/widgets/names/BaseHeadView";
@@ -30,7 +31,7 @@ const memberSkin = skin("BtmMenberItem", () => {
 export class BtmMenberItem extends BaseUI<PartsOf<typeof memberSkin>> {
   private info: BandMember | undefined;
 
-  constructor() {
+  constructor(private readonly screen: ScreenId) {
     super("BtmMenberItem", memberSkin);
   }
 
@@ -49,7 +50,7 @@ export class BtmMenberItem extends BaseUI<PartsOf<typeof memberSkin>> {
   protected override initEvent(): void {
     this.onTap(this, () => {
       if (this.info) DispatcherManager.dispatch(GEvent.BT_OPTION_POP, this.info);
-      else if (App.bt.isCaptain) App.ui.popup(null, BattleTeamInvitaPop, null);
+      else if (App.bt.isCaptain) App.ui.popup(this.screen, BattleTeamInvitaPop, null);
       else showTip("bt34");
     });
   }

@@ -23,7 +23,7 @@ const relaySkin = skin("BattleTeamPvpView", () => {
   const matchBtn = primaryButton("band_relay_match");
   const root = page(
     { gap: spacing.md },
-    new BattleTeamTopView(),
+    new BattleTeamTopView("BattleTeamPvpFrame"),
     panel(bodyText("band_relay_desc"), sectionHeading("band_relay_prize"), row({ justify: "center" }, rewards), wonTxt),
     spacer(),
     countTxt,
