@@ -79,8 +79,11 @@ const popSkin = skin("FamilyWarBattlePop", () => {
   return { root: frameGroup, parts: { frameGroup, squads, confirmBtn } };
 });
 
-/** The choice of a squad. */
+/** The choice of a squad. It stays until the server has let the player in, as the fight may have begun meanwhile. */
 export class FamilyWarBattlePop extends BasePopFrame<PartsOf<typeof popSkin>> {
+  /** The squad that the player has asked for. */
+  private wanted = 0;
+
   constructor() {
     super("FamilyWarBattlePop", popSkin);
   }
@@ -92,11 +95,15 @@ export class FamilyWarBattlePop extends BasePopFrame<PartsOf<typeof popSkin>> {
     };
     show();
     squads.selectedIndex = 0;
-    this.refreshOn(mode.events, show);
-    this.onTap(confirmBtn, () => {
-      mode.join(squads.selectedIndex + 1);
+    this.refreshOn(mode.events, () => {
+      show();
+      if (!mode.membersOf(this.wanted).some(({ uid }) => uid === App.playerVo.uid)) return;
       showTip("familybattle12");
       this.dispose();
+    });
+    this.onTap(confirmBtn, () => {
+      this.wanted = squads.selectedIndex + 1;
+      mode.join(this.wanted);
     });
   }
 }
