@@ -105,7 +105,8 @@ export abstract class HangingDrawView extends BaseUI<PartsOf<ReturnType<typeof h
     const keys = TemplateManager.getLuckTemplete(this.terms.type)?.preview?.split(",") ?? [];
     prizes.goods = previewGoods(keys[step() - 1]);
     pityTxt.richText = Language.getString(pityKey, lastCount());
-    timeLab.endSecond = endSecond();
+    // The page of an activity that is gone stays until the player leaves it.
+    timeLab.endSecond = endSecond() ?? 0;
     noteTxt.richText = note();
     pityTxt.visible = noteTxt.visible = this.isOpen;
     this.desk.reprice();
