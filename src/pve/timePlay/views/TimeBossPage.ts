@@ -41,7 +41,11 @@ export abstract class TimeBossPage extends BaseUI<TimeBossParts> {
     this.onTap(claimBtn, () => {
       if (this.camp && this.guard.accept()) TimePlayMsgProxy.claimFloor(this.camp.tid);
     });
-    timeLab.on("complete", () => TimePlayMsgProxy.askForSeason());
+    // With the season its bosses and its list begin anew.
+    timeLab.on("complete", () => {
+      TimePlayMsgProxy.askForSeason();
+      this.showWorld();
+    });
     this.refreshOn([GEvent.TIMETRAVEL_INFO], this.updateInfo);
     this.refreshOn([GEvent.RANK_UPDATE_DATA], this.updateRank);
   }
