@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { type TipFlag, TipsManager } from "@/widgets/items/TipsManager";
 
 /** Opens the tip of a goods as the bag does, or as a reward row does when the player has none. */
@@ -12,8 +13,9 @@ function showTipOf(tid: number, flag: TipFlag = true): void {
 declare module "../driver/page/scope" {
   interface Scope {
     GoodsInfo: typeof GoodsInfo;
+    RedPointUtils: typeof RedPointUtils;
     showTipOf: typeof showTipOf;
   }
 }
 
-export { GoodsInfo, showTipOf };
+export { GoodsInfo, RedPointUtils, showTipOf };

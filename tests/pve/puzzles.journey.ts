@@ -2,9 +2,9 @@ import { calendar } from "@sandbox/content/activity/calendar";
 import { ActivityRun } from "@sandbox/server/activity/ActivityRun";
 import { DAY, found } from "@sandbox/server/runtime";
 import { expect, type Game, journey } from "@tests/driver";
-import { tapGrouped } from "@tests/support/steps";
+import { receive, tapGrouped } from "@tests/support/steps";
 import { ActivityType } from "@/activity/model/ActivityType";
-import { chargeMs, LONGEST_JUMP, leapTo } from "@/pve/puzzles/jump/rules";
+import { chargeMs, JUMP_ITEM, LONGEST_JUMP, leapTo } from "@/pve/puzzles/jump/rules";
 import { levelsOf, subChapterRow } from "@/pve/puzzles/newStairs/rules";
 import { atFoot, towerAfter } from "@/pve/puzzles/stairs/rules";
 import { solveTower } from "./solveTower";
@@ -89,6 +89,17 @@ journey("a player jumps from cloud to cloud, and goes on from the last after a m
   await game.tap("boxBtn");
   await game.tap("claimBtn[0]");
   await game.until("RewardBoxFrame");
+
+  // The spare boots wait for the next time without asking for attention.
+  await receive(game, JUMP_ITEM);
+  const asksForUse = () =>
+    game.evaluate(
+      ({ GoodsInfo, RedPointUtils }, tid) => RedPointUtils.checkBoxGoodsCanUse(new GoodsInfo(tid)),
+      JUMP_ITEM,
+    );
+  expect(await asksForUse()).toBe(true);
+  await game.skip(4 * DAY);
+  expect(await asksForUse()).toBe(false);
 });
 
 journey(

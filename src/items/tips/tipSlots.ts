@@ -25,6 +25,9 @@ export const worldOutputSlot = new Slot<{
 /** Queues the show of something that is about to be activated. */
 export const activationShowSlot = new Slot<(row: UpgradeTemp, masType: number) => void>("activation show");
 
+/** By goods id, whether what serves only an event can be used now. Until then it calls for no attention. */
+export const usableNow = new Registry<number, () => boolean>("goods of an event");
+
 export const colorEquipWearSlot = new Slot<{ requestWear(id: number): void }>("wearing god-suit parts");
 
 export type EquipSectionKey = "suit" | "gems" | "evo";

@@ -3,6 +3,7 @@ import type { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { ConsumableType, GoodsMasterType, TipButton } from "@/core/goods/goodsKinds";
 import { useFault } from "@/core/goods/rules";
 import { CHOICE_BOX_TYPES, keyCost } from "../rules";
+import { usableNow } from "../tipSlots";
 import { checkCondValue } from "./boxConditions";
 
 const UNDOTTED = { sonType: 5014, tid: 500401500 } as const;
@@ -16,6 +17,7 @@ export function checkBoxGoodsCanUse(goods: GoodsInfo): boolean {
   if (!template || masterType !== GoodsMasterType.Consumable) return false;
   if (sonType === UNDOTTED.sonType || CHOICE_BOX_TYPES.includes(sonType)) return false;
   if (useFault(template, App.playerVo.grade, App.clock.serverSecond)) return false;
+  if (usableNow.find(goods.tid)?.() === false) return false;
   if (App.playerVo.chapter > LAST_EARLY_CHAPTER && EVERYDAY_BOX_TYPES.includes(sonType)) return false;
   if (sonType === ConsumableType.ConditionBox) return checkCondValue(template, goods, false);
   const keys = keyCost(template, 1);

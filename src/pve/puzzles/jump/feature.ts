@@ -4,10 +4,12 @@ import type { FunnyVo } from "@/activity/model/FunnyVo";
 import { raceRewards } from "@/activity/races/raceRewards";
 import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
+import { usableNow } from "@/items/tips/tipSlots";
 import { RankType } from "@/social/ranks/RankType";
 import { addRankMode } from "@/social/ranks/rankModes";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { hasAllPlays } from "../hasAllPlays";
+import { JUMP_ITEM } from "./rules";
 
 const checkJumpGame = (activity: FunnyVo): boolean =>
   activity.hasReceiveBag || hasAllPlays(activity, activity.actData.p5.jump?.plays);
@@ -24,6 +26,7 @@ export default defineFeature({
         redDot: () => false,
       },
     });
+    usableNow.register(JUMP_ITEM, () => App.funny.getExistFunnyVoByType(ActivityType.JumpGame)?.isProcessing === true);
     addRankMode(RankType.JUMP_RANK, {
       title: "jumpgame_2",
       score: "jumpgame_1",
