@@ -24,6 +24,7 @@ import { slideFromSide } from "@/widgets/effects/slideFromSide";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { flyGoods } from "@/widgets/flying/GoodsFlight";
 import { claimList } from "@/widgets/kit/ClaimList";
+import { TapGuard } from "@/widgets/kit/TapGuard";
 import { centredPower } from "@/widgets/numbers/FightView";
 import { caption, clock, frameMetrics, outlinedText, redDot, roundButton, spacing, themeImage } from "@/widgets/theme";
 import { FamilyMsgProxy } from "../../model/FamilyMsgProxy";
@@ -104,6 +105,7 @@ const beastSkin = skin("FamilyMonsterView", () => {
 export class FamilyMonsterView extends BaseUI<PartsOf<typeof beastSkin>> {
   /** The day's experience from the player's tasks, as far as it has been shown. */
   private gained = App.family.taskInfo.gz;
+  private readonly guard = new TapGuard();
 
   constructor() {
     super("FamilyMonsterView", beastSkin);
@@ -204,9 +206,6 @@ export class FamilyMonsterView extends BaseUI<PartsOf<typeof beastSkin>> {
     if (level >= beast.maxgrade) showTip("public091");
     else if (missing > 0) OutputAlert.show(BEAST_EXP, missing);
     else if (!family.holds(Position.Elder)) showTip("family309");
-    else {
-      showTip("fashion28");
-      FamilyMsgProxy.sendFamily(GuildOp.RaiseBeast);
-    }
+    else if (this.guard.accept()) FamilyMsgProxy.sendFamily(GuildOp.RaiseBeast);
   }
 }
