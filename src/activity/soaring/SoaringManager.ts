@@ -26,7 +26,7 @@ export class SoaringManager {
     return this.activities.some(activityRedPoint);
   }
 
-  /** What the player has scored in the race. The ranking list, which has to be asked for, forgets it as the race ends. */
+  /** What the player has scored in the race, also before anybody has asked for its ranking list. */
   get ownScore(): number {
     return App.funny.getExistFunnyVoByType(ActivityType.SoaringSteps)?.actData.p1 ?? 0;
   }
