@@ -70,7 +70,11 @@ it("raises a legend by cards and tasks: its stars, and its lives once all their 
     const slot = shikigami.of(player).upgradeInfo[1];
     if (slot) slot.grade = 60;
   });
+  const dew = () => ann.onServer((player) => countOf(player, SkgmGoods.dew));
+  const before = dew();
   grow(ShikigamiRequest.star, LEGEND);
+  // The reward that was left with its task comes with the star.
+  expect(dew()).toBe(before + 20);
   ann.onServer((player) => {
     countTask(player, TaskCondition.KillMonsters, 200);
     claimTasks(player, TaskType.Shikigami, lifeTasks);

@@ -27,7 +27,7 @@ import { pay } from "../advance/shared/CardAccount";
 import { starRaised } from "../advance/shared/cardOperations";
 import { countOf, giveConfigured } from "../core/goods/inventory";
 import { attributesOf, powerChanged, refreshPower, withoutZeros } from "../core/player/power";
-import { canClaim, isClaimed, refreshTasks, taskClaimed } from "../guide/tasks/taskBook";
+import { canClaim, claimPassed, isClaimed, refreshTasks, taskClaimed } from "../guide/tasks/taskBook";
 import { isResident, type Person } from "../social/people/people";
 import { powerShare } from "../social/ranks/powerShare";
 import { peopleBoard, type RankBoard } from "../social/ranks/RankBoard";
@@ -112,6 +112,9 @@ function raiseStar(player: Player, card: UpgradeTemp): void {
     player,
     state.starVerdict(card, (tid) => countOf(player, tid), lifeTasksOf(player)),
   );
+  // The next star brings a task of its own.
+  const task = TemplateManager.getTaskById(state.starTaskOf(card) ?? 0);
+  if (task) claimPassed(player, task);
   const star = state.getStarByType(card.sonType) + 1;
   setStar(player, card.sonType, star);
   starRaised.emit(player, card.masType, card.sonType, star);

@@ -16,7 +16,7 @@ import { TaskPush, type TaskState } from "@/guide/task/protocol";
 import { taskRows } from "@/guide/task/rules";
 import { give } from "../../core/goods/inventory";
 import { ensureMayEarn } from "../../platform/indulge";
-import { mailUnclaimed } from "../../social/mail/mail";
+import { giveOrMail, mailUnclaimed } from "../../social/mail/mail";
 
 /** How the tasks of one type are handed out. */
 export interface TaskList {
@@ -105,6 +105,11 @@ export function claimTasks(player: Player, taskType: number, rows: readonly Task
   ensureMayEarn(player);
   const reason = listsOf(player).get(taskType)?.reason ?? GoodsReason.Reward;
   claim(player, rows, (rewards) => give(player, rewards, reason));
+}
+
+/** Claims a task that gives way to others before the player has taken its reward. */
+export function claimPassed(player: Player, row: TaskTemp): void {
+  if (canClaim(player, row)) claim(player, [row], (rewards) => giveOrMail(player, rewards, GoodsReason.Reward));
 }
 
 function claim(player: Player, rows: readonly TaskTemp[], pay: (rewards: GoodsAmount[]) => void): void {
