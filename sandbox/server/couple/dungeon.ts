@@ -214,7 +214,8 @@ const mode: BossMode = {
     const record = couple && dungeonOf(player.world, couple);
     const level = record?.pass ?? 0;
     if (record) record.endsAt = 0;
-    player.push(CopyPush.change, { res: CopyState.Over, ends: 0 });
+    // A partner who has left cannot go back in either.
+    if (couple) tellBoth(player.world, couple, { res: CopyState.Over });
     return { r: level > 0 ? MapOutcome.Win : MapOutcome.Loss, level, awards: mergeGoods(spoils.of(player).awards) };
   },
 };

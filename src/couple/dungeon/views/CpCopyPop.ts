@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { StaticData } from "@/core/config/StaticData";
 import { GEvent } from "@/core/events/GEvent";
+import { QVEvent } from "@/core/events/QVEvent";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
@@ -57,6 +58,7 @@ export class CpCopyPop extends BasePopFrame<PartsOf<typeof copyPopSkin>> {
     closeWithMarriage(this);
     this.addGevent(GEvent.CP_TEAM_ENTER, this.dispose);
     this.refreshOn([GEvent.CP_COPY_FREQUENCY], this.updateView);
+    this.addGevent(QVEvent.HEARTBEAT, this.nameWay);
     this.updateView();
   }
 
@@ -70,6 +72,11 @@ export class CpCopyPop extends BasePopFrame<PartsOf<typeof copyPopSkin>> {
     this.parts.bestTxt.richText = Language.getString("cp_cam_best", cpCamInfo.best);
     this.parts.rewards.goods = copyRewards(Math.min(cpCamInfo.best + 1, LAST_FLOOR));
     this.parts.countTxt.text = Language.getString("cp_cam_visits", cpCopyCount);
+    this.nameWay();
+  }
+
+  /** A visit may end before the player has gone back to it. */
+  private nameWay(): void {
     this.parts.goBtn.label = Language.getString(this.isUnderWay ? "cp_cam_back" : "cp_cam_go");
   }
 
