@@ -61,19 +61,25 @@ export class CpPvpView extends BaseUI<PartsOf<typeof cpPvpSkin>> {
     autoBtn.on("change", this.__autoHandler, this);
     this.refreshOn([GEvent.CP_PVP_NOR_INFO, GEvent.GOODS_UPDATE, GEvent.CP_PVP_CHANGE_VIEW], this.updateView);
     this.addGevent(GEvent.CP_PVP_HP_DEL, this.__hpDelteHandler);
+    // The page outlives a marriage, and even serves the next one.
+    this.refreshOn([GEvent.CP_CPINFO], this.showPair);
   }
 
   protected override initData(): void {
-    const { cpInfo, isAutoPvp } = App.cp;
-    const { ownFigure, ownNameTxt, partnerFigure, partnerNameTxt, ticketItem, autoBtn } = this.parts;
-    const { partnerBody: b, partnerSex: sex, sf, mask } = cpInfo;
+    const { ticketItem, autoBtn } = this.parts;
+    ticketItem.data = new GoodsInfo(pvpConf().ticket, 1);
+    autoBtn.selected = App.cp.isAutoPvp;
+    this.showPair();
+    this.updateView();
+  }
+
+  private showPair(): void {
+    const { ownFigure, ownNameTxt, partnerFigure, partnerNameTxt } = this.parts;
+    const { partnerBody: b, partnerSex: sex, sf, mask, partnerName } = App.cp.cpInfo;
     FigureUtils.updateAvatar({ ...App.player.model, sex: App.playerVo.sex }, ownFigure, LEFT_OUT);
     FigureUtils.updateAvatar({ b, sex, sf, mask }, partnerFigure, LEFT_OUT);
     ownNameTxt.text = App.playerVo.name;
-    partnerNameTxt.text = cpInfo.partnerName;
-    ticketItem.data = new GoodsInfo(pvpConf().ticket, 1);
-    autoBtn.selected = isAutoPvp;
-    this.updateView();
+    partnerNameTxt.text = partnerName;
   }
 
   private updateView(): void {
