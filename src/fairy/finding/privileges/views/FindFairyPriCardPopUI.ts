@@ -3,7 +3,7 @@ import { AnecdotePicture } from "@/collection/anecdote/anecdoteArt";
 import { App } from "@/core/App";
 import { AttributeUtil } from "@/core/attributes/AttributeUtil";
 import type { UpgradeTemp } from "@/core/config/rows";
-import { GEvent } from "@/core/events/GEvent";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { IconManager } from "@/core/resources/IconManager";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { CENTER, COVER, column, group, image, type PartsOf, Rectangle, skin } from "@/engine";
@@ -17,6 +17,7 @@ import { FindFairyMsgProxy } from "../../FindFairyMsgProxy";
 import { getGhostCard } from "../../fairyArt";
 import { ensureGained } from "../../frame/ensureGained";
 import { Fairy } from "../../protocol";
+import { findFairyChecks, GHOST_EVENTS } from "../../redPoints";
 import { ghostEvent, ghostItem } from "../../rules/ghosts";
 
 const STAGE = { width: 432, height: 260 } as const;
@@ -74,7 +75,7 @@ export class FindFairyPriCardPopUI extends BasePopFrame<PartsOf<typeof popSkin>>
       if (this.card && ensureGained(Fairy.Ghosts)) FindFairyMsgProxy.requestGhostUpg(this.card.sonType);
     });
     this.onTap(seekBtn, this.seek);
-    this.refreshOn([GEvent.FIND_FAIRY, GEvent.GOODS_UPDATE], this.updateView);
+    this.refreshOn(GHOST_EVENTS, this.updateView);
   }
 
   protected override initData(): void {
@@ -96,6 +97,7 @@ export class FindFairyPriCardPopUI extends BasePopFrame<PartsOf<typeof popSkin>>
     power.update(powerOf(AttributeUtil.getAttrByTemp(card, 1)));
     cost.cost = { tid: ghostItem(card), count: 1 };
     seekBtn.visible = this.canSeek(card);
+    showRedPoint(seekBtn, findFairyChecks.checkFindFairyGhostRedBySub(card.sonType));
     actGroup.visible = !isActive;
     actImg.visible = isActive;
     if (isActive && !this.wasActive) SuccessTips.playEffect(SuccessTips.jihuo);
