@@ -1,9 +1,12 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { BagType } from "@/core/goods/BagType";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { type PartsOf, scroller, skin, tileList } from "@/engine";
+import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { emptyListTip } from "@/widgets/rows/EmptyListTipView";
 import { footer, primaryButton, spacing } from "@/widgets/theme";
@@ -23,27 +26,29 @@ const pickSkin = skin("RandomCardPickPop", () => {
   return { root: frameGroup, parts: { frameGroup, cardList, tipView, okBtn } };
 });
 
-/** Lets the player choose one of some cards. Without any, it leads to the packs. */
+/** Lets the player choose one of some cards. Without any, it tells where they are found. */
 class RandomCardPickPop extends BasePopFrame<PartsOf<typeof pickSkin>> {
   private picked: OnPicked | undefined;
+  private type: number | undefined;
 
   constructor() {
     super("RandomCardPickPop", pickSkin);
   }
 
-  override preData(cards: readonly RandomCard[] = [], picked?: OnPicked): void {
+  override preData(cards: readonly RandomCard[] = [], picked?: OnPicked, type?: number): void {
     App.rc.fightCard = null;
     this.picked = picked;
+    this.type = type;
     const { cardList, tipView, okBtn } = this.parts;
     const isEmpty = cards.length === 0;
     cardList.items = cards.toSorted(sortByCap2);
     tipView.visible = isEmpty;
-    okBtn.label = Language.getString(isEmpty ? "rc_packs" : "rc_pick");
+    okBtn.label = Language.getString(isEmpty ? "output01" : "rc_pick");
   }
 
   protected override initEvent(): void {
     const { cardList, okBtn } = this.parts;
-    this.onTap(okBtn, () => (cardList.items.length > 0 ? this.choose() : this.openPacks()));
+    this.onTap(okBtn, () => (cardList.items.length > 0 ? this.choose() : this.showSources()));
   }
 
   private choose(): void {
@@ -56,12 +61,14 @@ class RandomCardPickPop extends BasePopFrame<PartsOf<typeof pickSkin>> {
     this.__closeBtnHandler();
   }
 
-  private openPacks(): void {
-    this.__closeBtnHandler();
-    void App.ui.open("RandomCardPackFrame");
+  private showSources(): void {
+    const cards = TemplateManager.getRows("goodstemp").filter(({ nbtype }) => nbtype === BagType.HeldRandomCards);
+    const card = cards.find(({ sontype }) => sontype === this.type) ?? cards[0];
+    if (card) OutputAlert.show(card.tid);
   }
 }
 
-export function pickCard(cards: readonly RandomCard[], picked: OnPicked): void {
-  App.ui.popup(UIConst.PHANTOM_XIAN, RandomCardPickPop, null, cards, picked);
+/** @param type The type of the cards, if all are to be of one. */
+export function pickCard(cards: readonly RandomCard[], picked: OnPicked, type?: number): void {
+  App.ui.popup(UIConst.PHANTOM_XIAN, RandomCardPickPop, null, cards, picked, type);
 }

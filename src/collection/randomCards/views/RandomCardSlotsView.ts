@@ -105,7 +105,7 @@ export class RandomCardSlotsView extends BaseUI<PartsOf<typeof slotsSkin>> {
     const card = App.rc.cardIn(type, slot);
     if (!this.isOpen()) return;
     if (card) App.ui.popup(UIConst.PHANTOM_XIAN, RandomCardChangePop, null, card);
-    else pickCard(App.rc.spareCards(type), ({ id }) => RandomCardMsgProxy.place(type, slot, id));
+    else pickCard(App.rc.spareCards(type), ({ id }) => RandomCardMsgProxy.place(type, slot, id), type);
   }
 
   private offerBest(): void {
