@@ -1,10 +1,12 @@
 import { countOf } from "@sandbox/server/core/goods/inventory";
 import { wandering } from "@sandbox/server/fairy/wandering";
+import { addRankScore } from "@sandbox/server/social/ranks/tally";
 import { expect, journey } from "@tests/driver";
 import { closeRewards } from "@tests/pve/worldSteps";
 import { UIConst } from "@/core/ui/UIConst";
 import { RoadPush, RoadTab } from "@/fairy/road/protocol";
 import { WANDERING_TICKET, WanderingPush } from "@/fairy/wandering/protocol";
+import { RankType } from "@/social/ranks/RankType";
 
 const last = <T>(list: readonly T[]): T | undefined => list.at(-1);
 
@@ -40,7 +42,9 @@ journey("a player joins the road, wins a wandering fight and is back on the road
 journey("a player raises step, body equipment and a body skill, which a reload keeps", async ({ game }) => {
   await game.login("veteran");
   await game.gm("rebirth 20 3");
+  await game.onServer((player) => addRankScore(player, RankType.YUNYOU_RANK, 5000));
   await game.openFrame("FairyRoadFrame");
+  expect(await game.textOf("mode_1 > rankTxt")).toBe("我的排名：第1名");
   const road = async () => last(await game.pushes(RoadPush.road));
   while ((await road())?.step === 0) await game.tap("PrestigeView > upgradeBtn");
   await game.tap("equipBtn");

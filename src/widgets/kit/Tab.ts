@@ -10,7 +10,7 @@ export type TabKey = number | string;
 export interface TabPage extends DisplayObject {
   /** Takes the parameters that followed the tab's key. */
   preData?(...params: unknown[]): void;
-  /** Runs each time the page comes into view. */
+  /** Runs each time the page comes into view, and never before it has been built. */
   pageShown?(): void;
   pageHidden?(): void;
 }

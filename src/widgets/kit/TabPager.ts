@@ -159,6 +159,8 @@ export class TabPager {
     this.pages.set(key, page);
     this.shownPage = page.set({ visible: true });
     if (!page.parent) this.host.pages.addChild(page);
-    page.pageShown?.();
+    if (page.stage) page.pageShown?.();
+    // The first page of a frame that is just being opened has yet to be built.
+    else page.once("addedToStage", () => page === this.shownPage && page.pageShown?.());
   }
 }
