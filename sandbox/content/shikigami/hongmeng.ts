@@ -12,11 +12,12 @@ import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
 import { atChapter } from "../core/privilegeRows";
-import { COMPANIONS } from "./roster";
+import { COMPANIONS, type Companion } from "./roster";
 import { SkgmChapter, SkgmGoods } from "./supplies";
 
-/** Commoner companions have no hongmeng body. */
+/** Commoner companions have no hongmeng body, nor has one that grows with its godware. */
 const LEAST_QUALITY = 5;
+const hasBody = ({ quality, ofGodware }: Companion): boolean => quality >= LEAST_QUALITY && !ofGodware;
 /** What the body is called at each step. */
 const BODIES = ["灵胎", "道胎", "仙躯", "圣躯", "混元体", "鸿蒙圣体"];
 /** With which the last step begins, so that each one keeps what the step before it has promised. */
@@ -24,7 +25,7 @@ const TOP_GRADE = GRADES_PER_STEP * (BODIES.length - 1) + 1;
 const QI_PER_GRADE = 3;
 
 const book = new RowBook();
-for (const { id: sonType, quality } of COMPANIONS.filter((each) => each.quality >= LEAST_QUALITY)) {
+for (const { id: sonType, quality } of COMPANIONS.filter(hasBody)) {
   const body = { masType: SkgmType.Hongmeng, sonType };
   book.addRow({
     ...body,

@@ -71,8 +71,9 @@ const SKILLS = ["焚天", "冰封", "霹雳", "瘴雨", "噬影", "圣佑"];
 const book = new RowBook();
 const kindIcon = (index: number): number => skillFamily(idOf(SkillType.Passive, index + 1));
 const talentOf = ({ id }: Companion, index: number): number => id * TALENTS_PER_CARD + index + 1;
-/** Only the rarer companions have the third. */
-const kindsOf = ({ quality }: Companion): readonly TalentKind[] => KINDS.slice(0, quality > 4 ? 3 : 2);
+/** Only the rarer companions have the third. One that a godware brings stays at its first star, and has what that opens. */
+const kindsOf = ({ quality, ofGodware }: Companion): readonly TalentKind[] =>
+  ofGodware ? KINDS.filter(({ star }) => star === 1) : KINDS.slice(0, quality > 4 ? 3 : 2);
 
 function addTalents(companion: Companion): void {
   for (const [index, { star, attrs }] of kindsOf(companion).entries()) {
