@@ -30,13 +30,14 @@ export interface PassRecipe {
   /** The price and the former one, in yuan unless there is a `buytype`. Each step is bought by itself. */
   price: readonly [price: number, before: number];
   buytype?: number;
-  /** The bar icon that it has in the list of offers. */
-  icon?: string;
   /** When it starts afresh, all bought steps included. */
   renews?: Renewal;
   /** The tiers of each step; most passes have one. */
   steps: readonly (readonly PassTier[])[];
 }
+
+/** The button of the hall, whose picture a pass has in the list of offers. */
+export const HALL_BUTTON = "GIVE_TICKET";
 
 const IDS_PER_TYPE = 1000;
 const IDS_PER_STEP = 50;
@@ -60,7 +61,7 @@ function tiersOf({ type, steps }: PassRecipe): PackRecipe[] {
 }
 
 function activationsOf(recipe: PassRecipe) {
-  const { type, name, icon, steps, vip, buytype = FOR_MONEY, renews } = recipe;
+  const { type, name, steps, vip, buytype = FOR_MONEY, renews } = recipe;
   const [price, before] = recipe.price;
   const { oneList } = passRule(type) ?? {};
   return (oneList ? steps : steps.slice(0, 1)).map(
@@ -69,7 +70,7 @@ function activationsOf(recipe: PassRecipe) {
       mastype: ACTIVATION_TYPE,
       sontype: type,
       name,
-      icon,
+      icon: HALL_BUTTON,
       p3: type,
       ...(oneList && { p4: String(index + 1) }),
       buytype,

@@ -16,7 +16,7 @@ import { barButtons } from "../../mainui/barButtons";
 import { mailTexts } from "../../social/mail/mailTexts";
 import { BAND_CHAPTER } from "../../warband/chapters";
 import { card, chests, food, gold, join, points } from "../growthGoods";
-import { definePasses, type PassRecipe, type PassTier } from "./definePass";
+import { definePasses, HALL_BUTTON, type PassRecipe, type PassTier } from "./definePass";
 import { passTasks } from "./passTasks";
 
 const OPENS = 11;
@@ -142,7 +142,6 @@ const recipes: readonly PassRecipe[] = [
     art: ["cauldron", "gold"],
     from: atChapter(19),
     price: [12, 68],
-    icon: "GIVE_TICKET",
     renews: "week",
     steps: [tiers([3, 6, 10, 15, 20, 28, 36, 45, 55, 70])],
   },
@@ -222,7 +221,7 @@ const functions = defineFunctions([
     .filter(({ type }) => type !== PassType.Jade)
     .map(({ type, name }) => ({ id: passRule(type)?.switchId ?? 0, name })),
 ]);
-const button = barButtons("left", { GIVE_TICKET: { art: ["command-token", "战令", "gold"], index: 4 } });
+const button = barButtons("left", { [HALL_BUTTON]: { art: ["command-token", "战令", "gold"], index: 4 } });
 const warBandButton = barButtons("top", { war_band_pass: { art: ["rally-the-troops", "同袍", "red"], index: 36 } });
 const tasks = passTasks(TaskType.WarBandPass, FIRST_TASK);
 

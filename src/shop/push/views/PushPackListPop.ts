@@ -12,7 +12,7 @@ const entrySkin = skin("PushPackItem", () => {
   const iconImg = image({ width: 62, height: 70 });
   const nameLab = bodyText({ bold: true });
   const timeTxt = countdown("time_left");
-  const redPoint = redDot();
+  const redPoint = redDot({ right: 0, top: 0 });
   const root = rowPlate(iconImg, column({ flex: 1, gap: 6 }, nameLab, timeTxt), arrowRight());
   root.addChild(redPoint);
   return { root, parts: { iconImg, nameLab, timeTxt, redPoint } };
