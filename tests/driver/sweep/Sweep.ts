@@ -6,6 +6,7 @@ import type { Screen, Step } from "./defineScreens";
 
 /** Long enough for an opening or closing effect. */
 const EFFECT_MS = 600;
+const SCROLL_MS = 50;
 /** Display objects are left out: pools keep theirs, rightly. */
 const MUST_NOT_GROW = ["listeners", "timers", "tweens", "frameCallbacks"] as const satisfies (keyof Census)[];
 /** A leak grows on every visit; caches that fill and things going on in the background do not. */
@@ -70,6 +71,7 @@ export class Sweep {
       this.faults.push(...faults.map((fault) => `${name}: ${fault}`));
       if (!screen.dotsDisagree) await this.inspectDots(name);
       await this.hooks.onView?.(name);
+      await this.scrollThrough(name, floating);
     }
     for (const [popup, entry] of Object.entries(screen.popups ?? {})) {
       await this.visit(`${name}.${popup}`, toScreen(entry), inspect, floating);
@@ -77,6 +79,17 @@ export class Sweep {
     for (const [tab, entry] of Object.entries(screen.tabs ?? {})) {
       await this.tour(`${name}.${tab}`, toScreen(entry), inspect, floating);
     }
+  }
+
+  /** The rows further down are made only as they come into sight. A missing picture among them fails the journey. */
+  private async scrollThrough(name: string, floating: readonly Target[]): Promise<void> {
+    const faults = new Set<string>();
+    while (await this.game.evaluate(({ scrollOn }) => scrollOn())) {
+      await this.game.advance(SCROLL_MS);
+      for (const fault of await this.game.labelFaults(floating)) faults.add(fault);
+    }
+    await this.game.evaluate(({ scrollBack }) => scrollBack());
+    this.faults.push(...[...faults].map((fault) => `${name}, further down: ${fault}`));
   }
 
   /** A fault that shows on several screens, as one in the bars does, is told once. */

@@ -1,0 +1,36 @@
+import { Scroller } from "@/engine";
+import { currentStage } from "./page/currentStage";
+import { shownWithin } from "./page/tree";
+
+declare module "./page/scope" {
+  interface Scope {
+    scrollOn: typeof scrollOn;
+    scrollBack: typeof scrollBack;
+  }
+}
+
+/** Of their height, so that rows at the edge are seen whole. */
+const STEP = 0.8;
+
+/** Where each list was found, and how far it has been turned. Some turn back by themselves. */
+const turned = new Map<Scroller, { from: number; to: number }>();
+
+/** Turns every list on show to its next rows. Answers whether there were any. */
+export function scrollOn(): boolean {
+  const scrollers = shownWithin(currentStage()).filter((it) => it instanceof Scroller);
+  return scrollers.filter(turnOn).length > 0;
+}
+
+function turnOn(scroller: Scroller): boolean {
+  const { scrollV, maxScrollV, height } = scroller;
+  const { from, to } = turned.get(scroller) ?? { from: scrollV, to: scrollV };
+  if (to >= maxScrollV) return false;
+  scroller.scrollV = Math.min(maxScrollV, to + STEP * height);
+  turned.set(scroller, { from, to: to + STEP * height });
+  return true;
+}
+
+export function scrollBack(): void {
+  for (const [scroller, { from }] of turned) scroller.scrollV = from;
+  turned.clear();
+}
