@@ -91,7 +91,8 @@ export class FaceMaskAdvanceView extends BaseAdvancedView {
     parts.starView.value = Math.floor(progress / PER_STAR);
     parts.proBar.set({ labelFunction: () => `${progress}%`, maximum: FULL, value: progress });
     parts.barGlint.key = progress > 0 && progress < FULL ? BAR_GLINT : undefined;
-    parts.costGroup.visible = false;
+    // The foot has a price and a stamp of its own.
+    parts.costGroup.visible = parts.maxGradeImg.visible = false;
     this.breakLight.key = isFull ? TurnupEffect.ui_pojing : undefined;
   }
 

@@ -1,7 +1,7 @@
 import { column, type DisplayObject, list, row, skin } from "@/engine";
 import { GoodsItemRenderer } from "@/widgets/items/GoodsItemRenderer";
 import { costLine } from "@/widgets/kit/CostLine";
-import { caption, primaryButton, secondaryButton, spacing } from "@/widgets/theme";
+import { caption, primaryButton, secondaryButton, spacing, stamp } from "@/widgets/theme";
 
 /** With or without food and a price, it is as high, so that the figure above stays where it is. */
 const ROW_HEIGHT = 84;
@@ -15,9 +15,10 @@ export const faceMaskCostSkin = skin("FaceMaskCostView", () => {
   const breakBtn = primaryButton("facemask_break");
   const devourGroup = above(upgradeBtn, foodList, sourceGroup);
   const breakGroup = above(breakBtn, breakCost);
+  const topImg = stamp("public014");
   return {
-    root: row({ gap: spacing.lg, justify: "center" }, devourGroup, breakGroup),
-    parts: { devourGroup, foodList, sourceGroup, sourceBtn, upgradeBtn, breakGroup, breakCost, breakBtn },
+    root: row({ gap: spacing.lg, justify: "center" }, devourGroup, breakGroup, topImg),
+    parts: { devourGroup, foodList, sourceGroup, sourceBtn, upgradeBtn, breakGroup, breakCost, breakBtn, topImg },
   };
 });
 

@@ -40,6 +40,7 @@ export class FaceMaskCostView extends BaseUI<PartsOf<typeof faceMaskCostSkin>> {
     // A full mask without food has nothing to do but to break through.
     parts.devourGroup.visible = food.length > 0 || !track.isFull;
     parts.breakGroup.visible = track.isFull;
+    parts.topImg.visible = track.isAtTop;
     if (row) parts.breakCost.cost = costOf(row);
     showRedPoint(parts.upgradeBtn, track.devour().ok);
     showRedPoint(parts.breakBtn, track.breakThrough().ok);
