@@ -21,6 +21,7 @@ import { SampleBuff } from "../battle/sampleSkills";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { atChapter } from "../core/privilegeRows";
+import { surplusOf } from "../items/surplus";
 import { barButtons } from "../mainui/barButtons";
 import { defineHowTo } from "../widgets/defineHowTo";
 import { bird } from "../world/creatures/hillFolk";
@@ -39,6 +40,10 @@ const FOUND_AT = [SourceJump.ChapterBoss, SourceJump.Road].join();
 const SKILL_FAMILY = SkillType.LegendWeapon * 1000 + 1;
 const SHARDS = 50;
 const STEPS = 10;
+const TOP_GRADE = 100;
+const TOP_SOUL = 10;
+/** What is left over yields so many smelting coins. */
+const COINS = { shard: 5, food: 5, stone: 20, soul: 25 } as const;
 
 /** Its appearances, each with the effect of its skill. */
 const LOOKS: { model: string; name: string; qua: number; look: Weapon; tone: Tone; effect: string }[] = [
@@ -102,7 +107,13 @@ book.addRow({
   skillid: skillIdOf(SKILL_FAMILY, 0),
   attrid: book.addAttrs(main, [{ ...basicAttrs(400), god_force: 5 }]),
 });
-book.addRow({ ...grade, maxgrade: 100, fp: 100, cost: FOOD.join(), attrid: book.addAttrs(grade, [basicAttrs(30)]) });
+book.addRow({
+  ...grade,
+  maxgrade: TOP_GRADE,
+  fp: 100,
+  cost: FOOD.join(),
+  attrid: book.addAttrs(grade, [basicAttrs(30)]),
+});
 book.addRow({
   ...step,
   maxgrade: STEPS,
@@ -137,16 +148,18 @@ for (const [index, { name, creature, tone, desc }] of SOULS.entries()) {
   const tid = itemOf(LegendTrack.Soul, id.sonType);
   const attrid = book.addAttrs(id, [{ ...basicAttrs(90 + 30 * index), god_force: 2 + index }]);
   const key = SKILL_FAMILY + id.sonType;
-  book.addRow({ ...id, name, desc, qua: 5, icon: key, sort: id.sonType, maxgrade: 10, cost: `${tid}`, attrid });
+  book.addRow({ ...id, name, desc, qua: 5, icon: key, sort: id.sonType, maxgrade: TOP_SOUL, cost: `${tid}`, attrid });
   book.files[IconManager.getSkillIconByIcon(key)] = skillIcon(spirit, tone);
   book.files[getWeaponSoulAvatarImg(id.sonType)] = treasure(spirit, tone);
+  book.recipes.push(surplusOf(tid, COINS.soul, { ...id, maxgrade: TOP_SOUL }));
   book.goods.push({
     tid,
     name,
     qua: 5,
+    resolve: 1,
     masttype: id.masType,
     sontype: id.sonType,
-    desc: "附于传世神兵的剑魄，可激活或提升对应的剑魄。",
+    desc: "附于传世神兵的剑魄，可激活或提升对应的剑魄。满级之后，余下的可以分解。",
     jumpid: [WEAPON_SOUL_JUMP, FOUND_AT].join(),
     fucjumpid: LEGEND_WEAPON_JUMP,
     art: goodsIcon(spirit, tone, { precious: true }),
@@ -156,14 +169,19 @@ for (const [index, { name, creature, tone, desc }] of SOULS.entries()) {
 const FOOD_NAMES = ["下品庚金", "中品庚金", "上品庚金"];
 const FOOD_EXP = [20, 60, 200];
 const FOOD_TONES: Tone[] = ["silver", "blue", "gold"];
-const supply = { jumpid: FOUND_AT, fucjumpid: LEGEND_WEAPON_JUMP };
+const supply = { jumpid: FOUND_AT, fucjumpid: LEGEND_WEAPON_JUMP, resolve: 1 };
+book.recipes.push(
+  surplusOf(SHARD, COINS.shard, { ...main, maxgrade: 1 }),
+  surplusOf(STONE, COINS.stone, { ...step, maxgrade: STEPS }),
+  ...FOOD.map((tid, index) => surplusOf(tid, COINS.food * (1 + index), { ...grade, maxgrade: TOP_GRADE })),
+);
 book.goods.push(
   {
     ...supply,
     tid: SHARD,
     name: "神兵残片",
     qua: 5,
-    desc: `传世神兵散落的残片，集齐${SHARDS}片即可唤醒神兵。`,
+    desc: `传世神兵散落的残片，集齐${SHARDS}片即可唤醒神兵。唤醒之后，余下的可以分解。`,
     art: goodsIcon("relic-blade", "cyan", { mark: "碎" }),
   },
   {
@@ -171,7 +189,7 @@ book.goods.push(
     tid: STONE,
     name: "太初石",
     qua: 6,
-    desc: "传世神兵突破进阶所需。",
+    desc: "传世神兵突破进阶所需。到达顶阶后，余下的可以分解。",
     art: goodsIcon("rune-stone", "gold"),
   },
   ...FOOD.map((tid, index) => ({
@@ -180,7 +198,7 @@ book.goods.push(
     name: FOOD_NAMES[index] ?? "",
     qua: 3 + index,
     p1: FOOD_EXP[index],
-    desc: `铸炼传世神兵，增加${FOOD_EXP[index]}点经验。`,
+    desc: `铸炼传世神兵，增加${FOOD_EXP[index]}点经验。铸炼圆满后，余下的可以分解。`,
     art: goodsIcon("metal-bar", FOOD_TONES[index]),
   })),
 );

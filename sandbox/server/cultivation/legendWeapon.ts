@@ -130,6 +130,8 @@ export default defineServerFeature({
   attributes: (player) => [inOneRecord(weaponOf(player).attrs())],
   cardStars: {
     [LegendTrack.Weapon]: (player) => Number(weaponOf(player).isActWeapon()),
+    [LegendTrack.Grade]: (player) => weaponOf(player).getCurGrade(),
+    [LegendTrack.Step]: (player) => weaponOf(player).getCurStep(),
     [LegendTrack.Soul]: (player, soul) => weaponOf(player).getWeaponSoulGrade(soul),
   },
   chatShows: {

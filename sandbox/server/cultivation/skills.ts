@@ -185,6 +185,8 @@ export default defineServerFeature({
   ],
   attributes: (player) => [inOneRecord(growthOf(player).attrs())],
   cardStars: {
+    [SkillTrack.BookStar]: (player, sonType) => growthOf(player).books.levelsOf(sonType).star,
+    [SkillTrack.ShentongStar]: (player, sonType) => growthOf(player).shentong.levelsOf(sonType).star,
     [SkillTrack.BigStar]: (player, sonType) => skills.of(player).big.stars[sonType] ?? 0,
     [SkillTrack.Secret]: (player, sonType) => skills.of(player).secrets[sonType] ?? 0,
   },

@@ -3,18 +3,22 @@ import { equipmentId } from "@sandbox/content/core/goods/sampleGoods";
 import { materialsOf } from "@sandbox/content/role/suits/stepSuits";
 import { CardAccount } from "@sandbox/server/advance/shared/CardAccount";
 import { setsOf } from "@sandbox/server/advance/shared/setFeature";
+import { legendWeapons } from "@sandbox/server/cultivation/legendWeapon";
+import { skills } from "@sandbox/server/cultivation/skillAccount";
 import { fairies } from "@sandbox/server/fairy/finding/fairies";
 import { found, type Player } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, test } from "vitest";
 import { inheritedSystem } from "@/advance/inherited/inheritedSystem";
 import { wingSystem } from "@/advance/wings/wingSystem";
+import { SkillTrack } from "@/battle/skills/protocol";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { BagType } from "@/core/goods/BagType";
 import { Currency } from "@/core/goods/currencies";
 import { pieceId } from "@/core/goods/goodsKinds";
 import { GoodsReason, GoodsRequest } from "@/core/goods/protocol";
 import { PlayerPush } from "@/core/player/protocol";
+import { LegendTrack } from "@/cultivation/legendWeapon/protocol";
 import { FairyTrack } from "@/fairy/finding/protocol";
 import { TaskPush, TaskType } from "@/guide/task/protocol";
 import { ItemTask } from "@/items/bag/ItemTask";
@@ -131,6 +135,16 @@ test.each<[string, number, (player: Player) => void]>([
     "a piece of a set",
     itemOf(inheritedSystem.types.piece, 1),
     (player) => Object.assign(setsOf(player, inheritedSystem).record, { grd_1: 10 }),
+  ],
+  [
+    "a shard of the legend weapon",
+    itemOf(LegendTrack.Weapon),
+    (player) => Object.assign(legendWeapons.of(player).lwMainInfo, { grd_1: 1 }),
+  ],
+  [
+    "the remnant of a book",
+    itemOf(SkillTrack.BookStar, 1),
+    (player) => Object.assign(skills.of(player).learned[0] ?? {}, { star: 10 }),
   ],
   ["a ghost's token", itemOf(FairyTrack.Ghosts, 1), (player) => void fairies.of(player).ghosts.push(1)],
   [

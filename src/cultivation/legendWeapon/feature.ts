@@ -67,7 +67,12 @@ export default defineFeature({
   skillSources: [weaponSource],
   register() {
     addRedPointChecks(weaponChecks);
-    addGrowthOwner(LegendTrack.Weapon, { godForce: () => sumAttrs(App.lw.attrs()).god_force ?? 0 });
+    addGrowthOwner(LegendTrack.Weapon, {
+      star: () => Number(App.lw.isActWeapon()),
+      godForce: () => sumAttrs(App.lw.attrs()).god_force ?? 0,
+    });
+    addGrowthOwner(LegendTrack.Grade, { star: () => App.lw.getCurGrade() });
+    addGrowthOwner(LegendTrack.Step, { star: () => App.lw.getCurStep() });
     addGrowthOwner(LegendTrack.Soul, {
       star: (soul) => App.lw.getWeaponSoulGrade(soul),
       picture: ({ sonType }) => getWeaponSoulAvatarImg(sonType),

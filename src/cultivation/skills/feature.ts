@@ -62,6 +62,8 @@ export default defineFeature({
   skillSources: [bigSkillSource, shentongSource],
   register() {
     addRedPointChecks(skillChecks);
+    addGrowthOwner(SkillTrack.BookStar, { star: (sonType) => App.skill.getSealStar(sonType) });
+    addGrowthOwner(SkillTrack.ShentongStar, { star: (sonType) => App.skill.getShenTongStar(sonType) });
     addGrowthOwner(SkillTrack.BigStar, { star: (sonType) => App.skill.getBigSkillCurrStar(sonType) });
     addGrowthOwner(SkillTrack.Secret, {
       star: (sonType) => App.skill.getMiShuStar(sonType),

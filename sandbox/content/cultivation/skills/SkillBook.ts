@@ -1,5 +1,5 @@
 import { type SkillShow, skillIdOf } from "@/battle/records/skillTables";
-import type { SkillTemp } from "@/core/config/rows";
+import type { SkillTemp, UpgradeTemp } from "@/core/config/rows";
 import { IconManager } from "@/core/resources/IconManager";
 import { SourceJump } from "@/items/tips/protocol";
 import { RowBook } from "../../advance/shared/RowBook";
@@ -9,12 +9,14 @@ import { times } from "../../art/svg";
 import { calledSkill } from "../../battle/calledSkill";
 import { type Content, defineContent } from "../../build/defineContent";
 import type { GoodsRecipe } from "../../core/goods/defineGoods";
+import { surplusOf } from "../../items/surplus";
 
 export type Art = [icon: string, tone: Tone];
 
 export const TOP_GRADE = 100;
 export const TOP_STAR = 10;
 const SHARE_PER_STAR = 0.1;
+const COINS_PER_QUALITY = 5;
 const FOUND_AT = [SourceJump.ChapterBoss, SourceJump.Road].join();
 
 /** What a skill's blow deals at a level, in thousandths of an attack. */
@@ -56,6 +58,14 @@ export class SkillBook extends RowBook {
     this.goods.push(
       ...recipes.map((recipe) => ({ jumpid: FOUND_AT, outsrc: "关卡掉落", fucjumpid: this.page, ...recipe })),
     );
+  }
+
+  /** Goods that serve the stars of one skill, and nothing else. */
+  addStarGoods({ masType, sonType }: Pick<UpgradeTemp, "masType" | "sonType">, recipe: GoodsRecipe): void {
+    this.recipes.push(
+      surplusOf(recipe.tid, COINS_PER_QUALITY * (recipe.qua ?? 1), { masType, sonType, maxgrade: TOP_STAR }),
+    );
+    this.addGoods({ ...recipe, desc: `${recipe.desc}满星之后，余下的可以分解。`, resolve: 1 });
   }
 
   override get content(): Content {

@@ -106,7 +106,7 @@ for (const [index, { name, model, qua, art, show, effect }] of BIG_SKILLS.entrie
     damagep1: shareAt(4200 + 700 * index, level),
     desc: `${effect}，对至多8个敌人造成${shareAt(4200 + 700 * index, level) / 10}%伤害。`,
   }));
-  book.addGoods({
+  book.addStarGoods(id, {
     tid: item,
     name: `${name}真印`,
     qua,

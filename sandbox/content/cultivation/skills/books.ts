@@ -42,13 +42,16 @@ for (const [index, { name, family, ...row }] of BOOKS.entries()) {
   const attrid = book.addAttrs(id, [basicAttrs(Math.max(1, row.qua - 4))]);
   const skillid = skillIdOf(family, 1);
   book.addRow({ ...id, name, icon: family, sort: id.sonType, maxgrade: TOP_GRADE, skillid, attrid, ...row });
-  book.addGoods({
-    tid: itemOf(SkillTrack.BookStar, id.sonType),
-    name: `${name}残卷`,
-    qua: row.qua,
-    desc: `记载《${name}》的残卷，可领悟此法或为其升星。`,
-    art: goodsIcon("tied-scroll", BOOK_TONES[index], { mark: name.charAt(0) }),
-  });
+  book.addStarGoods(
+    { masType: SkillTrack.BookStar, sonType: id.sonType },
+    {
+      tid: itemOf(SkillTrack.BookStar, id.sonType),
+      name: `${name}残卷`,
+      qua: row.qua,
+      desc: `记载《${name}》的残卷，可领悟此法或为其升星。`,
+      art: goodsIcon("tied-scroll", BOOK_TONES[index], { mark: name.charAt(0) }),
+    },
+  );
 }
 
 const INSIGHT = itemOf(SkillTrack.BookStudy);

@@ -182,7 +182,7 @@ for (const [index, { name, tab, kind, art, about, attrs, effect, hide }] of SECR
       (share) => `<font color=#41ff28>${share.replace("{}", String((perStar * level) / 10))}</font>`,
     ),
   }));
-  book.addGoods({
+  book.addStarGoods(id, {
     tid: item,
     name: `${name}秘卷`,
     qua,

@@ -116,7 +116,7 @@ for (const [index, { name, qua, art, share, asks, show, buff, effect, sound }] o
     modul: sound,
     desc: `化身期间施放，对至多6个敌人造成${shareAt(share, level) / 10}%伤害，${effect}。`,
   }));
-  book.addGoods({
+  book.addStarGoods(star, {
     tid: item,
     name: `${name}道印`,
     qua,
