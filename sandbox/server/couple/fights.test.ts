@@ -60,6 +60,16 @@ it("runs the couple's duels on common lives, and mails what wasn't claimed in th
   expect([ann, bob].map(lettersTo)).toEqual([0, 1]);
   expect(infoOf(ann)).toMatchObject({ max: 0, box: 0, step: 2 });
   expect(ann.last(RankPush.lastPlaces)?.[RankType.CP_PVP_RANK]).toMatchObject({ season: 1 });
+
+  // A run that outlasts its week takes its lives along, but no victories.
+  ann.send(PvpRequest.act, PvpOp.Enter, 0);
+  duel(ann);
+  fellAll(ann);
+  ann.send(MapRequest.exit);
+  server.advance(7 * DAY);
+  duel(ann);
+  ann.send(MapRequest.exit);
+  expect(infoOf(ann)).toMatchObject({ life: 2, round: 0, max: 0 });
 });
 
 it("lets two who have agreed climb together, and a quick victory take several floors", async () => {

@@ -235,7 +235,8 @@ function beginWeek(world: World): void {
   if (!everyWeek(world)) return;
   for (const couple of allCouples(world)) {
     for (const player of playersOf(world, couple)) mailOwed(player, boxesLeft(player, world.now - 1));
-    runs.of(world, couple).best = 0;
+    // A run goes on, but what it has won has been paid for.
+    Object.assign(runs.of(world, couple), { wins: 0, best: 0 });
   }
 }
 
