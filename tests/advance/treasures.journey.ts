@@ -144,4 +144,19 @@ journey("the power guide keeps one group open, and lists only what the player ma
   await game.tap("UpCapListItem[0] > goBtn");
   await game.until("RoleFrame");
   expect(await game.sees("UpCapPop")).toBe(false);
+  await game.tap("RoleFrame > closeBtn");
+
+  // A way to a running activity goes with it.
+  const races = "与同期道友竞逐成长";
+  await game.gm("chapter 11");
+  await game.tap("upCapBtn");
+  await game.tap("福利助力");
+  expect(await game.sees(races)).toBe(true);
+  await game.tap("UpCapListItem[1] > goBtn");
+  await game.until("GameOpenRankFrame");
+  await game.skip(10 * 86_400_000);
+  await game.reload();
+  await game.tap("upCapBtn");
+  await game.tap("福利助力");
+  expect(await game.sees(races)).toBe(false);
 });

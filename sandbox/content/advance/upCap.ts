@@ -1,3 +1,4 @@
+import { GAME_OPEN_SWITCH } from "@/activity/gameOpen/protocol";
 import { ActivityType } from "@/activity/model/ActivityType";
 import { enlivenerSystem } from "@/advance/enlivener/enlivenerSystem";
 import { EnlivenerJump } from "@/advance/enlivener/protocol";
@@ -146,7 +147,14 @@ const UPCAP_CONFIGDATA = [
     list: [
       firstCharge(),
       {
-        ...way("冲榜", "honour-roll", 4, "与同期道友竞逐成长", activityLink(0, ActivityType.GameOpenRank)),
+        ...way(
+          "冲榜",
+          "honour-roll",
+          4,
+          "与同期道友竞逐成长",
+          activityLink(0, ActivityType.GameOpenRank),
+          GAME_OPEN_SWITCH,
+        ),
         funnytype: ActivityType.GameOpenRank,
       },
     ],

@@ -45,8 +45,9 @@ export const TaskHelp = {
     return isListed(jumpId) ? skipByTable(jumpId, extra) : skipToActivity(jumpId);
   },
 
-  /** Whether a link of the table leads anywhere yet. */
+  /** Whether a link leads anywhere yet. An activity has to be running. */
   isOpen(id: number): boolean {
+    if (!isListed(id)) return isActivityRunning(id);
     const jump = skipDict.get(id);
     return jump !== undefined && (!jump.openType || isopen(jump.openType, false));
   },
@@ -93,9 +94,11 @@ function whyPlaceClosed(jumpId: number): string | undefined {
   return openType && !isopen(openType, false) ? whyClosed(openType) : undefined;
 }
 
+const isActivityRunning = (jumpId: number): boolean =>
+  activityJumpSlot.get()?.isRunning(readActivityLink(jumpId).type) ?? false;
+
 function whyActivityClosed(jumpId: number): string | undefined {
-  const isRunning = activityJumpSlot.get()?.isRunning(readActivityLink(jumpId).type);
-  return isRunning ? undefined : Language.getString("not_begun");
+  return isActivityRunning(jumpId) ? undefined : Language.getString("not_begun");
 }
 
 function skipToActivity(jumpId: number): boolean {
