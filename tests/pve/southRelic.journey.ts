@@ -82,12 +82,19 @@ journey(
       expect(await game.onServer((player) => todayOf(player).made)).toBe(2);
     });
 
-    await journey.step("a task of the pass pays", async () => {
+    await journey.step("a task of the pass pays, and the pass no longer promises what has been taken", async () => {
+      const promised = () =>
+        ann.evaluate(
+          ({ App }, tid) => App.southRelic.getCanVipReward().find((goods) => goods.tid === tid)?.count ?? 0,
+          RelicGoods.coin,
+        );
       await ann.evaluate(({ SwitchHelps }) => SwitchHelps.openSouthRelic(2));
-      const before = await held(ann, RelicGoods.coin);
+      const before = { held: await held(ann, RelicGoods.coin), promised: await promised() };
       await ann.tap("SouthRelicTaskItem[0] > getBtn");
       await closeRewards(ann);
-      expect(await held(ann, RelicGoods.coin)).toBeGreaterThan(before);
+      const gained = (await held(ann, RelicGoods.coin)) - before.held;
+      expect(gained).toBeGreaterThan(0);
+      expect(await promised()).toBe(before.promised - gained);
     });
   },
 );

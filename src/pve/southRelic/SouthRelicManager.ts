@@ -203,10 +203,12 @@ export class SouthRelicManager {
     return rewardsOf(App.funny.southRelicTask?.bagList ?? []);
   }
 
-  /** Of the tasks that are done. */
+  /** What the pass would let the player take at once. */
   getCanVipReward(): GoodsAmount[] {
+    const types = Object.values(PassReward);
     const tiers = App.funny.southRelicTask?.bagList ?? [];
-    return rewardsOf(tiers.filter((tier) => deedsDone(tier, tier.activity.actData) >= tier.totalFinish));
+    const rewards = tiers.flatMap((tier) => types.flatMap((type) => this.getTaskRewardData(tier, type)));
+    return inOrder(rewards.filter(({ status }) => status === TierStatus.Claimable).map(({ item }) => item));
   }
 
   private classOf({ bagData }: RelicTask): number {
@@ -217,4 +219,7 @@ export class SouthRelicManager {
 }
 
 const rewardsOf = (tiers: readonly FunnyBagVo[]): GoodsAmount[] =>
-  mergeGoods([...tiers.map(freeReward), ...tiers.flatMap(vipRewards)]).sort((a, b) => a.tid - b.tid);
+  inOrder([...tiers.map(freeReward), ...tiers.flatMap(vipRewards)]);
+
+/** Each kind of goods once. */
+const inOrder = (goods: readonly GoodsAmount[]): GoodsAmount[] => mergeGoods(goods).sort((a, b) => a.tid - b.tid);
