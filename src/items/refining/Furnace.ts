@@ -15,8 +15,9 @@ interface FurnaceTexts {
   /** When there is nothing to put in, and where speed-up time comes from. */
   readonly noMaterials: string;
   readonly speedSource: string;
-  /** The title over the materials, and what one adds to the furnace's gauge. */
-  readonly choose?: string;
+  /** The title over the materials. */
+  readonly choose: string;
+  /** What one adds to the furnace's gauge. */
   readonly essence?: string;
 }
 

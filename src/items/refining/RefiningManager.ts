@@ -19,6 +19,7 @@ export class RefiningManager extends Furnace {
   readonly texts = {
     refining: "refining_100",
     takenOut: "refining_35",
+    choose: "refining_choose",
     noMaterials: "refining_none",
     speedSource: "refining_speed_source",
   };

@@ -16,6 +16,7 @@ class BeastFurnace extends Furnace {
   readonly texts = {
     refining: "landgod3",
     takenOut: "landgod1",
+    choose: "explore29",
     noMaterials: "band_furnace_none",
     speedSource: "band_furnace_speed_source",
   };

@@ -17,7 +17,7 @@ const inputPopSkin = skin("RefiningInputPop", () => {
   const emptyTip = emptyListTip(CENTER);
   const addBtn = primaryButton("refining_fill");
   const body = group({ flex: 1 }, scroller(materialList).set(FILL), emptyTip);
-  const frameGroup = popGroup("refining_choose", { height: 580 }, body, footer(addBtn));
+  const frameGroup = popGroup(undefined, { height: 580 }, body, footer(addBtn));
   return { root: frameGroup, parts: { frameGroup, materialList, emptyTip, addBtn } };
 });
 
@@ -37,7 +37,7 @@ export class RefiningInputPop extends BasePopFrame<PartsOf<typeof inputPopSkin>>
   protected override initData(): void {
     const { noMaterials, choose } = this.furnace.texts;
     this.parts.emptyTip.tipMsg = Language.getString(noMaterials);
-    if (choose) this.parts.frameGroup.title = Language.getString(choose);
+    this.parts.frameGroup.title = Language.getString(choose);
     this.onTap(this.parts.addBtn, this.fillAll);
     this.addGevent(GEvent.REFINING_CLOST, this.close);
     this.addGevent(GEvent.REFINING_BAG_UPDATE, this.updateView);
