@@ -248,6 +248,8 @@ export default defineContent(book.content, {
     shikigami121: "<font color={}>{}</font>",
     show_type_243: "魂骨",
     show_type_253: "武魂图鉴",
+    upg_243: "魂骨",
+    upg_253: "武魂图鉴",
     trump_cap_253: "图鉴总战力：{}",
     trump_253: "已激活图鉴：{}",
     soul95: "魂骨属性",

@@ -2,6 +2,7 @@ import { DAY, HOUR, MINUTE, SECOND } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
 import { NINE_SWORDS } from "@/collection/nineSwords/protocol";
+import { Language } from "@/core/text/Language";
 import { ChatType } from "@/social/chat/ChatType";
 import { ACTIVATION, ChatVO } from "@/social/chat/ChatVO";
 import { ChatPush, ChatRequest } from "@/social/chat/protocol";
@@ -11,6 +12,7 @@ import { FriendRequest, PrivateChat } from "@/social/friends/protocol";
 import { starRaised } from "../../advance/shared/cardOperations";
 import { nineSwordRecords } from "../../collection/nineSwords";
 import { titles, titleWon } from "../../cultivation/titles";
+import { notedCards } from "./activations";
 import { newsBetween } from "./news";
 import { say } from "./rooms";
 import { smallTalkBetween, WORLD_TALK } from "./smallTalk/smallTalk";
@@ -124,6 +126,8 @@ it("has a word for everything that the news of residents name", async () => {
   const unworded = tokens.filter(({ token, line }) => getReplaceString(token, ChatVO.of(line)) === "");
   expect(unworded.map(({ token, line }) => [token, line.text])).toEqual([]);
   expect(new Set(tokens.map(({ token }) => token))).toContain("[gid1]");
+  const systems = new Set(server.inWorld(notedCards).map(({ masType }) => masType));
+  expect([...systems].filter((system) => !Language.find(`upg_${system}`))).toEqual([]);
 });
 
 it("blocks a player, and takes back what one has said", async () => {

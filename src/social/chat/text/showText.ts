@@ -73,7 +73,7 @@ export function getUpgActiveLang(item: ChatItem): string {
   if (!row || !goods) return "";
   const isFairy = mt === FairyTrack.Fairies;
   const quality = GoodsQuality.getQuaNameByQua(UpgradeTemplate.getQualityByTid(row.tid));
-  const system = Language.find(`upg_${isFairy ? `${mt}_${goods.qua}` : mt}`) ?? "";
+  const system = named(`upg_${isFairy ? `${mt}_${goods.qua}` : mt}`);
   return announce(isFairy ? "chat164" : "chat138", goods, quality, system, isFairy ? (row.name ?? "") : goods.name);
 }
 
