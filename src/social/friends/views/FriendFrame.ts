@@ -33,6 +33,7 @@ export class FriendFrame extends TabFrame {
   }
 
   protected override initEvent(): void {
+    this.addEnginEvent(this.parts.frameGroup.parts.content, "touchBegin", () => this.optionPop.dismiss());
     this.addGevent(GEvent.PLAYEROPTION, (at, player) => this.optionPop.toggle(at, player));
   }
 

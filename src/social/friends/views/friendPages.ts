@@ -118,7 +118,7 @@ export class GiftsReceivedView extends PeopleView<GiftReceived> {
   }
 
   protected override initData(): void {
-    this.refreshOn([GEvent.FRIEND_GIFTS], this.updateView);
+    this.refreshOn([GEvent.FRIEND_GIFTS, GEvent.FRIEND_SENDGIFT_COUNT], this.updateView);
     this.updateView();
   }
 
