@@ -154,7 +154,7 @@ journey("the power guide keeps one group open, and lists only what the player ma
   expect(await game.sees(races)).toBe(true);
   await game.tap("UpCapListItem[1] > goBtn");
   await game.until("GameOpenRankFrame");
-  await game.skip(10 * 86_400_000);
+  await game.skip(18 * 86_400_000);
   await game.reload();
   await game.tap("upCapBtn");
   await game.tap("福利助力");
