@@ -39,3 +39,15 @@ journey("a button of the main screen calls exactly while something behind it doe
   }
   expect(faults).toEqual([]);
 });
+
+journey("a function can be entered as soon as it is announced", async ({ game }) => {
+  await game.login("ann");
+  const shut: string[] = [];
+  for (const { chapter, switchId, name } of await game.evaluate(({ announcements }) => announcements())) {
+    await game.gm(`chapter ${chapter}`);
+    await game.evaluate(({ enterFunction }, id) => enterFunction(id), switchId);
+    await game.advance(600);
+    if (!(await game.evaluate(({ App }) => App.ui.existUI || App.layer.popLayer.numChildren > 0))) shut.push(name);
+  }
+  expect(shut).toEqual([]);
+});

@@ -1,9 +1,11 @@
 import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
+import { functionEntries } from "@/core/switches/SwitchHelps";
 import { barEntries } from "@/mainui/addBarButton";
 import { ButtonBar } from "@/mainui/bars/ButtonBar";
 import { boundSlots, SLOTS } from "@/mainui/bindSlot";
+import { allPreviews } from "@/mainui/preview/previews";
 import { TabButton } from "@/widgets/frame/TabButton";
 import { isLitDot } from "../driver/dots.scope";
 import { currentStage } from "../driver/page/currentStage";
@@ -14,6 +16,8 @@ declare module "../driver/page/scope" {
     waysIn: typeof waysIn;
     follow: typeof follow;
     whatCalls: typeof whatCalls;
+    announcements: typeof announcements;
+    enterFunction: typeof enterFunction;
   }
 }
 
@@ -29,11 +33,15 @@ export function waysIn(): string[] {
   return [...added, ...bound].filter(barOf);
 }
 
-/** Leads from the bare map to where a button does, and gives whether its dot was lit. A group may keep that to itself. */
-export function follow(type: string): boolean {
+function clearScreen(): void {
   App.ui.closeAll();
   DispatcherManager.dispatch(GEvent.CLOSE_EVENT_POP);
   App.layer.popLayer.disposeChildren();
+}
+
+/** Leads from the bare map to where a button does, and gives whether its dot was lit. A group may keep that to itself. */
+export function follow(type: string): boolean {
+  clearScreen();
   const bar = barOf(type);
   const calls = bar?.getBtnByType(type)?.showRedPoint === true;
   bar?.clickBtnByType(type);
@@ -45,4 +53,15 @@ export function whatCalls() {
   const shown = [uiLayer, popLayer, topLayer].flatMap(shownWithin);
   const tabs = shown.filter((it) => it instanceof TabButton);
   return { hasDot: shown.some(isLitDot), litTabs: tabs.filter((tab) => tab.showRedPoint).map(({ label }) => label) };
+}
+
+/** The functions that are announced with a way there, by chapter. */
+export const announcements = () =>
+  allPreviews().flatMap(({ chapter, switchId, name }) =>
+    functionEntries.has(switchId) ? [{ chapter, switchId, name }] : [],
+  );
+
+export function enterFunction(switchId: number): void {
+  clearScreen();
+  functionEntries.find(switchId)?.();
 }

@@ -15,12 +15,13 @@ import { pageScenery } from "../../art/recipes/pageScenery";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
 import { atChapter } from "../../core/privilegeRows";
+import { ROAD_CHAPTER } from "../../fairy/road/chapters";
 import { effectSheets } from "../../widgets/effects/effectSheets";
 import { olympusMode } from "./olympusMode";
 import { isle, planeSky } from "./planeArt";
 
-/** The chapter at which the gods plane calls. Its trials are done on the way to the next one. */
-export const PLANE_CHAPTER = 38;
+/** The chapter at which the gods plane calls, from the fairy road. Its trials are done on the way to the next one. */
+export const PLANE_CHAPTER = ROAD_CHAPTER + 1;
 const FIRST_TRIAL = 32501;
 
 const AREAS: readonly [name: string, icon: Subject, tone: Tone][] = [
