@@ -4,7 +4,7 @@ import { mines } from "@sandbox/server/warband/divine/cells";
 import { climbOf } from "@sandbox/server/warband/divine/expedition";
 import { expect, journey } from "@tests/driver";
 import { closeRewards } from "@tests/pve/worldSteps";
-import { held } from "@tests/support/steps";
+import { hasDot, held } from "@tests/support/steps";
 import { UIConst } from "@/core/ui/UIConst";
 import { BEAST_EXP } from "@/warband/beast/rules";
 import { eventsAt, FIRST_POSITION, positionOf } from "@/warband/divine/positions";
@@ -62,6 +62,7 @@ journey(
     });
     await game.reload();
     await game.openFrame("DivineExpeditionFrame");
+    expect(await hasDot(game, "DivineExpeditionView > challengeBtn")).toBe(true);
     await game.tap("challengeBtn");
     await game.tap("星铁矿脉");
     await game.tap("MiningEventPop > allrightBtn");
@@ -69,6 +70,8 @@ journey(
     await game.tap("MiningEventUpPop > sendBtn");
     const mine = await game.onServer((player) => mines.of(player).meid);
     expect(mine).toBeGreaterThan(0);
+    await game.closeFrame(UIConst.SPACE_DIVINE);
+    expect(await hasDot(game, "DivineExpeditionView > challengeBtn")).toBe(false);
 
     await game.skip(8 * HOUR);
     await game.reload();

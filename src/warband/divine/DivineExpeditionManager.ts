@@ -7,6 +7,7 @@ import { ObjectUtil } from "@/core/utils/ObjectUtil";
 import { singleton } from "@/core/utils/singleton";
 import { isDone } from "@/pve/events/rules";
 import { PlaneSwitch } from "@/pve/godsPlane/protocol";
+import { suitsMine } from "./area/rules";
 import {
   type Barracks,
   bestFighters,
@@ -16,7 +17,15 @@ import {
   ownFighters,
   type Strength,
 } from "./fighters";
-import { eventsAt, getDexpModeByIndex, getDivineLine, getDivineStep, getDivineStype, progressIn } from "./positions";
+import {
+  eventsAt,
+  expeditionAreas,
+  getDexpModeByIndex,
+  getDivineLine,
+  getDivineStep,
+  getDivineStype,
+  progressIn,
+} from "./positions";
 import { type BattleLog, EXPEDITION_BOSS, type ExpeditionState, FighterKind, type LineUp } from "./protocol";
 
 /** The band's divine expedition, and the player's legion for it (`App.dem`). */
@@ -24,7 +33,7 @@ export class DivineExpeditionManager {
   readonly divineInfo: ExpeditionState = {};
   /** The last fight. */
   battleData: BattleLog | undefined;
-  /** The area whose map is being looked at. */
+  /** The area whose map the player has chosen to look at. */
   curTemp: PrivilegeTemp | undefined;
   /** The event of the map that the player has chosen last. */
   lastSelId = 0;
@@ -48,6 +57,11 @@ export class DivineExpeditionManager {
 
   static get instance(): DivineExpeditionManager {
     return singleton(DivineExpeditionManager);
+  }
+
+  /** The area that the map shows. */
+  get shownArea(): PrivilegeTemp | undefined {
+    return this.curTemp ?? expeditionAreas()[0];
   }
 
   // Where the band stands
@@ -105,6 +119,12 @@ export class DivineExpeditionManager {
 
   ownFighters(kind: number): UpgradeTemp[] {
     return ownFighters(kind, this.barracks);
+  }
+
+  /** The companions that can be sent to a mine. */
+  minersFor(mine: TriggerEventTemp): number[] {
+    const companions = this.ownFighters(FighterKind.Companion).map(({ sonType }) => sonType);
+    return companions.filter((companion) => suitsMine(companion, mine));
   }
 
   getOneKeyArr(kind: number): number[] {

@@ -1,13 +1,19 @@
 import { App } from "@/core/App";
+import type { PrivilegeTemp, TriggerEventTemp } from "@/core/config/rows";
+import { TemplateManager } from "@/core/config/TemplateManager";
 import type { EventName } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import type { RedDot } from "@/core/redpoint/RedDot";
 import { whileOpen } from "@/core/redpoint/RedPointUtils";
+import { sequence } from "@/core/utils/lists";
 import { EVENT_OPEN } from "@/pve/events/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { BandSwitch } from "../model/rules";
 import { BAND_RANK_EVENTS, isBandRankWaiting } from "../ranks/addBandRank";
-import { FIGHTER_KINDS } from "./protocol";
+import { MINING_EVENT } from "./area/protocol";
+import { isWithin } from "./area/rules";
+import { expeditionAreas, floorLines } from "./positions";
+import { EXPEDITION_BOSS, FIGHTER_KINDS } from "./protocol";
 
 /** When the best line-up may be another. */
 export const LINE_UP_EVENTS: readonly EventName[] = [
@@ -40,21 +46,37 @@ function checkDExpMiningRp(): boolean {
   return record?.state === EVENT_OPEN && (record.endtime ?? Infinity) <= App.clock.serverSecond;
 }
 
-/** Whether the player could strike a boss. */
-const checkDexpChallengeRp = (): boolean =>
-  (App.dem.divineInfo.point ?? 0) > 0 &&
-  App.dem.frontBosses.length > 0 &&
-  FIGHTER_KINDS.some((kind) => App.dem.getFightList(kind).length > 0);
+/** Whether the player could strike this boss, open this chest, or send companions to this mine. */
+export function isEventDue(temp: TriggerEventTemp): boolean {
+  const { layer, divineInfo } = App.dem;
+  const { point = 0, meid = 0 } = divineInfo;
+  const isOpen = isWithin(temp, layer) && App.triggevt.getInfoById(temp.id)?.state === EVENT_OPEN;
+  if (!isOpen || point <= 0) return false;
+  if (temp.type === EXPEDITION_BOSS) return FIGHTER_KINDS.some((kind) => App.dem.getFightList(kind).length > 0);
+  return temp.type !== MINING_EVENT || (meid === 0 && App.dem.minersFor(temp).length >= (temp.p5 ?? 0));
+}
 
-/** What an area's map leads to. */
+export const isFloorDue = (area: number, floor: number): boolean =>
+  floorLines(area, floor)
+    .flat()
+    .flatMap((id) => TemplateManager.getTriggEventTempById(id) ?? [])
+    .some(isEventDue);
+
+export const isAreaDue = ({ sonType, p1 }: PrivilegeTemp): boolean =>
+  sequence(Number(p1), 1).some((floor) => isFloorDue(sonType, floor));
+
+/** What has buttons of its own on every page of the expedition. */
+const checkOwnRp = (): boolean => checkDExpBossAwardRp() || checkDExpMiningRp() || checkDexpUpBattleRP();
+
+/** What the map of the chosen area leads to. */
 export const areaDot: RedDot = {
-  check: () => checkDExpBossAwardRp() || checkDExpMiningRp() || checkDexpUpBattleRP(),
+  check: () => checkOwnRp() || (App.dem.shownArea !== undefined && isAreaDue(App.dem.shownArea)),
   events: DIVINE_EVENTS,
 };
 
 /** What the expedition's page leads to. */
 export const expeditionDot: RedDot = {
-  check: () => areaDot.check() || checkDexpChallengeRp(),
+  check: () => checkOwnRp() || expeditionAreas().some(isAreaDue),
   events: DIVINE_EVENTS,
 };
 
@@ -63,7 +85,6 @@ export const divineChecks = {
   checkDexpUpBattleRP,
   checkDExpBossAwardRp,
   checkDExpMiningRp,
-  checkDexpChallengeRp,
   checkDivineExpitionRP: whileOpen(
     BandSwitch.DivineArea,
     () => App.bt.isJoin && (expeditionDot.check() || isBandRankWaiting(RankType.DIVINEXP_RANK)),

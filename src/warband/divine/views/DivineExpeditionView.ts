@@ -13,7 +13,7 @@ import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
 import { RankType } from "@/social/ranks/RankType";
 import { areaScenery, readAvatar } from "../divineArt";
 import { eventsAt, expeditionAreas, lastPositionOf } from "../positions";
-import { DIVINE_EVENTS, divineChecks } from "../redPoints";
+import { DIVINE_EVENTS, divineChecks, isAreaDue } from "../redPoints";
 import { expeditionSkin } from "./DivineExpeditionView.skin";
 import { DivineTab } from "./DivineTab";
 
@@ -21,6 +21,12 @@ const DARK = 0x555555;
 
 /** The areas of the expedition, and the boss that bars the band's way. */
 export class DivineExpeditionView extends BaseUI<PartsOf<typeof expeditionSkin>> {
+  private readonly updateDot = bindRedPoint(
+    this.parts.challengeBtn,
+    () => this.area && isAreaDue(this.area),
+    DIVINE_EVENTS,
+  );
+
   constructor() {
     super("DivineExpeditionView", expeditionSkin);
   }
@@ -41,7 +47,6 @@ export class DivineExpeditionView extends BaseUI<PartsOf<typeof expeditionSkin>>
     bindRedPoint(awardBtn, divineChecks.checkDExpBossAwardRp, DIVINE_EVENTS);
     bindRedPoint(changeBtn, divineChecks.checkDexpUpBattleRP, DIVINE_EVENTS);
     bindRedPoint(oreBtn, divineChecks.checkDExpMiningRp, DIVINE_EVENTS);
-    bindRedPoint(challengeBtn, divineChecks.checkDexpChallengeRp, DIVINE_EVENTS);
     this.refreshOn([GEvent.DEXPEDITION_INFOUPDATE, GEvent.TRIGGER_EVENT_UPDATE], this.updateView);
     this.refreshOn([GEvent.RANK_UPDATE_DATA], this.showLeader);
   }
@@ -80,6 +85,7 @@ export class DivineExpeditionView extends BaseUI<PartsOf<typeof expeditionSkin>>
     challengeBtn.visible = isReached;
     const { point = 0 } = App.dem.divineInfo;
     countTxt.text = Language.getString(countKey(isReached, isPassed), point);
+    this.updateDot();
     this.updateMineInfo();
   }
 

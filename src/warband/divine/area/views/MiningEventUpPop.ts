@@ -10,7 +10,6 @@ import { DivineExpeditionMsgProxy } from "../../DivineExpeditionMsgProxy";
 import { FighterItem } from "../../lineUp/FighterItem";
 import { FighterPlaceItem } from "../../lineUp/FighterPlaceItem";
 import { FighterKind } from "../../protocol";
-import { suitsMine } from "../rules";
 import { MineTerms } from "./MineTerms";
 
 const popSkin = skin("MiningEventUpPop", () => {
@@ -59,12 +58,7 @@ export class MiningEventUpPop extends BasePopFrame<PartsOf<typeof popSkin>> {
   }
 
   private get fit(): number[] {
-    const { temp } = this;
-    if (!temp) return [];
-    return App.dem
-      .ownFighters(FighterKind.Companion)
-      .map(({ sonType }) => sonType)
-      .filter((companion) => suitsMine(companion, temp));
+    return this.temp ? App.dem.minersFor(this.temp) : [];
   }
 
   private putUp(companion: number | undefined): void {

@@ -3,6 +3,7 @@ import { showTip } from "@/core/common/notices";
 import type { TriggerEventTemp } from "@/core/config/rows";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
+import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { group, image, type PartsOf, skin } from "@/engine";
 import { eventPicture } from "@/pve/events/protocol";
 import { isDone } from "@/pve/events/rules";
@@ -12,10 +13,11 @@ import { iconView } from "@/widgets/items/BaseIconView";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import { colors, lock, ONE_LINE, outlinedText, tick } from "@/widgets/theme";
+import { colors, lock, ONE_LINE, outlinedText, redDot, tick } from "@/widgets/theme";
 import { FigureView } from "@/world/avatar/figures/FigureView";
 import { divineArt, readAvatar } from "../../divineArt";
 import { EXPEDITION_BOSS } from "../../protocol";
+import { DIVINE_EVENTS, isEventDue } from "../../redPoints";
 import { MINING_EVENT } from "../protocol";
 import { guardsWayUp, isWithin } from "../rules";
 
@@ -32,15 +34,17 @@ const cellSkin = skin("SDAMapGirdItem", () => {
   const lockImg = lock({ horizontalCenter: 0, top: 30 });
   const doneImg = tick({ horizontalCenter: 0, top: 42, width: 40, height: 40 });
   const nameTxt = outlinedText({ ...ONE_LINE, horizontalCenter: 0, bottom: 0, size: 15 });
+  const dotImg = redDot({ right: 34, top: 20 });
   const head = headView({ size: 40, touchEnabled: false, x: 4, y: 0 });
   const timeTxt = countdown(undefined, { ...ONE_LINE, horizontalCenter: 0, top: -6, size: 15 });
-  const parts = { tileImg, figure, eventImg, lockImg, doneImg, nameTxt, head, timeTxt };
+  const parts = { tileImg, figure, eventImg, lockImg, doneImg, nameTxt, dotImg, head, timeTxt };
   return { root: group({ ...CELL, touchThrough: false }, ...Object.values(parts)), parts };
 });
 
 /** An event of the expedition's map: a boss, a mine or a chest. Where a guardian fell, a light leads to the next floor. */
 export class SDAMapGirdItem extends BaseItemRenderer<TriggerEventTemp, PartsOf<typeof cellSkin>> {
   private wayUp: MovieEffect | undefined;
+  private readonly updateDot = bindRedPoint(this.parts.dotImg, () => this.data && isEventDue(this.data), DIVINE_EVENTS);
 
   constructor() {
     super(cellSkin);
@@ -63,6 +67,7 @@ export class SDAMapGirdItem extends BaseItemRenderer<TriggerEventTemp, PartsOf<t
     figure.scale = scale * BOSS_SCALE;
     eventImg.source = isBoss ? "" : eventPicture(icon);
     nameTxt.text = name;
+    this.updateDot();
     this.updateState();
   }
 

@@ -1,5 +1,4 @@
 import { App } from "@/core/App";
-import type { PrivilegeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GEvent } from "@/core/events/GEvent";
 import { previewGoods } from "@/core/goods/goodsList";
@@ -15,7 +14,7 @@ import { moneyView } from "@/widgets/frame/MoneyGroup";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { caption, hint, page, roundButton, smallPrimaryButton, spacing } from "@/widgets/theme";
 import { areaScenery, divineArt } from "../../divineArt";
-import { expeditionAreas, floorLines } from "../../positions";
+import { floorLines } from "../../positions";
 import { DIVINE_EVENTS, divineChecks } from "../../redPoints";
 import { STAR_IRON } from "../protocol";
 import { floorProgress } from "../rules";
@@ -76,7 +75,7 @@ const viewSkin = skin("SpaceDAreaView", () => {
 /** The floors of an area. The band works its way up, line by line. */
 export class SpaceDAreaView extends BaseUI<PartsOf<typeof viewSkin>> {
   private clouds: CloudCurtain | undefined;
-  private readonly area: PrivilegeTemp | undefined = App.dem.curTemp ?? expeditionAreas()[0];
+  private readonly area = App.dem.shownArea;
 
   constructor() {
     super("SpaceDAreaView", viewSkin);
@@ -113,7 +112,7 @@ export class SpaceDAreaView extends BaseUI<PartsOf<typeof viewSkin>> {
     const isReached = area.sonType === App.dem.actStype;
     bgImg.source = areaScenery(area.sonType);
     ironView.follow(STAR_IRON);
-    floorList.items = sequence(Number(area.p1), 1);
+    floorList.items = sequence(Number(area.p1), 1).map((floor) => ({ area: area.sonType, floor }));
     floorList.selectedIndex = isReached ? App.dem.curStep - 1 : 0;
     this.showFloor();
   }
