@@ -28,7 +28,8 @@ import { atChapter } from "../core/privilegeRows";
 import { upgradeId } from "../core/upgradeTrack";
 import { points, prize } from "../guide/daily/prizes";
 import { kill, type TaskGoal } from "../guide/taskGoals";
-import { TitleGoods } from "./titles";
+import { surplusOf } from "../items/surplus";
+import { TitleGoods, TOP_TITLE_GRADE } from "./titles";
 
 const OPENS_AT = 46;
 const LEVELS_PER_CHAPTER = 2;
@@ -38,6 +39,7 @@ const FIRST_TASK = 250_301;
 const TASKS_PER_STEP = 3;
 const DROP = 31259;
 const BOUNDARY_STONE = itemOf(TERRITORY_TRACK);
+const COINS_PER_STONE = 20;
 
 const LANDS: readonly [name: string, subject: string, tone: Tone][] = [
   ["青萍小筑", "lotus", "green"],
@@ -125,16 +127,16 @@ function goalsOf(step: number): TaskGoal[] {
   ];
 }
 
+/** The title, until it can rise no further. */
+const conquestOf = (step: number) => (step <= TOP_TITLE_GRADE ? { tid: TitleGoods.lordOfLand, count: 1 } : points(100));
+
 const tasks = steps.map((step): TaskTemp[] =>
   goalsOf(step).map((goal, index) => ({
     ...goal,
     tid: FIRST_TASK + TASKS_PER_STEP * (step - 1) + index,
     tt: TaskType.Territory,
     sort: index,
-    reward: prize(
-      { tid: BOUNDARY_STONE, count: 4 * step },
-      index === 2 ? { tid: TitleGoods.lordOfLand, count: 1 } : points(20),
-    ),
+    reward: prize({ tid: BOUNDARY_STONE, count: 4 * step }, index === 2 ? conquestOf(step) : points(20)),
   })),
 );
 
@@ -176,7 +178,8 @@ const goods = defineGoods([
     tid: BOUNDARY_STONE,
     name: "界石",
     qua: 5,
-    desc: "划定疆界的灵石，开拓领域时使用。",
+    desc: "划定疆界的灵石，开拓领域时使用。开拓圆满后，余下的可以分解。",
+    resolve: 1,
     jumpid: `${TERRITORY_JUMP},${SourceJump.Road}`,
     fucjumpid: TERRITORY_JUMP,
     outsrc: "领域任务、挂机",
@@ -193,6 +196,7 @@ export default defineContent(functions, goods, {
     skilltemp: rowsBy("id", skills),
     tasktemp: rowsBy("tid", tasks.flat()),
     droptemp: rowsBy("id", drops),
+    forgetemp: rowsBy("id", [surplusOf(BOUNDARY_STONE, COINS_PER_STONE, row)]),
   },
   config: { VETERAN_TERRITORY_GOODS: `${BOUNDARY_STONE},200` },
   files: {

@@ -9,7 +9,7 @@ import { LoadingConst } from "@/core/host/LoadingConst";
 import { IconManager } from "@/core/resources/IconManager";
 import { AURA_JUMP } from "@/cultivation/aura/protocol";
 import { TERRITORY_JUMP } from "@/cultivation/territory/protocol";
-import { TITLE_CONDITIONS, TITLE_JUMP, TitleType } from "@/cultivation/titles/protocol";
+import { TITLE_CONDITIONS, TITLE_GRADE_CONDITION, TITLE_JUMP, TitleType } from "@/cultivation/titles/protocol";
 import { FAIRY_STAR_CONDITION } from "@/fairy/finding/protocol";
 import { ShadowCondition } from "@/pve/darkShadow/areas/protocol";
 import { CROSS_ARENA_JUMP } from "@/pvp/crossArena/protocol";
@@ -26,6 +26,7 @@ import { attributeRecord } from "../core/attributeRecord";
 import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
 import { allOf, atChapter, type ConditionRecipe, privilegeRows, vipName } from "../core/privilegeRows";
+import { surplusRecipe } from "../items/surplus";
 import { animatedTitle } from "./animatedTitles";
 import { atRebirth } from "./rebirthCurve";
 
@@ -33,7 +34,8 @@ const OPENS_AT = 9;
 /** A condition on a fairy is about the one whose number its row has. */
 const FIRST_FAIRY = 1;
 const FIRST_RECORD = 31_230_000;
-const TOP_GRADE = 5;
+export const TOP_TITLE_GRADE = 5;
+const COINS_PER_TITLE = 100;
 const TONES: Record<number, Tone> = { 3: "green", 4: "blue", 5: "violet", 6: "orange", 7: "red" };
 
 /** Titles that a goods activates, and further ones raise. */
@@ -157,7 +159,7 @@ const SOURCES: Readonly<Record<number, number>> = {
 };
 
 function raisedBy(tid: number): Pick<AppellTemp, "p4" | "p5" | "maxGrade"> {
-  return { p4: tid, p5: `${tid},1`, maxGrade: TOP_GRADE };
+  return { p4: tid, p5: `${tid},1`, maxGrade: TOP_TITLE_GRADE };
 }
 
 const wants: readonly ConditionRecipe[] = [
@@ -244,7 +246,8 @@ const goods = defineGoods(
           tid: title.p4,
           name: `称号·${title.name}`,
           qua: title.quality ?? 5,
-          desc: "使用后获得称号；重复使用可提升称号等级。",
+          desc: "使用后获得称号；重复使用可提升称号等级。满级之后，余下的可以分解。",
+          resolve: 1,
           p1: title.tid,
           jumpid: String(SOURCES[title.p4] ?? AURA_JUMP),
           outsrc: title.desc,
@@ -257,6 +260,10 @@ const goods = defineGoods(
   ),
 );
 
+const recipes = treasures.flatMap(({ tid, p4 }) =>
+  p4 ? surplusRecipe(p4, COINS_PER_TITLE, [TITLE_GRADE_CONDITION, TOP_TITLE_GRADE], tid) : [],
+);
+
 const functions = defineFunctions([{ id: TITLE_SWITCH, name: "称号", opens: atChapter(OPENS_AT) }]);
 const pageIcons = [goodsIcon("ruyi", "jade"), goodsIcon("phoenix-crown", "gold"), goodsIcon("command-token", "violet")];
 
@@ -265,6 +272,7 @@ export default defineContent(functions, goods, {
     privilegetemp: conditions,
     appelltemp: rowsBy("tid", titles),
     attrtemp: records,
+    forgetemp: rowsBy("id", recipes),
   },
   files: Object.fromEntries(
     titles.map(({ tid, name = "", quality = 3 }) => [

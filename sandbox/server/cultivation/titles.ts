@@ -21,7 +21,14 @@ import type { AppellTemp, GoodsTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { ConsumableType } from "@/core/goods/goodsKinds";
 import { GoodsReason } from "@/core/goods/protocol";
-import { AppellPush, AppellRequest, TitleOp, type TitleState, TitleType } from "@/cultivation/titles/protocol";
+import {
+  AppellPush,
+  AppellRequest,
+  TITLE_GRADE_CONDITION,
+  TitleOp,
+  type TitleState,
+  TitleType,
+} from "@/cultivation/titles/protocol";
 import { activationCost, extraTitleAttrs, isTitleGoods, titleAttrs } from "@/cultivation/titles/rules";
 import { TITLE_SWITCH } from "@/role/personalize/titleBookSlot";
 import { conditionTest, progressOf } from "../core/conditions";
@@ -154,6 +161,7 @@ const PLAIN_SHARE = 0.5;
 export default defineServerFeature({
   onLogin: sendTitles,
   attributes: attributesOfTitles,
+  conditions: { [TITLE_GRADE_CONDITION]: (player, tid) => titles.of(player)[Number(tid)]?.grade ?? 0 },
   timers: [titleEnds],
   requests: [
     on(AppellRequest.act, [TitleOp.Wear, arg.count], (player, _op, tid) => {

@@ -1,10 +1,12 @@
 import { itemOf } from "@sandbox/content/advance/shared/RowBook";
 import { equipmentId } from "@sandbox/content/core/goods/sampleGoods";
+import { TitleGoods } from "@sandbox/content/cultivation/titles";
 import { materialsOf } from "@sandbox/content/role/suits/stepSuits";
 import { CardAccount } from "@sandbox/server/advance/shared/CardAccount";
 import { setsOf } from "@sandbox/server/advance/shared/setFeature";
 import { legendWeapons } from "@sandbox/server/cultivation/legendWeapon";
 import { skills } from "@sandbox/server/cultivation/skillAccount";
+import { titles } from "@sandbox/server/cultivation/titles";
 import { fairies } from "@sandbox/server/fairy/finding/fairies";
 import { found, type Player } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
@@ -145,6 +147,11 @@ test.each<[string, number, (player: Player) => void]>([
     "the remnant of a book",
     itemOf(SkillTrack.BookStar, 1),
     (player) => Object.assign(skills.of(player).learned[0] ?? {}, { star: 10 }),
+  ],
+  [
+    "the token of a title",
+    TitleGoods.beastFriend,
+    (player) => Object.assign(titles.of(player), { 121501: { grade: 5 } }),
   ],
   ["a ghost's token", itemOf(FairyTrack.Ghosts, 1), (player) => void fairies.of(player).ghosts.push(1)],
   [

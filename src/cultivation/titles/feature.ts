@@ -1,4 +1,6 @@
 import { App } from "@/core/App";
+import { addCondition } from "@/core/conditions/addCondition";
+import { TemplateManager } from "@/core/config/TemplateManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
@@ -12,7 +14,7 @@ import { titleView } from "@/widgets/names/BaseAppellView";
 import { titleSlot } from "@/world/avatar/plates/PlateTitle";
 import { AppellManager } from "./AppellManager";
 import { AppellMsgProxy } from "./AppellMsgProxy";
-import { TITLE_JUMP } from "./protocol";
+import { TITLE_GRADE_CONDITION, TITLE_JUMP } from "./protocol";
 import { TITLE_PAGES, titleChecks } from "./redPoints";
 import type { AppellActivityFrame } from "./views/AppellActivityFrame";
 import type { TitleShowPop } from "./views/TitleShowPop";
@@ -51,6 +53,12 @@ export default defineFeature({
   },
   register() {
     addRedPointChecks(titleChecks);
+    addCondition(TITLE_GRADE_CONDITION, {
+      progress(tid) {
+        const title = TemplateManager.getAppellTempById(Number(tid));
+        return title?.isact ? (title.grade ?? 0) : 0;
+      },
+    });
     titleSlot.fill({ createView: titleView, isEffectAppell: (titleId) => App.player.isEffectAppell(titleId) });
     titleBookSlot.fill({
       categories: TITLE_PAGES,

@@ -36,5 +36,7 @@ export const TITLE_SHOW_KIND = 25;
 export const TitleType = { Deeds: 1, Patrons: 2, Treasures: 3 } as const;
 
 export const TITLE_JUMP = 3218;
+/** The condition on the grade of a title, which is named by its id. */
+export const TITLE_GRADE_CONDITION = 31231;
 /** The master type of the rows that say what a title asks for. */
 export const TITLE_CONDITIONS = 31230;
