@@ -21,9 +21,15 @@ const RECIPES = [
   { stage: 5, reward: 90, p6: `${TurnupGoods.breakPill},250` },
 ];
 
+/** The stages that bring the seats of a house. The first comes with it. */
+const seatsFrom = (stage: number) => [stage, stage + 1, stage + 3, stage + 6];
+
+/** The stages at which a house that is open already gets a further seat. */
+export const SEAT_STAGES: ReadonlySet<number> = new Set(RECIPES.flatMap(({ stage }) => seatsFrom(stage).slice(1)));
+
 const rows = HOUSES.map((house, index): Record<number, PrivilegeTemp> => {
   const { stage, ...yields } = RECIPES[index] ?? { stage: 1 };
-  const seats = [stage, stage + 1, stage + 3, stage + 6].map(firstGradeOf).join(",");
+  const seats = seatsFrom(stage).map(firstGradeOf).join(",");
   const terms = { ...allOf(atRebirth(firstGradeOf(stage))), p1: INTERVAL_MINUTES, p3: seats, p5: EARLY };
   return privilegeRows(TurnupPrivilege.House, house, [{ ...terms, ...yields }]);
 });

@@ -20,6 +20,7 @@ import { guideList } from "../guide/guideList";
 import { kill, level, power, type TaskGoal } from "../guide/taskGoals";
 import { CHAPTERS } from "../pve/chapterBosses";
 import { breakPills, spiritQi, veinStones } from "./goods";
+import { SEAT_STAGES } from "./houses";
 import {
   CHAPTERS_PER_GRADE,
   chapterTowards,
@@ -42,12 +43,12 @@ const STAGE_NAMES = [
 ];
 const NUMERALS = [..."一二三四五六七八九"];
 
-/** What the first grade of a stage opens, besides its equipment. */
+/** What the first grade of a stage opens, besides its equipment and the seats of the houses. */
 const OPENS: Record<number, string[]> = {
   1: ["本服聊天", "第一座洞府"],
-  2: ["第二座洞府", "洞府驻守位"],
-  3: ["第三座洞府", "赤焰套装"],
-  4: ["神力觉醒", "洞府驻守位"],
+  2: ["第二座洞府"],
+  3: ["第三座洞府"],
+  4: ["神力觉醒"],
   5: ["第四座洞府"],
   7: ["领悟秘传仙法"],
   10: ["太虚套装"],
@@ -55,7 +56,8 @@ const OPENS: Record<number, string[]> = {
 
 function opensAt(stage: number): string[] {
   const worn = TIERS.filter(({ step }) => stage > 0 && step === firstGradeOf(stage));
-  const features = [...(OPENS[stage] ?? []), ...worn.map(({ material }) => `${material}装备`)];
+  const seats = SEAT_STAGES.has(stage) ? ["洞府驻守位"] : [];
+  const features = [...(OPENS[stage] ?? []), ...seats, ...worn.map(({ material }) => `${material}装备`)];
   return features.length > 0 ? features : ["全属性提升"];
 }
 
