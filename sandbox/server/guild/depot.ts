@@ -210,6 +210,7 @@ export default defineServerFeature({
     on(DepotRequest.take, [arg.count], take),
     on(DepotRequest.smelt, [null, null, null, IDS], (player, _a, _b, _c, ids) => smelt(player, ids)),
   ],
+  onNewDay: sendBoxes,
   listeners: [
     when(packReceived, (player, pack) => {
       if (pack.mastype === DEPOT_GIFTS) sendBoxes(player);
