@@ -1,4 +1,4 @@
-import { PLANE_CHAPTER } from "@sandbox/content/pve/godsPlane/plane";
+import { PLANE_CHAPTER, TRIAL_LEVEL } from "@sandbox/content/pve/godsPlane/plane";
 import { CardAccount } from "@sandbox/server/advance/shared/CardAccount";
 import { cardOperations } from "@sandbox/server/advance/shared/cardOperations";
 import { road } from "@sandbox/server/fairy/road";
@@ -20,7 +20,7 @@ const grade = (game: Game) => game.onServer((player) => planeOf(player).getAthen
 journey("a newcomer wakes the plane and Athena, whose favour grows by gifts", async ({ game }) => {
   await game.login("ann", { seed: (player) => Object.assign(road.of(player), { type: 1 }) });
   await game.gm(`chapter ${PLANE_CHAPTER + 2}`);
-  await game.gm("level 80");
+  await game.gm(`level ${TRIAL_LEVEL}`);
   await closeRewards(game);
   await game.openFrame(UIConst.FAIRY_ROAD, RoadTab.GodsPlane);
   await game.tap("GodsPlanePreView > taskBtn");

@@ -30,7 +30,7 @@ import { athenaColumns } from "../../warband/divine/legion";
 import { effectSheets } from "../../widgets/effects/effectSheets";
 import { ATHENA_OUTFIT } from "./goddesses";
 import { olympusMode } from "./olympusMode";
-import { PLANE_CHAPTER } from "./plane";
+import { PLANE_CHAPTER, TRIAL_LEVEL } from "./plane";
 
 const SKILL_FAMILY = SkillType.Athena * 1000 + 1;
 const TOP_FAVOUR = 60;
@@ -69,8 +69,8 @@ const trials = [
   {
     type: TaskCondition.Level,
     jid: SourceJump.Road,
-    mv: 80,
-    de: "角色升到80级，以示坚毅",
+    mv: TRIAL_LEVEL,
+    de: `角色升到${TRIAL_LEVEL}级，以示坚毅`,
     reward: gift(1, 2),
     art: ["upgrade", "jade"],
   },
