@@ -170,7 +170,7 @@ export default defineContent(functions, book.content, {
     shikigami115: "激活属性",
     shikigami117: "{}级",
     shikigami181: "御魂进阶",
-    shikigami_soul_empty: "该位置的御魂尚未现世",
+    shikigami_soul_empty: "激活该位置后，御魂便会现世",
     output04: "材料来源",
     tendons11: "（已生效）",
     public169: "{}级",
