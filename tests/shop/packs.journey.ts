@@ -1,9 +1,13 @@
 import { HOUR } from "@sandbox/server/runtime";
+import { givePack } from "@sandbox/server/shop/packs";
 import { expect, journey } from "@tests/driver";
 import { tapGrouped } from "@tests/support/steps";
+import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import { Currency } from "@/core/goods/currencies";
 import { UIConst } from "@/core/ui/UIConst";
+import { SMELT_PACK } from "@/items/bag/rules";
 import { PackRequest, PushPackOp } from "@/shop/packs/protocol";
+import { PackType } from "@/shop/packs/rules";
 
 const DAILY_PACK = 74_301;
 
@@ -59,4 +63,20 @@ journey("the one-kill cards turn both ways, and the free pack leaves its dot wit
   await game.tap("OneKillCard > buyBtn");
   await game.until("已领取");
   expect(await game.evaluate(({ App }) => [App.playerVo.point, App.okp.getAllBuyStatus()])).toEqual([10, 0]);
+});
+
+journey("a pet that was bought before the pets open says when they do", async ({ game }) => {
+  await game.login("ann");
+  await game.gm("chapter 5");
+  await game.gm("vip 3");
+  await game.onServer((player) => {
+    const pack = IndulgenceGiftCate.instance.getMasTypeTempByMas(PackType.Camp)[SMELT_PACK - 1];
+    if (pack) givePack(player, pack);
+  });
+  await game.reload();
+  await game.tap("bagBtn");
+  await game.tap("BagFrame > 熔炼");
+  await game.tap("查看灵宠");
+  await game.until(/第10关/);
+  expect(await game.sees("PetFrame")).toBe(false);
 });

@@ -1,3 +1,4 @@
+import { petSystem } from "@/advance/pet/petSystem";
 import { CardPage } from "@/advance/shared/CardPage";
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { App } from "@/core/App";
@@ -6,7 +7,7 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import { previewGoods } from "@/core/goods/goodsList";
 import { dotWhile, type RedDot } from "@/core/redpoint/RedDot";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
-import { isopen } from "@/core/switches/switchTests";
+import { checkIsClose, isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { campPetsDot } from "@/shop/direct/campPets";
@@ -41,8 +42,9 @@ export function openCampPet(campType: number): void {
   else SwitchHelps.openDBCamp(campType);
 }
 
-/** Shows the pet that came with a pack. */
+/** Shows the pet that came with a pack, which may have been bought before the pets open. */
 export function openPetOf(pack: GiftPackTemp | undefined): void {
+  if (checkIsClose(petSystem.switchId)) return;
   const [card] = previewGoods(pack?.preview);
   const { masttype, sontype = 0 } = TemplateManager.getGoodsTempsById(card?.tid ?? 0) ?? {};
   const pet = rowOf(masttype, sontype);
