@@ -1,4 +1,4 @@
-import { HOUR, type Player } from "@sandbox/server/runtime";
+import { found, HOUR, type Player, type World } from "@sandbox/server/runtime";
 import { powerOf } from "../core/player/power";
 import { residents } from "../social/people/people";
 import type { Resident } from "../social/people/Resident";
@@ -8,6 +8,9 @@ import { fairPower } from "./copyOf";
 const LUCK = { least: 0.9, most: 1.1 };
 /** Beside the player's power: who dares to rob him, and finds it worthwhile. */
 const RIVALS = { weakest: 0.5, strongest: 1.1 };
+
+/** Who comes for a place that only one can hold: some of the strongest. Beside the player's power, as they fight. */
+const PRETENDERS = { among: 6, power: 0.95 };
 
 /** In hours, how long a player keeps in peace what others want as well. */
 const RAIDS = { soonest: 3, latest: 8 };
@@ -21,6 +24,14 @@ export function winsClash(player: Player, cap: number, strength = 1): boolean {
 /** Whether the player keeps a place that a resident comes for. As in the player's own fights, nobody is out of reach. */
 export const holdsPlace = (player: Player, { progress: { power } }: Resident): boolean =>
   winsClash(player, fairPower(player, power, 1));
+
+/** The same for a place that only one can hold. It passes from every player sooner or later, however strong he is. */
+export const holdsThrone = (player: Player): boolean => winsClash(player, PRETENDERS.power * powerOf(player));
+
+export function pretenderTo(world: World): Resident {
+  const byPower = residents(world).sort((a, b) => b.progress.power - a.progress.power);
+  return found(world.pick(byPower.slice(0, PRETENDERS.among)), "nobody to follow");
+}
 
 /** A resident who tries his luck against the player; nobody where no match is to be found. */
 export function rivalOf(player: Player): Resident | undefined {

@@ -1,4 +1,4 @@
-import { HOUR, MINUTE } from "@sandbox/server/runtime";
+import { DAY, HOUR, MINUTE } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, it } from "vitest";
@@ -48,6 +48,19 @@ it("crowns whoever beats the king, who waits before the next challenge", async (
   expect(king()).toEqual({ king: bob.id, beaten: 0 });
   expect(ann.last(ShadowPush.king)).toMatchObject({ uid: bob.id });
   expect(bob.attempt(act, ShadowOp.Report, 1)).toContain("no duel");
+});
+
+it("lets a resident take the title from a player sooner or later", async () => {
+  const { server, clients } = await start("ann");
+  const [ann] = clients;
+  ann.send(act, ShadowOp.AskForKing);
+  duel(ann, 1);
+  const king = () => ann.onServer(({ world }) => throne.of(world).king);
+  for (let day = 0; day < 14 && king() === ann.id; day++) server.advance(DAY);
+  expect(king()).not.toBe(ann.id);
+  expect(ann.last(ShadowPush.king)).toMatchObject({ uid: king() });
+  duel(ann, 1);
+  expect(king()).toBe(ann.id);
 });
 
 it("pays for the time between the least and the most, once", async () => {

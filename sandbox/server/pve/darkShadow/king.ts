@@ -2,6 +2,7 @@ import { conditionTest } from "@sandbox/server/core/conditions";
 import { refuseWithTip } from "@sandbox/server/core/notices";
 import { ensureOpen } from "@sandbox/server/core/switches";
 import { fairyStar } from "@sandbox/server/fairy/finding/fairies";
+import { holdsThrone, nextRaid, pretenderTo } from "@sandbox/server/pvp/clash";
 import { copyOf, fairPower } from "@sandbox/server/pvp/copyOf";
 import {
   arg,
@@ -11,12 +12,13 @@ import {
   on,
   type Player,
   playerRecord,
+  playerTimer,
   type World,
   when,
   worldRecord,
 } from "@sandbox/server/runtime";
 import { giveOrMail, sendMail } from "@sandbox/server/social/mail/mail";
-import { cardOf, personById, residents } from "@sandbox/server/social/people/people";
+import { cardOf, type Person, personById, residents } from "@sandbox/server/social/people/people";
 import { mapLeft, mapOf } from "@sandbox/server/world/maps";
 import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
@@ -60,6 +62,25 @@ function ensureKing({ world }: Player): void {
   crown(world, found(strongest, "nobody to rule").id);
 }
 
+function dethrone(world: World, victor: Person): void {
+  sendMail(personById(world, throne.of(world).king), { key: "dsa_dethroned", args: [cardOf(victor).name] });
+  crown(world, victor.id);
+}
+
+const tellOfKing = (world: World): void => world.broadcast(ShadowPush.king, kingOf(world));
+
+/** A resident challenges a player who rules. */
+const raid = playerTimer("shadowRaid", (player) => {
+  const { world, id } = player;
+  const reign = throne.of(world);
+  if (reign.king !== id) return;
+  if (holdsThrone(player)) {
+    reign.beaten++;
+    raid.set(player, nextRaid(player));
+  } else dethrone(world, pretenderTo(world));
+  tellOfKing(world);
+});
+
 const sendKing = (player: Player): void => player.push(ShadowPush.king, kingOf(player.world));
 
 function activate(player: Player): void {
@@ -93,10 +114,10 @@ function settle(player: Player, won: boolean): GoodsAmount[] {
   duel.king = 0;
   if (reign.king === king) {
     if (won) {
-      sendMail(personById(world, king), { key: "dsa_dethroned", args: [player.name] });
-      crown(world, player.id);
+      dethrone(world, player);
+      raid.set(player, nextRaid(player));
     } else reign.beaten++;
-    world.broadcast(ShadowPush.king, kingOf(world));
+    tellOfKing(world);
   }
   const goods = previewGoods(duelGoods(won));
   giveOrMail(player, goods, GoodsReason.Quiet);
@@ -127,6 +148,7 @@ export default defineServerFeature({
       sendKing(player);
     }),
   ],
+  timers: [raid],
   conditions: {
     [ShadowCondition.Activated]: (player) => shadows.of(player).io,
     [ShadowCondition.Fairies]: (player) =>

@@ -1,16 +1,6 @@
-import {
-  defineServerFeature,
-  found,
-  MINUTE,
-  type Player,
-  playerTimer,
-  SECOND,
-  type World,
-} from "@sandbox/server/runtime";
+import { defineServerFeature, MINUTE, type Player, playerTimer, SECOND, type World } from "@sandbox/server/runtime";
 import { Seat } from "@/pvp/skyPalace/palace";
-import { powerOf } from "../../core/player/power";
-import { residents } from "../../social/people/people";
-import { nextRaid, winsClash } from "../clash";
+import { holdsThrone, nextRaid, pretenderTo } from "../clash";
 import { crown, holderOf } from "./holders";
 import { isDayOfRest } from "./seatClock";
 import { tellEverybody } from "./seatRecords";
@@ -18,9 +8,6 @@ import { throneFight } from "./throneFight";
 
 /** A new emperor is left in peace for a while. */
 const PEACE = 30 * MINUTE;
-/** Beside the player's power, as that of an emperor whom the player challenges. */
-const RAIDER_POWER = 0.95;
-const STRONGEST = 6;
 
 /** One of the strongest residents reaches for the throne. */
 const raid = playerTimer("throneRaid", (player) => {
@@ -28,9 +15,8 @@ const raid = playerTimer("throneRaid", (player) => {
   if (holderOf(world, Seat.Emperor).id !== id) return;
   raid.set(player, nextRaid(player));
   if (isDayOfRest(now) || throneFight(world) !== undefined) return;
-  if (winsClash(player, RAIDER_POWER * powerOf(player))) return;
-  const byPower = residents(world).sort((a, b) => b.progress.power - a.progress.power);
-  ascend(world, found(world.pick(byPower.slice(0, STRONGEST)), "nobody to follow").id);
+  if (holdsThrone(player)) return;
+  ascend(world, pretenderTo(world).id);
   tellEverybody(player);
 });
 
