@@ -180,6 +180,7 @@ export default defineContent(functions, book.content, goods, {
     shikigami_tab_treasures: "宝物",
     shikigami_treasure_place: "第{}位",
     shikigami_treasure_none: "还没有可用的宝物",
+    shikigami_treasure_closed: "激活该位置后，便可收集宝物",
     shikigami_treasure_fight: "上阵",
     trump_360: "拥有宝物：{}",
     trump_cap_360: "宝物总战力：{}",

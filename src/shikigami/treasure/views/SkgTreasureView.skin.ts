@@ -50,7 +50,7 @@ export const treasurePageSkin = skin("SkgTreasureView", () => {
   );
   const upstarBtn = starUpButton();
   const cardList = list({ renderer: SkgTreasureCardItem, horizontal: true, requireSelection: true, gap: spacing.xs });
-  const emptyTxt = caption("shikigami_treasure_none", { textAlign: "center" });
+  const emptyTxt = caption("shikigami_treasure_closed", { textAlign: "center" });
   return {
     root: group(
       FILL,
