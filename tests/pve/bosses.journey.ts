@@ -3,6 +3,8 @@ import { DAY, HOUR, MINUTE } from "@sandbox/server/runtime";
 import { expect, journey } from "@tests/driver";
 import { CampaignPush } from "@/pve/campaign/protocol";
 import { FIRST_KILL_REWARDS, FirstKillPush } from "@/pve/firstKill/protocol";
+import { PALACE_TICKET } from "@/pve/palaceBoss/protocol";
+import { held } from "../support/steps";
 import { closeRewards } from "./worldSteps";
 
 const FIELD_MAP = 31013;
@@ -51,11 +53,16 @@ journey("a monster camp pays for tickets, is shared with a team, and leads back 
   await game.until("MonsterCamFrame", 10_000);
 });
 
-journey("the palace lists its bosses to choose from, and leads back to its own page", async ({ game }) => {
+journey("the palace sells tokens, lists its bosses, and leads back to its own page", async ({ game }) => {
   await game.login("veteran");
   await game.gm("clock 3.2");
   await game.tap("monsterBtn");
   await game.tap("palaceBtn");
+  await game.tap("PalaceBossView > addBtn");
+  expect(await game.textOf("BuyNumberFrame > buyTxt")).toContain("5枚宝殿令");
+  const tokens = await held(game, PALACE_TICKET);
+  await game.tap("BuyNumberFrame > buyBtn");
+  expect(await held(game, PALACE_TICKET)).toBe(tokens + 5);
   await game.tap("PalaceBossView > challengeBtn");
   await game.until("DevilBossItem[2] > goBtn", 20_000);
   await game.tap("DevilBossItem[2] > goBtn");

@@ -16,6 +16,7 @@ import { bossScene } from "../modes/boss/bossMaps";
 import { luckyRolls } from "../modes/hud/luckyRolls";
 import { PalaceBossMsgProxy } from "./PalaceBossMsgProxy";
 import { PalaceBossObiter } from "./PalaceBossObiter";
+import { PALACE_TICKET } from "./protocol";
 import { checkPalaceBoss } from "./redPoints";
 
 export default defineFeature({
@@ -24,7 +25,10 @@ export default defineFeature({
   register() {
     addResultOpener([CampType.PalaceBoss], byOutcome("ShikigamiResultWinFrame"));
     luckyRolls.register(CampType.PalaceBoss, { prize: () => "palace_roll" });
-    buyTypes.register(BuyType.PalaceBoss, { send: CampaignMsgProxy.sendPalaceBuy });
+    buyTypes.register(BuyType.PalaceBoss, {
+      send: CampaignMsgProxy.sendPalaceBuy,
+      gain: () => ({ tid: PALACE_TICKET, count: 1 }),
+    });
     chatLinks.register(CampCall.Palace, gotoPalaceBoss);
     addJump(BossJump.Palace, () => SwitchHelps.openBoss(BossTab.Palace), {
       openType: BossSwitch.Palace,

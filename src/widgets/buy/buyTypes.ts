@@ -20,7 +20,7 @@ export type BuyType = (typeof BuyType)[keyof typeof BuyType];
 /** A feature's share of a buy type. */
 export interface Seller {
   send(count: number): void;
-  /** For an exchange: the goods that one purchase yields. */
+  /** The goods that one purchase yields, where it is no attempt. */
   gain?(): GoodsAmount;
 }
 
@@ -72,7 +72,11 @@ export const BUY_FORMS: Record<BuyType, BuyForm> = {
   [BuyType.FairyRoad]: { ...attempts, question: asking("buy08") },
   [BuyType.CrossArena]: attempts,
   [BuyType.ManyBoss]: attempts,
-  [BuyType.PalaceBoss]: { ...attempts, vipLine: false },
+  [BuyType.PalaceBoss]: {
+    question: ({ currency, total, count, gain }) =>
+      Language.getString("buy_goods", currency, total, count, goodsName(gain?.tid)),
+    limit: allowance,
+  },
   [BuyType.Expedition]: { limit: allowance, priceLine: true },
   [BuyType.GuildBid]: {
     question: ({ total, currency, count, gain }) =>
