@@ -13,6 +13,7 @@ import { badgesOfGrade, gradeForMerit } from "@/warband/model/rules";
 import { isResident, residents } from "../social/people/people";
 import { foundByResidents, residentSocieties } from "../social/people/residentSocieties";
 import { allBands, type Band, bandOf, captainOf, createBand, enrol, findBand, isFull } from "./bands";
+import { aidAgainstBoss } from "./divine/expedition";
 import { advanceWith } from "./expedition";
 import { acceptApplicant, admit, apply, withdraw } from "./membership";
 import { earnForBand } from "./points";
@@ -36,6 +37,8 @@ const PLAY_PAUSE = 4 * HOUR;
 const MOST_POINTS = 30;
 /** That one of them passes a layer of the expedition meanwhile: once in two days. */
 const EXPEDITION_CHANCE = 1 / 12;
+/** That one of them strikes a boss of the divine expedition: twice a day. */
+const DIVINE_CHANCE = 1 / 3;
 const MODES = [RankType.BATTLE_TEAM_PVP, RankType.BATTLE_TEAM_TRIAL, RankType.BATTLE_TEAM_EXPED];
 
 const history = worldRecord("residentBands", () => ({ areFounded: false }));
@@ -60,6 +63,7 @@ function playTogether(world: World): void {
     if (!band) continue;
     earnForBand(person, world.randomBelow(MOST_POINTS), world.pick(MODES));
     if (person.chance(`expedition ${world.now}`).next() < EXPEDITION_CHANCE) advanceWith(person, band);
+    if (person.chance(`divine ${world.now}`).next() < DIVINE_CHANCE) aidAgainstBoss(person, band);
   }
   playTime.set(world, world.now + PLAY_PAUSE);
 }

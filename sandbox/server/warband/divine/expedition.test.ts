@@ -14,6 +14,7 @@ import { seasonDays } from "@/warband/model/rules";
 import { countOf } from "../../core/goods/inventory";
 import { triggerEvents } from "../../pve/events";
 import { shikigami } from "../../shikigami/shikigami";
+import { residents } from "../../social/people/people";
 import { bandOf, createBand } from "../bands";
 import { admit, settle } from "../membership";
 import { climbOf } from "./expedition";
@@ -103,6 +104,25 @@ it("gives each player a few challenges a day, and the band a fresh start with ev
     expect(client.last(DivinePush.own)).toMatchObject({ point: DAILY_CHALLENGES, reward: [] });
     expect(client.last(DivinePush.band)).toEqual({ layer: FIRST_POSITION });
   }
+});
+
+it("has residents of the band strike a boss that a player has begun on", async () => {
+  const { server, ann, setLife } = await startExpedition();
+  const [boss = 0] = eventsAt(FIRST_POSITION);
+  const helper = ann.onServer((player) => {
+    const resident = found(
+      residents(player.world).find((person) => !bandOf(person)),
+      "nobody to help",
+    );
+    admit(found(bandOf(player), "no band"), resident);
+    return resident.id;
+  });
+  const attacks = () => ann.last(CommonPush.triggerEvents)?.[boss]?.damage ?? [];
+  server.advance(3 * DAY);
+  expect(attacks()).toEqual([]);
+  setLife(boss, 1e6);
+  server.advance(3 * DAY);
+  expect(attacks().map(({ uid }) => uid)).toContain(helper);
 });
 
 it("isn't held up by a chest that the player has taken with another band", async () => {

@@ -8,6 +8,7 @@ import {
   on,
   type Player,
   playerRecord,
+  SECOND,
   type World,
   when,
 } from "@sandbox/server/runtime";
@@ -39,7 +40,8 @@ import { refuseWithTip } from "../../core/notices";
 import { eventFinished, sendAllEvents, triggerEvents } from "../../pve/events";
 import { nothing } from "../../social/groups";
 import { giveOrMail, sendMail } from "../../social/mail/mail";
-import { isResident } from "../../social/people/people";
+import { cardOf, isResident, type Person } from "../../social/people/people";
+import type { Resident } from "../../social/people/Resident";
 import { addRankScore, rankScoreOf } from "../../social/ranks/tally";
 import { allBands, type Band, bandChanged, bandOf, bandRecord, ensureBand, membersOf, onlineMembers } from "../bands";
 import { bandBoard, earnForBand } from "../points";
@@ -55,6 +57,8 @@ const ATTACKS_REMEMBERED = 20;
 const GUARDIAN_DRAIN = 0.15;
 /** Of bands of residents. */
 const MOST_LINES_A_DAY = 2;
+/** The share of a boss's full life that a resident's blow takes. */
+const AID = { least: 0.02, most: 0.06 };
 
 interface Prey {
   /** The life that it has left. */
@@ -81,6 +85,10 @@ const legionOfBoss = ({ miniattrid }: TriggerEventTemp) => {
   const row = MiniGameAttrTempCate.getTempByAttridAndType(miniattrid, MiniGame.Expedition);
   return { ...legionOf(legionAttrs(row)), cap: row?.cap ?? 0 };
 };
+
+/** An unhurt one, if nobody has struck it yet. */
+const preyOf = ({ bosses }: { bosses: Record<number, Prey> }, temp: TriggerEventTemp): Prey =>
+  bosses[temp.id] ?? { life: legionOfBoss(temp).hp, attacks: [] };
 
 function bossRecord(temp: TriggerEventTemp, prey: Prey | undefined): TriggerEventRecord {
   const { hp } = legionOfBoss(temp);
@@ -142,7 +150,7 @@ function strike(player: Player, eventId: number): void {
   const climb = climbOf(world, band);
   const temp = found(eventTemp(eventId), "no such event");
   ensure(temp.type === EXPEDITION_BOSS && (temp.index ?? Infinity) <= climb.layer, "the boss is out of reach");
-  const { life, attacks } = climb.bosses[eventId] ?? { life: legionOfBoss(temp).hp, attacks: [] };
+  const { life } = preyOf(climb, temp);
   if (life <= 0) refuseWithTip("divineExp14");
   if (today.of(player).fights >= DAILY_CHALLENGES) refuseWithTip("divineExp12");
   const troops = troopsOf(player);
@@ -151,14 +159,35 @@ function strike(player: Player, eventId: number): void {
   const own = { ...troops, advantage: advantageOver(temp, lineUps.of(player)) };
   const { log, bossLife } = fight(own, bossOf(temp, life), () => world.random());
   today.of(player).fights++;
-  const d = Math.max(0, life - bossLife);
-  const ed = d + (attacks.findLast(({ uid }) => uid === player.id)?.ed ?? 0);
-  const attack = { uid: player.id, name: player.name, time: player.second, d, ed };
-  climb.bosses[eventId] = { life: bossLife, attacks: [...attacks, attack].slice(-ATTACKS_REMEMBERED) };
-  if (bossLife === 0) fall(player, band, temp);
-  for (const member of onlineMembers(world, band)) member.beforeCommit(sendBandState);
+  wound(player, band, temp, bossLife);
   player.beforeCommit(sendOwnState);
   player.push(DivinePush.battle, log);
+}
+
+/** Tells the band what somebody's blow has left of a boss. */
+function wound(person: Person, band: Band, temp: TriggerEventTemp, left: number): void {
+  const { world, id: uid } = person;
+  const climb = climbOf(world, band);
+  const { life, attacks } = preyOf(climb, temp);
+  const d = Math.max(0, life - left);
+  const ed = d + (attacks.findLast((attack) => attack.uid === uid)?.ed ?? 0);
+  const attack = { uid, name: cardOf(person).name, time: Math.floor(world.now / SECOND), d, ed };
+  climb.bosses[temp.id] = { life: left, attacks: [...attacks, attack].slice(-ATTACKS_REMEMBERED) };
+  if (left === 0) fall(person, band, temp);
+  for (const member of onlineMembers(world, band)) member.beforeCommit(sendBandState);
+}
+
+/** The resident strikes the boss that bars his band's way, once a player has begun on it. */
+export function aidAgainstBoss(person: Resident, band: Band): void {
+  const { world } = person;
+  const { layer, bosses } = climbOf(world, band);
+  const lifeOf = ({ id }: TriggerEventTemp) => bosses[id]?.life ?? 0;
+  const temp = eventsAt(layer)
+    .flatMap((id) => eventTemp(id) ?? [])
+    .find((each) => lifeOf(each) > 0);
+  if (!temp) return;
+  const share = AID.least + (AID.most - AID.least) * world.random();
+  wound(person, band, temp, Math.max(0, lifeOf(temp) - Math.ceil(share * legionOfBoss(temp).hp)));
 }
 
 function bossOf(temp: TriggerEventTemp, life: number): Boss {
@@ -168,8 +197,9 @@ function bossOf(temp: TriggerEventTemp, life: number): Boss {
 }
 
 /** Every member has a reward waiting. */
-function fall(player: Player, band: Band, { id: eid, index = 0, name: boss }: TriggerEventTemp): void {
-  const { world, name } = player;
+function fall(person: Person, band: Band, { id: eid, index = 0, name: boss }: TriggerEventTemp): void {
+  const { world } = person;
+  const { name } = cardOf(person);
   for (const member of membersOf(world, band)) {
     if (isResident(member)) continue;
     settleSeason(member);
@@ -177,7 +207,7 @@ function fall(player: Player, band: Band, { id: eid, index = 0, name: boss }: Tr
     member.beforeCommit(sendOwnState);
   }
   openNext(world, band, index);
-  earnForBand(player, POINTS_PER_BOSS);
+  earnForBand(person, POINTS_PER_BOSS);
   tellBandNews(world, band, BandNews.BossFallen, name, boss);
 }
 
