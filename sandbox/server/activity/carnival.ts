@@ -6,7 +6,6 @@ import { type GoodsAmount, totalCount } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { charge, countOf } from "../core/goods/inventory";
 import type { ActivityKind } from "./ActivityKind";
-import { ActivityRun } from "./ActivityRun";
 import { deedsDone, deedsIn } from "./deeds";
 import { rewardsOf, tiersLeft } from "./unclaimed";
 
@@ -17,7 +16,8 @@ const isPoint = ({ tid }: GoodsAmount) => tid === CARNIVAL_POINT;
 const carnival: ActivityKind = {
   progress: (run, tier) => (isTask(tier) ? deedsDone(run, tier) : countOf(run.player, CARNIVAL_POINT)),
   /** The points would count in the next carnival. In their place comes what they reach. */
-  untaken(activity, state) {
+  untaken(activity, state, player) {
+    clearPoints(player);
     const done = activity.bagList.filter((tier) => isTask(tier) && deedsIn(tier, state) >= tier.totalFinish);
     const points = totalCount(rewardsOf(done).filter(isPoint));
     const left = tiersLeft(activity, state, (tier) => (isTask(tier) ? deedsIn(tier, state) : points));
@@ -25,15 +25,9 @@ const carnival: ActivityKind = {
   },
 };
 
-/** The next carnival starts without the points of the last. */
 function clearPoints(player: Player): void {
   const left = countOf(player, CARNIVAL_POINT);
-  const isOn = ActivityRun.all(player).some(({ activity }) => activity.type === ActivityType.Carnival);
-  if (left > 0 && !isOn) charge(player, [{ tid: CARNIVAL_POINT, count: left }], GoodsReason.Use);
+  if (left > 0) charge(player, [{ tid: CARNIVAL_POINT, count: left }], GoodsReason.Use);
 }
 
-export default defineServerFeature({
-  activityKinds: { [ActivityType.Carnival]: carnival },
-  onLogin: clearPoints,
-  onNewDay: clearPoints,
-});
+export default defineServerFeature({ activityKinds: { [ActivityType.Carnival]: carnival } });

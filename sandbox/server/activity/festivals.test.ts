@@ -62,14 +62,19 @@ test("the tasks of a holiday count from their day on, and their score opens the 
   ]);
 });
 
-test("the points of a carnival end with it", async () => {
+test.each([
+  ["its last day", 4],
+  ["the next one, for whoever was away until then", 14],
+])("the points of a carnival don't outlast %s", async (_name, days) => {
   const { server, ann } = await loginOnDay(11);
   const points = () => ann.onServer((player) => countOf(player, CARNIVAL_POINT));
   ask(ann, ActivityType.Carnival);
   expect(points()).toBe(10);
   ann.onServer((player) => give(player, [{ tid: CARNIVAL_POINT, count: 10 }], GoodsReason.Reward));
   expect(ask(ann, ActivityType.Carnival, 17)).toBeUndefined();
-  server.advance(4 * DAY);
+  ann.logout();
+  server.advance(days * DAY);
+  server.login("ann");
   expect(points()).toBe(0);
 });
 
