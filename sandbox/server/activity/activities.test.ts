@@ -9,6 +9,7 @@ import { expect, test } from "vitest";
 import { ActivityType } from "@/activity/model/ActivityType";
 import { FunnyPush, FunnyRequest, TierOp, TierStatus } from "@/activity/model/protocol";
 import { Currency } from "@/core/goods/currencies";
+import { NEW_YEAR_CLICK } from "@/draw/newYear/protocol";
 import { PaymentPush } from "@/shop/payment/protocol";
 import { MailPush } from "@/social/mail/protocol";
 import { countOf } from "../core/goods/inventory";
@@ -54,6 +55,26 @@ test("login gifts count days, not logins, and start afresh with the next round",
   server.advance(5 * DAY);
   const statuses = progressIn(server.login("ann"), login)?.tiers.map(({ status }) => status);
   expect(statuses?.slice(0, 2)).toEqual([TierStatus.Claimable, TierStatus.Unmet]);
+});
+
+test("whoever has looked at an event looks at its next round for the first time again", async () => {
+  const server = await startTestServer();
+  server.advance(9 * DAY);
+  const ann = server.login("ann");
+  const ofWeek = [ActivityType.FavourPack, tierId(favour, 1)];
+  for (const flag of [1, NEW_YEAR_CLICK, ...ofWeek]) ann.send(FunnyRequest.clickFlag, flag);
+  ann.send(FunnyRequest.exchangeSeen, exchange);
+  const marks = (client = ann) => {
+    const { flags, exchanges } = client.last(FunnyPush.marks) ?? {};
+    return [flags, exchanges];
+  };
+  server.advance(DAY);
+  expect(marks()).toEqual([[1, NEW_YEAR_CLICK, ...ofWeek], [exchange]]);
+  server.advance(4 * DAY);
+  expect(marks()).toEqual([[1, NEW_YEAR_CLICK], []]);
+  ann.logout();
+  server.advance(9 * DAY);
+  expect(marks(server.login("ann"))).toEqual([[1], []]);
 });
 
 test("an exchange takes its goods for every claim, within the limit", async () => {

@@ -1,12 +1,39 @@
-import { arg, defineServerFeature, ensure, on, type Player, playerRecord } from "@sandbox/server/runtime";
+import {
+  arg,
+  dayOf,
+  defineServerFeature,
+  ensure,
+  on,
+  type Player,
+  playerRecord,
+  SECOND,
+} from "@sandbox/server/runtime";
 import * as v from "valibot";
 import { hasTrait } from "@/activity/model/activityTraits";
-import { type ActivityMarks, FunnyPush, FunnyRequest } from "@/activity/model/protocol";
+import { FunnyPush, FunnyRequest } from "@/activity/model/protocol";
+import { TemplateManager } from "@/core/config/TemplateManager";
 import { findTier } from "./activities";
+import { type ActivityRow, roundOf } from "./schedule";
+
+declare module "@sandbox/server/runtime/api/defineServerFeature" {
+  interface ServerFeature {
+    /**
+     * By click flag, the server second at which the event last began that the flag is about. Flags named after an activity
+     * type or a tier need none.
+     */
+    flaggedEvents?: Readonly<Record<number, (player: Player) => number>>;
+  }
+}
 
 const MOST_MARKS = 1000;
 
-const marks = playerRecord("activityMarks", (): ActivityMarks => ({ flags: [], exchanges: [], muted: [] }));
+const marks = playerRecord("activityMarks", ({ now }) => ({
+  flags: [] as number[],
+  exchanges: [] as number[],
+  muted: [] as number[],
+  /** Until when events have been followed. */
+  day: dayOf(now),
+}));
 
 function mark(list: number[], value: number): void {
   if (list.includes(value)) return;
@@ -22,12 +49,38 @@ function mute(player: Player, tierId: number, muted: boolean): void {
   if (muted) record.muted.push(tierId);
 }
 
-/** What clears red dots for good: first visits, and the player's wish. The client sets its own copy, so only a login is answered. */
+/** Whoever has looked at an event looks at its next edition for the first time. */
+function followEvents(player: Player): void {
+  const record = marks.of(player);
+  const isNew = (start: number) => dayOf(start * SECOND) > record.day;
+  const begun = TemplateManager.getRows("funnytemp").filter((row) => {
+    const round = roundOf(player.world, row);
+    return round?.isExist && isNew(round.startTime);
+  });
+  const isAbout = (flag: number) => (row: ActivityRow) =>
+    row.type === flag || row.bagList.some(({ id }) => id === flag);
+  const events = player.world.features.having("flaggedEvents");
+  record.flags = record.flags.filter(
+    (flag) =>
+      !begun.some(isAbout(flag)) && !events.some(({ flaggedEvents }) => isNew(flaggedEvents[flag]?.(player) ?? 0)),
+  );
+  record.exchanges = record.exchanges.filter((id) => !begun.some((row) => row.id === id));
+  record.day = dayOf(player.now);
+  if (player.online) sendMarks(player);
+}
+
+function sendMarks(player: Player): void {
+  const { flags, exchanges, muted } = marks.of(player);
+  player.push(FunnyPush.marks, { flags, exchanges, muted });
+}
+
+/** What clears red dots: first visits, and the player's wish. The client sets its own copy, so no request is answered. */
 export default defineServerFeature({
   requests: [
     on(FunnyRequest.clickFlag, [arg.natural], (player, flag) => mark(marks.of(player).flags, flag)),
     on(FunnyRequest.exchangeSeen, [arg.count], (player, id) => mark(marks.of(player).exchanges, id)),
     on(FunnyRequest.muteExchange, [arg.count, v.boolean()], mute),
   ],
-  onLogin: (player) => player.push(FunnyPush.marks, marks.of(player)),
+  onNewDay: followEvents,
+  onLogin: sendMarks,
 });

@@ -7,6 +7,7 @@ import {
   BoxOp,
   GiftStatus,
   HunterOp,
+  NEW_YEAR_CLICK,
   NEW_YEAR_LUCK,
   NewYearPush,
   NewYearRequest,
@@ -174,6 +175,7 @@ export default defineServerFeature({
     [TaskType.NewYearRebate]: tasksOfEdition,
     [TaskType.NewYearDraw]: { ...tasksOfEdition, period: daily },
   },
+  flaggedEvents: { [NEW_YEAR_CLICK]: (player) => editionFor(player).startTime },
   packPeriods: { [NewYearGifts.Trial]: ofEdition, [NewYearGifts.Shop]: ofEdition },
   packChecks: {
     [NewYearGifts.Draws]: notForSale,

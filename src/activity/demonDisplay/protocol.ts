@@ -42,6 +42,9 @@ export const SIXTH_EDITION = 6;
 
 export const DEMON_LUCK = 21;
 
+/** The mark of a player who has been to the present edition. */
+export const DEMON_CLICK = 11;
+
 /** What is wanted of a task of the defence. */
 export const DemonTask = { Node: 33001 } as const;
 

@@ -11,11 +11,9 @@ import { hasPassTask } from "@/shop/passes/passParts";
 import { passChecks } from "@/shop/passes/redPoints";
 import { PassType } from "@/shop/passes/rules";
 import { growthChecks } from "./growth/redPoints";
-import { DEMON_LUCK, DemonSwitch, SIXTH_EDITION } from "./protocol";
+import { DEMON_CLICK, DEMON_LUCK, DemonSwitch, SIXTH_EDITION } from "./protocol";
 import { chargeRows, DemonGifts, giftRows, packRows, tasksNeeded, yuanNeeded } from "./rules";
 
-/** The mark of a player who has been to the display before. */
-export const DEMON_CLICK = 11;
 export const FeedbackType = { Edition: 3, Sixth: 6 } as const;
 
 export const DEMON_EVENTS: readonly EventName[] = [

@@ -16,11 +16,11 @@ import { claimableFirst, inTableOrder, soldOutLast } from "./tierOrders";
 /** The time-limited activities. The server decides every tier's state, except for the tiers that collect goods. */
 export class FunnyManager extends FeatureActivities {
   /** The exchange activities that the player has looked at, by id. */
-  readonly exchangeDic: Record<number, true> = {};
+  exchangeDic: Record<number, true> = {};
   /** By activity type, the server second at which the tiers' online seconds were counted. */
   readonly dcbannerOnlineTime: Record<number, number> = {};
-  private readonly clickFlags = new Set<number>();
-  private readonly mutedTiers = new Set<number>();
+  private clickFlags = new Set<number>();
+  private mutedTiers = new Set<number>();
 
   readonly bagListSortFunc = claimableFirst;
   readonly bagListSortFunc1 = claimableFirst;
@@ -55,10 +55,11 @@ export class FunnyManager extends FeatureActivities {
     if (this.isCollection(activity.type)) recount(activity);
   }
 
-  addMarks({ flags, exchanges, muted }: ActivityMarks): void {
-    for (const tierId of muted) this.mutedTiers.add(tierId);
-    for (const flag of flags) this.clickFlags.add(flag);
-    for (const id of exchanges) this.exchangeDic[id] = true;
+  /** Those of an event that has begun anew are gone. */
+  setMarks({ flags, exchanges, muted }: ActivityMarks): void {
+    this.mutedTiers = new Set(muted);
+    this.clickFlags = new Set(flags);
+    this.exchangeDic = Object.fromEntries(exchanges.map((id) => [id, true]));
   }
 
   // Activities and tiers
@@ -143,7 +144,7 @@ export class FunnyManager extends FeatureActivities {
     return this.dcbannerOnlineTime[type] ?? App.clock.serverSecond;
   }
 
-  // First-visit marks, which the server keeps for good
+  // First-visit marks. The server keeps them until the event that they are about begins anew, and others for good
 
   checkHasClick(flag: number): boolean {
     return this.clickFlags.has(flag);

@@ -54,7 +54,7 @@ export class FunnyMsgProxy extends MessageProxy {
   }
 
   private onMarks(marks: ActivityMarks): void {
-    App.funny.addMarks(marks);
+    App.funny.setMarks(marks);
     DispatcherManager.dispatch(GEvent.CLICKFLAG);
     DispatcherManager.dispatch(GEvent.EXCHANGE_ONCE_RED_POINT);
   }

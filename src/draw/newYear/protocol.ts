@@ -3,6 +3,9 @@ import { push, request } from "@/core/net/messages";
 /** The luck type of its draw. */
 export const NEW_YEAR_LUCK = 15;
 
+/** The mark of a player who has been to the present edition. */
+export const NEW_YEAR_CLICK = 14;
+
 /** The pages of the hub, in the order of their tabs. */
 export const NewYearTab = { Draw: 0, Hunter: 1, Trial: 2, Camp: 3, Shop: 4, Rebate: 5, BossRebate: 6 } as const;
 export type NewYearTab = (typeof NewYearTab)[keyof typeof NewYearTab];

@@ -4,11 +4,8 @@ import type { EventName } from "@/core/events/DispatcherManager";
 import { isopen } from "@/core/switches/switchTests";
 import { TaskType } from "@/guide/task/protocol";
 import { isClaimable, type TaskRecord } from "@/guide/task/TaskRecord";
-import { GiftStatus, NEW_YEAR_LUCK, NewYearSwitch, RebateKind } from "./protocol";
+import { GiftStatus, NEW_YEAR_CLICK, NEW_YEAR_LUCK, NewYearSwitch, RebateKind } from "./protocol";
 import { areFloorsLeft, giftRows, HuntGoods, NewYearGifts, needOf } from "./rules";
-
-/** The mark of a player who has been to the event before. */
-export const NEW_YEAR_CLICK = 14;
 
 export const NEW_YEAR_EVENTS: readonly EventName[] = [
   "NEW_YEAR",

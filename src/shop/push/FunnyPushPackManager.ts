@@ -7,7 +7,7 @@ import { singleton } from "@/core/utils/singleton";
 import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 import { GIFT_PACKS_SWITCH } from "../packs/rules";
 
-/** The packs that activities push. Each pops up once. */
+/** The packs that activities push. Each pops up once in a round. */
 export class FunnyPushPackManager {
   static get instance(): FunnyPushPackManager {
     return singleton(FunnyPushPackManager);
@@ -23,7 +23,7 @@ export class FunnyPushPackManager {
     return this.getOffers().find(({ bagList }) => bagList.includes(bag))?.endTime ?? 0;
   }
 
-  /** The first that the player has never been shown. */
+  /** The first that the player has not been shown yet. */
   getNeedShow(): FunnyVo | undefined {
     return this.getOffers().find(({ bagList: [bag] }) => bag && !App.funny.checkHasClick(bag.id));
   }

@@ -1,6 +1,7 @@
 import { arg, defineServerFeature, ensure, found, on, type Player, when } from "@sandbox/server/runtime";
 import { DEFENCE_REWARDS, defenceAt } from "@/activity/demonDisplay/defence/rules";
 import {
+  DEMON_CLICK,
   DEMON_LUCK,
   DemonOp,
   DemonPush,
@@ -181,6 +182,7 @@ export default defineServerFeature({
       ensureFeedbackReached(player, pack);
     },
   },
+  flaggedEvents: { [DEMON_CLICK]: (player) => editionFor(player).startTime },
   shopChecks: { [SellType.DemonDisplay]: (player) => ensureRunning(player, DemonSwitch.Shop) },
   requests: [
     on(DemonRequest.display, [DemonOp.SweepFloor, arg.count], (player, _op, mapId) => {

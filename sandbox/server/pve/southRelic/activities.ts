@@ -6,7 +6,7 @@ import { Currency } from "@/core/goods/currencies";
 import { mergeGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { deedsDone, freeReward, isVipTaken, vipRewards } from "@/pve/southRelic/passRules";
-import { RelicDeed, RelicGoods, RelicOp, SouthRelicRequest } from "@/pve/southRelic/protocol";
+import { RELIC_CLICK, RelicDeed, RelicGoods, RelicOp, SouthRelicRequest } from "@/pve/southRelic/protocol";
 import { isGreat, isSoldOut, levelOf, ofLevel, purchasesIn, unlockPrice } from "@/pve/southRelic/shopRules";
 import { RankType } from "@/social/ranks/RankType";
 import type { ActivityKind } from "../../activity/ActivityKind";
@@ -20,7 +20,7 @@ import { refuseWithTip } from "../../core/notices";
 import { charged, sell } from "../../shop/payments";
 import { giveOrMail } from "../../social/mail/mail";
 import { addRankScore } from "../../social/ranks/tally";
-import { partIn } from "./season";
+import { partIn, seasonNow } from "./season";
 
 /** What the keenest resident scores in a season. */
 const KEENEST = 2400;
@@ -140,6 +140,7 @@ export default defineServerFeature({
     [ActivityType.SouthGuildTasks]: guildGoals(guildRace),
     [ActivityType.SouthCharge]: { untaken: unclaimed },
   },
+  flaggedEvents: { [RELIC_CLICK]: ({ world }) => seasonNow(world)?.startsAt ?? 0 },
   rankBoards: { [race.list]: raceBoard(race), [guildRace.list]: guildRaceBoard(guildRace) },
   requests: [
     on(SouthRelicRequest.act, [RelicOp.ClaimShop, null, null, arg.count, null], (player, _op, _2, _3, tier) =>

@@ -17,6 +17,7 @@ export interface RunningSeason {
   /** Tells the rounds apart. */
   key: string;
   /** In server seconds. */
+  startsAt: number;
   endsAt: number;
   season: RelicSeason;
 }
@@ -30,6 +31,7 @@ export function seasonNow(world: World): RunningSeason | undefined {
     event,
     mapId: row.p1 ?? 0,
     key: keyOf(row, round.round),
+    startsAt: round.startTime,
     endsAt: round.showEnd,
     season: readSeason(row.p4 ?? ""),
   };

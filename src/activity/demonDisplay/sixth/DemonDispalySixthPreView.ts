@@ -9,8 +9,7 @@ import { countdown } from "@/widgets/kit/CountdownLabel";
 import { goldPill } from "@/widgets/theme";
 import { DemonDisplayMsgProxy } from "../DemonDisplayMsgProxy";
 import { shownDemon } from "../demonArt";
-import { SIXTH_EDITION } from "../protocol";
-import { DEMON_CLICK } from "../redPoints";
+import { DEMON_CLICK, SIXTH_EDITION } from "../protocol";
 import { hubAreas } from "./areas";
 import { DemonDispalySixthItem } from "./DemonDispalySixthItem";
 

@@ -4,8 +4,7 @@ import { GuideView } from "@/core/guide/GuideView";
 import { reportClosing } from "@/core/guide/viewReports";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import { closeWithEdition } from "../../editions/views/closeWithEdition";
-import { DemonPage } from "../protocol";
-import { DEMON_CLICK } from "../redPoints";
+import { DEMON_CLICK, DemonPage } from "../protocol";
 import { tabOf } from "./demonPages";
 
 const PAGES = [

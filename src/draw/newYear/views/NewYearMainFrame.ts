@@ -9,15 +9,8 @@ import type { Tab, TabPage } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import { NewYearMsgProxy } from "../NewYearMsgProxy";
 import { getNewYearBtnIcon } from "../pictures";
-import { GiftStatus, NewYearTab, RebateKind } from "../protocol";
-import {
-  DRAW_EVENTS,
-  HUNTER_EVENTS,
-  NEW_YEAR_CLICK,
-  NEW_YEAR_EVENTS,
-  newYearChecks,
-  REBATE_EVENTS,
-} from "../redPoints";
+import { GiftStatus, NEW_YEAR_CLICK, NewYearTab, RebateKind } from "../protocol";
+import { DRAW_EVENTS, HUNTER_EVENTS, NEW_YEAR_EVENTS, newYearChecks, REBATE_EVENTS } from "../redPoints";
 import { NewYearBossHunterView } from "./NewYearBossHunterView";
 import { NewYearCampView } from "./NewYearCampView";
 import { NewYearDrawView } from "./NewYearDrawView";
