@@ -22,6 +22,7 @@ import {
   depotRoom,
   donationPoints,
   GUILD_CHEST,
+  isEquipment,
   SMELTED_PER_CHEST,
   smeltingValue,
   takingPrice,
@@ -41,7 +42,16 @@ import { nothing } from "../social/groups";
 import { isResident, type Person } from "../social/people/people";
 import type { Resident } from "../social/people/Resident";
 import { equipmentFor } from "../world/loot";
-import { ensurePosition, type Guild, guildOf, guildRecord, levelOf, membersOf, onlineMembers } from "./guilds";
+import {
+  ensurePosition,
+  type Guild,
+  guildOf,
+  guildRecord,
+  leaderOf,
+  levelOf,
+  membersOf,
+  onlineMembers,
+} from "./guilds";
 import { refuseWith } from "./membership";
 
 const LINES = 20;
@@ -80,7 +90,27 @@ function sparesOf({ progress }: Resident): { tid: number }[] {
   );
 }
 
-/** What the residents of the guild have brought since somebody last looked. */
+/** Turns pieces that have left the depot into chests. Each lies where one of the pieces has lain. */
+function makeChests(world: World, guild: Guild, smelted: readonly GoodsRecord[]): void {
+  const depot = depots.of(world, guild);
+  depot.smelted += smeltingValue(smelted.map(({ tid }) => tid));
+  const time = Math.floor(world.now / SECOND);
+  for (let room = smelted.length; room > 0 && depot.smelted >= SMELTED_PER_CHEST; room--) {
+    depot.smelted -= SMELTED_PER_CHEST;
+    store(world, guild, { tid: GUILD_CHEST, count: 1, btype: BagType.Props, time });
+  }
+}
+
+/** Where a resident leads, no player can smelt, and the depot would stay full for good. */
+function makeRoom(world: World, guild: Guild): void {
+  if (!isResident(leaderOf(world, guild))) return;
+  const { goods } = depots.of(world, guild);
+  const surplus = goods.filter(({ tid }) => isEquipment(tid)).slice(0, Math.max(0, goods.length - WELL_STOCKED));
+  const ids = surplus.map(({ id }) => id);
+  makeChests(world, guild, withdraw(world, guild, ids));
+}
+
+/** What the residents of the guild have smelted and brought since somebody last looked. */
 function stock(player: Player, guild: Guild): void {
   const { world } = player;
   const depot = depots.of(world, guild);
@@ -88,6 +118,7 @@ function stock(player: Player, guild: Guild): void {
   const visits = Math.min(MOST_VISITS, Math.floor((world.now - depot.stockedAt) / VISITS_APART));
   if (visits === 0 || donors.length === 0) return;
   depot.stockedAt = world.now;
+  makeRoom(world, guild);
   for (let visit = visits; visit > 0 && depot.goods.length < Math.min(WELL_STOCKED, roomOf(guild)); visit--) {
     const donor = world.pick(donors);
     const piece = donor && world.pick(sparesOf(donor));
@@ -190,13 +221,7 @@ function smelt(player: Player, ids: readonly number[]): void {
     smelted.every(({ tid }) => tid !== GUILD_CHEST),
     "chests are not smelted",
   );
-  const depot = depots.of(world, guild);
-  depot.smelted += smeltingValue(smelted.map(({ tid }) => tid));
-  // Each chest lies where a smelted piece has lain.
-  for (let room = smelted.length; room > 0 && depot.smelted >= SMELTED_PER_CHEST; room--) {
-    depot.smelted -= SMELTED_PER_CHEST;
-    store(world, guild, { tid: GUILD_CHEST, count: 1, btype: BagType.Props, time: player.second });
-  }
+  makeChests(world, guild, smelted);
   player.push(GuildPush.result, GuildResult.Smelted);
 }
 

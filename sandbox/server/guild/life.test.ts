@@ -21,7 +21,7 @@ import { MailPush } from "@/social/mail/protocol";
 import { countOf, give } from "../core/goods/inventory";
 import { stacksIn } from "../core/goods/stacks";
 import { updateProfile } from "../core/player/profile";
-import { createGuild, enrol, guildOf } from "./guilds";
+import { allGuilds, createGuild, enrol, guildOf } from "./guilds";
 import { settle } from "./membership";
 
 const SWORD = 200130001;
@@ -125,6 +125,27 @@ it("shares donated pieces, and smelts them into chests", async () => {
   }
   ann.send(GuildRequest.operate, FETCH_GOODS, 0, 0, ann.last(DepotPush.ids) ?? []);
   expect(ann.last(DepotPush.goods)).toMatchObject([{ tid: GUILD_CHEST }]);
+});
+
+it("has residents who lead a guild make room in its depot", async () => {
+  const { server, cid } = await startGuild();
+  cid.onServer((player) => {
+    const [guild] = allGuilds(player.world);
+    if (!guild) return;
+    enrol(guild, player);
+    settle(guild, player);
+  });
+  const donate = (count: number) => {
+    receive(cid, SWORD, count);
+    const pieces = cid.onServer((player) => stacksIn(player, BagType.Equipment).slice(0, count));
+    const ids = pieces.map(({ id }) => id);
+    return cid.attempt(DepotRequest.donate, null, null, null, ids);
+  };
+  cid.send(DepotRequest.open);
+  while (donate(1) === undefined);
+  server.advance(4 * HOUR);
+  cid.send(DepotRequest.open);
+  expect(donate(1)).toBeUndefined();
 });
 
 it("gives an outbid member the tokens back, and the lot to the highest bidder", async () => {
