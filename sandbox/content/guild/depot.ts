@@ -96,6 +96,7 @@ export default defineContent(functions, goods, gifts, {
     family_depot_donate_hint: "捐献用不上的装备，换取仓库积分",
     family_depot_points: "可得积分：<font color=#41ff28>{}</font>",
     family_depot_choose: "请先选择装备",
+    family_depot_full: "仓库还剩{}个空位，放不下这么多",
 
     // Smelting
     family224: "熔炼值：<font color=#41ff28>{}</font>",

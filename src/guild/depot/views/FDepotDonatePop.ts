@@ -10,7 +10,7 @@ import { padCells } from "@/items/bag/views/cells";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { bodyText, caption, footer, insetPanel, primaryButton } from "@/widgets/theme";
 import { FamilyDepotMsgProxy } from "../FamilyDepotMsgProxy";
-import { donationPoints } from "../rules";
+import { depotRoom, donationPoints } from "../rules";
 import { FDepotDonateItem } from "./FDepotDonateItem";
 
 const COLUMNS = 5;
@@ -70,7 +70,10 @@ export class FDepotDonatePop extends BasePopFrame<PartsOf<typeof donateSkin>> {
   }
 
   private donate(): void {
-    if (App.fdepot.sectDonateArr.length === 0) showTip("family_depot_choose");
+    const { sectDonateArr, sectGoodsIdList } = App.fdepot;
+    const places = (depotRoom(App.family.familyInfo.g ?? 0) ?? 0) - sectGoodsIdList.length;
+    if (sectDonateArr.length === 0) showTip("family_depot_choose");
+    else if (sectDonateArr.length > places) showTip("family_depot_full", Math.max(0, places));
     else FamilyDepotMsgProxy.donate();
   }
 }
