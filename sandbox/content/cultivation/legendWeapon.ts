@@ -2,7 +2,12 @@ import { SkillType } from "@/battle/records/SkillType";
 import { skillIdOf } from "@/battle/records/skillTables";
 import { IconManager } from "@/core/resources/IconManager";
 import { sequence } from "@/core/utils/lists";
-import { LEGEND_WEAPON_JUMP, LEGEND_WEAPON_SWITCH, LegendTrack } from "@/cultivation/legendWeapon/protocol";
+import {
+  LEGEND_WEAPON_JUMP,
+  LEGEND_WEAPON_SWITCH,
+  LegendTrack,
+  WEAPON_SOULS_JUMP,
+} from "@/cultivation/legendWeapon/protocol";
 import { getWeaponSoulAvatarImg, stepBadge } from "@/cultivation/legendWeapon/weaponArt";
 import { WEAPON_SOUL_JUMP } from "@/draw/lamps/protocol";
 import { SourceJump } from "@/items/tips/protocol";
@@ -161,7 +166,7 @@ for (const [index, { name, creature, tone, desc }] of SOULS.entries()) {
     sontype: id.sonType,
     desc: "附于传世神兵的剑魄，可激活或提升对应的剑魄。满级之后，余下的可以分解。",
     jumpid: [WEAPON_SOUL_JUMP, FOUND_AT].join(),
-    fucjumpid: LEGEND_WEAPON_JUMP,
+    fucjumpid: WEAPON_SOULS_JUMP,
     art: goodsIcon(spirit, tone, { precious: true }),
   });
 }

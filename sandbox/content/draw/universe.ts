@@ -7,7 +7,7 @@ import { wingSystem } from "@/advance/wings/wingSystem";
 import { Currency } from "@/core/goods/currencies";
 import { formatGoodsList } from "@/core/goods/goodsList";
 import { UIConst } from "@/core/ui/UIConst";
-import { LOTTERY_JUMP, LOTTERY_SWITCH, LotteryGoods } from "@/draw/universe/protocol";
+import { LOTTERY_JUMP, LOTTERY_SWITCH, LotteryGoods, SUIT_LOTTERY_JUMP } from "@/draw/universe/protocol";
 import { SourceJump } from "@/items/tips/protocol";
 import { SkgmType } from "@/shikigami/model/protocol";
 import type { DropTemp } from "@/world/drops/rules";
@@ -71,7 +71,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "凭此令可在神装宝库中抽取一次。",
     jumpid: String(SourceJump.Road),
-    fucjumpid: LOTTERY_JUMP,
+    fucjumpid: SUIT_LOTTERY_JUMP,
     art: goodsIcon("anvil", "orange", { mark: "令" }),
   },
 ]);
@@ -134,7 +134,7 @@ export default defineContent(functions, goods, button, {
       },
     },
   },
-  json: { output: { [LOTTERY_JUMP]: "乾坤宝库" } },
+  json: { output: { [LOTTERY_JUMP]: "乾坤宝库", [SUIT_LOTTERY_JUMP]: "神装宝库" } },
   texts: {
     lottery05: "第{}重",
     lottery07: "大奖",

@@ -111,6 +111,16 @@ function addWaysIn(): void {
     page: "PhantomXianDemonFrame",
     canGrow: phantomChecks.checkPhdDemonRp,
   });
+  addJump(PhantomJump.parts, () => SwitchHelps.openPhantomGod(PhantomPage.Parts), {
+    openType: Parts,
+    page: UIConst.PHANTOM_XIAN,
+    canGrow: phantomChecks.checkPhdQiRp,
+  });
+  addJump(PhantomJump.skills, () => SwitchHelps.openPhantomGod(PhantomPage.Skills), {
+    openType: Skills,
+    page: UIConst.PHANTOM_XIAN,
+    canGrow: phantomChecks.checkPhdTalentSkillRp,
+  });
   addJump(PhantomJump.bless, openBlessing, { openType: God, page: UIConst.PHANTOM_XIAN });
   functionEntries.register(Parts, () => SwitchHelps.openPhantomGod(PhantomPage.Parts));
   functionEntries.register(Skills, () => SwitchHelps.openPhantomGod(PhantomPage.Skills));

@@ -57,8 +57,8 @@ export const PhantomSwitch = { God: 356, Parts: 465, Demon: 492, Skills: 494, Go
 /** The tabs of its frame. */
 export const PhantomPage = { Grade: 0, Cards: 1, Parts: 2, Skills: 3 } as const;
 
-/** The go-to links to the grade page, the cards, the demons and the blessing. */
-export const PhantomJump = { grade: 3141, cards: 3142, demon: 3143, bless: 3144 } as const;
+/** The go-to links to the pages of its frame, the demons and the blessing. */
+export const PhantomJump = { grade: 3141, cards: 3142, demon: 3143, bless: 3144, parts: 3145, skills: 3146 } as const;
 
 /** The condition of tasks that count active cards, and that of privilege rows on the same number. */
 export const PhantomTask = { ActiveCards: 31101 } as const;

@@ -1,6 +1,7 @@
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
+import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers } from "@/core/switches/SwitchHelps";
@@ -11,6 +12,7 @@ import { albumWorlds } from "../album/albumWorlds";
 import { ALBUM_SWITCH } from "../album/protocol";
 import { CollectionSecManager } from "./CollectionSecManager";
 import { CollectionSecMsgProxy } from "./CollectionSecMsgProxy";
+import { worldJump } from "./protocol";
 import { worldChecks, worldGrows } from "./redPoints";
 import type { CollectionSecFrame } from "./views/CollectionSecFrame";
 import type { CollectionSecPopUI } from "./views/CollectionSecPopUI";
@@ -53,6 +55,11 @@ export default defineFeature({
     addOpenHelpers({ openCollectionSec });
     profileSections.register("worlds", { title: "collection16", order: 45, columns: WORLDS.length, cells: worldCells });
     for (const [index, world] of WORLDS.entries()) {
+      addJump(worldJump(world.type), () => openCollectionSec(index), {
+        openType: ALBUM_SWITCH,
+        page: UIConst.COLLECTION_SEC,
+        canGrow: () => worldGrows(world),
+      });
       showPictures.register(world.type, () => worldArt.icon(world.type, 1));
       albumWorlds.register(world.series, {
         open: () => openCollectionSec(index),

@@ -17,6 +17,9 @@ export const CollectionSecRequest = {
   arms: request<[masType: number, sonType: number]>(1012),
 };
 
+/** The go-to link to a world, by its master type. */
+export const worldJump = (world: number): number => 315_000 + world;
+
 declare module "@/social/profile/OtherPlayerVo" {
   interface OtherPlayerInfo {
     /** The steps of the worlds, by their master types. */

@@ -7,7 +7,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import { addBarButton } from "@/mainui/addBarButton";
 import { drawPages } from "../shared/drawPages";
 import { LotteryInfoProxy } from "./LotteryInfoProxy";
-import { LOTTERY_JUMP, LOTTERY_SWITCH, LotteryKind, sourceOf } from "./protocol";
+import { LOTTERY_JUMP, LOTTERY_SWITCH, LotteryKind, SUIT_LOTTERY_JUMP, sourceOf } from "./protocol";
 import { LOTTERY_EVENTS, lotteryChecks } from "./redPoints";
 import type { LotteryFrame } from "./views/LotteryFrame";
 
@@ -42,6 +42,10 @@ export default defineFeature({
     addOpenHelpers({ openLottery: openHelper({ screen: UIConst.LOTTERY, switches: [LOTTERY_SWITCH] }) });
     functionEntries.register(LOTTERY_SWITCH, open);
     addJump(LOTTERY_JUMP, open, { openType: LOTTERY_SWITCH, page: UIConst.LOTTERY });
+    addJump(SUIT_LOTTERY_JUMP, () => SwitchHelps.openLottery(LotteryKind.GodSuit), {
+      openType: LOTTERY_SWITCH,
+      page: UIConst.LOTTERY,
+    });
     for (const kind of Object.values(LotteryKind)) {
       drawPages.register(sourceOf(kind), () => SwitchHelps.openLottery(kind));
     }

@@ -3,6 +3,8 @@ import type { DrawSource, PrizeInfo } from "@/draw/shared/protocol";
 
 export const LOTTERY_SWITCH = 33102;
 export const LOTTERY_JUMP = 22;
+/** Leads to the second of its tabs. */
+export const SUIT_LOTTERY_JUMP = 33103;
 
 /** The two lotteries of steps, which are also the tabs of their screen. */
 export const LotteryKind = { Universe: 1, GodSuit: 2 } as const;

@@ -188,7 +188,13 @@ const winged = entries.flatMap(({ hero }, index) => ("wings" in hero ? index + 1
 export default defineContent(content, {
   texts: { [phantomSystem.texts.attrTitle]: "幻神属性" },
   json: {
-    output: { [PhantomJump.grade]: "幻神进阶", [PhantomJump.cards]: "幻神图鉴", [PhantomJump.bless]: "神魔祈福" },
+    output: {
+      [PhantomJump.grade]: "幻神进阶",
+      [PhantomJump.cards]: "幻神图鉴",
+      [PhantomJump.parts]: "幻神魄器",
+      [PhantomJump.skills]: "幻神神通",
+      [PhantomJump.bless]: "神魔祈福",
+    },
   },
   tables: { skilltemp: rowsBy("id", skills) },
   files: Object.fromEntries(

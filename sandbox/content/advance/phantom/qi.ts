@@ -56,7 +56,7 @@ const TALENT_FAMILY = SkillType.Passive * 1000 + 310;
 
 const QI_STONE = itemOf(PhantomType.part, 1);
 const QI_CORE = itemOf(PhantomType.part, 2);
-const sources = { jumpid: [PhantomJump.bless, SourceJump.Road].join(), fucjumpid: PhantomJump.grade };
+const sources = { jumpid: [PhantomJump.bless, SourceJump.Road].join(), fucjumpid: PhantomJump.parts };
 
 const book = new RowBook();
 

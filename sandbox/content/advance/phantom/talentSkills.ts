@@ -102,7 +102,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "用于突破幻神神通。",
     jumpid: [PhantomJump.bless, SourceJump.Road].join(),
-    fucjumpid: PhantomJump.grade,
+    fucjumpid: PhantomJump.skills,
     art: goodsIcon("tied-scroll", "violet", { mark: "通" }),
   },
 ]);

@@ -1,6 +1,6 @@
 import { SkillType } from "@/battle/records/SkillType";
 import { skillIdOf } from "@/battle/records/skillTables";
-import { ALBUM_JUMP } from "@/collection/album/protocol";
+import { worldJump } from "@/collection/worlds/protocol";
 import { worldArt } from "@/collection/worlds/worldArt";
 import { REFININGS_PER_STEP } from "@/collection/worlds/worldCurves";
 import { WORLDS, type World } from "@/collection/worlds/worlds";
@@ -79,7 +79,7 @@ function addWorld({ type, refine }: World, recipe: WorldRecipe): DropTemp {
       qua,
       desc,
       jumpid: String(SourceJump.Road),
-      fucjumpid: ALBUM_JUMP,
+      fucjumpid: worldJump(type),
       outsrc: "关卡掉落",
       art: goodsIcon(art, tone, { mark: name.charAt(0) }),
     });
@@ -150,6 +150,7 @@ const drops = WORLDS.flatMap((world) => {
 
 export default defineContent(book.content, {
   animations: worldFigures,
+  json: { output: Object.fromEntries(WORLDS.map(({ type }) => [worldJump(type), WORLD_RECIPES[type]?.name ?? ""])) },
   tables: {
     droptemp: rowsBy("id", drops),
   },
