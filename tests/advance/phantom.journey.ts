@@ -120,7 +120,7 @@ journey("four phantoms open the gods space, which stays open", async ({ game }) 
   await game.tap("unveilBtn");
   await game.until("先完成全部试炼，方可解封");
   await game.onServer((player) => {
-    updateProfile(player, { chapter: 40 });
+    updateProfile(player, { chapter: 50 });
     const account = new CardAccount(player, phantomSystem);
     for (const son of [1, 2, 3, 4]) cardOperations.star(account, { son, kind: 0, oneKey: 0 });
   });
