@@ -9,7 +9,7 @@ import {
   sessionMemory,
   worldRecord,
 } from "@sandbox/server/runtime";
-import { type CampTemp, CampType } from "@/pve/campaign/camps";
+import { type CampTemp, CampType, campsOfType } from "@/pve/campaign/camps";
 import {
   BEST_LAYER_CONDITION,
   FALL_FAIRY_SWITCH,
@@ -79,6 +79,12 @@ const dungeon: TeamDungeon = {
     player.beforeCommit(sendInfo);
   },
 };
+
+/** The hardest difficulty that the player may enter, while he has a challenge left for it. */
+export const nextDungeon = (player: Player): CampTemp | undefined =>
+  challenges.left(player) > 0
+    ? campsOfType(CampType.FallFairy).findLast((camp) => dungeon.mayEnter(player, camp))
+    : undefined;
 
 function buy(player: Player): void {
   challenges.buy(player);

@@ -1,4 +1,4 @@
-import { SECOND } from "@sandbox/server/runtime";
+import { MINUTE, SECOND } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, it } from "vitest";
@@ -94,6 +94,15 @@ it("takes a team in together, with residents in its free places, and pays whoeve
   // Who has only helped a team goes in alone for cards.
   bob.send(MapRequest.exit).send(MapRequest.enter, MAP);
   expect(bob.last(FallFairyPush.info)?.uc).toBe(1);
+});
+
+it("has a leader ask a player along, who becomes the captain", async () => {
+  const server = await startTestServer();
+  const ann = prepare(server.login("ann"));
+  server.advance(25 * MINUTE);
+  const { tid = "", name, mapid = 0 } = ann.last(FallFairyPush.invitation) ?? {};
+  ann.send(TeamRequest.join, TeamOp.Join, mapid, null, tid);
+  expect(ann.last(TeamPush.own)?.ps).toMatchObject([{ uid: ann.id, iscap: true }, { name }]);
 });
 
 it("lets whoever has lost his link back into the run, and pays him if he doesn't come", async () => {
