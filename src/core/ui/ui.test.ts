@@ -5,7 +5,7 @@ import { App } from "../App";
 import coreFeature from "../feature";
 import { BaseManager } from "../features/BaseManager";
 import { ActionQueueBase, ActionType } from "./actions/ActionQueueBase";
-import { UnaskedPopupAction } from "./actions/UnaskedPopupAction";
+import { strollSlot, UnaskedPopupAction } from "./actions/UnaskedPopupAction";
 import uiFeature from "./feature";
 import { UIConst } from "./UIConst";
 import { UIUtil } from "./UIUtil";
@@ -236,8 +236,10 @@ describe("pop-ups", () => {
   });
 });
 
-it("keeps a pop-up that nobody has asked for from coming over another", () => {
+it("keeps a pop-up that nobody has asked for from coming over another, or over a fight", () => {
   const started = vi.fn();
+  let isFighting = true;
+  strollSlot.fill(() => !isFighting);
   class News extends UnaskedPopupAction<[]> {
     protected override execute(): void {
       started();
@@ -249,6 +251,9 @@ it("keeps a pop-up that nobody has asked for from coming over another", () => {
   ticker.step(1000);
   expect(started).not.toHaveBeenCalled();
   question.dispose();
+  ticker.step(1000);
+  expect(started).not.toHaveBeenCalled();
+  isFighting = false;
   ticker.step(1000);
   expect(started).toHaveBeenCalledOnce();
 });

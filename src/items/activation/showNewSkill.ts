@@ -5,7 +5,7 @@ import { TipPopManager } from "@/mainui/notices/TipPopManager";
 
 class NewSkillAction extends UnaskedPopupAction<[row: UpgradeTemp, masType: number]> {
   override beforeCheck(): boolean {
-    return super.beforeCheck() && App.campaign.isOnTheWay && !TipPopManager.instance.isAnnouncing;
+    return super.beforeCheck() && !TipPopManager.instance.isAnnouncing;
   }
 
   protected override execute(): void {

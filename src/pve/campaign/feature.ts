@@ -3,6 +3,7 @@ import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
+import { strollSlot } from "@/core/ui/actions/UnaskedPopupAction";
 import { CampaignManager } from "./CampaignManager";
 import { CampaignMsgProxy } from "./CampaignMsgProxy";
 import { ChallengeManager } from "./ChallengeManager";
@@ -31,6 +32,7 @@ export default defineFeature({
     currentBossSlot.fill((id) => {
       App.campaign.curBossId = id;
     });
+    strollSlot.fill(() => App.campaign.isOnTheWay);
   },
   models: () => ({ campaign: new CampaignManager(), infCamp: new InfCampManager(), challenge: new ChallengeManager() }),
   proxies: [CampaignMsgProxy, ChallengeMsgProxy],

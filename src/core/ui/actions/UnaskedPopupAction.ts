@@ -1,12 +1,20 @@
 import { App } from "../../App";
+import { Slot } from "../../features/Slot";
 import { ActionType } from "./ActionQueueBase";
 import { PopupAction } from "./PopupAction";
 
-/** A pop-up for which the player has not asked. It never comes over another one, which he may be about to answer. */
+/** Whether the player is on the chapter map and in no fight. */
+export const strollSlot = new Slot<() => boolean>("whether the player is in no fight");
+
+/**
+ * A pop-up for which the player has not asked. It never comes over another one, which he may be about to answer, nor
+ * over a fight and its spoils.
+ */
 export class UnaskedPopupAction<Params extends unknown[] = unknown[]> extends PopupAction<Params> {
   override readonly actionType: ActionType = ActionType.OnMainScreen;
 
   override beforeCheck(): boolean {
-    return !App.layer.hasPopup && !App.ui.isLoading;
+    const isFighting = strollSlot.get()?.() === false;
+    return !App.layer.hasPopup && !App.ui.isLoading && !isFighting;
   }
 }
