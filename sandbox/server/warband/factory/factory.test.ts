@@ -95,7 +95,9 @@ it("frees the miners of whoever is caught, and tells a miner when his time is ov
   expect(cid.last(FactoryPush.log)?.m_2[0]).toMatchObject({ uid: bob.id, lt: CatchLog.Rescued });
   bob.onServer((player) => puppetMade.emit(player.world.player(cid.id), player));
   expect(cid.last(FactoryPush.log)).toMatchObject({ m_1: [{ lt: CatchLog.Puppet }], m_2: [{}, {}] });
-  server.advance(12 * HOUR);
+  server.advance(HOUR);
+  expect(Object.values(ann.last(FactoryPush.info)?.ridicule ?? {})).toHaveLength(1);
+  server.advance(11 * HOUR);
   expect(selfOf(ann)?.identity).toBe(Identity.Free);
 });
 

@@ -49,7 +49,7 @@ import { nextRaid, rivalOf, winsClash } from "../../pvp/clash";
 import { roomOf, sayIn } from "../../social/chat/rooms";
 import { senderOf } from "../../social/chat/sender";
 import { giveOrMail } from "../../social/mail/mail";
-import { cardOf, findPerson, isResident, type Person, personById } from "../../social/people/people";
+import { cardOf, findPerson, isResident, type Person, personById, residents } from "../../social/people/people";
 import { bandChanged, ensureBand } from "../bands";
 import {
   bind,
@@ -87,8 +87,9 @@ const HELP_PAUSE = 10 * MINUTE_SECONDS;
 const JEERS_KEPT = 5;
 /** How long a resident keeps a player whom he has caught. */
 const RAIDERS_KEEP = 4 * HOUR_SECONDS;
-/** How soon a resident answers a call. */
+/** How soon a resident answers a call, and how soon one comes by to jeer at a player who is caught. */
 const ANSWER_TIME = MINUTE;
+const MOCKING_TIME = 20 * MINUTE;
 const RESCUE_CHANNELS = [ChatType.CHANNEL_11, ChatType.CHANNEL_13, ChatType.CHANNEL_17] as const;
 
 /** Lights the dot of a player who has stayed online since the last product was collected. */
@@ -98,6 +99,14 @@ function awaitProduct(player: Player): void {
   productMade.set(player, player.now + Math.ceil(workForProduct(1) / workOf(1, false)) * MINUTE);
 }
 
+/** Whoever is caught does not suffer unseen. */
+const mocking = playerTimer("factoryMocking", (player) => {
+  const { world } = player;
+  const master = bondOf(player)?.owner;
+  const passer = world.pick(residents(world).filter((person) => person.id !== master && !areMates(player, person)));
+  if (master && passer) hearJeer(player, passer);
+});
+
 /** Whoever is caught can keep nobody. */
 function capture(person: Person, master: Person, seconds?: number): void {
   for (const miner of minersOf(person)) free(miner, master);
@@ -105,6 +114,7 @@ function capture(person: Person, master: Person, seconds?: number): void {
   if (!isResident(master)) awaitProduct(master);
   if (isResident(person)) return;
   visits.of(person).jeers = {};
+  mocking.set(person, person.now + MOCKING_TIME);
   tell(person, CatchLog.Caught, master);
 }
 
@@ -258,12 +268,16 @@ function jeer(player: Player, person: Person): void {
     if (time + JEER_PAUSE <= player.second) delete jeered[Number(uid)];
   }
   jeered[person.id] = player.second;
-  if (isResident(person)) return;
-  const visit = visits.of(person);
+  if (!isResident(person)) hearJeer(person, player);
+}
+
+/** Only the last few are remembered. */
+function hearJeer(player: Player, mocker: Person): void {
+  const visit = visits.of(player);
   const others = Object.entries(visit.jeers).sort(([, a], [, b]) => b.time - a.time);
   visit.jeers = Object.fromEntries(others.slice(0, JEERS_KEPT - 1));
-  visit.jeers[player.id] = { name: player.name, time: player.second };
-  sendFactory(person);
+  visit.jeers[mocker.id] = { name: cardOf(mocker).name, time: player.second };
+  sendFactory(player);
 }
 
 function look(player: Player): void {
@@ -335,7 +349,7 @@ export default defineServerFeature({
       sendLog(player);
     }),
   ],
-  timers: [...factoryTimers, raid, answer, productMade],
+  timers: [...factoryTimers, raid, mocking, answer, productMade],
   listeners: [
     when(bandChanged, sendFactory),
     when(timeServed, sendFactory),
