@@ -81,6 +81,15 @@ it("fights the war to its end: each deed scores once, nobody strikes his own sid
   expect(ann.attempt(WarRequest.act, WarOption.Enter)).toContain("no war");
 });
 
+it("tells whoever is there of a new week's entries", async () => {
+  const { server, ann } = await startWar();
+  expect(ann.send(WarRequest.act, WarOption.Info).last(WarPush.info)?.count).toBe(1);
+  server.advance(5 * DAY);
+  expect(ann.last(WarPush.info)?.count).toBe(1);
+  server.advance(4 * HOUR);
+  expect(ann.last(WarPush.info)?.count).toBe(0);
+});
+
 it("takes the item for a skill as it is cast, and revives the fallen at once", async () => {
   const { ann, bob, strike } = await startWar();
   const [sword, revival] = [StaticData.LXW_SKILL_ID_1, StaticData.LXW_SKILL_ID_4];

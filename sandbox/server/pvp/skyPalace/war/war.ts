@@ -130,6 +130,8 @@ export default defineServerFeature({
     const { ckc, cjc } = warriorOf(player);
     player.push(WarPush.map, { ckc, cjc });
   },
+  // Each week brings new entries.
+  onNewDay: sendInfo,
   onClockSet(player) {
     takeTurn(player.world);
     sendInfo(player);
