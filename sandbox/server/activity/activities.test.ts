@@ -14,7 +14,7 @@ import { PaymentPush } from "@/shop/payment/protocol";
 import { MailPush } from "@/social/mail/protocol";
 import { countOf } from "../core/goods/inventory";
 import { charged } from "../shop/payments";
-import { roundOf } from "./schedule";
+import { progressOfRound, roundOf } from "./schedule";
 
 const { login, charge, exchange, meals, online, favour } = SampleActivity;
 
@@ -39,6 +39,29 @@ test("a schedule announces the next round and lists the present one", async () =
     return listed.join("");
   });
   expect(days).toEqual(["1-1-", "1+1+", "1+1+", "1+1+", "2---", "2---", "2+--"]);
+});
+
+test("a race is on from its first midnight to its last, which it keeps from the next one", async () => {
+  const server = await startTestServer();
+  server.advance(14 * HOUR);
+  const nights = Array.from({ length: 7 }, () => {
+    const told = [5, 2, undefined].map((every) => {
+      const schedule = { firstDay: 2, days: 2, every };
+      const progress = server.inWorld((world) => progressOfRound(world, { id: 1, type: 1, bagList: [], schedule }));
+      return progress ? `${progress.round}:${progress.share}` : "-";
+    });
+    server.advance(DAY);
+    return told.join(" ");
+  });
+  expect(nights).toEqual([
+    "1:0 1:0 1:0",
+    "1:0.5 1:0.5 1:0.5",
+    "1:1 1:1 1:1",
+    "- 2:0.5 -",
+    "- 2:1 -",
+    "2:0 3:0.5 -",
+    "2:0.5 3:1 -",
+  ]);
 });
 
 test("login gifts count days, not logins, and start afresh with the next round", async () => {

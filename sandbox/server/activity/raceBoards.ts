@@ -34,12 +34,14 @@ interface RunningRace {
 
 /** The race that is on, up to and with the midnight that ends it. */
 export function raceNow(world: World, { activity, p1 }: Pick<Race, "activity" | "p1">): RunningRace | undefined {
+  let begins: RunningRace | undefined;
   for (const row of TemplateManager.getRows("funnytemp")) {
     if (row.type !== activity || (p1 !== undefined && row.p1 !== p1)) continue;
     const progress = progressOfRound(world, row);
-    if (progress) return { row, ...progress };
+    if (progress?.share) return { row, ...progress };
+    if (progress) begins = { row, ...progress };
   }
-  return undefined;
+  return begins;
 }
 
 /** Residents gain evenly through the race. Most do little. */

@@ -78,15 +78,17 @@ export function roundOf(world: World, row: ActivityRow): ActivityDefinition | un
 }
 
 /**
- * How far an activity is in its running period: above 0, and 1 at the midnight that ends it. Nothing outside of it.
- * Rounds are told apart by their numbers.
+ * How far an activity is in its running period, from 0 to 1. Nothing outside of it. A midnight between two rounds still
+ * belongs to the first. Rounds are told apart by their numbers.
  */
 export function progressOfRound(
   world: World,
   { schedule: { firstDay, days, every } }: ActivityRow,
 ): { round: number; share: number } | undefined {
   const daysSinceFirst = (world.now - startOfDay(world.openedAt)) / DAY + 1 - firstDay;
-  const pastRounds = every ? Math.max(0, Math.ceil(daysSinceFirst / every) - 1) : 0;
+  const begun = every ? Math.floor(daysSinceFirst / every) : 0;
+  const endsNow = every === days && daysSinceFirst === begun * every;
+  const pastRounds = Math.max(0, endsNow ? begun - 1 : begun);
   const share = (daysSinceFirst - pastRounds * (every ?? 0)) / days;
-  return share > 0 && share <= 1 ? { round: pastRounds + 1, share } : undefined;
+  return share >= 0 && share <= 1 ? { round: pastRounds + 1, share } : undefined;
 }
