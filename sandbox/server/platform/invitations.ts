@@ -15,9 +15,10 @@ import {
   REBATE_PER_YUAN,
 } from "@/platform/share/rules";
 import { give } from "../core/goods/inventory";
-import { profileOf } from "../core/player/profile";
+import { chapterChanged, levelChanged, profileOf } from "../core/player/profile";
 import { ensureOpen } from "../core/switches";
 import { roleInvited } from "../login/events";
+import { charged } from "../shop/payments";
 
 interface Invitations {
   friends: number[];
@@ -63,6 +64,13 @@ function countDay(friend: Player): void {
   pushInvitations(sharer);
 }
 
+/** Whoever is online sees the dot as soon as a friend has earned him something. */
+function tellSharer(friend: Player): void {
+  const { uid } = sharers.of(friend);
+  const sharer = uid ? friend.world.player(uid) : undefined;
+  if (sharer?.online) sharer.beforeCommit(pushInvitations);
+}
+
 /** What a player earns from the friends who made their role through a shared link. */
 export default defineServerFeature({
   requests: [
@@ -97,6 +105,7 @@ export default defineServerFeature({
   ],
   onNewDay: countDay,
   listeners: [
+    ...[levelChanged, chapterChanged, charged].map((progress) => when(progress, tellSharer)),
     when(roleInvited, (friend, sharerUid) => {
       const sharer = friend.world.player(sharerUid);
       invitations.of(sharer).friends.push(friend.id);

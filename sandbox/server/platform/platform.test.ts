@@ -46,6 +46,7 @@ it("pays for an invited friend's progress, charges and days of play once each", 
   expect(ann.attempt(ShareRequest.claimTask, CHAPTER_TASK)).toContain("too few");
 
   bob.onServer((player) => updateProfile(player, { chapter: 10, allcharge: 30 }));
+  expect(ann.last(SharePush.rebate)).toEqual({ total: 30, taken: 0 });
   ann.send(ShareRequest.claimTask, CHAPTER_TASK);
   expect(ann.send(ShareRequest.claimRebate).last(SharePush.rebate)).toEqual({ total: 30, taken: 30 });
   expect(ann.attempt(ShareRequest.claimTask, CHAPTER_TASK)).toContain("already claimed");
