@@ -30,7 +30,7 @@ async function claimAll(game: Game, view: string): Promise<void> {
 journey(
   "the first demon is unveiled by its tasks, and the hero transforms, fights on and returns",
   async ({ game }) => {
-    await game.login("ann", { hangup: true, seed: (player) => updateProfile(player, { chapter: 9 }) });
+    await game.login("ann", { hangup: true, seed: (player) => updateProfile(player, { chapter: 10 }) });
     expect((await transformation(game)).grade).toBe(0);
     await game.evaluate(({ SwitchHelps }) => SwitchHelps.openPhantomDemon());
     await game.tap("unveilBtn");

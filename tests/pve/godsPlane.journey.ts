@@ -1,4 +1,4 @@
-import { PLANE_CHAPTER, TRIAL_LEVEL } from "@sandbox/content/pve/godsPlane/plane";
+import { PLANE_CHAPTER } from "@sandbox/content/pve/godsPlane/plane";
 import { CardAccount } from "@sandbox/server/advance/shared/CardAccount";
 import { cardOperations } from "@sandbox/server/advance/shared/cardOperations";
 import { road } from "@sandbox/server/fairy/road";
@@ -12,6 +12,7 @@ import { RoadTab } from "@/fairy/road/protocol";
 import { TaskCondition } from "@/guide/task/protocol";
 import { FavourGift } from "@/pve/athena/protocol";
 import { PlaneSwitch } from "@/pve/godsPlane/protocol";
+import { PassTask } from "@/shop/passes/rules";
 import { receive, tapForPower } from "../support/steps";
 import { closeRewards } from "./worldSteps";
 
@@ -20,11 +21,13 @@ const grade = (game: Game) => game.onServer((player) => planeOf(player).getAthen
 journey("a newcomer wakes the plane and Athena, whose favour grows by gifts", async ({ game }) => {
   await game.login("ann", { seed: (player) => Object.assign(road.of(player), { type: 1 }) });
   await game.gm(`chapter ${PLANE_CHAPTER + 2}`);
-  await game.gm(`level ${TRIAL_LEVEL}`);
   await closeRewards(game);
   await game.openFrame(UIConst.FAIRY_ROAD, RoadTab.GodsPlane);
   await game.tap("GodsPlanePreView > taskBtn");
-  await game.onServer((player) => countTask(player, TaskCondition.KillMonsters, 300));
+  await game.onServer((player) => {
+    countTask(player, TaskCondition.KillMonsters, 300);
+    countTask(player, PassTask.Boss, 5);
+  });
   for (let trial = 0; trial < 3; trial++) {
     await game.tap("ClaimRow[0] > claimBtn");
     await closeRewards(game);

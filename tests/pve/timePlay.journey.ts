@@ -7,6 +7,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import { TaskCondition, TaskType } from "@/guide/task/protocol";
 import { taskRows } from "@/guide/task/rules";
 import { TIME_TICKET, TimeBossTab } from "@/pve/timePlay/protocol";
+import { PassTask } from "@/shop/passes/rules";
 import { held } from "../support/steps";
 import { closeRewards } from "./worldSteps";
 
@@ -20,8 +21,9 @@ const cleared = (game: Game) => game.onServer((player) => timeCampsOf(player).ge
 journey("whoever finishes its tasks opens the space-time door", async ({ game }) => {
   await game.login("ann", {
     seed(player) {
-      updateProfile(player, { chapter: DOOR_CHAPTER + 3, gp: 1e12 });
+      updateProfile(player, { chapter: DOOR_CHAPTER + 3 });
       countTask(player, TaskCondition.KillMonsters, 200);
+      countTask(player, PassTask.Boss, 3);
     },
   });
   await game.openFrame("SpacetimeDoorFrame");

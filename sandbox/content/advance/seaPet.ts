@@ -11,7 +11,7 @@ import { defineGoods } from "../core/goods/defineGoods";
 import { atChapter } from "../core/privilegeRows";
 import { passChapter } from "../guide/daily/achievements";
 import { evolutionStones, gold, points, prize, spirits, whetstones } from "../guide/daily/prizes";
-import { kill, level, type TaskGoal } from "../guide/taskGoals";
+import { beatBosses, kill, type TaskGoal } from "../guide/taskGoals";
 import { barButtons } from "../mainui/barButtons";
 import { joinSheets } from "../world/figureSheets";
 import { LEVELS_PER_CHAPTER } from "./growthLoot";
@@ -83,7 +83,7 @@ const RECIPES: readonly PetRecipe[] = [
     boxName: "通灵玉匣",
     talent: "通晓万物",
     box: prize(points(20), whetstones(8)),
-    tasks: [level(60), kill(300), passChapter(OPENS_AT + 2)],
+    tasks: [beatBosses(5), kill(300), passChapter(OPENS_AT + 2)],
   },
   {
     name: "帝江",
@@ -96,7 +96,7 @@ const RECIPES: readonly PetRecipe[] = [
     boxName: "忘忧鼓匣",
     talent: "识歌善舞",
     box: prize(points(30), spirits(3)),
-    tasks: [level(75), kill(800), passChapter(OPENS_AT + 10)],
+    tasks: [beatBosses(10), kill(800), passChapter(OPENS_AT + 10)],
     after: 3,
   },
   {
@@ -110,7 +110,7 @@ const RECIPES: readonly PetRecipe[] = [
     boxName: "昼夜金匣",
     talent: "执掌昼夜",
     box: prize(points(50), evolutionStones(3)),
-    tasks: [level(95), kill(2000), passChapter(OPENS_AT + 21)],
+    tasks: [beatBosses(20), kill(2000), passChapter(OPENS_AT + 21)],
     after: 4,
   },
 ];

@@ -10,7 +10,10 @@ export type TaskGoal = Pick<TaskTemp, "type" | "mv" | "de" | "tar" | "tar2" | "j
 
 export const kill = (count: number): TaskGoal => ({ type: TaskCondition.KillMonsters, mv: count, de: "清剿沿途妖物" });
 
-/** In any mode. */
+/**
+ * In any mode. Like kills, they count from when the task comes, so nobody has done it before: a night's income outruns
+ * any level that a task could ask for instead.
+ */
 export const beatBosses = (count: number): TaskGoal => ({
   type: PassTask.Boss,
   mv: count,

@@ -42,7 +42,7 @@ import { defineContent, rowsBy } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
 import { allOf, atChapter, type ConditionRecipe, privilegeRows } from "../core/privilegeRows";
-import { kill, level, type TaskGoal } from "../guide/taskGoals";
+import { beatBosses, kill, type TaskGoal } from "../guide/taskGoals";
 import { chests, food, gold, join, points } from "../shop/growthGoods";
 import { mailTexts } from "../social/mail/mailTexts";
 import { rankPrizes } from "../social/ranks/rankPrizes";
@@ -178,7 +178,7 @@ const rankRewards = rankPrizes(BOSS_REWARDS, (n) => join(points(60 * n), chests(
 
 const GOALS: readonly TaskGoal[] = [
   { ...kill(200), de: "清剿200只妖物，平息时空乱流", reward: join(gold(30_000), points(20)) },
-  { ...level(56), reward: join(tickets(5), points(20)) },
+  { ...beatBosses(3), de: "击败3名首领，夺回时空碎片", reward: join(tickets(5), points(20)) },
   {
     type: TaskCondition.Chapter,
     mv: DOOR_CHAPTER + 1,

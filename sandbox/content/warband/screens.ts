@@ -10,14 +10,14 @@ import { treasure } from "../art/recipes/treasure";
 import { circle } from "../art/svg";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { points, prize, whetstones } from "../guide/daily/prizes";
-import { kill, level, type TaskGoal } from "../guide/taskGoals";
+import { beatBosses, kill, type TaskGoal } from "../guide/taskGoals";
 import { barButtons } from "../mainui/barButtons";
 import { effectSheets } from "../widgets/effects/effectSheets";
 
 const FIRST_TASK = 732_001;
 const GOALS: readonly TaskGoal[] = [
   { ...kill(300), de: "清剿300只妖物，备足行装", reward: prize(whetstones(20)) },
-  { ...level(60), reward: prize(points(30)) },
+  { ...beatBosses(3), de: "击败3名首领，扬名四方", reward: prize(points(30)) },
 ];
 const tasks = GOALS.map(
   (goal, sort): TaskTemp => ({ tid: FIRST_TASK + sort, tt: TaskType.WarBandOpening, sort, ...goal }),

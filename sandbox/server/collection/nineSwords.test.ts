@@ -3,10 +3,12 @@ import { expect, it } from "vitest";
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { NINE_SWORDS, NineSwordOp, NineSwordPush, NineSwordRequest } from "@/collection/nineSwords/protocol";
 import { TaskCondition, TaskRequest, TaskType } from "@/guide/task/protocol";
+import { PassTask } from "@/shop/passes/rules";
 import { lookOf } from "../core/player/look";
 import { countTask, heldTasks } from "../guide/tasks/taskBook";
 
 const KILLS = 10_000;
+const BOSSES = 100;
 
 it("unlocks one sword after another by their tasks, and raises and wears them", async () => {
   const ann = (await startTestServer()).login("ann");
@@ -15,12 +17,14 @@ it("unlocks one sword after another by their tasks, and raises and wears them", 
   const tasks = () => ann.onServer((player) => heldTasks(player, TaskType.NineFairySword).map(({ tid }) => tid));
   expect(unlock(1)).toContain("switch_locked");
   gm("unlock");
-  gm("level 150");
   const first = tasks();
   expect(first).toHaveLength(3);
   expect(unlock(1)).toContain("nfs_needs_tasks");
 
-  ann.onServer((player) => countTask(player, TaskCondition.KillMonsters, KILLS));
+  ann.onServer((player) => {
+    countTask(player, TaskCondition.KillMonsters, KILLS);
+    countTask(player, PassTask.Boss, BOSSES);
+  });
   for (const tid of first) ann.send(TaskRequest.complete, tid);
   expect(unlock(2)).toContain("nfs_in_order");
   const pushed = ann.send(NineSwordRequest.raise, NineSwordOp.Raise, 1).last(NineSwordPush.swords);

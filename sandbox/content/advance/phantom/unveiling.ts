@@ -40,6 +40,8 @@ const TASKS_PER_DEMON = 10;
 const TRANSFORM_BUFF = 31101;
 const TRANSFORMED_MS = 12_000;
 const GAUGE = 1000;
+const DEMON_CHAPTER = 9;
+const SPACE_CHAPTER = PLANE_CHAPTER + 1;
 
 interface Demon {
   name: string;
@@ -83,7 +85,7 @@ const DEMONS: readonly Demon[] = [
     ),
     glow: 0xff6a2c,
     attrs: { atk: 120, henshin_charge: 5 },
-    tasks: [kills(20, food(30)), chapter(9, card(1))],
+    tasks: [kills(20, food(30)), chapter(DEMON_CHAPTER + 1, card(1))],
   },
   {
     name: "九首·相柳",
@@ -121,7 +123,7 @@ const SPACE: Demon = {
   art: godsGate,
   glow: 0xffe2a0,
   attrs: { atk: 800, hp: 16000, def: 400 },
-  tasks: [activeCards(4, card(4)), chapter(32, food(300))],
+  tasks: [activeCards(4, card(4)), chapter(SPACE_CHAPTER + 1, food(300))],
 };
 
 function portraitOf({ art, glow }: Demon): Picture {
@@ -190,8 +192,8 @@ const skills = levels.map(
 );
 
 const functions = defineFunctions([
-  { id: PhantomSwitch.Demon, name: "神魔解封", opens: atChapter(9) },
-  { id: PhantomSwitch.GodsSpace, name: "诸神空间", opens: atChapter(PLANE_CHAPTER + 1) },
+  { id: PhantomSwitch.Demon, name: "神魔解封", opens: atChapter(DEMON_CHAPTER) },
+  { id: PhantomSwitch.GodsSpace, name: "诸神空间", opens: atChapter(SPACE_CHAPTER) },
 ]);
 const howTo = defineHowTo("phantom", "如何化身幻神", "orange", [
   ["crossed-swords", "完成试炼", "斩妖闯关，逐一击碎封印的锁链"],

@@ -25,7 +25,7 @@ import { defineFunctions } from "../../core/defineFunctions";
 import { atChapter } from "../../core/privilegeRows";
 import { passChapter } from "../../guide/daily/achievements";
 import { points, prize } from "../../guide/daily/prizes";
-import { kill, level } from "../../guide/taskGoals";
+import { beatBosses, kill } from "../../guide/taskGoals";
 import { type ButtonArt, barButtons, barIcons } from "../../mainui/barButtons";
 import { effectSheets } from "../../widgets/effects/effectSheets";
 import { weapon } from "../../world/doll/recipes";
@@ -113,7 +113,7 @@ const FIRST_MODEL = 7541;
 const FIRST_TASK = 751_001;
 const TASKS_PER_SWORD = 3;
 /** How much later each sword's tasks end than those of the one before. */
-const PACE = { levels: 6, chapters: 3, kills: 400 } as const;
+const PACE = { bosses: 3, chapters: 3, kills: 400 } as const;
 /** Of each kill, in per mille. */
 const DROP_CHANCE = 4;
 const DEEDS = [5000, 20_000, 60_000, 150_000, 300_000];
@@ -123,7 +123,7 @@ const book = new RowBook();
 
 function goalsOf(index: number) {
   return [
-    level(CHAPTER * LEVELS_PER_CHAPTER + PACE.levels * index),
+    beatBosses(PACE.bosses * (index + 1)),
     passChapter(CHAPTER + 1 + PACE.chapters * index),
     kill(PACE.kills * (index + 1)),
   ];

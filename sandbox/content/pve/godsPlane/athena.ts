@@ -26,11 +26,12 @@ import { defineGoods } from "../../core/goods/defineGoods";
 import { allOf, atChapter } from "../../core/privilegeRows";
 import { upgradeId } from "../../core/upgradeTrack";
 import { fairyFigure } from "../../fairy/finding/looks";
+import { beatBosses } from "../../guide/taskGoals";
 import { athenaColumns } from "../../warband/divine/legion";
 import { effectSheets } from "../../widgets/effects/effectSheets";
 import { ATHENA_OUTFIT } from "./goddesses";
 import { olympusMode } from "./olympusMode";
-import { PLANE_CHAPTER, TRIAL_LEVEL } from "./plane";
+import { PLANE_CHAPTER } from "./plane";
 
 const SKILL_FAMILY = SkillType.Athena * 1000 + 1;
 const TOP_FAVOUR = 60;
@@ -67,12 +68,10 @@ const trials = [
     art: ["crossed-swords", "red"],
   },
   {
-    type: TaskCondition.Level,
-    jid: SourceJump.Road,
-    mv: TRIAL_LEVEL,
-    de: `角色升到${TRIAL_LEVEL}级，以示坚毅`,
+    ...beatBosses(5),
+    de: "击败5名首领，以示坚毅",
     reward: gift(1, 2),
-    art: ["upgrade", "jade"],
+    art: ["crowned-skull", "jade"],
   },
   {
     type: TaskCondition.Chapter,

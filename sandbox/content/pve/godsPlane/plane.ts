@@ -6,7 +6,6 @@ import { PlaneEffect } from "@/pve/godsPlane/planeEffects";
 import { PLANE_JUMP, PlaneSwitch } from "@/pve/godsPlane/protocol";
 import { MAP_SIZE } from "@/pve/godsPlane/views/planeLayout";
 import { sceneryName } from "@/widgets/frame/sceneryName";
-import { LEVELS_PER_CHAPTER } from "../../advance/growthLoot";
 import type { Tone } from "../../art/color";
 import { aura } from "../../art/effects/aura";
 import { palace } from "../../art/emblems";
@@ -17,14 +16,13 @@ import { defineContent, rowsBy } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
 import { atChapter } from "../../core/privilegeRows";
 import { ROAD_CHAPTER } from "../../fairy/road/chapters";
+import { beatBosses } from "../../guide/taskGoals";
 import { effectSheets } from "../../widgets/effects/effectSheets";
 import { olympusMode } from "./olympusMode";
 import { isle, planeSky } from "./planeArt";
 
 /** The chapter at which the gods plane calls, from the fairy road. Its trials are done on the way to the next one. */
 export const PLANE_CHAPTER = ROAD_CHAPTER + 1;
-/** Two chapters on. */
-export const TRIAL_LEVEL = (PLANE_CHAPTER + 2) * LEVELS_PER_CHAPTER;
 const FIRST_TRIAL = 32501;
 
 const AREAS: readonly [name: string, icon: Subject, tone: Tone][] = [
@@ -42,7 +40,7 @@ const trials = [
     de: `通过第${PLANE_CHAPTER}关`,
     reward: `${Currency.point},50`,
   },
-  { type: TaskCondition.Level, mv: TRIAL_LEVEL, de: `角色升到${TRIAL_LEVEL}级`, reward: `${Currency.point},50` },
+  { ...beatBosses(5), de: "击败5名首领，磨砺神威", reward: `${Currency.point},50` },
 ];
 
 const functions = defineFunctions([
