@@ -15,6 +15,7 @@ import { atChapter } from "../../core/privilegeRows";
 import { barButtons } from "../../mainui/barButtons";
 import { effectSheets } from "../../widgets/effects/effectSheets";
 import { cardFoot, cardPlate, type SeriesLook, seriesBanner, seriesHall } from "./albumArt";
+import { ALBUM_CHAPTER } from "./chapters";
 
 interface Series extends SeriesLook {
   name: string;
@@ -73,7 +74,7 @@ const FIRE = flame("orange", { size: 100 });
 const LIGHT = { width: 158, height: 206, radius: 12 } as const;
 
 const functions = defineFunctions([
-  { id: ALBUM_SWITCH, name: "图鉴", opens: atChapter(24) },
+  { id: ALBUM_SWITCH, name: "图鉴", opens: atChapter(ALBUM_CHAPTER) },
   { id: ALBUM_RANK_SWITCH, name: "图鉴排行", opens: atChapter(36) },
 ]);
 const button = barButtons("chat", { collection: { art: ["thread-book", "图鉴", "gold"], index: 19 } });

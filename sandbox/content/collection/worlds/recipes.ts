@@ -1,6 +1,7 @@
 import type { AttrValues } from "@/core/attributes/attributeKeys";
 import type { Emblem, Named } from "../../advance/shared/CardSystemRecipe";
 import type { Tone } from "../../art/color";
+import { ALBUM_CHAPTER } from "../album/chapters";
 import { MASTER_FIGURES } from "./figures";
 
 interface Part extends Named {
@@ -39,7 +40,7 @@ export const WORLD_RECIPES: Readonly<Record<number, WorldRecipe>> = {
     },
     tone: "jade",
     quality: 7,
-    chapter: 23,
+    chapter: ALBUM_CHAPTER,
     step: { godslay_chance: 5, godslay_dmgup: 20, godslay_dam: 200 },
     sword: {
       name: "弑神剑诀",
