@@ -54,7 +54,8 @@ journey("the boss's bar runs down through its layers, and leaves after the death
       () => view.show(boss),
       () => hitTo(900, 700, 450),
       () => view.progress(visuals.boss({ hp: 1000, lefthp: 1 })),
-      () => [hitTo(0), view.hideByDie()],
+      () => view.hideByDie(visuals.boss({ hp: 1000, lefthp: 0 })),
+      () => [hitTo(0), view.hideByDie(boss)],
     ];
     return steps.map((step) => {
       step();
@@ -62,7 +63,7 @@ journey("the boss's bar runs down through its layers, and leaves after the death
       return read();
     });
   });
-  expect(shown).toEqual(["0.00%", "100.00% ×5", "45.00% ×3", "45.00% ×3", null]);
+  expect(shown).toEqual(["0.00%", "100.00% ×5", "45.00% ×3", "45.00% ×3", "45.00% ×3", null]);
 });
 
 journey(

@@ -87,9 +87,9 @@ export class NpcHpView extends BaseUI<PartsOf<typeof npcHpSkin>> {
     this.removeFromParent();
   }
 
-  /** Hides the bar once it has run down. */
-  hideByDie(): void {
-    this.hideWhenSettled = true;
+  /** Hides the bar of this boss once it has run down. */
+  hideByDie(boss: BattleAvo): void {
+    if (boss === this.boss) this.hideWhenSettled = true;
   }
 
   showAtkEff(): void {

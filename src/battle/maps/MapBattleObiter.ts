@@ -438,7 +438,7 @@ export class MapBattleObiter extends MapObiter implements MapController {
   }
 
   protected killNode(id: number, foe: BaseAvatarHandler): void {
-    if (foe === this._playerHandler.selectedFoe) NpcHpView.of(foe.data)?.hideByDie();
+    NpcHpView.of(foe.data)?.hideByDie(foe.data);
     this.markAttackPoint(foe);
     foe.toDie();
     foe.dispose();
