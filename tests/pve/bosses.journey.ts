@@ -9,6 +9,7 @@ import { closeRewards } from "./worldSteps";
 
 const FIELD_MAP = 31013;
 const CONTESTED_MAP = 31012;
+const CONTESTED_CAMP = 32252;
 
 journey("a VIP boss is beaten from its tab, and then stays away while the page turns to the next", async ({ game }) => {
   await game.login("veteran");
@@ -198,3 +199,23 @@ journey(
     expect(await ann.evaluate(({ App }) => App.player.playerHandler.isDie)).toBe(false);
   },
 );
+
+journey("whoever turns on the owner of a boss keeps both in view, until the boss falls", async ({ game }) => {
+  await game.login("veteran");
+  await game.evaluate(({ App }, mapId) => App.scene.enter(mapId), CONTESTED_CAMP);
+  await game.until("UltimateBlongView > 云游剑仙", 30_000);
+  // Somebody takes one of the others.
+  await game.advance(5000);
+  await game.tap("MonsterCamRightView > bossBtn");
+  await game.tap("DevilBossItem[2] > goBtn");
+  await game.until("UltimateBlongView > atkBtn", 30_000);
+  const owner = await game.textOf("UltimateBlongView > nameTxt");
+  await game.tap("UltimateBlongView > atkBtn");
+  await game.advance(2000);
+  expect(await game.textOf("UltimateBlongView > nameTxt")).toBe(owner);
+  expect(await game.sees("NpcHpView")).toBe(true);
+  await game.onServer((player) => {
+    for (const boss of fightOf(player)?.room.bosses ?? []) boss.life = Math.min(boss.life, 1);
+  });
+  await game.until(async () => !(await game.sees("NpcHpView")), 10_000);
+});

@@ -1,4 +1,5 @@
 import { NpcHpView } from "@/battle/hud/NpcHpView";
+import type { FoeChoice } from "@/battle/maps/fightEvents";
 import type { Disposable } from "@/battle/maps/fightSlots";
 import { MapRoleObiter } from "@/battle/maps/MapRoleObiter";
 import type { NodeVO } from "@/battle/maps/NodeVO";
@@ -40,6 +41,8 @@ export class BossMapObiter extends MapRoleObiter {
   private readonly panels: MapPanel[] = [];
   private allies: RobotAllies | undefined;
   private introduction: BossIntroduction | undefined;
+  /** The boss that the player chose or struck last. */
+  private bossId = 0;
 
   constructor(private readonly options: BossMapOptions = {}) {
     super();
@@ -61,9 +64,10 @@ export class BossMapObiter extends MapRoleObiter {
     return this._birthNodes;
   }
 
-  /** Who owns the boss that the player fights, or else the map's first. */
+  /** Who owns the boss that the player fights, or has turned from to fight a rival; or else the map's first. */
   get belong(): BossBelong | undefined {
-    const bossId = this.target?.data.id ?? 0;
+    const { target } = this;
+    const bossId = target?.data.isboss ? target.data.id : this.bossId;
     return this._belongInfo.get(bossId) ?? [...this._belongInfo.values()][0];
   }
 
@@ -114,6 +118,12 @@ export class BossMapObiter extends MapRoleObiter {
     const bar = existing(NpcHpView);
     if (foe.data.isboss) bar?.hideAtkEff();
     else bar?.showAtkEff();
+    this.noteBoss();
+  }
+
+  protected override __selectedFoeHandler(choice: FoeChoice): void {
+    super.__selectedFoeHandler(choice);
+    this.noteBoss();
   }
 
   protected override __mapAttackHandler(batches: readonly HitRecord[]): void {
@@ -133,6 +143,10 @@ export class BossMapObiter extends MapRoleObiter {
 
   protected override updateBelongView(): void {
     for (const panel of this.panels) panel.refresh?.();
+  }
+
+  private noteBoss(): void {
+    if (this.target?.data.isboss) this.bossId = this.target.data.id;
   }
 
   private introduce(node: NodeVO, boss: BaseAvatarHandler): void {
