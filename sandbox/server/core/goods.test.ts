@@ -108,6 +108,13 @@ it("opens boxes, and leaves them shut when it cannot", async () => {
   expect(counts(ann, SampleGoods.travelChest, Currency.gold, Currency.point)).toEqual([1, 10_000, 40]);
 });
 
+it("tells nobody that the second half of a double tap was in vain", async () => {
+  const ann = await playerWith(`${SampleGoods.travelChest},2`);
+  const open = () => ann.attempt(GoodsRequest.use, Props, 1, 2);
+  expect([open(), open()]).toEqual([undefined, expect.any(String)]);
+  expect(ann.last(CommonPush.tip)).toBeUndefined();
+});
+
 it("dresses the figure in the tier of its sword and armour, beneath what the player has chosen", async () => {
   const ann = await playerWith(`${LEVEL_30_SWORD},1|${equipmentId(2003, 3, 1)},1`);
   ann.onServer((player) => player.runGmCommand("level 30"));

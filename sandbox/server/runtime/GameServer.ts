@@ -23,6 +23,9 @@ export interface GameServerOptions {
 /** Does one feature's part of a longer transaction. */
 type RunPart = (name: string, part: () => void) => void;
 
+/** A request that comes again within this time is the second half of a double tap. */
+const DOUBLE_TAP_MS = 1000;
+
 /** The game without its transport: sessions, requests and the passing of time. */
 export class GameServer implements WorldHost {
   readonly database: Database;
@@ -96,11 +99,13 @@ export class GameServer implements WorldHost {
 
   handle(session: Session, id: number, args: readonly unknown[]): void {
     this.catchUp();
+    const request = JSON.stringify([id, ...args]);
     try {
       this.transact((world) => this.features.handle(world.player(session.accountId), id, args));
+      session.lastGranted = { request, at: this.now };
     } catch (error) {
       this.report(`request ${id} of ${session.accountId}`, error);
-      if (error instanceof Refusal) this.answerRefusal(session, error);
+      if (error instanceof Refusal) this.answerRefusal(session, error, request);
     }
   }
 
@@ -204,9 +209,13 @@ export class GameServer implements WorldHost {
     }
   }
 
-  private answerRefusal(session: Session, refusal: Refusal): void {
+  /** Whoever has just been granted the same need not hear that a second tap was in vain. */
+  private answerRefusal(session: Session, refusal: Refusal, request: string): void {
+    const { lastGranted } = session;
+    const isRepeated = lastGranted?.request === request && this.now - lastGranted.at < DOUBLE_TAP_MS;
     this.attempt("answering a refusal", this.now, (world) => {
       if (refusal.answer) return world.send(session, ...refusal.answer);
+      if (isRepeated) return;
       for (const feature of this.features.list) feature.onRefused?.(world.player(session.accountId), refusal);
     });
   }

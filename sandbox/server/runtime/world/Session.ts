@@ -9,4 +9,6 @@ export interface Session {
   readonly accountId: number;
   readonly link: Link;
   readonly memory: Map<symbol, object>;
+  /** The last request that was granted, as its text, and when. */
+  lastGranted?: { request: string; at: number };
 }
