@@ -59,9 +59,11 @@ journey("a tower is climbed on one map, and a story's camp leads back to the sto
   expect(height, "one map height above the first landing").toBeLessThan(0);
   await leaveMap(game);
   expect(await game.textOf("TowerRideView > floorTxt")).toBe("第98/100层");
-  await game.tap("TowerRideView > mopUpBtn");
+  // The second tap would spend a ticket.
+  await game.doubleTap("TowerRideView > mopUpBtn");
   await finishFight(game);
   expect((await game.pushes(ChallengePush.info)).at(-1)?.sweeps).toEqual({ 7: 1 });
+  expect(await game.pushes(CampaignPush.sweepResult)).toHaveLength(1);
 
   await game.openFrame(UIConst.ACTIVITY_CAM);
   await game.tap("ActivityCamView > goBtn");

@@ -4,6 +4,7 @@ import { builder } from "../builder";
 import { RED_DOT } from "../theme";
 import { CLAIM_TEXT, claimButtonSkin, GO_TEXT } from "./ClaimButton.skin";
 import { ClaimState } from "./claimState";
+import { TapGuard } from "./TapGuard";
 
 /** A reward that is claimed once something has been reached. */
 export interface Claim {
@@ -22,13 +23,14 @@ export interface Claim {
   calls?: boolean;
 }
 
-/** The end of a reward's row: a button to claim it, one to go and earn it, or a stamp. */
+/** The end of a reward's row: a button to claim it, one to go and earn it, or a stamp. A double tap claims once. */
 export class ClaimButton extends Component<PartsOf<typeof claimButtonSkin>> {
+  private readonly guard = new TapGuard();
   private shown: Claim | undefined;
 
   constructor() {
     super(claimButtonSkin);
-    this.parts.claimBtn.on("tap", () => this.shown?.claim());
+    this.parts.claimBtn.on("tap", () => this.guard.accept() && this.shown?.claim());
     this.parts.goBtn.on("tap", () => this.shown?.go?.());
   }
 
@@ -38,6 +40,7 @@ export class ClaimButton extends Component<PartsOf<typeof claimButtonSkin>> {
     const isUnreached = claim.state === ClaimState.Unreached;
     const isWithinReach = isUnreached && reason === "";
     this.shown = claim;
+    this.guard.release();
     claimBtn.set({
       visible: claim.state === ClaimState.Claimable,
       label: Language.getString(claimKey),

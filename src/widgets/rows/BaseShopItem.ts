@@ -1,6 +1,7 @@
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { TapGuard } from "../kit/TapGuard";
 import { qualityColor } from "../theme";
 import { BaseItemRenderer } from "./BaseItemRenderer";
 import { type ShopCellParts, shopCellSkin } from "./BaseShopItem.skin";
@@ -19,8 +20,10 @@ export interface ShopOffer {
   buy(): void;
 }
 
-/** The cell of a shop: name, goods, limit and price. */
+/** The cell of a shop: name, goods, limit and price. A double tap buys once. */
 export class BaseShopItem<Offer extends ShopOffer = ShopOffer> extends BaseItemRenderer<Offer, ShopCellParts> {
+  private readonly guard = new TapGuard();
+
   constructor() {
     super(shopCellSkin);
   }
@@ -37,6 +40,7 @@ export class BaseShopItem<Offer extends ShopOffer = ShopOffer> extends BaseItemR
     soldOut = false,
     calls = false,
   }: Offer): void {
+    this.guard.release();
     const { nameLab, goodsItem, limitLab, labelImg, labelTxt, buyBtn, endImg } = this.parts;
     const shown = new GoodsInfo(goods.tid, goods.count);
     nameLab.set({ text: shown.name, textColor: qualityColor(shown.quality) });
@@ -50,6 +54,6 @@ export class BaseShopItem<Offer extends ShopOffer = ShopOffer> extends BaseItemR
   }
 
   protected __buyBtnClickHandler(): void {
-    this.data?.buy();
+    if (this.guard.accept()) this.data?.buy();
   }
 }

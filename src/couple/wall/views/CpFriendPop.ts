@@ -8,6 +8,7 @@ import { byPresence } from "@/social/friends/order";
 import type { FriendEntry } from "@/social/friends/protocol";
 import { PersonItem } from "@/social/friends/views/PersonItem";
 import { popGroup } from "@/widgets/frame/PopGroup";
+import { TapGuard } from "@/widgets/kit/TapGuard";
 import { emptyListTip } from "@/widgets/rows/EmptyListTipView";
 import { spacing } from "@/widgets/theme";
 import { closeWithMarriage } from "../../frame/closeWithMarriage";
@@ -55,6 +56,8 @@ const friendPopSkin = skin("CpFriendPop", () => {
 
 /** Proposes to a friend, with a gift of the player's own. */
 export class CpFriendPop extends BasePopFrame<PartsOf<typeof friendPopSkin>> {
+  private readonly guard = new TapGuard();
+
   constructor() {
     super("CpFriendPop", friendPopSkin);
   }
@@ -85,6 +88,6 @@ export class CpFriendPop extends BasePopFrame<PartsOf<typeof friendPopSkin>> {
 
   private propose(uid: number): void {
     const { picker } = this.parts;
-    if (picker.parts.cost.check()) CpWallMsgProxy.sendInvite(uid, picker.kind);
+    if (picker.parts.cost.check() && this.guard.accept()) CpWallMsgProxy.sendInvite(uid, picker.kind);
   }
 }

@@ -13,6 +13,7 @@ import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { smallIcon } from "@/widgets/items/SmallIcon";
+import { TapGuard } from "@/widgets/kit/TapGuard";
 import {
   bodyText,
   footer,
@@ -88,6 +89,7 @@ const escortSkin = skin("YaoChiEscortPop", () => {
 
 /** The next box: how precious it is, and the way to send it. */
 export class YaoChiEscortPop extends BasePopFrame<PartsOf<typeof escortSkin>> {
+  private readonly guard = new TapGuard();
   private currStar = 0;
 
   constructor() {
@@ -164,7 +166,7 @@ export class YaoChiEscortPop extends BasePopFrame<PartsOf<typeof escortSkin>> {
   private chooseStar(): void {
     const { tokens } = starTerms(this.currStar);
     if (App.goods.getCountByTId(STAR_TOKEN) < tokens) OutputAlert.show(STAR_TOKEN);
-    else YaoChiMsgProxy.sendYaochi(EscortOp.ChooseStar);
+    else if (this.guard.accept()) YaoChiMsgProxy.sendYaochi(EscortOp.ChooseStar);
   }
 
   private escort(): void {

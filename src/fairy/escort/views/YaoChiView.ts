@@ -13,6 +13,7 @@ import { Color } from "@/core/utils/Color";
 import { random } from "@/engine/time/random";
 import { showClash, showSpoils } from "@/pvp/shared/showClash";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
+import { TapGuard } from "@/widgets/kit/TapGuard";
 import { type EscortBox, EscortCount, EscortOp, OWN_BOX, type RobberyResult } from "../protocol";
 import { ESCORT_EVENTS, escortChecks, hasArrivedBox } from "../redPoints";
 import { dailyLimits, hasArrived, hurryPrice, MOST_CONVOYS, stageScores } from "../rules";
@@ -54,6 +55,8 @@ export class YaoChiView extends BaseUI<YaoChiParts> {
   /** By their keys. */
   private readonly items = new Map<string, YaoChiBoxItem>();
   private convoy: YaoChiBoxItem | undefined;
+  /** Doubled, the last free look would buy another, and so would one that is paid for without a question. */
+  private readonly guard = new TapGuard();
   /** A fight is on show, and its outcome shows once it is over. */
   private isClashing = false;
 
@@ -196,7 +199,7 @@ export class YaoChiView extends BaseUI<YaoChiParts> {
   private look(): void {
     const price = App.yaochi.getHusongRefreshPrice();
     if (price === undefined) showTip("shop67");
-    else if (price === 0) YaoChiMsgProxy.sendYaochi(EscortOp.Look);
+    else if (price === 0) this.send(EscortOp.Look);
     else this.pay("yaochi37", price, EscortOp.Look, LOOK_PROMPT);
   }
 
@@ -210,10 +213,14 @@ export class YaoChiView extends BaseUI<YaoChiParts> {
     this.pay("yaochi37", price, EscortOp.CallConvoy, CONVOY_PROMPT);
   }
 
+  private send(op: number): void {
+    if (this.guard.accept()) YaoChiMsgProxy.sendYaochi(op);
+  }
+
   private pay(question: string, price: number, op: number, promptKey?: number): void {
     const isAffordable = App.playerVo.point >= price;
     const confirm = () => {
-      if (App.playerVo.point >= price) YaoChiMsgProxy.sendYaochi(op);
+      if (App.playerVo.point >= price) this.send(op);
       else OutputAlert.show(Currency.point);
     };
     const words = Language.getString(question, isAffordable ? Color.s4eff28 : Color.sff2d2d, price);

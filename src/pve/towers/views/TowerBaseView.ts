@@ -16,6 +16,7 @@ import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
 import { RANK_EVENTS, rankChecks } from "@/social/ranks/redPoints";
 import { isChargingOpen, OutputAlert } from "@/widgets/buy/OutputAlert";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
+import { TapGuard } from "@/widgets/kit/TapGuard";
 import { BaseSweepView, SweepFoe } from "@/widgets/reward/BaseSweepView";
 import { RED_DOT } from "@/widgets/theme";
 import { ChallengeMsgProxy } from "../../campaign/ChallengeMsgProxy";
@@ -46,6 +47,8 @@ const UNKNOWN_HEAD = "112";
 /** A growth tower: the next floor, what it gives and who guards it. */
 export class TowerBaseView extends BaseUI<PartsOf<typeof towerSkin>> {
   private readonly camp: CampTemp | undefined;
+  /** Doubled, the last free sweep would spend a ticket unasked. */
+  private readonly guard = new TapGuard();
 
   constructor(
     id: string,
@@ -122,7 +125,7 @@ export class TowerBaseView extends BaseUI<PartsOf<typeof towerSkin>> {
   }
 
   private __mopUpBtnHandler(): void {
-    if (!ensureBagRoom()) return;
+    if (!ensureBagRoom() || !this.guard.accept()) return;
     if (sweepsLeft(this.tower) > 0) ChallengeMsgProxy.goSweep(this.tower.type);
     else OutputAlert.show(this.tower.ticket, 1);
   }

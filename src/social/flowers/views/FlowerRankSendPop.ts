@@ -6,12 +6,14 @@ import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { escapeMarkup, type PartsOf } from "@/engine";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
+import { TapGuard } from "@/widgets/kit/TapGuard";
 import { FlowerMsgProxy } from "../FlowerMsgProxy";
 import { flowerOf } from "../rules";
 import { flowerSendSkin } from "./FlowerRankSendPop.skin";
 
 /** Sends flowers to a friend. Opened by itself, it first says who sent some last. */
 export class FlowerRankSendPop extends BasePopFrame<PartsOf<typeof flowerSendSkin>> {
+  private readonly guard = new TapGuard();
   private uid = 0;
 
   constructor() {
@@ -66,6 +68,6 @@ export class FlowerRankSendPop extends BasePopFrame<PartsOf<typeof flowerSendSki
     const missing = counter.selectedCount - App.goods.getCountByTId(flower);
     if (!friend) showTip(friendList.items.length > 0 ? "flower_pick_friend" : "flower_no_friend");
     else if (missing > 0) OutputAlert.show(flower, missing);
-    else FlowerMsgProxy.send(friend.uid, flower, counter.selectedCount);
+    else if (this.guard.accept()) FlowerMsgProxy.send(friend.uid, flower, counter.selectedCount);
   }
 }

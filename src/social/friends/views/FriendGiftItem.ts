@@ -7,6 +7,7 @@ import { column, type PartsOf, row, skin } from "@/engine";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { smallIcon } from "@/widgets/items/SmallIcon";
+import { TapGuard } from "@/widgets/kit/TapGuard";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { caption, gainText, heading, RED_DOT, rowPlate, smallPrimaryButton, spacing } from "@/widgets/theme";
 import { FriendMsgProxy } from "../FriendMsgProxy";
@@ -36,12 +37,14 @@ const friendGiftSkin = skin("FriendGiftItem", () => {
 });
 
 export class FriendGiftItem extends BaseItemRenderer<GiftOffer, PartsOf<typeof friendGiftSkin>> {
+  private readonly guard = new TapGuard();
+
   constructor() {
     super(friendGiftSkin);
   }
 
   protected override initEvent(): void {
-    this.onTap(this.parts.sendBtn, () => this.data && sendGift(this.data));
+    this.onTap(this.parts.sendBtn, () => this.data && this.guard.accept() && sendGift(this.data));
     this.refreshOn([GEvent.GOODS_UPDATE, GEvent.FRIEND_SENDGIFT_COUNT]);
   }
 

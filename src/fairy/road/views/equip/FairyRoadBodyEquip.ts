@@ -11,6 +11,7 @@ import { Alert } from "@/core/ui/Alert";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { Color } from "@/core/utils/Color";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
+import { TapGuard } from "@/widgets/kit/TapGuard";
 import { RED_DOT } from "@/widgets/theme";
 import { FairyRoadMsgProxy } from "../../FairyRoadMsgProxy";
 import { EQUIP_EVENTS, roadChecks } from "../../redPoints";
@@ -30,6 +31,9 @@ const PLAIN_MAGIC = 3;
 
 /** The page of the body equipment: its pieces, their magic slots, and the star of the set. */
 export class FairyRoadBodyEquip extends BaseUI<BodyEquipParts> {
+  /** A second draw would replace, unasked, what the first one brings. */
+  private readonly guard = new TapGuard();
+
   constructor() {
     super("FairyRoadBodyEquip", bodyEquipSkin);
   }
@@ -120,7 +124,7 @@ export class FairyRoadBodyEquip extends BaseUI<BodyEquipParts> {
   /** What a slot holds is lost to what it draws, so the player is asked first. */
   private enchant(slot: number): void {
     const { piece } = this;
-    if (!piece) return;
+    if (!piece || !this.guard.accept()) return;
     actOn(App.fairyroad.can.enchant(piece, slot), () => {
       const send = () => FairyRoadMsgProxy.enchant(piece.sonType, slot);
       const cost = magicSlots(piece)[slot]?.cost.count ?? 0;
