@@ -13,6 +13,7 @@ import { escapeMarkup } from "@/engine/text/markup";
 import { BarrageMsgProxy } from "@/social/barrage/BarrageMsgProxy";
 import { AttentionOp } from "@/social/barrage/protocol";
 import { scatterGoods } from "@/widgets/flying/scatterGoods";
+import { onceTrue } from "@/widgets/kit/onceTrue";
 import { outlinedText, pill } from "@/widgets/theme";
 import { LuckMsgProxy } from "../LuckMsgProxy";
 import { DRAW_COMMENTS, type LuckNews } from "../protocol";
@@ -88,8 +89,11 @@ export class LskgmBarrageLab extends BaseUI<PartsOf<typeof barrageSkin>> {
     if ((this.record?.brpc ?? 0) <= 0) showTip("lottery42");
     else if (this.isOpened) showTip("lottery28");
     else {
-      LuckMsgProxy.openRedPacket(this.news.id);
-      scatterGoods(this, Currency.gold, { x: this.parts.line.x + PACKET, y: 0 }, COINS);
+      const { id } = this.news;
+      const scatter = () => scatterGoods(this, Currency.gold, { x: this.parts.line.x + PACKET, y: 0 }, COINS);
+      LuckMsgProxy.openRedPacket(id);
+      // Newer news may have taken its place.
+      this.own(onceTrue([GEvent.LOTTERY_SKGM], () => Boolean(this.record?.brps?.[id]), scatter));
     }
   }
 }

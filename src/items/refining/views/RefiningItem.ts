@@ -14,6 +14,7 @@ import { Ease, type PartsOf, Tween } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { plainItem } from "@/widgets/items/BaseItemView";
 import { TipsManager } from "@/widgets/items/TipsManager";
+import { onceTrue } from "@/widgets/kit/onceTrue";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import { colors, qualityColor, themeArt } from "@/widgets/theme";
 import type { Furnace } from "../Furnace";
@@ -140,8 +141,14 @@ export class RefiningItem extends BaseUI<PartsOf<ReturnType<typeof refiningItemS
       if (furnace.claimsAll()) RefiningMsgProxy.sendGetAllReward(furnace.kind);
       else RefiningMsgProxy.sendGetReward(this.index + 1, furnace.kind);
     } else if (slot.t === 0) {
+      const { usedCount } = furnace;
       RefiningMsgProxy.takeUpItem(this.index + 1, furnace.kind);
-      showTip(furnace.texts.takenOut);
+      // The bag may have no room for it.
+      onceTrue(
+        [furnace.updated],
+        () => furnace.usedCount < usedCount,
+        () => showTip(furnace.texts.takenOut),
+      );
     } else {
       TipsManager.instance.show(new GoodsInfo(slot.i));
     }

@@ -1,9 +1,11 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
+import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { type PartsOf, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
+import { onceTrue } from "@/widgets/kit/onceTrue";
 import { footer, primaryButton, secondaryButton, sectionHeading } from "@/widgets/theme";
 import { MineMsgProxy } from "../MineMsgProxy";
 import { MineChoice, type MineNode, MineOption } from "../protocol";
@@ -48,7 +50,9 @@ export class MineSelectPop extends BasePopFrame<PartsOf<typeof selectSkin>> {
     this.onTap(giveUpBtn, () => this.choose(MineChoice.GiveUp));
     this.onTap(occupyBtn, () => {
       this.choose(MineChoice.Take);
-      if (!offered?.occs?.uid) showTip("mine58");
+      // Somebody may have been faster.
+      const isTaken = () => App.mine.myMine?.nid === offered?.nid;
+      if (!offered?.occs?.uid) onceTrue([GEvent.MINE_SELF_UPDATE], isTaken, () => showTip("mine58"));
     });
   }
 

@@ -128,7 +128,10 @@ export class GatherView extends BaseUI<PartsOf<typeof gatherSkin>> {
     for (const [index, target] of targets.entries()) target.tint = index < claimed ? LIT : UNLIT;
     nextTxt.richText = nextStageText(suit, claimed);
     collectTxt.richText = Language.getString("suitcollect2", name, color, collected, PARTS.length);
-    if (this.lastShown?.tid === tid && claimed > this.lastShown.claimed) goldFlash(figure);
+    if (this.lastShown?.tid === tid && claimed > this.lastShown.claimed) {
+      goldFlash(figure);
+      showTip("fashion3");
+    }
     this.lastShown = { tid, claimed };
   }
 
@@ -138,9 +141,6 @@ export class GatherView extends BaseUI<PartsOf<typeof gatherSkin>> {
     const needed = piecesForNext(App.suit.getActivitySuitCount(tid));
     if (App.suit.checkCollectByTid(tid)) showTip("suit0");
     else if (needed > App.suit.getCollectNum(tid)) showTip("mount15");
-    else if (this.claimGuard.accept()) {
-      SuitMsgProxy.getSuit(tid, needed);
-      showTip("fashion3");
-    }
+    else if (this.claimGuard.accept()) SuitMsgProxy.getSuit(tid, needed);
   }
 }
