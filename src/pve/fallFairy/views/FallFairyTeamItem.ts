@@ -1,6 +1,4 @@
 import { App } from "@/core/App";
-import { DispatcherManager } from "@/core/events/DispatcherManager";
-import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
 import { column, type PartsOf, skin } from "@/engine";
 import { MOST_MEMBERS, type OpenTeam, TeamOp } from "@/social/teams/protocol";
@@ -45,9 +43,9 @@ export class FallFairyTeamItem extends BaseItemRenderer<TeamChoice, PartsOf<type
     joinBtn.visible = !fullTxt.visible;
   }
 
+  /** The list closes once the player is in a team: the last place may just have gone to another. */
   private join(): void {
     if (!this.data || this.data.info.count >= MOST_MEMBERS || App.team.myTeam.tid) return;
     TeamMsgProxy.teamSend(TeamOp.Join, this.data.mapid, this.data.info.tid);
-    DispatcherManager.dispatch(GEvent.POP_CLOSE);
   }
 }

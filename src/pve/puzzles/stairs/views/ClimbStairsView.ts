@@ -211,7 +211,7 @@ export class ClimbStairsView extends ActivityView<PartsOf<typeof climbSkin>> {
       flight.wait(SETTLE_MS);
       power = left;
     }
-    flight.call(() => this.arrive());
+    flight.call(() => this.arrive(item));
   }
 
   /** What this tower pays: the first box that reaches so high. */
@@ -232,14 +232,14 @@ export class ClimbStairsView extends ActivityView<PartsOf<typeof climbSkin>> {
     this.own(() => revival.dispose());
     revival.show(DEATH_SECONDS);
     revival.own(() => {
-      if (this.disposed) return;
-      item.restore();
-      this.arrive();
+      if (!this.disposed) this.arrive(item);
     });
   }
 
-  private arrive(): void {
+  /** Whoever has fallen stands there again if the role has died, or the server has refused the climb. */
+  private arrive(item: ClimbStairsItem): void {
     this.isBusy = false;
+    if (!this.funnyData?.actData.p5.climb?.held.includes(item.stair.layer)) item.restore();
     this.redraw();
   }
 
