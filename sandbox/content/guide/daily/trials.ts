@@ -1,4 +1,3 @@
-import { INHERITED_SWITCH } from "@/advance/inherited/protocol";
 import type { TaskTemp } from "@/core/config/rows";
 import { GuideId } from "@/core/guide/GuideId";
 import { TaskCondition, TaskType } from "@/guide/task/protocol";
@@ -10,13 +9,14 @@ import { ItemTask } from "@/items/bag/ItemTask";
 import { ForgingJump, ForgingTask } from "@/items/forging/protocol";
 import { REFINING_JUMP, RefiningTask } from "@/items/refining/protocol";
 import { RUNE_SWITCH } from "@/role/runes/protocol";
+import { BandSwitch } from "@/warband/model/rules";
 import { borderSweep } from "../../art/effects/borderSweep";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { chapterBoss } from "../../pve/chapterBosses";
 import { effectSheets } from "../../widgets/effects/effectSheets";
 import { landOf } from "../../world/maps/lands";
 import { guideList } from "../guideList";
-import { kill, level, type TaskGoal } from "../taskGoals";
+import { beatBosses, kill, type TaskGoal } from "../taskGoals";
 import { cultivation, points, prize } from "./prizes";
 
 export const FIRST_TRIAL = 723_001;
@@ -39,7 +39,7 @@ const GOALS: readonly TaskGoal[] = [
     mv: 1,
     de: `击败${chapterBoss(BOSS_CHAPTER).name}`,
   },
-  level(60),
+  beatBosses(3),
   {
     type: TaskCondition.Paired,
     tar2: mainBossId(LAND.first),
@@ -49,10 +49,10 @@ const GOALS: readonly TaskGoal[] = [
   },
 ];
 
-/** What some of them, once claimed, let the player look forward to. */
+/** What some of them, once claimed, let the player look forward to: it opens within the next days. */
 const PROSPECTS: Readonly<Record<number, number>> = {
   [ForgingTask.Strengthen]: RUNE_SWITCH,
-  [RefiningTask.Claim]: INHERITED_SWITCH,
+  [RefiningTask.Claim]: BandSwitch.Band,
 };
 
 const trials = GOALS.map(
