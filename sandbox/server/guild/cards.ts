@@ -3,11 +3,17 @@ import { GUILD_LEVEL_CONDITION } from "@/guild/model/rules";
 import { ChatType } from "@/social/chat/ChatType";
 import { sendHistory } from "../social/chat/chat";
 import type { ChatRoom } from "../social/chat/rooms";
-import { guildChanged, guildOf, levelOf, onlineMembers, positionIn } from "./guilds";
+import { guildChanged, guildOf, levelOf, membersOf, onlineMembers, positionIn } from "./guilds";
 
 function guildRoom(player: Player): ChatRoom | undefined {
   const guild = guildOf(player);
-  return guild && { key: `guild ${guild.id}`, members: onlineMembers(player.world, guild) };
+  return (
+    guild && {
+      key: `guild ${guild.id}`,
+      members: onlineMembers(player.world, guild),
+      company: () => membersOf(player.world, guild),
+    }
+  );
 }
 
 /** The guild as the rest of the world knows it: on cards, in the chat and in conditions. */

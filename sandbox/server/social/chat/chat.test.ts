@@ -1,4 +1,4 @@
-import { DAY, HOUR, MINUTE, SECOND } from "@sandbox/server/runtime";
+import { DAY, found, HOUR, MINUTE, SECOND } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
 import { NINE_SWORDS } from "@/collection/nineSwords/protocol";
@@ -12,6 +12,7 @@ import { FriendRequest, PrivateChat } from "@/social/friends/protocol";
 import { starRaised } from "../../advance/shared/cardOperations";
 import { nineSwordRecords } from "../../collection/nineSwords";
 import { titles, titleWon } from "../../cultivation/titles";
+import { allGuilds, enrol } from "../../guild/guilds";
 import { notedCards } from "./activations";
 import { newsBetween } from "./news";
 import { say } from "./rooms";
@@ -23,6 +24,8 @@ const PETS = 168;
 /** Pets of a quality that is common, and of one that is not. */
 const [PLAIN, FINE] = [1, 4];
 const TITLE = 121603;
+/** How residents answer thanks. */
+const THANKED = /客气|不用谢|小事/;
 
 async function twoTalkers() {
   const server = await startTestServer();
@@ -117,6 +120,15 @@ it("lets residents talk, each line once, the same to those who were there and to
   expect(history?.map(({ rtime, text }) => [rtime, text])).toEqual(
     heard.map((line) => [Object(line).rtime, Object(line).text]),
   );
+});
+
+it("lets a resident answer what a player says to the guild", async () => {
+  const { server, ann } = await twoTalkers();
+  ann.onServer((player) => enrol(found(allGuilds(player.world)[0], "no guild"), player));
+  ann.send(ChatRequest.say, GUILD, "谢谢");
+  server.advance(MINUTE);
+  const lines = ann.pushes(ChatPush.line).filter(({ op, uid }) => op === GUILD && uid !== ann.id);
+  expect(lines.filter(({ text }) => text && THANKED.test(text))).toHaveLength(1);
 });
 
 it("has a word for everything that the news of residents name", async () => {

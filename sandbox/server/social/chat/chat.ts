@@ -9,6 +9,7 @@ import {
   type Player,
   playerRecord,
   SECOND,
+  serverEvent,
   sessionMemory,
   when,
 } from "@sandbox/server/runtime";
@@ -40,6 +41,8 @@ const lastLine = playerRecord("chatTime", () => ({ time: 0 }));
 const worldLinesToday = dailyRecord("worldLines", () => ({ count: 0 }));
 /** What the player has said anywhere, to a single partner as well. */
 export const linesToday = dailyRecord("linesSaid", () => ({ count: 0 }));
+/** The player has said something in a room. */
+export const spoke = serverEvent<[channel: number]>();
 const heard = sessionMemory((player) => ({ until: player.now }));
 
 const freeLines = (player: Player): number => FREE_WORLD_LINES - worldLinesToday.of(player).count;
@@ -71,6 +74,7 @@ export function speak(player: Player, channel: number, text: string): void {
   sayIn(player.world, room, { ...senderOf(player), op: channel, text, typed: true });
   if (channel === ChatType.CHANNEL_2) worldLinesToday.of(player).count++;
   noteLine(player);
+  spoke.emit(player, channel);
 }
 
 /** Counts a line that the player has said, on whatever way. */
@@ -94,8 +98,8 @@ export function sendHistory(player: Player): void {
 }
 
 function sendHorns(player: Player): void {
-  const spoke = linesToday.of(player).count > 0;
-  player.push(ChatPush.horn, { horn: countOf(player, HORN), free: freeLines(player), spoke });
+  const hasSpoken = linesToday.of(player).count > 0;
+  player.push(ChatPush.horn, { horn: countOf(player, HORN), free: freeLines(player), spoke: hasSpoken });
 }
 
 export default defineServerFeature({

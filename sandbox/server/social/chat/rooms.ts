@@ -1,12 +1,15 @@
 import { defineServerFeature, type Player, type World, worldCollection } from "@sandbox/server/runtime";
 import { ChatType } from "@/social/chat/ChatType";
 import { type ChatLine, ChatPush } from "@/social/chat/protocol";
+import type { Person } from "../people/people";
 
 /** Those who hear one another on a channel. */
 export interface ChatRoom {
   /** Tells this room from the others of all channels, such as "guild 7". */
   key: string;
   members: readonly Player[];
+  /** Everybody who belongs to it. The residents among them answer what a player says there. */
+  company?(): readonly Person[];
 }
 
 declare module "@sandbox/server/runtime/api/defineServerFeature" {

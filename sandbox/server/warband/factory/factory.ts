@@ -42,9 +42,7 @@ import { BandSwitch } from "@/warband/model/rules";
 import { charge } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
 import { ensureOpen, isOpen } from "../../core/switches";
-import { partnerOf } from "../../couple/couples";
 import { puppetMade } from "../../fairy/finding/puppets";
-import { guildOf, membersOf } from "../../guild/guilds";
 import { nextRaid, rivalOf, winsClash } from "../../pvp/clash";
 import { roomOf, sayIn } from "../../social/chat/rooms";
 import { senderOf } from "../../social/chat/sender";
@@ -69,7 +67,6 @@ import {
 import {
   areMates,
   catches,
-  fellowsOf,
   humanOf,
   logs,
   lookForPeople,
@@ -125,22 +122,9 @@ const raid = playerTimer("factoryRaid", (player) => {
   if (!winsClash(player, raider.progress.power)) capture(player, raider, RAIDERS_KEEP);
 });
 
-/** On which channels residents hear a call, and who they are. */
-const HEARERS: Readonly<Record<string, (player: Player) => readonly Person[]>> = {
-  [ChatType.CHANNEL_11](player) {
-    const spouse = partnerOf(player);
-    return spouse ? [spouse] : [];
-  },
-  [ChatType.CHANNEL_13](player) {
-    const guild = guildOf(player);
-    return guild ? membersOf(player.world, guild) : [];
-  },
-  [ChatType.CHANNEL_17]: fellowsOf,
-};
-
 /** A resident who has heard the call comes to the rescue. */
 const answer = playerTimer("factoryAnswer", (player, channel) => {
-  const helper = HEARERS[channel]?.(player).find(isResident);
+  const helper = roomOf(player, Number(channel))?.company?.().find(isResident);
   if (helper && isBound(player)) free(player, helper);
 });
 
