@@ -17,6 +17,7 @@ import { give } from "../core/goods/inventory";
 import { stacksIn } from "../core/goods/stacks";
 import { updateProfile } from "../core/player/profile";
 import { isResident, residents } from "../social/people/people";
+import { contribute } from "./building";
 import { guildOf } from "./guilds";
 
 const OPENED = 22;
@@ -153,7 +154,12 @@ it("gives a lone player living guilds to join, and applicants to a guild of one'
   expect(bob.last(GuildPush.info)?.mlist).toHaveLength(2);
 
   const before = ann.onServer((player) => guildOf(player)?.built ?? 0);
+  ann.onServer((player) => {
+    const guild = guildOf(player);
+    if (guild) contribute(guild, player, 5000);
+  });
   server.advance(3 * DAY);
+  expect(ann.last(GuildPush.info)?.pd, "the leader has seen what he does for them").toBe(Position.Deputy);
   ann.onServer((player) => {
     expect(guildOf(player)?.built).toBeGreaterThan(before);
     expect(residents(player.world).filter((person) => isResident(person) && guildOf(person)).length).toBeGreaterThan(

@@ -1,4 +1,4 @@
-import { type Player, refuse, type World } from "@sandbox/server/runtime";
+import { found, type Player, refuse, type World } from "@sandbox/server/runtime";
 import { GuildNews } from "@/guild/model/GuildNews";
 import { GuildPush, GuildResult } from "@/guild/model/protocol";
 import { cooldownEnd, MOST_APPLICANTS, memberLimit } from "@/guild/model/rules";
@@ -36,6 +36,14 @@ export function admit(guild: Guild, person: Person): void {
   tellNews(world, guild, GuildNews.Joined, name);
   settle(guild, person);
   breakNews(person, { key: "guild_admitted", args: [guild.name] }, "tip");
+}
+
+export function appointTo(guild: Guild, person: Person, position: number): void {
+  const { world, id, name } = person;
+  found(guild.members[id], "no member").pd = position;
+  tellNews(world, guild, GuildNews.Appointed + position, name);
+  tellMembers(world, guild);
+  breakNews(person, { key: `guild_appointed_${position}`, args: [guild.name] }, "tip");
 }
 
 /** What follows for a person who has entered a guild. */

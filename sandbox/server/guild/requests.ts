@@ -35,7 +35,7 @@ import {
   roomMade,
 } from "./guilds";
 import { sendGuild, summaryOf, tellMembers } from "./info";
-import { admit, apply, ensureFree, isFull, part, refuseWith, settle, withdraw } from "./membership";
+import { admit, apply, appointTo, ensureFree, isFull, part, refuseWith, settle, withdraw } from "./membership";
 import { tellNews } from "./news";
 
 const NAME = arg.text(40);
@@ -124,10 +124,7 @@ function appoint(player: Player, uid: number, position: number): void {
   const { person, membership } = fellow(player, guild, uid);
   ensure(mayAppoint(positionIn(guild, player), membership.pd, position), "not the player's to give");
   ensure(!isPositionFull(Object.values(guild.members), position), "the position is full");
-  membership.pd = position;
-  tellNews(player.world, guild, GuildNews.Appointed + position, person.name);
-  tellMembers(player.world, guild);
-  breakNews(person, { key: `guild_appointed_${position}`, args: [guild.name] }, "tip");
+  appointTo(guild, person, position);
   player.push(GuildPush.result, GuildResult.Appointed);
 }
 
