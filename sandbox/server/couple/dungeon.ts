@@ -26,10 +26,10 @@ import { MapOutcome } from "@/world/map/protocol";
 import type { BossMode } from "../battle/bossRoom/BossMode";
 import { charge } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
-import { ensureOpen } from "../core/switches";
+import { ensureOpen, isOpen } from "../core/switches";
 import { nothing } from "../social/groups";
 import { giveOrMail } from "../social/mail/mail";
-import { isResident } from "../social/people/people";
+import { isResident, type Person } from "../social/people/people";
 import { mapOf, refuseEntry } from "../world/maps";
 import { type Couple, coupleOf, coupleRecord, inCouple, marriageChanged, partnerOf, playersOf } from "./couples";
 import { coupleCrew } from "./crew";
@@ -101,10 +101,25 @@ function ask(player: Player): void {
   else if (!partner || isResident(partner)) begin(world, couple);
   else if (!partner.online || mapOf(partner)) tell(CopyState.Absent);
   else {
-    dungeonOf(world, couple).asker = player.id;
-    partner.push(CopyPush.change, { res: CopyState.Invited });
+    invite(partner, couple, player);
     tell(CopyState.Asked);
   }
+}
+
+function invite(player: Player, couple: Couple, asker: Person): void {
+  dungeonOf(player.world, couple).asker = asker.id;
+  player.push(CopyPush.change, { res: CopyState.Invited });
+}
+
+/** The resident to whom the player is married asks him along, if both are free and a visit is left. */
+export function inviteSpouse(player: Player): boolean {
+  const couple = coupleOf(player);
+  const partner = partnerOf(player);
+  if (!couple || !partner || !isResident(partner) || !partner.online) return false;
+  const isBusy = mapOf(player) !== undefined || dungeonOf(player.world, couple).endsAt > player.now;
+  if (isBusy || !isOpen(player, COUPLE_SWITCH) || countsOf(player.world, couple).marr_m_c <= 0) return false;
+  invite(player, couple, partner);
+  return true;
 }
 
 function answer(player: Player, accepts: boolean): void {
@@ -114,8 +129,9 @@ function answer(player: Player, accepts: boolean): void {
   const partner = partnerOf(player);
   ensure(record.asker !== 0 && record.asker === partner?.id, "nobody has asked");
   record.asker = 0;
-  if (!partner || isResident(partner)) return;
-  if (!accepts) partner.push(CopyPush.change, { res: CopyState.Declined });
+  if (isResident(partner)) {
+    if (accepts) begin(world, couple);
+  } else if (!accepts) partner.push(CopyPush.change, { res: CopyState.Declined });
   else if (!partner.online || mapOf(partner)) player.push(CopyPush.change, { res: CopyState.Absent });
   else begin(world, couple);
 }
@@ -126,7 +142,7 @@ function begin(world: World, couple: Couple): void {
   if (record.visits < StaticData.CP_CAM_VISITS[0]) record.visits++;
   else record.extra--;
   const endsAt = world.now + StaticData.CP_CAM_TOTAL_TIME * SECOND;
-  Object.assign(record, { endsAt, pass: 0, fought: 0, arrivedAt: world.now });
+  Object.assign(record, { endsAt, pass: 0, fought: 0, arrivedAt: world.now, asker: 0 });
   tellBoth(world, couple, { lay: 0, fought: 0, res: CopyState.Entered });
 }
 

@@ -1,4 +1,4 @@
-import { DAY, SECOND } from "@sandbox/server/runtime";
+import { DAY, HOUR, MINUTE, SECOND } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, it } from "vitest";
@@ -9,6 +9,8 @@ import { MailPush } from "@/social/mail/protocol";
 import { RankPush } from "@/social/ranks/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { MapOutcome, MapPush, MapRequest } from "@/world/map/protocol";
+import { personById } from "../social/people/people";
+import { FIRST_RESIDENT } from "../social/people/Resident";
 import { marry } from "./couples";
 
 const infoOf = (client: TestClient) => client.last(PvpPush.info);
@@ -130,4 +132,18 @@ it("begins the next visit at its first floor, also after the server was killed i
   await server.crash();
   server.advance(DAY);
   expect(visit([server.login("ann"), server.login("bob")])).toEqual(first);
+});
+
+it("lets a resident ask the player to whom he is married along, once a day", async () => {
+  const server = await startTestServer();
+  const ann = server.login("ann");
+  ann.gm("unlock");
+  ann.onServer((player) => marry(player, personById(player.world, FIRST_RESIDENT), 1));
+  const invitations = () => ann.pushes(CopyPush.change).filter(({ res }) => res === CopyState.Invited).length;
+  for (let half = 0; half < 40 && invitations() === 0; half++) server.advance(30 * MINUTE);
+  server.advance(HOUR);
+  expect(invitations()).toBe(1);
+  ann.send(CopyRequest.act, CopyOp.Accept);
+  expect(ann.last(CopyPush.change)).toMatchObject({ res: CopyState.Entered, marr_m_c: 1 });
+  expect(ann.attempt(CopyRequest.act, CopyOp.Accept)).toContain("nobody has asked");
 });
