@@ -26,7 +26,8 @@ export class RankManager {
   readonly glorious_info: Record<string, GloriousInfo> = {};
   readonly gloriousList_info: Record<string, GloriousList> = {};
   readonly loginRankInfo: Record<string, LoginPlace[]> = {};
-  readonly lastPlaces: Record<string, LastPlace> = {};
+  /** The player's own places of the last period, in the lists where he had one. */
+  lastPlaces: Record<string, LastPlace> = {};
 
   readonly _generalRankDic: Record<string, unknown> = {};
   readonly _equipInfo: Record<string, unknown> = {};

@@ -4,7 +4,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { GApp } from "@/core/GApp";
 import { MessageProxy } from "@/core/net/MessageProxy";
 import type { PushId } from "@/core/net/messages";
-import { GloriousOp, type RankPayload, RankPush, RankRequest } from "./protocol";
+import { GloriousOp, type LastPlace, type RankPayload, RankPush, RankRequest } from "./protocol";
 import type { RankType } from "./RankType";
 import type { RankRecord } from "./RankVO";
 
@@ -23,7 +23,7 @@ export class RankMsgProxy extends MessageProxy {
       this.keep(id, rank.gloriousList_info, GEvent.RANK_GLORIOUS_LIST);
     }
     this.mirror(RankPush.login, rank.loginRankInfo);
-    this.mirror(RankPush.lastPlaces, rank.lastPlaces, GEvent.RANK_LAST_PLACES);
+    this.listen(RankPush.lastPlaces, this.onLastPlaces);
     this.mirror(RankPush.general, rank._generalRankDic);
     this.mirror(RankPush.firstPlaces, rank.firstPlaces);
     this.mirror(RankPush.equipment, rank._equipInfo);
@@ -84,6 +84,12 @@ export class RankMsgProxy extends MessageProxy {
   private __rankWorshipInfoHandler(worship: Record<string, number>): void {
     App.rank.worship = worship;
     DispatcherManager.dispatch(GEvent.RANK_WORSHIP_UPDATE);
+  }
+
+  /** In place of the former ones: a list without a place is left out, and its old reward has gone out by mail. */
+  private onLastPlaces(places: Record<string, LastPlace>): void {
+    App.rank.lastPlaces = places;
+    DispatcherManager.dispatch(GEvent.RANK_LAST_PLACES);
   }
 
   /** Keeps each payload under its rank type. */

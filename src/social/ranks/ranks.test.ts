@@ -74,6 +74,15 @@ it("lets lists share one last place, each with its own rewards", () => {
   expect(rank.getRewardList(RankType.YAOCHI_2, 1)).toEqual([]);
 });
 
+it("forgets the place of a period once the next one has ended without the player", () => {
+  const type = RankType.YUNYOU_RANK;
+  app.push(RankPush.lastPlaces, { [type]: { place: 4, claimed: false } });
+  expect(rank.getLastIndex(type)).toBe(4);
+  app.push(RankPush.lastPlaces, {});
+  expect(rank.getLastIndex(type)).toBe(OPEN_END);
+  expect(rank.getRewardStatus(type)).toBe(true);
+});
+
 it.each([
   ["2", 1005, "rank_json.rank_999_cap_png", "5"],
   ["2", 1000, "rank_json.rank_2_cap_png", "1000"],
