@@ -111,11 +111,21 @@ it("has residents to befriend, who return it, answer, and send gifts back", asyn
   ann.logout();
   const back = server.login("ann");
   expect(back.last(FriendPush.friends)).toMatchObject([{ uid: resident.uid, s1: 1, s2: 1 }]);
-  expect(back.last(FriendPush.gifts)).toMatchObject([{ uid: resident.uid, name: resident.name }]);
+  expect(back.last(FriendPush.gifts)?.at(-1)).toMatchObject({ uid: resident.uid, name: resident.name });
   const speakers = back.last(FriendPush.windows)?.[0]?.lines.map(({ uid }) => uid);
   expect(speakers).toContain(resident.uid);
   expect(speakers).toContain(ann.id);
   expect(back.last(FriendPush.attention)?.length).toBeGreaterThan(2);
+});
+
+it("brings gifts from friends among the residents to whom the player has given nothing", async () => {
+  const { server, ann } = await twoPlayers();
+  const people = ann.send(FriendRequest.list, Recommended).last(FriendPush.recommended) ?? [];
+  for (const { uid } of people) ann.send(FriendRequest.option, Add, Recommended, uid);
+  server.advance(8 * DAY);
+  const gifts = ann.last(FriendPush.gifts)?.length;
+  expect(gifts).toBeGreaterThan(0);
+  expect(gifts).toBeLessThanOrEqual(8);
 });
 
 it("compares the parts of the power that one of the two has", async () => {

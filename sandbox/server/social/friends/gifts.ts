@@ -1,6 +1,7 @@
 import {
   arg,
   dailyRecord,
+  dayOf,
   defineServerFeature,
   ensure,
   found,
@@ -22,13 +23,16 @@ import { profileOf, updateProfile } from "../../core/player/profile";
 import { giveOrMail } from "../mail/mail";
 import { isResident, type Person, personById, residents } from "../people/people";
 import type { Resident } from "../people/Resident";
-import { circle, hasFriend } from "./circle";
+import { circle, hasFriend, isFriendOf } from "./circle";
 import { sendFriends } from "./friends";
 import { whenNextOnline } from "./residentAnswers";
 
 const REMEMBERED = 30;
 const VETERAN_GIFTS = 20;
 const RETURN = { soonest: 2 * MINUTE, latest: 40 * MINUTE };
+
+/** How likely a friend gives on any day without having got anything. */
+const GENEROSITY = 1 / 8;
 
 const received = playerRecord("friendGifts", () => ({ gifts: [] as GiftReceived[] }));
 const today = dailyRecord("friendGiftsSent", () => ({ count: 0 }));
@@ -68,6 +72,14 @@ function returnLater(player: Player, resident: Resident): void {
   returned.set(player, whenNextOnline(resident, player.now + delay), resident.id);
 }
 
+/** On some days one of the player's friends among the residents gives first. */
+function bePresented(player: Player): void {
+  const day = dayOf(player.now);
+  const friends = residents(player.world).filter(({ id }) => hasFriend(player, id));
+  const giver = friends.find((each) => each.chance(`gives ${player.id} ${day}`).next() < GENEROSITY);
+  if (giver && isFriendOf(giver, player)) returnLater(player, giver);
+}
+
 function send(player: Player, uid: number, tid: number): void {
   ensure(hasFriend(player, uid), "no friend");
   const gift = found(giftOf(tid), "no gift");
@@ -99,5 +111,8 @@ export default defineServerFeature({
     sendReceived(player);
     sendCount(player);
   },
-  onNewDay: sendCount,
+  onNewDay(player) {
+    sendCount(player);
+    bePresented(player);
+  },
 });
