@@ -8,7 +8,7 @@ import { receive } from "@tests/support/steps";
 import { PLACES, SLOTS } from "@/activity/chargeLottery/rules";
 import { ActivityType } from "@/activity/model/ActivityType";
 import { TREASURES } from "@/activity/universeTreasure/rules";
-import { petSystem } from "@/advance/pet/petSystem";
+import { rideSystem } from "@/advance/ride/rideSystem";
 import { type ActivityCase, defineActivityCases } from "./defineActivityCases";
 
 const LANTERNS = 11;
@@ -60,7 +60,8 @@ export default defineActivityCases({
   },
   [ActivityType.EvilWeapon]: {
     ...alone(ActivityType.EvilWeapon),
-    earn: (game) => receive(game, itemOf(petSystem.types.grade ?? 0), 20),
+    // The second piece is ready before the first, so the page has to open on it.
+    earn: (game) => receive(game, itemOf(rideSystem.types.grade ?? 0), 20),
   },
   [ActivityType.ChargeLottery]: {
     async open(game) {

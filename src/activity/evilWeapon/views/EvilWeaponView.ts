@@ -102,7 +102,8 @@ export class EvilWeaponView extends ActivityView<PartsOf<typeof viewSkin>> {
     const lit = pieces.filter(isClaimedOut).length;
     itemDataGroup.items = pieces;
     if (lit !== this.lit) {
-      const next = pieces.findIndex((piece) => !isClaimedOut(piece));
+      const ready = pieces.findIndex(({ status }) => status === TierStatus.Claimable);
+      const next = ready >= 0 ? ready : pieces.findIndex((piece) => !isClaimedOut(piece));
       itemDataGroup.selectedIndex = Math.max(next, 0);
     }
     this.lit = lit;

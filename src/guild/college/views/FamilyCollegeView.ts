@@ -7,7 +7,7 @@ import { list, type PartsOf, scroller, skin } from "@/engine";
 import { SubTabView } from "@/widgets/kit/SubTabView";
 import type { Tab } from "@/widgets/kit/Tab";
 import { page, spacing } from "@/widgets/theme";
-import { COLLEGE_EVENTS, canGrowOn } from "../redPoints";
+import { COLLEGE_EVENTS, canGrowOn, collegeChecks } from "../redPoints";
 import { CollegePage, disciplinesAt } from "../rules";
 import { FamilyCollegeCard } from "./FamilyCollegeCard";
 import { FamilyCollegeFiveElement } from "./FamilyCollegeFiveElement";
@@ -40,7 +40,9 @@ const collegeSkin = skin("FamilyCollegeView", () => {
 export class FamilyCollegeView extends BaseUI<PartsOf<typeof collegeSkin>> {
   constructor(tab: number) {
     super("FamilyCollegeView", collegeSkin);
-    this.parts.cards.set({ items: disciplinesAt(App.family.collegeInfo, tab), selectedIndex: 0 });
+    const disciplines = disciplinesAt(App.family.collegeInfo, tab);
+    const ready = disciplines.findIndex(collegeChecks.checkFamilyCollegeVoUpgradeOrAdvance);
+    this.parts.cards.set({ items: disciplines, selectedIndex: Math.max(0, ready) });
     this.parts.cards.on("change", () => DispatcherManager.dispatch(GEvent.FAMILY_COLLEGE_SEL));
   }
 }

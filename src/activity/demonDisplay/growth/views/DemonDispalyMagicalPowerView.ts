@@ -24,6 +24,8 @@ const cardSkin = skin("DemonMagicCard", () => {
   };
 });
 
+const canGrow = (power: UpgradeTemp) => canPay(stepOfMagic(power));
+
 class DemonMagicCard extends BaseItemRenderer<UpgradeTemp, PartsOf<typeof cardSkin>> {
   constructor() {
     super(cardSkin);
@@ -39,7 +41,7 @@ class DemonMagicCard extends BaseItemRenderer<UpgradeTemp, PartsOf<typeof cardSk
       source: demonArt.magic(power.sonType),
       alpha: App.dd.getMagicalActiveStatue(power.sonType) ? 1 : 0.6,
     });
-    dot.visible = canPay(stepOfMagic(power));
+    dot.visible = canGrow(power);
   }
 }
 
@@ -60,8 +62,9 @@ export class DemonDispalyMagicalPowerView extends BaseUI<PartsOf<typeof powersSk
 
   protected override initData(): void {
     const { cardList } = this.parts;
-    cardList.items = magicRows();
-    cardList.selectedIndex = 0;
+    const powers = magicRows();
+    cardList.items = powers;
+    cardList.selectedIndex = Math.max(0, powers.findIndex(canGrow));
     cardList.on("change", this.showSelected, this);
     this.showSelected();
   }

@@ -51,7 +51,9 @@ export class FairyRoadBodyEquip extends BaseUI<BodyEquipParts> {
   }
 
   protected override initData(): void {
-    this.parts.itemList.items = equipPieces();
+    const pieces = equipPieces();
+    const ready = pieces.findIndex(({ sonType }) => roadChecks.checkFairyRoadBodyRed(sonType));
+    this.parts.itemList.set({ items: pieces, selectedIndex: Math.max(0, ready) });
     this.updateView();
   }
 

@@ -72,7 +72,8 @@ export class SoulBodyView extends BaseUI<PartsOf<typeof soulBodyViewSkin>> {
 
   protected override initData(): void {
     const { bodyList, slotGroup, halo, contentGroup } = this.parts;
-    bodyList.items = rowsOf(SoulType.body);
+    const bodies = rowsOf(SoulType.body);
+    bodyList.set({ items: bodies, selectedIndex: Math.max(0, bodies.findIndex(RedPointUtils.checkSoulBodySuitRp)) });
     this.updateView();
     enterRing(slotGroup, halo, contentGroup);
   }
