@@ -6,15 +6,14 @@ export interface PaymentForm {
 const ALLOWED_INPUTS = 'input[type="hidden" i], input[type="submit" i]';
 
 /**
- * Reads the form in a page's query. Anybody can write that query, so this gives nothing unless the markup is a plain
- * form of hidden fields that posts to the gateway.
+ * Reads the first form in a page's query. Anybody can write that query, so the form must hold nothing but hidden fields
+ * and post to the gateway. What stands beside it, such as a script that would submit it, is left behind.
  */
 export function readPaymentForm(query: string, gateway: string): PaymentForm | undefined {
   // A parsed document is inert: it runs no script and loads nothing.
   const parsed = new DOMParser().parseFromString(decode(query), "text/html");
-  const elements = descendantsOf(parsed);
-  const form = elements.find((element) => element instanceof HTMLFormElement);
-  if (!form || elements.some(isActive)) return undefined;
+  const form = descendantsOf(parsed).find((element) => element instanceof HTMLFormElement);
+  if (!form) return undefined;
 
   const action = attributeOf(form, "action");
   if (attributeOf(form, "method").toLowerCase() !== "post" || !isOnGateway(action, gateway)) return undefined;
@@ -55,9 +54,4 @@ function descendantsOf(parent: Document | Element): Element[] {
 
 function attributeOf(element: Element, name: string): string {
   return Element.prototype.getAttribute.call(element, name) ?? "";
-}
-
-function isActive(element: Element): boolean {
-  const attributes = Element.prototype.getAttributeNames.call(element);
-  return Element.prototype.matches.call(element, "script") || attributes.some((name) => name.startsWith("on"));
 }
