@@ -27,6 +27,9 @@ const TIPS: Record<number, string> = {
   [CopyState.NoVisit]: "cpcam08",
 };
 
+/** An invitation that nobody answers goes, so that it doesn't stand over whoever plays idly. */
+const INVITATION_SECONDS = 60;
+
 export class CpCopyMsgProxy extends MessageProxy {
   /** @param op A `CopyOp`. */
   static sendCopy(op: number): void {
@@ -67,6 +70,7 @@ export class CpCopyMsgProxy extends MessageProxy {
     Alert.show(Language.getString("cp_cam_invited", escapeMarkup(App.cp.cpInfo.partnerName)), {
       confirm: () => CpCopyMsgProxy.sendCopy(CopyOp.Accept),
       cancel: () => CpCopyMsgProxy.sendCopy(CopyOp.Decline),
+      endSecond: App.clock.serverSecond + INVITATION_SECONDS,
     });
   }
 }
