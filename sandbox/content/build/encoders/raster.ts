@@ -19,6 +19,10 @@ export interface Region {
 const CHANNELS = 4;
 const ALPHA = 3;
 
+// Thousands of small pictures are drawn side by side, and would wait for each other at a cache and for shared threads.
+sharp.cache(false);
+sharp.concurrency(1);
+
 const whenCoreIsFree = limiter();
 
 export function rasterise(picture: Picture, resolution: number): Promise<Raster> {
