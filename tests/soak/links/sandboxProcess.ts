@@ -10,9 +10,11 @@ export interface Greeting {
   credentials?: Credentials;
 }
 
+// A friend's present in between would pass for a purchase.
+const { "social/friends/gifts": _, ...features } = await loadFeatures();
 const [databaseFile = "", wantedPort] = process.argv.slice(2);
 const { server, port } = await startSandbox({
-  features: await loadFeatures(),
+  features,
   databaseFile,
   resourceDir: paths.tables,
   client: paths.client("journeys"),

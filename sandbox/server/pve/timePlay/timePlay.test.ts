@@ -47,13 +47,14 @@ it("opens the worlds to whoever has finished the door's tasks", async () => {
   ann.onServer((player) => updateProfile(player, { chapter: DOOR_CHAPTER + 3, gp: 1e12 }));
   const open = () =>
     ann.onServer((player) => [SwitchId.SpacetimeDoor, CAMP_SWITCHES[1]].map((id) => isOpen(player, id)));
-  expect(open()).toEqual([false, false]);
-  const [kills, ...others] = taskRows(TaskType.TimeDoor);
-  for (const { tid } of others) expect(ann.attempt(TaskRequest.complete, tid)).toBeUndefined();
-  expect(ann.attempt(TaskRequest.complete, kills?.tid ?? 0)).toContain("no complete task");
-  expect(open()).toEqual([false, false]);
-  ann.onServer((player) => countTask(player, TaskCondition.KillMonsters, 200));
-  expect(ann.attempt(TaskRequest.complete, kills?.tid ?? 0)).toBeUndefined();
+  for (const { tid, type } of taskRows(TaskType.TimeDoor)) {
+    expect(open()).toEqual([false, false]);
+    if (type !== TaskCondition.Chapter) {
+      expect(ann.attempt(TaskRequest.complete, tid)).toContain("no complete task");
+      ann.onServer((player) => countTask(player, type, 200));
+    }
+    expect(ann.attempt(TaskRequest.complete, tid)).toBeUndefined();
+  }
   expect(open()).toEqual([true, true]);
 });
 
