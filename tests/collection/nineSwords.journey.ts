@@ -4,12 +4,15 @@ import { countTask } from "@sandbox/server/guide/tasks/taskBook";
 import { artifactSystem } from "@/advance/artifact/artifactSystem";
 import { CardPage } from "@/advance/shared/CardPage";
 import { TaskCondition } from "@/guide/task/protocol";
+import { PassTask } from "@/shop/passes/rules";
 import { dismissShows, grow } from "../advance/cardSteps";
 import { expect, journey } from "../driver";
 
 journey("a sword is won by its tasks, raised and worn", async ({ game }) => {
   await game.login("veteran");
-  await game.onServer((player) => countTask(player, TaskCondition.KillMonsters, 1000));
+  await game.onServer((player) => {
+    for (const deed of [TaskCondition.KillMonsters, PassTask.Boss]) countTask(player, deed, 1000);
+  });
   await game.openFrame("NineFairySwordShowFrame");
   for (const _task of [1, 2, 3]) {
     await game.tap("领取[0]");

@@ -11,6 +11,8 @@ declare module "./page/scope" {
 
 /** Of their height, so that rows at the edge are seen whole. */
 const STEP = 0.8;
+/** Of the longest lists, whose rows are much alike, so many parts are seen. */
+const MOST_STEPS = 8;
 
 /** Where each list was found, and how far it has been turned. Some turn back by themselves. */
 const turned = new Map<Scroller, { from: number; to: number }>();
@@ -25,8 +27,9 @@ function turnOn(scroller: Scroller): boolean {
   const { scrollV, maxScrollV, height } = scroller;
   const { from, to } = turned.get(scroller) ?? { from: scrollV, to: scrollV };
   if (to >= maxScrollV) return false;
-  scroller.scrollV = Math.min(maxScrollV, to + STEP * height);
-  turned.set(scroller, { from, to: to + STEP * height });
+  const next = to + Math.max(STEP * height, (maxScrollV - from) / MOST_STEPS);
+  scroller.scrollV = Math.min(maxScrollV, next);
+  turned.set(scroller, { from, to: next });
   return true;
 }
 

@@ -7,6 +7,8 @@ import type { Screen, Step } from "./defineScreens";
 /** Long enough for an opening or closing effect. */
 const EFFECT_MS = 600;
 const SCROLL_MS = 50;
+/** A tip lies over everything for a second, and may come at any time, as with a resident's invitation. */
+const PASSING: readonly Target[] = ["MessageTipManager"];
 /** Display objects are left out: pools keep theirs, rightly. */
 const MUST_NOT_GROW = ["listeners", "timers", "tweens", "frameCallbacks"] as const satisfies (keyof Census)[];
 /** A leak grows on every visit; caches that fill and things going on in the background do not. */
@@ -54,7 +56,7 @@ export class Sweep {
     return this.visit(name, toScreen(entry), false);
   }
 
-  private async visit(name: string, screen: Screen, inspect: boolean, floating: readonly Target[] = []) {
+  private async visit(name: string, screen: Screen, inspect: boolean, floating = PASSING) {
     await this.tour(name, screen, inspect, floating);
     const close = screen.close ?? (screen.frame ? closeFrame(screen.frame) : screen.open && "closeBtn");
     await this.perform(close);
