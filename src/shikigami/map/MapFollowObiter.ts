@@ -64,6 +64,8 @@ export class MapFollowObiter implements FollowController {
       this.join(owner);
       this.updateShikigami(entries);
     }
+    // Whoever comes back to life may stand far from where he fell.
+    for (const unit of this.shikigamis.values()) unit.selectedFoe = undefined;
     this.resume();
   }
 
@@ -216,7 +218,7 @@ export class MapFollowObiter implements FollowController {
       const record = unit.data;
       if (GApp.timer < record.nextAtkTime) continue;
       const own = this.single ? undefined : unit.selectedFoe;
-      const target = own && !own.unAtk ? own : this.getFoe();
+      const target = own && !own.unAtk && unit.reaches(own) ? own : this.getFoe();
       if (!target) return;
       record.nextAtkTime = GApp.timer + record.updateAtkSpeed();
       const attack = unit.attack(target);

@@ -99,7 +99,7 @@ export class ShikigamiHandler extends BattleAvatarHandler<ShikigamiVo, SkgmFollo
     const aim = { x: foe.x, y: foe.y - AIM_LIFT };
     this.selectedFoe = foe;
     this.face(aim);
-    if (GMath.distance(this.x, this.y, foe.x, foe.y) >= REACH || this.checkDisAndMove()) return undefined;
+    if (!this.reaches(foe) || this.checkDisAndMove()) return undefined;
 
     const attack = this.skillai.getSkillAttack(this.data);
     const { skill, skillaction: show = {} } = attack;
@@ -108,6 +108,10 @@ export class ShikigamiHandler extends BattleAvatarHandler<ShikigamiVo, SkgmFollo
     if (!this.hide) this.drawAttack(show, foe);
     if (skill && skill.st !== SkillType.ShikigamiPlain) this.announce(skill, show);
     return this.launch(attack, foe);
+  }
+
+  reaches({ x, y }: XY): boolean {
+    return GMath.distance(this.x, this.y, x, y) < REACH;
   }
 
   override getAtkfre(show?: SkillShow): number {

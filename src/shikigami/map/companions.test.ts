@@ -137,6 +137,23 @@ describe("the follow controller", () => {
     expect(fox.data.nextAtkTime).toBe(GApp.timer + 2000);
   });
 
+  it.each([
+    ["its own foe while that is in reach", 900, () => {}, 1],
+    ["its owner's once its own is out of reach", 1500, () => {}, 0],
+    ["its owner's after a pause, such as his death", 900, () => follow.start(player), 0],
+  ])("lets a companion strike %s", (_case, distance, meanwhile, struck) => {
+    const { fox, foe } = fightWith();
+    fox.attack(foe);
+    ticker.step(500);
+    foe.initPos({ x: distance, y: 0 });
+    foes = [spawn(100), foe];
+    meanwhile();
+    player.attack(spawn(120));
+    fox.data.nextAtkTime = 0;
+    follow.shikigamiAction();
+    expect(foes.findIndex((each) => each === fox.selectedFoe)).toBe(struck);
+  });
+
   it("follows the line-up, and keeps a summoned companion until its summons end", () => {
     lineUp(1, 2, 5);
     follow.start(player);
