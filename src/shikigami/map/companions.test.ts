@@ -151,7 +151,7 @@ describe("the follow controller", () => {
     player.attack(spawn(120));
     fox.data.nextAtkTime = 0;
     follow.shikigamiAction();
-    expect(foes.findIndex((each) => each === fox.selectedFoe)).toBe(struck);
+    expect(fox.selectedFoe === foes[struck]).toBe(true);
   });
 
   it("follows the line-up, and keeps a summoned companion until its summons end", () => {
