@@ -10,6 +10,7 @@ import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
+import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { AuraTab } from "@/cultivation/aura/protocol";
 import { LuckType } from "@/draw/shared/protocol";
@@ -108,6 +109,7 @@ export default defineFeature({
         rewards: raceRewards(list),
         endSecond: () => App.funny.getExistFunnyVoByType(Number(type))?.showEnd,
         isGlobal: Number(type) === ActivityType.NyuwaCross,
+        limit: () => Language.getString("rank111", App.funny.getExistFunnyVoByType(Number(type))?.p2 ?? 0),
       });
     }
     addMiniClientDraw();
