@@ -27,7 +27,7 @@ declare module "@sandbox/server/runtime/api/defineServerFeature" {
 
 const MOST_MARKS = 1000;
 
-const marks = playerRecord("activityMarks", ({ now }) => ({
+export const marks = playerRecord("activityMarks", ({ now }) => ({
   flags: [] as number[],
   exchanges: [] as number[],
   muted: [] as number[],
@@ -67,6 +67,14 @@ function followEvents(player: Player): void {
   record.exchanges = record.exchanges.filter((id) => !begun.some((row) => row.id === id));
   record.day = dayOf(player.now);
   if (player.online) sendMarks(player);
+}
+
+/** What the flag is about has news, which the player has not looked at yet. */
+export function forgetVisit(player: Player, flag: number): void {
+  const record = marks.of(player);
+  if (!record.flags.includes(flag)) return;
+  record.flags = record.flags.filter((each) => each !== flag);
+  sendMarks(player);
 }
 
 function sendMarks(player: Player): void {

@@ -1,10 +1,12 @@
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
-import { DRAW_COMMENTS, GiftOp, LuckPush, LuckRequest } from "@/draw/luck/protocol";
+import { FunnyPush, FunnyRequest } from "@/activity/model/protocol";
+import { DRAW_COMMENTS, GiftOp, LUCK_CLICK_FLAG, LuckPush, LuckRequest } from "@/draw/luck/protocol";
 import { LuckType } from "@/draw/shared/protocol";
 import { AttentionOp, BarrageRequest } from "@/social/barrage/protocol";
+import { marks } from "../activity/marks";
 import { MINUTE } from "../runtime";
-import { drawn } from "./shared/draws";
+import { drawInfo, drawn } from "./shared/draws";
 
 it("spreads a player's luck among the others who follow the draws, with a red packet for each", async () => {
   const server = await startTestServer();
@@ -22,6 +24,27 @@ it("spreads a player's luck among the others who follow the draws, with a red pa
   expect([ben.attempt(...grab), ben.attempt(...grab)]).toEqual([undefined, expect.stringContaining("no red packet")]);
   server.advance(2 * MINUTE);
   expect(cat.attempt(...grab)).toContain("old news");
+});
+
+it("lights the dot of the rewards for luck again when another one is reached", async () => {
+  const server = await startTestServer();
+  const ann = server.login("ann");
+  const look = () => ann.send(FunnyRequest.clickFlag, LUCK_CLICK_FLAG);
+  const drawWithLuck = (mhma: number) =>
+    ann.onServer((player) => {
+      Object.assign(drawInfo(player, LuckType.Gold), { mhma });
+      drawn.emit(player, LuckType.Gold, []);
+    });
+  const isSeen = () => ann.onServer((player) => marks.of(player).flags.includes(LUCK_CLICK_FLAG));
+
+  look();
+  drawWithLuck(20);
+  const before = isSeen();
+  drawWithLuck(30);
+  expect([before, isSeen(), ann.last(FunnyPush.marks)?.flags]).toEqual([true, false, []]);
+  look();
+  drawWithLuck(30);
+  expect(isSeen()).toBe(true);
 });
 
 type Login = ReturnType<Awaited<ReturnType<typeof startTestServer>>["login"]>;

@@ -6,6 +6,7 @@ import {
   MINUTE,
   on,
   type Player,
+  playerRecord,
   SECOND,
   type World,
   when,
@@ -20,16 +21,18 @@ import { GoodsReason } from "@/core/goods/protocol";
 import {
   DRAW_COMMENTS,
   GiftOp,
+  LUCK_CLICK_FLAG,
   LUCK_GIFT_TYPE,
   type LuckNews,
   LuckPush,
   LuckRequest,
   STAGE_GIFT_TYPE,
 } from "@/draw/luck/protocol";
-import { luckState, stageState } from "@/draw/luck/rules";
+import { isLuckReached, luckState, stageState } from "@/draw/luck/rules";
 import { parsePools } from "@/draw/shared/prizes";
 import { LuckType, STAGE_CLAIMED } from "@/draw/shared/protocol";
 import { ClaimState } from "@/widgets/kit/claimState";
+import { forgetVisit } from "../activity/marks";
 import { give } from "../core/goods/inventory";
 import { followersOf, frameFollowed } from "../social/barrage/barrage";
 import { residents } from "../social/people/people";
@@ -82,6 +85,18 @@ function spreadNews(player: Player, prizes: readonly Drawn[]): void {
   for (const other of others) other.push(LuckPush.news, news);
 }
 
+/** How many of the rewards for luck the player had reached after the last draw. */
+const reached = playerRecord("luckReached", () => ({ count: 0 }));
+
+/** Whoever has looked at the rewards is told again as soon as another one is reached. */
+function announceReward(player: Player): void {
+  const gifts = IndulgenceGiftCate.instance.getMasTypeTempByMas(LUCK_GIFT_TYPE);
+  const { length: count } = gifts.filter((gift) => isLuckReached(gift, drawInfo(player, LuckType.Gold)));
+  const record = reached.of(player);
+  if (count > record.count) forgetVisit(player, LUCK_CLICK_FLAG);
+  record.count = count;
+}
+
 function claimGift(player: Player, op: number, type: number, tid: number): void {
   const gift = found(IndulgenceGiftCate.instance.getTempById(tid), "no such reward");
   const isStage = op === GiftOp.Stage;
@@ -124,7 +139,9 @@ export default defineServerFeature({
   packChecks: { [LUCK_GIFT_TYPE]: notForSale, [STAGE_GIFT_TYPE]: notForSale },
   listeners: [
     when(drawn, (player, type, prizes) => {
-      if (type === LuckType.Gold) spreadNews(player, prizes);
+      if (type !== LuckType.Gold) return;
+      spreadNews(player, prizes);
+      announceReward(player);
     }),
     when(frameFollowed, (player, frame) => {
       const news = frame === DRAW_COMMENTS && currentNews(player);
