@@ -13,7 +13,7 @@ import { COUPLE_VISITED } from "./rules";
 export class CpManager extends FightState {
   /** The couple's page has yet to play the wedding. */
   needShowEff = false;
-  /** Back on the chapter map, the couple's screen opens by itself. */
+  /** Back on the chapter map and out of any fight, the couple's screen opens by itself. */
   isOpenCp = false;
   readonly cpInfo = new CpInfo();
   /** Those who have answered the player's post, by id. */

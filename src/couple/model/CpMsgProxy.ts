@@ -7,6 +7,7 @@ import { MessageProxy } from "@/core/net/MessageProxy";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { escapeMarkup } from "@/engine/text/markup";
+import { openWhenBack } from "./openWhenBack";
 import { CouplePush, type CoupleRecord, CoupleRequest } from "./protocol";
 
 export class CpMsgProxy extends MessageProxy {
@@ -50,11 +51,11 @@ export class CpMsgProxy extends MessageProxy {
     DispatcherManager.dispatch(GEvent.CP_CPINFO);
   }
 
-  /** The newly-weds see each other, whatever they were doing on the wall. */
+  /** The newly-weds see each other, whatever they were doing on the wall. Only a fight goes on first. */
   private starYahuaMc(): void {
-    App.cp.needShowEff = true;
+    App.cp.needShowEff = App.cp.isOpenCp = true;
     App.ui.close(UIConst.NEW_CP_WALL);
-    if (!App.ui.hasUI(UIConst.CPFRAME)) App.ui.open(UIConst.CPFRAME);
+    openWhenBack();
   }
 
   private __updataCpdivorceHandler({ name }: { name: string }): void {

@@ -2,6 +2,9 @@ import { startTestApp } from "@tests/unit/startTestApp";
 import { beforeEach, expect, it, vi } from "vitest";
 import recordsFeature from "@/battle/records/feature";
 import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { strollSlot } from "@/core/ui/actions/UnaskedPopupAction";
 import { UIConst } from "@/core/ui/UIConst";
 import { CpWallMsgProxy } from "../wall/CpWallMsgProxy";
 import { ProposeResult, WallPush } from "../wall/protocol";
@@ -18,6 +21,8 @@ const app = await startTestApp(recordsFeature, {
 });
 const ui = { open: vi.fn(), close: vi.fn(), hasUI: vi.fn(() => false) };
 Object.assign(App, { ui });
+let isStrolling = true;
+strollSlot.fill(() => isStrolling);
 
 beforeEach(() => {
   vi.clearAllMocks();
@@ -43,6 +48,18 @@ it("celebrates a wedding, but not one that was before the login", () => {
   expect(ui.close).toHaveBeenCalledWith(UIConst.NEW_CP_WALL);
   expect(ui.open).toHaveBeenCalledWith(UIConst.CPFRAME);
   expect(App.cp.needShowEff).toBe(true);
+});
+
+it("lets a fight end before it shows the wedding", () => {
+  app.push(CouplePush.info, { isWed: 0, cap: 0 });
+  isStrolling = false;
+  app.push(CouplePush.info, BOB);
+  expect(ui.open).not.toHaveBeenCalled();
+
+  isStrolling = true;
+  DispatcherManager.dispatch(GEvent.BATTLE_UI_CHANGE, false);
+  DispatcherManager.dispatch(GEvent.BATTLE_UI_CHANGE, false);
+  expect(ui.open).toHaveBeenCalledExactlyOnceWith(UIConst.CPFRAME);
 });
 
 it("words what came of a proposal, and says nothing to a result that it does not know", () => {

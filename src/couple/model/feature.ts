@@ -1,10 +1,12 @@
 import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
+import { QVEvent } from "@/core/events/QVEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { spouse, spouseSlot } from "@/social/friends/order";
 import { CpManager } from "./CpManager";
 import { CpMsgProxy } from "./CpMsgProxy";
+import { openWhenBack } from "./openWhenBack";
 
 declare module "@/core/App" {
   interface AppMembers {
@@ -31,5 +33,9 @@ export default defineFeature({
       return isMarried ? { uid, name, sex, head, hfrm } : undefined;
     });
   },
-  start: () => DispatcherManager.addListener(GEvent.CP_CPINFO, nameSpouse),
+  start() {
+    DispatcherManager.addListener(GEvent.CP_CPINFO, nameSpouse);
+    for (const event of [QVEvent.SCENE_SWITCH, GEvent.BATTLE_UI_CHANGE])
+      DispatcherManager.addListener(event, openWhenBack);
+  },
 });

@@ -1,15 +1,12 @@
 import { App } from "@/core/App";
-import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
 import { defineFeature } from "@/core/features/defineFeature";
-import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { dialogViews } from "@/guide/story/dialogViews";
 import { StoryNodeType } from "@/guide/story/StoryNode";
 import { addBarButton } from "@/mainui/addBarButton";
 import { bossScene, MapSingleBossObiter } from "@/pve/modes/boss/bossMaps";
 import { enterMap } from "@/pve/modes/entry/enterCamp";
-import { SceneType } from "@/world/map/rules";
 import { coupleArt } from "../coupleArt";
 import { coupleDoors } from "../frame/coupleDoors";
 import { COUPLE_SWITCH } from "../model/rules";
@@ -40,13 +37,6 @@ function meetSpirit(): void {
   });
 }
 
-/** Back from a stage, the player sees what it has changed. */
-function openWhenBack(): void {
-  if (!App.cp.isOpenCp || App.scene.sceneType !== SceneType.Chapter) return;
-  App.cp.isOpenCp = false;
-  SwitchHelps.openCp();
-}
-
 export default defineFeature({
   maps: { [NPC_CAMP]: bossScene(MapSingleBossObiter) },
   popups: { CpNpcHelpFrame: () => import("./views/CpNpcHelpFrame") },
@@ -68,8 +58,5 @@ export default defineFeature({
       click: meetSpirit,
       attention: true,
     });
-  },
-  start() {
-    DispatcherManager.addListener(QVEvent.SCENE_SWITCH, openWhenBack);
   },
 });

@@ -8,6 +8,7 @@ import { type PartsOf, skin } from "@/engine";
 import { ShopTab } from "@/shop/frame/protocol";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { bodyText, footer, primaryButton, secondaryButton } from "@/widgets/theme";
+import { closeWithMarriage } from "../../frame/closeWithMarriage";
 import { MarriageManager } from "../../packs/MarriageManager";
 import { Wall } from "../protocol";
 import { BETROTHAL_TOKEN } from "../rules";
@@ -27,6 +28,7 @@ export class CpBuyTipPopUI extends BasePopFrame<PartsOf<typeof buyTipSkin>> {
 
   protected override initData(): void {
     const { marryBtn, goBtn } = this.parts;
+    closeWithMarriage(this);
     if (App.cp.hasPost) goBtn.label = Language.getString("cp_own_post");
     this.onTap(goBtn, this.goToPost);
     this.onTap(marryBtn, this.marry);
