@@ -3,7 +3,7 @@ import { stacksIn, updateStack } from "@sandbox/server/core/goods/stacks";
 import { powerOf } from "@sandbox/server/core/player/power";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
-import { held, tapGrouped } from "@tests/support/steps";
+import { hasDot, held, tapGrouped } from "@tests/support/steps";
 import { BagType } from "@/core/goods/BagType";
 import { RuneGoods } from "@/role/runes/protocol";
 
@@ -81,11 +81,13 @@ journey("two high runes compose into what the preview offered", async ({ game })
   await game.login("veteran");
   const before = await runes(game);
   await openRunes(game, "comBtn");
+  expect(await hasDot(game, "composeBtn")).toBe(false);
   for (const seat of ["first", "second"]) {
     await game.tap(`RuneComView > ${seat}`);
     await game.tap("selectBtn");
     await game.advance(600);
   }
+  expect(await hasDot(game, "composeBtn")).toBe(true);
   const offered = await game.texts("attrList");
   expect(offered).toContainEqual(expect.stringMatching(/^\d+\.\d\d%$/));
 

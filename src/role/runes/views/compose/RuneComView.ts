@@ -2,7 +2,7 @@ import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
-import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
@@ -43,7 +43,7 @@ export class RuneComView extends BaseUI<PartsOf<typeof runeComSkin>> {
     this.onTap(second, () => this.pick(2));
     this.onTap(composeBtn, this.__composeBtnClickHandler);
     this.onTap(confirmBtn, this.__updateSelectedRuneHandler);
-    bindRedPoint(composeBtn, tabChecks.compose, RUNE_EVENTS);
+    this.refreshOn(RUNE_EVENTS, this.markNextStep);
     this.addGevent(GEvent.UPDATE_SELECTED_RUNES, this.__updateSelectedRuneHandler);
     this.addGevent(GEvent.UPDATE_COMPOSE_HIGH_RUNE, this.__updateResultRuneHandler);
     this.addGevent(GEvent.GOODS_UPDATE, this.showCost);
@@ -69,6 +69,15 @@ export class RuneComView extends BaseUI<PartsOf<typeof runeComSkin>> {
     else App.ui.popup(UIConst.RUNE, RunesHighBagFrame, null, slot);
   }
 
+  /** The dot leads from seat to seat, and stands on the button only once that would act. */
+  private markNextStep(): void {
+    const { first, second, composeBtn } = this.parts;
+    const { 1: main, 2: other } = App.rune.selectedRunes;
+    const steps = [first.parts.item, second.parts.item, composeBtn];
+    const next = [main, other].filter(Boolean).length;
+    for (const [index, step] of steps.entries()) showRedPoint(step, index === next && tabChecks.compose());
+  }
+
   private showCost(): void {
     const held = sealsHeld();
     this.parts.costTxt.set({ text: `${held}/${SEALS_NEEDED}`, textColor: held >= SEALS_NEEDED ? Color.C : Color.F });
@@ -91,6 +100,7 @@ export class RuneComView extends BaseUI<PartsOf<typeof runeComSkin>> {
     parts.product.show(product, product && productName(product));
     parts.attrList.items = previewRows(first, second);
     parts.descTxt.visible = parts.attrList.items.length === 0;
+    this.markNextStep();
   }
 
   private __updateResultRuneHandler(): void {

@@ -44,6 +44,9 @@ function announceResolved(): void {
 
 /** Breaks spare runes down into essence. */
 export class RuneResolveView extends BaseUI<PartsOf<typeof resolveSkin>> {
+  /** The essence runes that have been chosen once, as the player may have thought better of it. */
+  private readonly offered = new Set<number>();
+
   constructor() {
     super("RuneResolveView", resolveSkin);
   }
@@ -55,12 +58,20 @@ export class RuneResolveView extends BaseUI<PartsOf<typeof resolveSkin>> {
     this.onTap(plainBtn, this.addPlain);
     this.onTap(confirmBtn, this.resolve);
     bindRedPoint(confirmBtn, tabChecks.resolve, RUNE_EVENTS);
-    this.refreshOn(RUNE_EVENTS, () => this.choose(chosenRunes()));
+    this.refreshOn(RUNE_EVENTS, this.updateChoice);
     this.addGevent(GEvent.FRUNE_INFO_UPDATE, announceResolved);
   }
 
   protected override initData(): void {
-    this.choose(App.rune.spares.filter(isEssenceRune));
+    App.rune.resolveArr = [];
+    this.updateChoice();
+  }
+
+  /** Essence runes come chosen, also those that another page brings while this one waits behind it. */
+  private updateChoice(): void {
+    const arrived = App.rune.spares.filter((rune) => isEssenceRune(rune) && !this.offered.has(rune.id));
+    for (const { id } of arrived) this.offered.add(id);
+    this.choose([...chosenRunes(), ...arrived]);
   }
 
   private addPlain(): void {
