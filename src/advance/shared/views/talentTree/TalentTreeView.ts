@@ -67,7 +67,7 @@ export class TalentTreeView extends BaseUI<TalentTreeParts> {
     if (!row) return;
     const level = tree.levelOf(row);
     const atTop = level >= row.maxgrade;
-    const missing = atTop ? undefined : tree.missing(row);
+    const obstacle = atTop ? "" : this.obstacleTo(row);
     const titleOf = (at: number) => Language.getString("fairyroad53", row.name ?? "", at);
 
     parts.currTitle.text = titleOf(level);
@@ -76,11 +76,19 @@ export class TalentTreeView extends BaseUI<TalentTreeParts> {
     parts.nextGroup.visible = !atTop;
     parts.nextTitle.text = atTop ? "" : titleOf(level + 1);
     parts.nextLab.richText = atTop ? "" : treeSkillText(row, level + 1);
-    parts.tipLab.text = missing ? Language.getString("fairyroad13", missing.name ?? "", Number(row.p3)) : "";
-    parts.tipLab.visible = missing !== undefined;
-    parts.needGroup.set({ visible: !atTop && !missing, cost: tree.costOf(row) });
-    parts.upgradeBtn.visible = !atTop && !missing;
+    parts.tipLab.set({ text: obstacle, visible: obstacle !== "" });
+    parts.needGroup.set({ visible: !atTop && !obstacle, cost: tree.costOf(row) });
+    parts.upgradeBtn.visible = !atTop && !obstacle;
     parts.maxImg.visible = atTop;
     showRedPoint(parts.upgradeBtn, tree.canRaise(row).ok);
+  }
+
+  /** What has to come before the skill, whatever it costs. The first group is on show before it opens. */
+  private obstacleTo(skill: UpgradeTemp): string {
+    const { selectedItem } = this.parts.itemList;
+    const entry = selectedItem && this.tree.canEnter(selectedItem);
+    if (entry && !entry.ok) return Language.getString(entry.tip, ...entry.args);
+    const missing = this.tree.missing(skill);
+    return missing ? Language.getString("fairyroad13", missing.name ?? "", Number(skill.p3)) : "";
   }
 }
