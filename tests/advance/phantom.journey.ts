@@ -34,7 +34,7 @@ journey(
     expect((await transformation(game)).grade).toBe(0);
     await game.evaluate(({ SwitchHelps }) => SwitchHelps.openPhantomDemon());
     await game.tap("unveilBtn");
-    await game.until("先完成全部试炼，方可解封");
+    await game.until("先完成全部试炼并领取奖励，方可解封");
 
     await game.onServer((player) => monstersSlain.emit(player, 20));
     await claimAll(game, "PhantomXianDemonFrame");
@@ -118,7 +118,7 @@ journey("four phantoms open the gods space, which stays open", async ({ game }) 
   await game.openFrame("OlympusFrame");
   await game.tap("temple5");
   await game.tap("unveilBtn");
-  await game.until("先完成全部试炼，方可解封");
+  await game.until("先完成全部试炼并领取奖励，方可解封");
   await game.onServer((player) => {
     updateProfile(player, { chapter: 50 });
     const account = new CardAccount(player, phantomSystem);

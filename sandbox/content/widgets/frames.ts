@@ -83,7 +83,7 @@ export default defineContent({
     buy03: "提升贵族等级可增加购买次数",
     buy04: "已达可购买次数上限",
     buy05: "达到{}后，每日可购买{}次",
-    buy08: "是否花费{}<font color=#41ff28>×{}</font>购买<font color=#41ff28>{}</font>次斗法次数？",
+    buy08: "是否花费{}<font color=#41ff28>×{}</font>购买<font color=#41ff28>{}</font>次云游次数？",
     buy_goods: "是否花费{}<font color=#41ff28>×{}</font>购买<font color=#41ff28>{}</font>枚{}？",
     fmbid_4: "是否花费<font color=#41ff28>{}</font>兑换<font color=#41ff28>{}</font>？",
     fmbid_10: "剩余兑换次数：{}/{}",

@@ -216,7 +216,7 @@ export default defineContent(button, howTo, functions, book.content, {
     phantom_gallery_title: "神魔图录",
     phantom_act_title: "幻神降世",
     phantom_demon_link: "神魔解封",
-    phantom_tasks_first: "先完成全部试炼，方可解封",
+    phantom_tasks_first: "先完成全部试炼并领取奖励，方可解封",
     phantom_unveil: "解 封",
     phantom_unveiled: "已解封",
     phantom_go: "前往解封",
