@@ -175,7 +175,7 @@ export default defineContent(functions, shop, {
     mine_grow_boss: "挑战首领",
     mine_grow_suit: "神装",
     mine_you: "你",
-    mine_sought_won: "{}战胜<font color=#f5c65a>{}</font>，拿下第{}层的矿脉",
+    mine_sought_won: "{}战胜<font color=#f5c65a>{}</font>，攻破第{}层的矿脉",
     mine_sought_lost: "{}挑战<font color=#f5c65a>{}</font>失利，未能拿下第{}层的矿脉",
     mine_answered_won: "{}击退了<font color=#f5c65a>{}</font>，守住第{}层的矿脉",
     mine_answered_lost: "{}不敌<font color=#f5c65a>{}</font>，失去第{}层的矿脉",

@@ -86,6 +86,22 @@ it("lets a player who holds a node choose between it and the one he has won", as
   expect([FREE, ALSO_FREE].map((nid) => holder(weak, nid))).toEqual([undefined, weak.id]);
 });
 
+it("reports a node as lost only once somebody has taken it, be it in revenge", async () => {
+  const { server, weak, strong } = await start();
+  const reports = (client: TestClient) =>
+    Object.values(client.send(option, MineOption.Logs).last(MinePush.logs)?.self ?? {}).map(({ won }) => won);
+  weak.send(option, MineOption.Attack, FREE);
+  strong.send(option, MineOption.Attack, ALSO_FREE);
+  server.advance(10 * MINUTE);
+  strong.send(option, MineOption.Attack, FREE).send(option, MineOption.Choose, FREE, MineChoice.GiveUp);
+  expect([holder(weak, FREE), reports(weak)]).toEqual([weak.id, []]);
+  strong.send(option, MineOption.Attack, FREE).send(option, MineOption.Choose, FREE, MineChoice.Take);
+  expect([holder(weak, FREE), reports(weak)]).toEqual([strong.id, [false]]);
+  weak.gm("level 300");
+  weak.send(option, MineOption.Revenge, strong.id, RevengeKind.Helped);
+  expect([holder(weak, FREE), reports(strong).at(-1)]).toEqual([weak.id, false]);
+});
+
 it("makes the tired rest, empties the mine with the week, and mails what was not claimed", async () => {
   const { server } = await start();
   const strong = server.login("veteran");

@@ -86,19 +86,19 @@ const raid = playerTimer("mineRaid", (player) => {
   const { nid } = minerOf(player);
   if (nid === 0) return;
   const raider = phaseOf(player.world).open ? rivalOf(player) : undefined;
-  const isLost = raider !== undefined && !winsClash(player, raider.progress.power);
-  if (raider) noteFight(player, raider, { aid: floorOf(nid), won: !isLost, sought: false });
-  if (raider && isLost) {
+  if (raider && !winsClash(player, raider.progress.power)) {
     robbed(player, raider, nid);
     settle(player.world, nid, raider.id, GUARD);
     sendMiner(player);
     sendNodes(player, floorOf(nid));
   } else {
+    if (raider) noteFight(player, raider, { aid: floorOf(nid), won: true, sought: false });
     raid.set(player, nextRaid(player));
   }
 });
 
 function robbed(player: Player, robber: Person, nid: number): void {
+  noteFight(player, robber, { aid: floorOf(nid), won: false, sought: false });
   leaveNode(player);
   minerOf(player).robbed[robber.id] = nid;
   minersRevenge.note(player, robber.id);
@@ -175,7 +175,8 @@ function fight(player: Player, nid: number, foe: Occupant): void {
   miner.score += won ? SCORES.won : SCORES.lost;
   const holder = foe.uid ? personById(player.world, foe.uid) : undefined;
   if (holder) noteFight(player, holder, { aid, won, sought: true });
-  if (isPlayer(holder)) noteFight(holder, player, { aid, won: !won, sought: false });
+  // Whoever is beaten keeps his node, and hears nothing, until the winner takes it.
+  if (isPlayer(holder) && !won) noteFight(holder, player, { aid, won: true, sought: false });
   if (won) conquer(player, nid, foe);
   else player.push(MinePush.battle, { nid, won, offered: false, foe });
 }
