@@ -48,8 +48,11 @@ export interface Jeer {
   time: number;
 }
 
-/** How a miner's work has ended: his time was over, others have freed him, he has fled, or his master let him go. */
-export const WorkEnd = { Served: 1, Freed: 2, Fled: 3, Released: 4 } as const;
+/**
+ * How a miner's work has ended: his time was over, others have freed him, he has fled, his master let him go, or he has
+ * beaten his master.
+ */
+export const WorkEnd = { Served: 1, Freed: 2, Fled: 3, Released: 4, Defied: 5 } as const;
 
 /** What a miner has brought up in all, and the server second at which he left. */
 export interface WorkRecord {
@@ -88,8 +91,11 @@ export interface FactoryRecord {
 
 /** The kinds of log entries: of the fairies' puppets, and of the factory. */
 export const LogType = { Puppets: 1, Factory: 2 } as const;
-/** What an entry tells: the player was caught or set free, has lost a miner, or has been copied as a puppet. */
-export const CatchLog = { Caught: 1, Rescued: 2, Lost: 3, Puppet: 4 } as const;
+/**
+ * What an entry tells: the player was caught or set free, has lost a miner to somebody, has been copied as a puppet, or
+ * was beaten by a miner.
+ */
+export const CatchLog = { Caught: 1, Rescued: 2, Lost: 3, Puppet: 4, Defied: 5 } as const;
 
 export interface CatchLogEntry extends Portrait {
   type: number;

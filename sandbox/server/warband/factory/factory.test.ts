@@ -85,6 +85,16 @@ it("lets the caught work until a band mate frees them, and pays for every minute
   expect(held(ann)).toBe(10);
 });
 
+it("tells a master who is beaten by his miner that nobody else has freed him", async () => {
+  const { ann, bob } = await start();
+  fight(ann, bob, FightKind.Catch);
+  bob.gm("level 300");
+  ann.gm("level 10");
+  expect(fight(bob, ann, FightKind.Defy)).toMatchObject({ result: 1 });
+  expect(ann.last(FactoryPush.log)?.m_2).toMatchObject([{ uid: bob.id, lt: CatchLog.Defied }]);
+  expect(ann.last(FactoryPush.info)?.book).toMatchObject([{ end: WorkEnd.Defied }]);
+});
+
 it("frees the miners of whoever is caught, and tells a miner when his time is over", async () => {
   const { server, ann, bob, cid } = await start();
   fight(ann, cid, FightKind.Catch);

@@ -131,9 +131,10 @@ const answer = playerTimer("factoryAnswer", (player, channel) => {
 /** Somebody else, or the miner himself, has beaten the master. */
 function free(person: Person, helper: Person): void {
   const bond = found(bondOf(person), "free already");
-  release(person.world, person.id, WorkEnd.Freed);
-  tell(personById(person.world, bond.owner), CatchLog.Lost, helper);
-  if (helper.id !== person.id) tell(person, CatchLog.Rescued, helper);
+  const isRescued = helper.id !== person.id;
+  release(person.world, person.id, isRescued ? WorkEnd.Freed : WorkEnd.Defied);
+  tell(personById(person.world, bond.owner), isRescued ? CatchLog.Lost : CatchLog.Defied, helper);
+  if (isRescued) tell(person, CatchLog.Rescued, helper);
 }
 
 function refuseFight(player: Player, type: number, code: number): void {
