@@ -97,15 +97,17 @@ function enter(player: Player, mapId: number): void {
 const runEnd = worldTimer("teamRunEnd", (world, key) => {
   const run = runs.get(world, Number(key));
   if (!run) return;
-  for (const player of playersOf(world, run)) {
-    const room = fightOf(player)?.room;
-    if (room) loseFight(player, room, "timeout");
+  const players = playersOf(world, run);
+  const [room] = players.flatMap((player) => fightOf(player)?.room ?? []);
+  if (room) {
+    countHelpers(run, room);
+    for (const player of players) if (fightOf(player)) loseFight(player, room, "timeout");
   }
   payAbsent(world, run);
   closeIfDeserted(world, run);
 });
 
-/** What a player has done is counted with each blow, and what a resident has when the layer falls. */
+/** What a player has done is counted with each blow, and what a resident has when the layer falls or the time is up. */
 function countHelpers(run: Run, { bosses }: Room): void {
   for (const id of run.helpers) {
     for (const { damage } of bosses) run.damage[id] = (run.damage[id] ?? 0) + (damage[id] ?? 0);

@@ -90,6 +90,8 @@ it("takes a team in together, with residents in its free places, and pays whoeve
   server.advance(301 * SECOND);
   expect(bob.last(FallFairyPush.run)).toMatchObject({ level: 2 });
   expect([cardsOf(bob), bob.last(FallFairyPush.info)?.uc]).toEqual([0, 0]);
+  // The resident has struck only at the guard who was left standing.
+  expect(bob.send(FallFairyRequest.damageRank, null).last(FallFairyPush.run)?.rank).toMatchObject([{ n: "bob" }, {}]);
 
   // Who has only helped a team goes in alone for cards.
   bob.send(MapRequest.exit).send(MapRequest.enter, MAP);

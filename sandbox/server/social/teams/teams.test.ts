@@ -1,7 +1,9 @@
 import { MINUTE } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
+import { CampType, campsOfType } from "@/pve/campaign/camps";
 import { ListOp, TeamOp, TeamPush, TeamRequest, TeamResult } from "@/social/teams/protocol";
+import { residentPowerAt } from "../people/progress";
 
 const MAP = 30402;
 
@@ -34,6 +36,14 @@ it("forms a team of players and residents, and hands it on when the captain goes
   expect(bob.last(TeamPush.own)?.ps).toMatchObject([{ uid: resident, iscap: true }, { uid: bob.id }]);
   expect(bob.send(TeamRequest.monster, TeamOp.Leave, MAP).last(TeamPush.own)).toEqual({});
   expect(cid.last(TeamPush.teams)?.map((team) => team.tid)).not.toContain(tid);
+});
+
+it("lists residents who have got as far as the map's camp", async () => {
+  const ann = (await startTestServer()).login("ann");
+  const [camp] = campsOfType(CampType.FallFairy);
+  const listed = ann.send(TeamRequest.monster, TeamOp.Candidates, camp?.mapid ?? 0).last(TeamPush.candidates) ?? [];
+  expect(listed.length).toBeGreaterThan(3);
+  expect(Math.min(...listed.map(({ cap }) => cap))).toBeGreaterThanOrEqual(residentPowerAt(camp?.conval ?? 0));
 });
 
 it("lets a player join a resident's team", async () => {

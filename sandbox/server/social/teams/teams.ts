@@ -1,4 +1,6 @@
 import { type Player, refuse, sessionMemory, type World, worldCollection } from "@sandbox/server/runtime";
+import { ConditionType } from "@/core/conditions/ConditionType";
+import { TemplateManager } from "@/core/config/TemplateManager";
 import {
   type Candidate,
   MOST_MEMBERS,
@@ -11,6 +13,7 @@ import {
 import { guildOf, membersOf } from "../../guild/guilds";
 import { mapOf } from "../../world/maps";
 import { cardOf, findPerson, isResident, type Person, personById, residents } from "../people/people";
+import type { Resident } from "../people/Resident";
 
 export interface Team {
   tid: string;
@@ -157,8 +160,20 @@ export function leave(player: Player): void {
 
 const tidOf = (leader: number): string => `r${leader}`;
 
+/** The chapter of the road that opens the map's camp. */
+function chapterFor(mapId: number): number {
+  const camp = TemplateManager.getRows("camptemp").find(({ mapid }) => mapid === mapId);
+  return camp?.con === ConditionType.Chapter ? (camp.conval ?? 0) : 0;
+}
+
+/** Only those who have got so far are there. If they are too few, those who are nearest to it join them. */
 function strollersOn(world: World, mapId: number, time = world.now): Person[] {
-  const present = residents(world).filter((resident) => resident.isOnlineAt(time));
+  const needed = chapterFor(mapId);
+  const chapterOf = (resident: Resident) => resident.progressAt(time).chapter;
+  const online = residents(world).filter((resident) => resident.isOnlineAt(time));
+  const fit = online.filter((resident) => chapterOf(resident) >= needed);
+  const present =
+    fit.length >= STROLLERS ? fit : online.sort((a, b) => chapterOf(b) - chapterOf(a)).slice(0, STROLLERS);
   const start = present.length > 0 ? mapId % present.length : 0;
   return [...present.slice(start), ...present.slice(0, start)].slice(0, STROLLERS).filter((person) => !teamOf(person));
 }
