@@ -5,7 +5,6 @@ import { isopen } from "@/core/switches/switchTests";
 import { ActionType } from "@/core/ui/actions/ActionQueueBase";
 import { UnaskedPopupAction } from "@/core/ui/actions/UnaskedPopupAction";
 import type { PopupId } from "@/core/ui/screens/screenTypes";
-import { SceneType } from "@/world/map/rules";
 
 interface BossNews {
   /** Announced whenever the boss may have come or gone. */
@@ -15,27 +14,32 @@ interface BossNews {
   popup: PopupId;
 }
 
-/** Whether the player is there, but in no fight and no lesson. */
-const isFree = () => !App.guide.hasGuide && App.scene.sceneType === SceneType.Chapter;
-
-class BossNewsAction extends UnaskedPopupAction<[news: BossNews]> {
+class BossNewsAction extends UnaskedPopupAction<[news: BossNews, done: () => void]> {
   override readonly actionType = ActionType.OverPages;
+
+  override dispose(): void {
+    this.paramData[1]();
+  }
 
   protected override execute(): void {
     const [{ isOut, popup }] = this.paramData;
-    if (isOut() && isFree()) this.showPopup(popup, []);
+    if (isOut() && !App.guide.hasGuide) this.showPopup(popup, []);
     else this.overAction();
   }
 }
 
-/** Invites the player each time the boss comes. Whoever has been away for long finds one pop-up, however many have come. */
+/** Invites the player each time the boss comes. Whoever fights elsewhere hears of it afterwards, once for all its coming. */
 export function announceBoss(news: BossNews): void {
   const { event, isOut, switchId } = news;
   let wasOut = true;
+  let isWaiting = false;
   DispatcherManager.addListener(event, () => {
     const hasCome = !wasOut && isOut();
     wasOut = isOut();
-    if (!hasCome || !GConfig.AUTO_POPUPS || !isopen(switchId, false) || !isFree()) return;
-    App.aqueue.addAction(BossNewsAction, news);
+    if (!hasCome || isWaiting || !GConfig.AUTO_POPUPS || !isopen(switchId, false)) return;
+    isWaiting = true;
+    App.aqueue.addAction(BossNewsAction, news, () => {
+      isWaiting = false;
+    });
   });
 }

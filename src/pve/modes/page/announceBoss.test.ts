@@ -1,0 +1,45 @@
+import { startTestApp } from "@tests/unit/startTestApp";
+import { expect, it, vi } from "vitest";
+import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { ActionQueueManager } from "@/core/ui/actions/ActionQueueManager";
+import { strollSlot } from "@/core/ui/actions/UnaskedPopupAction";
+import { ticker } from "@/engine";
+import { announceBoss } from "./announceBoss";
+
+await startTestApp();
+const showPopupByName = vi.fn(() => Promise.resolve(undefined));
+Object.assign(App, {
+  aqueue: ActionQueueManager.instance,
+  guide: { hasGuide: false },
+  layer: { hasPopup: false },
+  ui: { isLoading: false, showPopupByName },
+});
+
+it("tells whoever fights elsewhere afterwards, once for all its coming, and nobody of a boss who has gone", async () => {
+  let [isOut, isFighting] = [false, true];
+  strollSlot.fill(() => !isFighting);
+  announceBoss({ event: GEvent.CROSS_BOSS_PANEL, isOut: () => isOut, switchId: 0, popup: "CrossBossOpenPop" });
+  const news = (...states: boolean[]) => {
+    for (const state of states) {
+      isOut = state;
+      DispatcherManager.dispatch(GEvent.CROSS_BOSS_PANEL);
+    }
+  };
+  const endFight = () => {
+    ticker.step(1000);
+    isFighting = false;
+    ticker.step(1000);
+    isFighting = true;
+    return showPopupByName.mock.calls.length;
+  };
+  news(false, true, false, true);
+  expect(endFight()).toBe(1);
+  await Promise.resolve();
+  ticker.step(100);
+  news(false, true, false);
+  expect(endFight()).toBe(1);
+  news(true);
+  expect(endFight()).toBe(2);
+});
