@@ -6,7 +6,10 @@ import { SwordPoolView } from "./SwordPoolView";
 
 export class SwordPoolFrame extends TabFrame {
   constructor(id: string) {
-    const redDot = { check: () => RedPointUtils.checkSwordPoolRP(), events: [GEvent.SWORD_POOL_UPDATE] };
+    const redDot = {
+      check: () => RedPointUtils.checkSwordPoolRP(),
+      events: [GEvent.SWORD_POOL_UPDATE, GEvent.POINT_CHANGE],
+    };
     super(id, [{ key: 0, label: "family_sword_pool", name: "swordPoolBtn", page: () => new SwordPoolView(), redDot }], {
       background: sceneryName("sword_pool"),
     });

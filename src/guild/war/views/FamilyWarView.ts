@@ -133,7 +133,7 @@ export class FamilyWarView extends BaseUI<PartsOf<typeof familyWarSkin>> {
     const { warInfo, rewardInfo } = App.familywar;
     const isBattle = App.family.isJoin && !this.signsUp;
     const key = isBattle ? "familybattle07" : warInfo.si ? "familybattle03" : "familybattle06";
-    const waits = !isBattle && !(warInfo.si && App.familywar.isJoinBattle());
+    const waits = App.family.isJoin && !isBattle && !(warInfo.si && App.familywar.isJoinBattle());
     mainBtn.set({
       label: Language.getString(key),
       icon: waits ? RED_DOT : "",
