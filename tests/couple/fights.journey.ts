@@ -2,7 +2,7 @@ import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
 import { closeRewards } from "@tests/pve/worldSteps";
 import { receive } from "@tests/support/steps";
-import { CopyPush } from "@/couple/dungeon/protocol";
+import { CopyPush, CopyState } from "@/couple/dungeon/protocol";
 import { PVP_TICKET, PvpPush } from "@/couple/pvp/protocol";
 import { TrialPush } from "@/couple/trial/protocol";
 import { beMarried } from "./beMarried";
@@ -85,4 +85,15 @@ journey("a couple duels another, and climbs the dungeon, each to its result and 
   const floors = (await game.pushes(CopyPush.change)).map(({ lay = 0 }) => lay);
   expect(Math.max(...floors)).toBeGreaterThan(3);
   expect(await game.sees("CpView")).toBe(true);
+});
+
+journey("an invitation into the dungeon takes the place of no other question", async ({ game }) => {
+  await enter(game);
+  await game.tap("cpPvpBtn");
+  await game.tap("CpPvpView > addBtn");
+  await game.onServer((player) => player.push(CopyPush.change, { res: CopyState.Invited }));
+  await game.advance(1000);
+  expect(await game.sees(/^花费30仙玉/)).toBe(true);
+  await game.tap("noBtn");
+  await game.until(/邀你同闯幻境/, 3000);
 });

@@ -4,12 +4,10 @@ import { StaticData } from "@/core/config/StaticData";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { MessageProxy } from "@/core/net/MessageProxy";
-import { Language } from "@/core/text/Language";
-import { Alert } from "@/core/ui/Alert";
 import { UIConst } from "@/core/ui/UIConst";
-import { escapeMarkup } from "@/engine/text/markup";
 import { enterMap } from "@/pve/modes/entry/enterCamp";
 import { CpPage } from "../frame/CpPage";
+import { InvitationAction } from "./InvitationAction";
 import { type CopyChange, CopyOp, CopyPush, CopyRequest, CopyState } from "./protocol";
 
 declare module "@/core/events/GEvent" {
@@ -67,10 +65,9 @@ export class CpCopyMsgProxy extends MessageProxy {
   }
 
   private answerPartner(): void {
-    Alert.show(Language.getString("cp_cam_invited", escapeMarkup(App.cp.cpInfo.partnerName)), {
-      confirm: () => CpCopyMsgProxy.sendCopy(CopyOp.Accept),
-      cancel: () => CpCopyMsgProxy.sendCopy(CopyOp.Decline),
+    App.aqueue.addAction(InvitationAction, {
       endSecond: App.clock.serverSecond + INVITATION_SECONDS,
+      answer: (accepts) => CpCopyMsgProxy.sendCopy(accepts ? CopyOp.Accept : CopyOp.Decline),
     });
   }
 }
