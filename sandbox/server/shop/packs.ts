@@ -12,7 +12,7 @@ import {
 import { conditionsOfPack } from "@/core/conditions/rules";
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import type { GiftPackTemp } from "@/core/config/rows";
-import { previewGoods } from "@/core/goods/goodsList";
+import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { PackRequest, PushPackOp } from "@/shop/packs/protocol";
 import { FOR_MONEY, priceInYuan, purchasesLeft } from "@/shop/packs/rules";
@@ -36,10 +36,14 @@ export function packById(tid: number): GiftPackTemp {
   return found(IndulgenceGiftCate.instance.getTempById(tid), "no such pack");
 }
 
-function ensureOffered(player: Player, pack: GiftPackTemp): void {
+function isReached(player: Player, pack: GiftPackTemp): boolean {
   const reached = conditionTest(player);
   const isNext = !pack.after || packState(player, packById(pack.after)).count > 0;
-  if (!isNext || !conditionsOfPack(pack).every(({ type, value }) => reached(type, value))) refuseWithTip("pack_locked");
+  return isNext && conditionsOfPack(pack).every(({ type, value }) => reached(type, value));
+}
+
+function ensureOffered(player: Player, pack: GiftPackTemp): void {
+  if (!isReached(player, pack)) refuseWithTip("pack_locked");
   if (purchasesLeft(pack, packState(player, pack).count) === 0) refuseWithTip("pack_sold_out");
   for (const { packChecks } of player.world.features.having("packChecks")) packChecks[pack.mastype]?.(player, pack);
 }
@@ -78,6 +82,15 @@ export function givePack(player: Player, pack: GiftPackTemp): void {
   if (!hasRoomFor(player, previewGoods(pack.preview))) refuseWithTip("bag_full");
   updatePack(player, pack, { count: packState(player, pack).count + 1 });
   handOver(player, pack);
+}
+
+/** Takes the free packs that were reached but never claimed, for the mail that brings them once their time is over. */
+export function takeLeftPacks(player: Player, packs: readonly GiftPackTemp[]): GoodsAmount[] {
+  return packs.flatMap((pack) => {
+    if (packState(player, pack).count > 0 || !isReached(player, pack)) return [];
+    updatePack(player, pack, { count: 1 });
+    return previewGoods(pack.preview);
+  });
 }
 
 function claim(player: Player, pack: GiftPackTemp): void {

@@ -1,9 +1,8 @@
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import type { GiftPackTemp } from "@/core/config/rows";
-import { TemplateManager } from "@/core/config/TemplateManager";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { singleton } from "@/core/utils/singleton";
-import { GOD_TRIAL_PACKS, TrialLine } from "./rules";
+import { GOD_TRIAL_PACKS, TrialLine, trialDays } from "./rules";
 
 const PACKS_PER_LINE = 3;
 
@@ -15,11 +14,11 @@ export class GodTrialManager {
 
   /** Whether it still runs. */
   get isExit(): boolean {
-    return DateUtil.getCreateDay() <= this.days;
+    return DateUtil.getCreateDay() <= trialDays();
   }
 
   get endSecond(): number {
-    return DateUtil.getCreateDayEnd(this.days);
+    return DateUtil.getCreateDayEnd(trialDays());
   }
 
   get getDrawTemps(): GiftPackTemp[] {
@@ -28,9 +27,5 @@ export class GodTrialManager {
 
   getIndulTemps(line: number): GiftPackTemp[] {
     return IndulgenceGiftCate.instance.getTempByMasAndsontype(GOD_TRIAL_PACKS, line).slice(0, PACKS_PER_LINE);
-  }
-
-  private get days(): number {
-    return Number(TemplateManager.getConfigValue("GOD_TRIAL_TIME") ?? 0);
   }
 }
