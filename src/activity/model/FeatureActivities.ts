@@ -77,9 +77,9 @@ export class FeatureActivities extends ActivityIndex {
     return this.getExistFunnyVoByType(ActivityType.GameOpenRank);
   }
 
-  /** While it is, the cross-server soaring rank has no button. */
+  /** While its races are on, the cross-server soaring rank has no button. */
   get gameShowOpenRank(): boolean {
-    return this.gameOpenRank !== undefined;
+    return this.gameOpenRank?.isProcessing === true;
   }
 
   // Draws
