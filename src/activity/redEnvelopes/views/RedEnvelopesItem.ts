@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
+import { QVEvent } from "@/core/events/QVEvent";
 import { Language } from "@/core/text/Language";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { CENTER, column, group, image, type PartsOf, skin } from "@/engine";
@@ -34,7 +35,7 @@ export class RedEnvelopesItem extends BaseItemRenderer<number, PartsOf<typeof it
   }
 
   protected override initEvent(): void {
-    this.refreshOn([GEvent.RED_ENVELOPES_UP]);
+    this.refreshOn([GEvent.RED_ENVELOPES_UP, QVEvent.UPDATE_HOUR24]);
     this.onTap(this, () => {
       if (this.parts.redImg.visible) void App.ui.showPopup("RedEnvelopesTips");
     });
