@@ -55,6 +55,15 @@ journey("a player climbs the fall-fairy dungeon alone, and then with a team", as
   await climb(game, 1);
   await game.tap("exitBtn");
   await game.tap("确定");
+  await closeRewards(game);
+
+  // With the last challenge gone, a full team waits for its captain's word.
+  await game.tap("FallFairyTeamView > inviteBtn");
+  await game.tap("FallFairyFamilyListItem[0] > inviteBtn");
+  await game.tap("FallFairyCallPop > closeBtn");
+  await game.advance(31_000);
+  expect(await game.evaluate(({ App }) => App.team.myTeam.psnum)).toBe(3);
+  expect(await game.sees("FallFairyTeamView")).toBe(true);
   await game.reload();
   expect(await game.evaluate(({ App }) => App.fallfairy.campInfo)).toMatchObject({ uc: 2, napc: 3, td: { 1: 2 } });
 });

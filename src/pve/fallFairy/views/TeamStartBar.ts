@@ -44,9 +44,10 @@ export class TeamStartBar extends BaseUI<PartsOf<typeof barSkin>> {
     super("TeamStartBar", barSkin);
   }
 
-  /** A countdown that runs goes on. */
+  /** A countdown that runs goes on. A captain without a challenge is not led in again and again while he is away. */
   set isFull(isFull: boolean) {
-    if (!isFull) this.seconds = 0;
+    const hasReason = !App.team.myTeam.isCaptain || challengesLeft(this.mode.counts()) > 0;
+    if (!isFull || !hasReason) this.seconds = 0;
     else if (this.seconds === 0) this.seconds = START_SECONDS;
     this.showCountdown();
   }
