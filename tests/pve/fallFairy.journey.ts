@@ -118,10 +118,9 @@ journey("a team of a war band climbs its trial to the top, and goes on to the ne
   await game.until("BattleTeamTrialResultsFrame", 10_000);
   await game.until("closeBtn");
   await game.tap("BattleTeamTrialResultsFrame > closeBtn");
-  await game.tap("全部翻开");
-  await game.advance(1000);
-  await game.tap("BtTrialLotteryPop > skipBtn");
-  await game.until("BattleTeamTrialView");
+  // Nobody is there to turn the cards.
+  await game.until("BtTrialLotteryPop");
+  await game.until("BattleTeamTrialView", 65_000);
   await game.tap("BattleTeamTrialItem[1]");
   expect(await game.evaluate(({ App }) => App.team.myTeam.psnum)).toBe(2);
   await game.tap("challengeBtn");

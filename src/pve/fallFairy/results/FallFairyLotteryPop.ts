@@ -1,6 +1,7 @@
 import { leaveResult } from "@/battle/results/resultOpeners";
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
+import { QVEvent } from "@/core/events/QVEvent";
 import { Language } from "@/core/text/Language";
 import { Layer, LayerMode } from "@/core/ui/layers/Layer";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
@@ -13,6 +14,8 @@ import { CARD_QUALITIES, getScoreByEva } from "../rules";
 import { FallFairyLotteryCard } from "./FallFairyLotteryCard";
 
 const CARDS_IN_ROW = 4;
+/** Whoever is away would stand on an empty map: after so long without a turned card, it goes on by itself. */
+const PATIENCE_SECONDS = 30;
 
 const lotterySkin = (Card: new () => FallFairyLotteryCard) =>
   skin("FallFairyLotteryPop", () => {
@@ -40,6 +43,7 @@ const lotterySkin = (Card: new () => FallFairyLotteryCard) =>
 export class FallFairyLotteryPop extends BasePopFrame<PartsOf<ReturnType<typeof lotterySkin>>> {
   private isback = true;
   private hasLeft = false;
+  private idleSeconds = 0;
 
   constructor(id = "FallFairyLotteryPop", Card: new () => FallFairyLotteryCard = FallFairyLotteryCard) {
     super(id, lotterySkin(Card));
@@ -76,6 +80,7 @@ export class FallFairyLotteryPop extends BasePopFrame<PartsOf<ReturnType<typeof 
   protected override initEvent(): void {
     this.onTap(this.parts.skipBtn, this.__closeBtnHandler);
     this.refreshOn([GEvent.FALL_FAIRY_FLIP], this.showLeft);
+    this.addGevent(QVEvent.HEARTBEAT, this.beat);
     this.addGevent(GEvent.SCENE_LEAVE, () => {
       this.hasLeft = true;
       this.dispose();
@@ -99,8 +104,13 @@ export class FallFairyLotteryPop extends BasePopFrame<PartsOf<ReturnType<typeof 
     return Math.max(0, (levelInfo.level ?? 0) - hasCount);
   }
 
+  private beat(): void {
+    if (++this.idleSeconds >= PATIENCE_SECONDS) this.__closeBtnHandler();
+  }
+
   private showLeft(): void {
     const left = this.cardsLeft;
+    this.idleSeconds = 0;
     this.parts.countTxt.text = Language.getString("fallf_cards_left", left);
     this.parts.skipBtn.label = Language.getString(left > 0 ? "fallf_turn_all" : "result_confirm");
   }
