@@ -16,6 +16,7 @@ import { popGroup } from "@/widgets/frame/PopGroup";
 import { bodyText, footer, gainText, insetPanel, panel, primaryButton, spacing } from "@/widgets/theme";
 import { BeautyType } from "../../beauties/protocol";
 import { coupleArt } from "../../coupleArt";
+import { closeWithMarriage } from "../../frame/closeWithMarriage";
 import { NpcStage } from "../protocol";
 import { isStageDone } from "../stages";
 
@@ -50,6 +51,7 @@ export class CpNpcHelpFrame extends BasePopFrame<PartsOf<typeof helpSkin>> {
   }
 
   protected override initData(): void {
+    closeWithMarriage(this);
     this.onTap(this.parts.goBtn, this.fight);
     this.refreshOn([GEvent.TOTAL_FIGHT_CHANGE], this.updateView);
     App.guide.execute(GuideView.Couple, 2, this.parts.goBtn);
