@@ -151,5 +151,7 @@ it("raises the quality of a companion with the last part of its inheritance, and
     { s: FOX, inhe: 1 },
     { s: SNOW, inhe: 0 },
   ]);
+  const shown = ann.send(ChatRequest.show, { mt: SkgmType.Card, st: FOX }).last(ChatPush.line);
+  expect(shown?.item?.inhe).toBe(1);
   grow(SkgmInheritRequest.activate, null, 21);
 });

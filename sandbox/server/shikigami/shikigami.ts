@@ -173,7 +173,8 @@ export default defineServerFeature({
     [SkgmType.Card]: (player, card) => {
       const state = stateOf(player);
       const [cap, life_grade] = [state.getStarCapByType(card), state.getLegendSKgmGrade(card)];
-      return { cap, life_grade, p1: state.getAllCap(), p2: state.getActiveSkgNum() };
+      const inhe = state.raisedCards[card] ?? 0;
+      return { cap, life_grade, inhe, p1: state.getAllCap(), p2: state.getActiveSkgNum() };
     },
   },
   cardAwakeStars: { [SkgmType.Card]: (player, line) => stateOf(player).getAwakeStar(line) },

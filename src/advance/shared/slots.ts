@@ -13,9 +13,10 @@ export interface ItemShow {
   gr: number;
   /** For a title, its id; it has no card. */
   tid?: number;
-  /** For a companion, its star again, and its life if it is a legend. */
+  /** For a companion, its star again, its life if it is a legend, and by how much its quality has been raised. */
   mv?: number;
   life_grade?: number;
+  inhe?: number;
   jt: number;
   sw: number;
   /** The power and the number of all the system's cards. */

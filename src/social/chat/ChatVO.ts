@@ -47,6 +47,8 @@ export interface ChatItem {
   txt?: string;
   /** The piece's stage of life. */
   life_grade?: number;
+  /** By how much its quality has been raised. */
+  inhe?: number;
   /** The variant of a kind. */
   bt?: number;
   /** How a duel between friends ended, and against whom. */

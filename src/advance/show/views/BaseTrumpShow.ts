@@ -16,7 +16,7 @@ import { nameCard } from "./nameCard";
 /** A chat message that shows a card. */
 export type CardMessage = HeadRecord & {
   name: string;
-  item: Pick<ItemShow, "mt" | "st" | "cap" | "life_grade" | "p1" | "p2" | "p3" | "p4">;
+  item: Pick<ItemShow, "mt" | "st" | "cap" | "life_grade" | "inhe" | "p1" | "p2" | "p3" | "p4">;
 };
 
 const trumpShowSkin = skin("BaseTrumpShow", () => {

@@ -11,13 +11,16 @@ import { SkgPlayerTalentItem } from "./SkgPlayerTalentItem";
 /** A companion that another player has shown in the chat, with its skills and talents. */
 export class SkgItemPlayerShow extends BaseTrumpShow {
   private lifeGrade = 0;
+  private raisedBy = 0;
 
   constructor() {
     super("SkgItemPlayerShow");
   }
 
   override preData(message: CardMessage): void {
-    this.lifeGrade = message.item.life_grade ?? 0;
+    const { life_grade = 0, inhe = 0 } = message.item;
+    this.lifeGrade = life_grade;
+    this.raisedBy = inhe;
     super.preData(message);
   }
 
@@ -28,7 +31,7 @@ export class SkgItemPlayerShow extends BaseTrumpShow {
 
   protected override updateMainView(card: UpgradeTemp, cap: number): void {
     const { name = "", icon = 0, qua = 0, skillid = 0, modulstr = "" } = presentRow(card, this.lifeGrade);
-    const shown = { ...card, name, icon, qua, skillid, modulstr };
+    const shown = { ...card, name, icon, qua: qua + this.raisedBy, skillid, modulstr };
     super.updateMainView(shown, cap);
     const { skillDataGroup } = this.parts;
     const skill = skillOfTalent(shown);

@@ -56,11 +56,11 @@ export function getShowItemString(item: ChatItem): string {
   return WORDED.has(jt) ? named(`chatitem${jt}`) : shownPiece(item);
 }
 
-function shownPiece({ mt, st, life_grade, name, gr = 0 }: ChatItem): string {
+function shownPiece({ mt, st, life_grade, inhe = 0, name, gr = 0 }: ChatItem): string {
   const piece = first(mt, st);
   const row = piece && life_grade ? UpgradeTempCate.getTempByParams(LIFE_GRADES, piece.sonType, life_grade) : piece;
   if (!row) return "";
-  const [color, stroke] = colorsOf(UpgradeTemplate.getQualityByTid(row.tid));
+  const [color, stroke] = colorsOf(UpgradeTemplate.getQualityByTid(row.tid) + inhe);
   return named("chat39", color, stroke, escapeMarkup(name || row.name || ""), gr);
 }
 
