@@ -67,10 +67,13 @@ journey("two players lead their guilds through a war", async ({ game, newGame })
     );
   expect(await lives()).toEqual([[true], [true]]);
 
-  // Whoever has lost the link comes back to the fight as it stands.
+  // Whoever has lost the link is told that it goes on, and comes back to the fight as it stands.
   await game.reload();
+  const isCalled = () => game.evaluate(({ RedPointUtils }) => RedPointUtils.checkFamilyWarRp());
+  expect(await isCalled()).toBe(true);
   await enterBattle(game);
   await game.advance(3000);
+  expect(await isCalled()).toBe(false);
   const foe = await game.evaluate(({ App }) => App.familywar.battleInfo.tp?.[1]?.[2]?.[0]);
   expect(foe?.hp).toBeGreaterThan(foe?.lefthp ?? Number.POSITIVE_INFINITY);
 

@@ -25,6 +25,11 @@ export class FamilyWarManager extends WarState {
     return singleton(FamilyWarManager);
   }
 
+  /** The player has been to the battle that is on. */
+  get hasVisited(): boolean {
+    return (this.battleInfo.e ?? 0) > App.clock.serverSecond;
+  }
+
   getInfoByUid(key: number, isOwn: boolean): SquadMember | undefined {
     return (isOwn ? this.warInfo.s1 : this.warInfo.s2).t?.[key];
   }

@@ -11,6 +11,15 @@ function isSignUpWaiting(): boolean {
   return App.family.isJoin && signsUp && !(warInfo.si && App.familywar.isJoinBattle());
 }
 
-export const guildWarChecks = { checkFamilyWarRp: whileOpen(GUILD_WAR_SWITCH, isSignUpWaiting) };
+/** The player's squad fights, and he has not looked yet. */
+function isBattleWaiting(): boolean {
+  const { warInfo, rewardInfo, hasVisited } = App.familywar;
+  const isOn = rewardInfo.s === WarPhase.Battle && Boolean(warInfo.join) && !warInfo.w;
+  return isOn && App.familywar.isJoinBattle() && !hasVisited;
+}
 
-export const GUILD_WAR_EVENTS = [GEvent.UPDATE_FAMILY_WAR, GEvent.FAMILY_WAR_REWARD] as const;
+export const guildWarChecks = {
+  checkFamilyWarRp: whileOpen(GUILD_WAR_SWITCH, () => isSignUpWaiting() || isBattleWaiting()),
+};
+
+export const GUILD_WAR_EVENTS = [GEvent.UPDATE_FAMILY_WAR, GEvent.FAMILY_WAR_REWARD, GEvent.FAMILY_WAR_BATTLE] as const;
