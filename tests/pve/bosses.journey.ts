@@ -218,4 +218,5 @@ journey("whoever turns on the owner of a boss keeps both in view, until the boss
     for (const boss of fightOf(player)?.room.bosses ?? []) boss.life = Math.min(boss.life, 1);
   });
   await game.until(async () => !(await game.sees("NpcHpView")), 10_000);
+  expect(await game.textOf("UltimateBlongView > nameTxt")).toBe("虚位以待");
 });

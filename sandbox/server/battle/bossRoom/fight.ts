@@ -177,6 +177,8 @@ function payForBoss(world: World, slayer: number, room: Room, boss: RoomBoss): v
   for (const player of playersIn(world, room)) {
     if (boss.damage[player.id]) endFight(player, room, boss, { r: MapOutcome.Win, ...honours });
   }
+  // Whoever stays there waits for one that belongs to nobody yet.
+  if (boss.owner !== undefined) pushToRoom(world, room, MapPush.bossBelong, { id: boss.id });
 }
 
 /** Nothing stands any more before a player or a crew: the next bosses come, or all have won. */
@@ -222,7 +224,7 @@ function introduceRoom(player: Player, room: Room): void {
   const roles = helperRoles(world, room);
   if (roles.length > 0) player.push(MapPush.rolesEntered, roles);
   for (const boss of room.bosses) {
-    if (boss.owner !== undefined) player.push(MapPush.bossBelong, belongOf(world, room, boss));
+    if (boss.owner !== undefined && boss.life > 0) player.push(MapPush.bossBelong, belongOf(world, room, boss));
   }
   player.push(MapPush.ownFight, { attr: { lefthp: lifeOfRole(player) } });
 }

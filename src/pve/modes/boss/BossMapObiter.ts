@@ -68,7 +68,7 @@ export class BossMapObiter extends MapRoleObiter {
   get belong(): BossBelong | undefined {
     const { target } = this;
     const bossId = target?.data.isboss ? target.data.id : this.bossId;
-    return this._belongInfo.get(bossId) ?? [...this._belongInfo.values()][0];
+    return bossId ? this._belongInfo.get(bossId) : [...this._belongInfo.values()][0];
   }
 
   ownerOf(bossId: number): BossBelong | undefined {
