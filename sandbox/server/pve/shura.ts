@@ -70,6 +70,7 @@ function addChallenges(player: Player, count: number): void {
 const stateOf = (player: Player, mapId: number): CampVo => ({
   ...killerOf(player.world, mapId),
   entrytime: realm.of(player).left[mapId] ?? 0,
+  beaten: mapId in realm.of(player).beaten,
 });
 
 function sendBosses(player: Player, mapIds = SHURA_TYPES.flatMap(campsOfType).map(({ mapid }) => mapid)): void {

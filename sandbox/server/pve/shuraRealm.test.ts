@@ -73,7 +73,7 @@ it("spends a challenge of the shura realm for a victory, pays the first one more
     return strike(ann, boss?.id, boss?.life).last(MapPush.result)?.awards?.length ?? 0;
   };
   const first = win();
-  expect(ann.last(CampaignPush.taleBossList)).toMatchObject({ [SHURA_MAP]: { fn: "ann" } });
+  expect(ann.last(CampaignPush.taleBossList)).toMatchObject({ [SHURA_MAP]: { fn: "ann", beaten: true } });
   expect(left()).toBe(most - 1);
   ann.send(MapRequest.exit);
   expect(ann.attempt(MapRequest.enter, SHURA_MAP)).toContain("too soon");

@@ -17,6 +17,8 @@ export interface CampVo {
   atktime?: number;
   /** No entry before this server second. */
   entrytime?: number;
+  /** The player has beaten it, and so has the reward for that. */
+  beaten?: boolean;
   /** The first killer's id and name, or the owner's, with sex, head and head frame. */
   fu?: number;
   fn?: string;

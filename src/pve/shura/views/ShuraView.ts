@@ -64,7 +64,9 @@ export class ShuraView extends BossPage {
   }
 
   protected override updateView(): void {
-    this.killer.boss = App.campaign.getCampVoById(this.currTemp?.tid ?? 0);
+    const state = App.campaign.getCampVoById(this.currTemp?.tid ?? 0);
+    this.killer.boss = state;
+    this.killPreGroup.claimed = state.beaten === true;
     const { taleNum = 0 } = App.campaign.taleInfo;
     this.showCount(Language.getString("teamcopy32", taleNum > 0 ? Color.C : Color.D, taleNum, shuraLimits().most));
     this.showRecovery(recoverTales(App.campaign.taleInfo, App.clock.serverSecond));
