@@ -23,17 +23,16 @@ journey("a newcomer breaks the seal, finishes his tasks and is reborn", async ({
   await game.gm("level 44");
   await game.tap("fairyBtn");
   await game.until("activateBtn");
-  await game.tap("activateBtn");
-  await game.advance(1500);
-  expect(await game.sees("activateBtn")).toBe(false);
-  expect(await game.sees("breakBtn")).toBe(false);
-
   await game.onServer((player) => countTask(player, TaskCondition.KillMonsters, 100));
   for (const _task of [1, 2]) {
     await game.tap("RebirthTaskItem[0] > ClaimButton");
     await game.advance(1500);
     await closeRewards(game);
   }
+  expect(await game.sees("breakBtn")).toBe(false);
+  await game.tap("activateBtn");
+  await game.advance(1500);
+  expect(await game.sees("activateBtn")).toBe(false);
   await tapForPower(game, "breakEffects");
   await game.tap("PlateFrame");
   await game.until("RebirthTipB");

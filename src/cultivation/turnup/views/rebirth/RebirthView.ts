@@ -62,6 +62,10 @@ export class RebirthView extends BaseUI<PartsOf<typeof rebirthViewSkin>> {
     super("RebirthView", rebirthViewSkin);
   }
 
+  private get isSealed(): boolean {
+    return App.openfeatures.getStatus(TurnupSwitch.Main);
+  }
+
   private get grade(): number {
     return shownRebirth(App.player.revolveLifeInfo.grade);
   }
@@ -73,9 +77,8 @@ export class RebirthView extends BaseUI<PartsOf<typeof rebirthViewSkin>> {
       const tool = make();
       if (tool) guestTools.addChild(tool);
     }
-    const isSealed = App.openfeatures.getStatus(TurnupSwitch.Main);
-    personGroup.visible = !isSealed;
-    if (isSealed) stage.addChild(new OpenFeaturesView().show(TurnupSwitch.Main, SEAL.x, SEAL.y));
+    personGroup.visible = !this.isSealed;
+    if (this.isSealed) stage.addChild(new OpenFeaturesView().show(TurnupSwitch.Main, SEAL.x, SEAL.y));
     breakEffects.addChild(App.uiEffFactory.getMovieEffect()).play(TurnupEffect.ui_pojing);
     shenshiBtn.addChild(App.uiEffFactory.getMovieEffect().set(GOD_LIGHT)).play(TurnupEffect.ui_shenshi);
   }
@@ -129,6 +132,7 @@ export class RebirthView extends BaseUI<PartsOf<typeof rebirthViewSkin>> {
   /** The function has been unveiled over this page. */
   private __showRevoleNum(): void {
     this.parts.personGroup.visible = true;
+    this.__updataTaskHandler();
   }
 
   private showGradeLab(): void {
@@ -172,7 +176,8 @@ export class RebirthView extends BaseUI<PartsOf<typeof rebirthViewSkin>> {
       tasks.map((task) => taskEntry(task)),
       ({ state }) => state,
     );
-    breakBtn.visible = breakEffects.visible = canBeReborn();
+    // The rewards of rebirth wait for the seal to break, and so does rebirth itself.
+    breakBtn.visible = breakEffects.visible = canBeReborn() && !this.isSealed;
     if (breakBtn.visible) App.guide.execute(GuideView.Rebirth, 1, breakBtn);
     this.showGuide();
   }
