@@ -147,5 +147,9 @@ journey(
     await tapGrouped(game, "group_festivals", "new_climb_stairs");
     await game.tap("tab_1");
     expect(await game.count("tickImg")).toBe(4);
+
+    await game.skip(calendar.newClimbStairs.days * DAY);
+    await game.advance(1500);
+    expect(await game.sees("NewClimbStairsChapterFrame")).toBe(false);
   },
 );

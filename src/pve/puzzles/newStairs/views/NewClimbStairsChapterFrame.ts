@@ -1,9 +1,11 @@
+import { closeWithEdition } from "@/activity/editions/views/closeWithEdition";
 import { ACTIVITY_EVENTS } from "@/activity/frame/activityRedPoint";
+import { GEvent } from "@/core/events/GEvent";
 import { sequence } from "@/core/utils/lists";
 import { TabButton } from "@/widgets/frame/TabButton";
 import type { Tab } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
-import { finishedCount, isOpen, newStairsChecks, tellLocked, towerPicture, towerScenery } from "../newStairs";
+import { finishedCount, isEnd, isOpen, newStairsChecks, tellLocked, towerPicture, towerScenery } from "../newStairs";
 import { chapterCount, subChapterAfter } from "../rules";
 import { NewClimbStairsChapterView } from "./NewClimbStairsChapterView";
 
@@ -37,5 +39,9 @@ export class NewClimbStairsChapterFrame extends TabFrame {
     const { chapter: next } = subChapterAfter(finishedCount());
     super(id, chapters.map(chapterTab));
     this.openParams = [chapters.findLast((chapter) => chapter <= next && isOpen(chapter))];
+  }
+
+  protected override initEvent(): void {
+    closeWithEdition(this, GEvent.FUNNY_TEMP_UPDATE, { isEnd });
   }
 }
