@@ -1,14 +1,17 @@
 import { ForgingGoods, gemId } from "@sandbox/content/items/forging/goods";
-import { STONE_NAMES } from "@sandbox/content/items/forging/tables";
+import { STONE_NAMES, TOP_STRENGTH } from "@sandbox/content/items/forging/tables";
 import { RefiningMaterial } from "@sandbox/content/items/refining/content";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
 import { totalCount } from "@/core/goods/goodsList";
 import { GoodsRequest } from "@/core/goods/protocol";
+import { TaskType } from "@/guide/task/protocol";
+import { taskRows } from "@/guide/task/rules";
 import { mergeCost } from "@/items/forging/gemRules";
-import { ForgingPush, ForgingRequest } from "@/items/forging/protocol";
+import { ForgingPush, ForgingRequest, ForgingTask } from "@/items/forging/protocol";
 import { FurnaceKind, type FurnaceSlot, RefiningPush, RefiningRequest } from "@/items/refining/protocol";
 import { speedableIndexes } from "@/items/refining/rules";
+import { canClaim } from "../guide/tasks/taskBook";
 import { forging } from "./forging";
 import { gemsOf } from "./forging/gems";
 
@@ -49,6 +52,17 @@ it("lets stones be decomposed once no part takes any more", async () => {
   expect(decompose()).toContain("locked");
   evolveFirst(10);
   expect(decompose()).toBeUndefined();
+});
+
+it("lets a task to strengthen parts wait only while there is a part to strengthen", async () => {
+  const veteran = (await startTestServer()).login("veteran");
+  const task = taskRows(TaskType.Rebirth).find(({ type }) => type === ForgingTask.Strengthen);
+  const isDoneWith = (parts: number) =>
+    veteran.onServer((player) => {
+      forging.of(player).strength.fill(TOP_STRENGTH, 0, parts);
+      return task && canClaim(player, task);
+    });
+  expect([isDoneWith(9), isDoneWith(10)]).toEqual([false, true]);
 });
 
 it("refines in turn while the player is away, and gives nothing early", async () => {

@@ -90,6 +90,9 @@ function raisePart(player: Player, track: PartTrack, grades: number[], part: num
   return grade + 1;
 }
 
+const isFullyStrengthened = (player: Player): boolean =>
+  POSITIONS.every((part) => !strengthTrack.nextCost(part, gradeAt(forging.of(player).strength, part)));
+
 function strengthen(player: Player, part: number): void {
   ensureOpen(player, ForgingSwitch.Strengthen);
   partStrengthened.emit(player, part, raisePart(player, strengthTrack, forging.of(player).strength, part));
@@ -180,6 +183,8 @@ export default defineServerFeature({
   ],
   conditions: { [FORGED_CONDITION]: (player, masType) => gradeOfAll(progressOf(player), masType) },
   taskProgress: {
+    // Nothing is left to strengthen then, and a task for it must not hold up the others.
+    [ForgingTask.Strengthen]: (player, { mv }) => (isFullyStrengthened(player) ? mv : undefined),
     [ForgingTask.StrengthTotal]: (player) => sum(forging.of(player).strength),
     [ForgingTask.StoneTotal]: (player) => sum(forging.of(player).stones),
     [ForgingTask.GemTotal]: (player) => progressOf(player).gemTotal,

@@ -12,7 +12,7 @@ import { ForgingGoods } from "./goods";
 /** By level from 0. The top level shows the name before its own, so the two agree. */
 export const STONE_NAMES = ["凡品", "精铁", "青铜", "白银", "黄金", "碧玉", "紫晶", "星辰", "日曜", "混元", "混元"];
 const MASTER_GRADES = 20;
-const TOP_STRENGTH = 100;
+export const TOP_STRENGTH = 100;
 
 const attrtemp: Record<number, AttributeTemp> = {};
 let lastRecordId = 30852000;

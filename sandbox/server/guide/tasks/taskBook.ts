@@ -38,8 +38,8 @@ declare module "@sandbox/server/runtime/api/defineServerFeature" {
   interface ServerFeature {
     /** By task type. */
     taskLists?: Record<number, TaskList>;
-    /** By condition type, how to read a task's progress. A condition without an entry is counted by `countTask`. */
-    taskProgress?: Record<number, (player: Player, row: TaskTemp) => number>;
+    /** By condition type, how to read a task's progress. Where that gives nothing, `countTask` counts it. */
+    taskProgress?: Record<number, (player: Player, row: TaskTemp) => number | undefined>;
   }
 }
 
