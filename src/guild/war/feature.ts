@@ -125,6 +125,7 @@ export default defineFeature({
       isOut: () => App.familywar.rewardInfo.s === WarPhase.Battle && Boolean(App.familywar.warInfo.join),
       switchId: GUILD_WAR_SWITCH,
       popup: "FamilyWarPop",
+      screen: UIConst.FAMILY_WAR,
     });
   },
 });

@@ -96,5 +96,6 @@ export default defineFeature({
       isOut: isHarmonyOut,
       switchId: HARMONY_SWITCH,
       popup: "HarmonyBossOpenPop",
+      screen: UIConst.HARMONYBOSS,
     }),
 });

@@ -156,5 +156,6 @@ export default defineFeature({
       isOut: () => App.mine.mineInfo.open === 1,
       switchId: MineSwitch.Mine,
       popup: "MineOpenTipPop",
+      screen: UIConst.MINE,
     }),
 });

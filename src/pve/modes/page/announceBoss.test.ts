@@ -5,22 +5,30 @@ import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { ActionQueueManager } from "@/core/ui/actions/ActionQueueManager";
 import { strollSlot } from "@/core/ui/actions/UnaskedPopupAction";
+import { UIConst } from "@/core/ui/UIConst";
 import { ticker } from "@/engine";
 import { announceBoss } from "./announceBoss";
 
 await startTestApp();
 const showPopupByName = vi.fn(() => Promise.resolve(undefined));
+const openScreens = new Set<string>();
 Object.assign(App, {
   aqueue: ActionQueueManager.instance,
   guide: { hasGuide: false },
   layer: { hasPopup: false },
-  ui: { isLoading: false, showPopupByName },
+  ui: { isLoading: false, showPopupByName, hasUI: (id: string) => openScreens.has(id) },
 });
 
-it("tells whoever fights elsewhere afterwards, once for all its coming, and nobody of a boss who has gone", async () => {
+it("tells whoever fights elsewhere afterwards, once for all its coming, unless it has gone or he is at its page", async () => {
   let [isOut, isFighting] = [false, true];
   strollSlot.fill(() => !isFighting);
-  announceBoss({ event: GEvent.CROSS_BOSS_PANEL, isOut: () => isOut, switchId: 0, popup: "CrossBossOpenPop" });
+  announceBoss({
+    event: GEvent.CROSS_BOSS_PANEL,
+    isOut: () => isOut,
+    switchId: 0,
+    popup: "CrossBossOpenPop",
+    screen: UIConst.BOSS,
+  });
   const news = (...states: boolean[]) => {
     for (const state of states) {
       isOut = state;
@@ -41,5 +49,10 @@ it("tells whoever fights elsewhere afterwards, once for all its coming, and nobo
   news(false, true, false);
   expect(endFight()).toBe(1);
   news(true);
+  expect(endFight()).toBe(2);
+  await Promise.resolve();
+  ticker.step(100);
+  openScreens.add(UIConst.BOSS);
+  news(false, true);
   expect(endFight()).toBe(2);
 });

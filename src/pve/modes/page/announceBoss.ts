@@ -4,7 +4,7 @@ import { GConfig } from "@/core/GConfig";
 import { isopen } from "@/core/switches/switchTests";
 import { ActionType } from "@/core/ui/actions/ActionQueueBase";
 import { UnaskedPopupAction } from "@/core/ui/actions/UnaskedPopupAction";
-import type { PopupId } from "@/core/ui/screens/screenTypes";
+import type { PopupId, ScreenId } from "@/core/ui/screens/screenTypes";
 
 interface BossNews {
   /** Announced whenever the boss may have come or gone. */
@@ -12,6 +12,8 @@ interface BossNews {
   isOut(): boolean;
   switchId: number;
   popup: PopupId;
+  /** Its own screen. Whoever waits there sees it come. */
+  screen?: ScreenId;
 }
 
 class BossNewsAction extends UnaskedPopupAction<[news: BossNews, done: () => void]> {
@@ -22,8 +24,9 @@ class BossNewsAction extends UnaskedPopupAction<[news: BossNews, done: () => voi
   }
 
   protected override execute(): void {
-    const [{ isOut, popup }] = this.paramData;
-    if (isOut() && !App.guide.hasGuide) this.showPopup(popup, []);
+    const [{ isOut, popup, screen }] = this.paramData;
+    const isWatched = screen !== undefined && App.ui.hasUI(screen);
+    if (isOut() && !isWatched && !App.guide.hasGuide) this.showPopup(popup, []);
     else this.overAction();
   }
 }

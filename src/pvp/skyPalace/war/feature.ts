@@ -127,6 +127,7 @@ export default defineFeature({
       isOut: () => App.lx.lxwInfo.state === WarState.Open && mayJoinWar(App.lx.lxwInfo),
       switchId: WAR_SWITCH,
       popup: "LingxiaoPop",
+      screen: UIConst.LINGXIAO_WAR,
     });
     // The mark of the camp stays on the field.
     DispatcherManager.addListener(QVEvent.SCENE_SWITCH, (_mapId, type) => {
