@@ -11,7 +11,7 @@ import { charge, countOf } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
 import { profileOf } from "../core/player/profile";
 import { drawn } from "../draw/shared/draws";
-import { partStrengthened } from "../items/forging";
+import { isFullyStrengthened, partStrengthened } from "../items/forging";
 import { equipmentSmelted } from "../items/smelting";
 import { charged, type Product, sell } from "../shop/payments";
 import type { ActivityKind } from "./ActivityKind";
@@ -123,7 +123,6 @@ const GOALS = [
   ActivityType.HolidayStages,
   ActivityType.HolidayGift,
   ActivityType.DrawTasks,
-  ActivityType.StrengthenTasks,
   ActivityType.SmeltTasks,
   ActivityType.SoaringCharge,
   ActivityType.SoaringSteps,
@@ -132,6 +131,13 @@ const GOALS = [
   ActivityType.HarmonyDrawTreasure,
   ActivityType.GodsDrawTreasure,
 ];
+
+/** Whoever has nothing left to strengthen has done his part. */
+const strengthening: ActivityKind = {
+  progress: (run, { totalFinish }) =>
+    isFullyStrengthened(run.player) ? keepBest(run, totalFinish) : run.state.actData.p1,
+  untaken: unclaimed,
+};
 
 const forTrait = (trait: ActivityTrait, kind: ActivityKind) =>
   Object.fromEntries(activityTraits[trait].map((type) => [type, kind]));
@@ -143,6 +149,7 @@ export default defineServerFeature({
     [ActivityType.SuperDiscount]: superDiscount,
     ...forTrait("loginGift", loginGifts),
     [ActivityType.LoginWindow]: loginWindows,
+    [ActivityType.StrengthenTasks]: strengthening,
     ...forTrait("forSale", tiersForSale),
     ...forTrait("priced", pricedTiers),
     ...Object.fromEntries([...PAID_GOALS, ...GOALS].map((type) => [type, { untaken: unclaimed }])),

@@ -90,7 +90,7 @@ function raisePart(player: Player, track: PartTrack, grades: number[], part: num
   return grade + 1;
 }
 
-const isFullyStrengthened = (player: Player): boolean =>
+export const isFullyStrengthened = (player: Player): boolean =>
   POSITIONS.every((part) => !strengthTrack.nextCost(part, gradeAt(forging.of(player).strength, part)));
 
 function strengthen(player: Player, part: number): void {
