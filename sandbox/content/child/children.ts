@@ -28,6 +28,8 @@ import { BIRTH_COUNT, BirthGoods, CHILD_CHAPTER } from "./supplies";
 const MAP_SCALE = 0.8;
 const SKILL_FAMILY = Math.floor(CHILD_SKILL / 1000);
 const SKILL_SHARE = 1600;
+/** What each child at work adds to the skill: so much of the power of all of them, in per mille. */
+const POWER_SHARE = 300;
 const SKILL_TARGETS = 3;
 /** What opens the six places at work. */
 const PLACES = [
@@ -109,8 +111,8 @@ book.skills.push({
   cd: 20,
   atkcount: SKILL_TARGETS,
   damagep1: SKILL_SHARE,
-  damagep2: 300,
-  desc: "历练中的仙童一拥而上，造成{}%伤害，每位仙童另加{}点伤害。",
+  damagep2: POWER_SHARE,
+  desc: `历练中的仙童一拥而上，造成{}%伤害，每位仙童另附加众仙童总战力${POWER_SHARE / 10}%的伤害。`,
 });
 
 const fromTheRoad = { jumpid: String(SourceJump.Road), outsrc: "关卡掉落", fucjumpid: ChildJump.family };
