@@ -111,6 +111,6 @@ export default defineFeature({
       nameIcon: (_icon, sword) => nineSwordArt.getNineFairySwordName(sword),
       cardIcon: (_icon, sword) => nineSwordArt.getNineFairySwordCard(sword),
     });
-    chatShows.register(NINE_SWORDS, ({ item }) => void App.ui.showPopup("NineFSwordChatShowPop", item?.st ?? 0, 1));
+    chatShows.register(NINE_SWORDS, ({ item }) => void App.ui.showPopup("NineFSwordChatShowPop", item?.st, item?.gr));
   },
 });
