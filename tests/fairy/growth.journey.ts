@@ -61,6 +61,11 @@ journey("without the fairy her pages show what she would bring, and name her whe
   await openPage(game, Fairy.TenBodies);
   await game.tap("activeBtn");
   await game.until(/请先获得/);
+  await game.closeFrame(UIConst.FIND_FAIRY_PRI);
+
+  // A veteran is past the chapter that the first ray waits for.
+  await game.openFrame(UIConst.FIND_FAIRY_PRI, Fairy.FiveRays);
+  expect(await game.textOf("conditionTxt")).toContain("请先获得五曜");
 });
 
 journey("the big microcosm pays for idle hours, and the star ocean leads back to its page", async ({ game }) => {

@@ -14,7 +14,8 @@ import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import { colors, cssColor } from "@/widgets/theme";
 import { FindFairyMsgProxy } from "../../FindFairyMsgProxy";
-import { FairyTrack } from "../../protocol";
+import { withFairyWanted } from "../../frame/ensureGained";
+import { Fairy, FairyTrack } from "../../protocol";
 import { skillAt, skillIconOf } from "../fed/views/gradedSkill";
 import { growthIcons } from "../growthArt";
 import { GrowthOp } from "../protocol";
@@ -93,7 +94,9 @@ export class FindFairyFiveRayView extends BaseUI<PartsOf<typeof fiveRaySkin>> {
     upgradeBtn.set({ visible: canRise, label: Language.getString(grade > 0 ? "public088" : "public012") });
     showRedPoint(upgradeBtn, canRise);
     conditionTxt.visible = need > 0 && !canRise;
-    if (conditionTxt.visible) conditionTxt.richText = conditionText(Number(row.p3), need);
+    if (conditionTxt.visible) {
+      conditionTxt.richText = withFairyWanted(conditionText(Number(row.p3), need), Fairy.FiveRays);
+    }
   }
 
   /** A ray without a skill must not keep the words of the last one. */

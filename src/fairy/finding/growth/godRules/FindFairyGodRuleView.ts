@@ -15,7 +15,8 @@ import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import { colors, cssColor } from "@/widgets/theme";
 import { FindFairyMsgProxy } from "../../FindFairyMsgProxy";
-import { FairyTrack } from "../../protocol";
+import { withFairyWanted } from "../../frame/ensureGained";
+import { Fairy, FairyTrack } from "../../protocol";
 import { fairyFrame } from "../growthArt";
 import { GrowthOp } from "../protocol";
 import { growthChecks } from "../redPoints";
@@ -99,7 +100,7 @@ export class FindFairyGodRuleView extends BaseUI<PartsOf<typeof godRuleSkin>> {
     const progress = Language.getString("familycollege11", have, need);
     const color = cssColor(need > have ? colors.warning : colors.gain);
     const words = Language.getString(`ff_38_${row.sonType}`, cssColor(colors.gain), need);
-    conditionTxt.richText = `${words}<font color='${color}'>${progress}</font>`;
+    conditionTxt.richText = withFairyWanted(`${words}<font color='${color}'>${progress}</font>`, Fairy.GodRules);
   }
 
   private __upgradeHandler(): void {
