@@ -1,6 +1,7 @@
 import { arg, defineServerFeature, ensure, found, on, type Player, playerRecord } from "@sandbox/server/runtime";
 import { rowsOf } from "@/advance/shared/rules/upgradeRows";
 import type { MaybeAttrs } from "@/core/attributes/attributeMath";
+import type { UpgradeTemp } from "@/core/config/rows";
 import { GoodsReason } from "@/core/goods/protocol";
 import { GrowthType, growthKey, PlayerPush } from "@/core/player/protocol";
 import { DEVOUR_SWITCH, DevourPush, DevourRequest, DevourTask, DevourTrack } from "@/cultivation/devour/protocol";
@@ -55,12 +56,20 @@ function sendDevoured(player: Player): void {
   player.push(DevourPush.steps, Object.fromEntries(steps));
 }
 
+const limitOf = (player: Player, food: UpgradeTemp): number => maxCount(food, rebirth.of(player).turnupNum);
+
+/** Whether the player has eaten all that he can before the next stage of his rebirth. */
+function isSated(player: Player): boolean {
+  const foods = rowsOf(DevourTrack.Food).filter((food) => limitOf(player, food) > 0);
+  return foods.length > 0 && foods.every((food) => (devoured.of(player)[food.sonType] ?? 0) >= limitOf(player, food));
+}
+
 function eat(player: Player, sonType: number): void {
   ensureOpen(player, DEVOUR_SWITCH);
   const food = found(foodRow(sonType), "no such food");
   const eaten = devoured.of(player);
   const count = eaten[sonType] ?? 0;
-  ensure(count < maxCount(food, rebirth.of(player).turnupNum), "no more of it for now");
+  ensure(count < limitOf(player, food), "no more of it for now");
   charge(player, [{ tid: Number(food.cost), count: 1 }], GoodsReason.Use);
   eaten[sonType] = count + 1;
   countTask(player, DevourTask.Eat);
@@ -74,6 +83,8 @@ export default defineServerFeature({
     ...eatenFoods(player).map(({ attrs }) => attrs),
     ...kinds().map(({ sonType }) => stepAttrsOf(player, sonType)),
   ],
+  // A task must not wait for the next stage.
+  taskProgress: { [DevourTask.Eat]: (player, { mv }) => (isSated(player) ? mv : undefined) },
   seedVeteran: (player) => giveConfigured(player, "VETERAN_DEVOUR_GOODS"),
   requests: [on(DevourRequest.eat, [null, arg.count], (player, _, food) => eat(player, food))],
 });

@@ -17,11 +17,12 @@ import { allStacks } from "../core/goods/stacks";
 import { powerOf, refreshPower } from "../core/player/power";
 import { profileOf, updateProfile } from "../core/player/profile";
 import { fairies } from "../fairy/finding/fairies";
-import { countTask, heldTasks } from "../guide/tasks/taskBook";
+import { canClaim, countTask, heldTasks } from "../guide/tasks/taskBook";
 import { DAY, type Player } from "../runtime";
 import { buyPack, packById } from "../shop/packs";
 import { cardOf } from "../social/people/people";
 import { monstersSlain } from "../world/hangup";
+import { devoured } from "./devour";
 import { territory } from "./territory";
 
 const veteran = async () => (await startTestServer()).login("veteran");
@@ -54,6 +55,16 @@ it("devours up to the stage's limit, and reaches steps by the years", async () =
   expect(ann.last(DevourPush.steps)).toMatchObject({ grd_1: 1, grd_2: 0 });
   expect(ann.onServer(powerOf)).toBeGreaterThan(before);
   expect(ann.attempt(DevourRequest.eat, null, 1)).toContain("no more of it");
+
+  // The first stage has a food of each kind, and the next land's task has counted none.
+  const isDoneWith = (eaten: Record<number, number>) =>
+    ann.onServer((player) => {
+      Object.assign(devoured.of(player), eaten);
+      Object.assign(territory.of(player), { step: 1 });
+      const task = heldTasks(player, TaskType.Territory).find(({ type }) => type === DevourTask.Eat);
+      return task && canClaim(player, task);
+    });
+  expect([isDoneWith({ 4: 20 }), isDoneWith({ 7: 20 })]).toEqual([false, true]);
 });
 
 it("activates, wears and ends titles", async () => {
