@@ -13,8 +13,6 @@ import { sceneryName } from "@/widgets/frame/sceneryName";
 import { StairsOp, StairsRequest } from "../protocol";
 import { chapterCondition, finishedBefore, isChapterOpen, type SubChapter, subChapterAfter } from "./rules";
 
-export const isEnd = (): boolean => App.funny.getNewClimbStairsVo() === undefined;
-
 /** How many sub-chapters the player has finished. */
 export const finishedCount = (): number => App.funny.getNewClimbStairsVo()?.actData.p1 ?? 0;
 

@@ -1,11 +1,11 @@
-import { closeWithEdition } from "@/activity/editions/views/closeWithEdition";
 import { ACTIVITY_EVENTS } from "@/activity/frame/activityRedPoint";
-import { GEvent } from "@/core/events/GEvent";
+import { closeWithActivity } from "@/activity/frame/closeWithActivity";
+import { App } from "@/core/App";
 import { sequence } from "@/core/utils/lists";
 import { TabButton } from "@/widgets/frame/TabButton";
 import type { Tab } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
-import { finishedCount, isEnd, isOpen, newStairsChecks, tellLocked, towerPicture, towerScenery } from "../newStairs";
+import { finishedCount, isOpen, newStairsChecks, tellLocked, towerPicture, towerScenery } from "../newStairs";
 import { chapterCount, subChapterAfter } from "../rules";
 import { NewClimbStairsChapterView } from "./NewClimbStairsChapterView";
 
@@ -42,6 +42,6 @@ export class NewClimbStairsChapterFrame extends TabFrame {
   }
 
   protected override initEvent(): void {
-    closeWithEdition(this, GEvent.FUNNY_TEMP_UPDATE, { isEnd });
+    closeWithActivity(this, App.funny.getNewClimbStairsVo);
   }
 }

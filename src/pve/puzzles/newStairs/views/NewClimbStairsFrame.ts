@@ -1,9 +1,8 @@
-import { closeWithEdition } from "@/activity/editions/views/closeWithEdition";
+import { closeWithActivity } from "@/activity/frame/closeWithActivity";
 import { showTimeLeft } from "@/activity/tiers/showTimeLeft";
 import { RevivalView2 } from "@/battle/results/views/RevivalView";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
-import { GEvent } from "@/core/events/GEvent";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
@@ -16,7 +15,7 @@ import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { MapLayersEffect } from "@/world/effects/MapLayersEffect";
 import { PowerFigure } from "../../views/PowerFigure";
-import { finishedCount, finishSubChapter, isEnd, towerScenery } from "../newStairs";
+import { finishedCount, finishSubChapter, towerScenery } from "../newStairs";
 import { levelsOf, type SubChapter, type SubChapterRow, subChapterRow } from "../rules";
 import { newClimbSkin } from "./NewClimbStairsFrame.skin";
 import { FLOOR, NewClimbStairsItem, STAND } from "./NewClimbStairsItem";
@@ -69,7 +68,7 @@ export class NewClimbStairsFrame extends BaseFrame<PartsOf<typeof newClimbSkin>>
       if (this.level === 0 && this.ownFloors.length === 0) leave();
       else Alert.show(Language.getString("newclimb_leave"), { confirm: leave });
     };
-    closeWithEdition(this, GEvent.FUNNY_TEMP_UPDATE, { isEnd });
+    closeWithActivity(this, App.funny.getNewClimbStairsVo);
     this.role.touchEnabled = true;
     field.touchThrough = false;
     this.addEnginEvent(this.role, "touchBegin", this.grip);

@@ -1,3 +1,4 @@
+import { closeWithActivity } from "@/activity/frame/closeWithActivity";
 import { RaceRankView } from "@/activity/races/views/RaceRankView";
 import { App } from "@/core/App";
 import { Language } from "@/core/text/Language";
@@ -35,5 +36,9 @@ function tabs(): Tab[] {
 export class CombLxRewardFrame extends TabFrame {
   constructor(id: string) {
     super(id, tabs(), { background: sceneryName("sky_palace") });
+  }
+
+  protected override initEvent(): void {
+    closeWithActivity(this, App.funny.getCombLxRewardVo);
   }
 }
