@@ -1,3 +1,4 @@
+import { HOUR, SECOND } from "@sandbox/server/runtime";
 import { expect, journey } from "@tests/driver";
 import { closeRewards } from "@tests/pve/worldSteps";
 import { RankRequest } from "@/social/ranks/protocol";
@@ -34,3 +35,13 @@ journey(
     expect(await game.textOf("worshipTxt")).toBe("受拜1次");
   },
 );
+
+journey("an open list begins anew together with its week", async ({ game }) => {
+  await game.skip(158 * HOUR - 10 * SECOND);
+  await game.login("veteran");
+  await game.openFrame("MineRankFrame");
+  expect(await game.count("WorldRankView > 虚位以待")).toBe(0);
+  await game.until("WorldRankView > 虚位以待[0]", 20_000);
+  await game.advance(1000);
+  expect(await game.texts("WorldRankView")).toContainEqual(expect.stringContaining("6天23时"));
+});

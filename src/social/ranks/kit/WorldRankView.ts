@@ -73,17 +73,17 @@ export class WorldRankView extends BaseUI<PartsOf<ReturnType<typeof worldRankSki
   }
 
   protected override initData(): void {
-    const { globalImg, lastBtn, tiers, places, timeTxt } = this.parts;
+    const { globalImg, lastBtn, tiers, places } = this.parts;
     const mode = rankModeOf(this.rankType);
     globalImg.visible = mode?.isGlobal === true;
     const isRewarded = mode?.rewards !== undefined;
     tiers.parent?.set({ visible: isRewarded });
     places.parent?.set({ visible: !isRewarded });
-    showPeriodEnd(timeTxt, this.rankType);
-    lastBtn.visible = App.rank.getLastIndex(this.rankType) > 0 && isRewarded;
     bindRedPoint(lastBtn, () => App.rank.getIsNeedOpen(this.rankType), [GEvent.RANK_LAST_PLACES]);
     this.onTap(lastBtn, this.showLastPeriod);
     this.addGevent(GEvent.RANK_UPDATE_DATA, this.updateView);
+    // Sent as a period ends.
+    this.addGevent(GEvent.RANK_LAST_PLACES, () => RankMsgProxy.getRankList(this.rankType));
     this.initStages();
     this.updateView();
   }
@@ -103,7 +103,9 @@ export class WorldRankView extends BaseUI<PartsOf<ReturnType<typeof worldRankSki
   }
 
   private updateView(): void {
-    const { noteTxt, tiers, places, own } = this.parts;
+    const { noteTxt, tiers, places, own, timeTxt, lastBtn } = this.parts;
+    showPeriodEnd(timeTxt, this.rankType);
+    lastBtn.visible = App.rank.getLastIndex(this.rankType) > 0 && rankModeOf(this.rankType)?.rewards !== undefined;
     const record = App.rank.getData(this.rankType);
     const note = this.noteOf(record);
     noteTxt.set({ richText: note, visible: note !== "" });
