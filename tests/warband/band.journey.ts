@@ -56,6 +56,8 @@ journey("a captain founds a band, invites one player and accepts another", async
 
   const cid = await newGame();
   await enter(cid, "cid");
+  await cid.evaluate(({ SwitchHelps }) => SwitchHelps.openBattleTeamEudemon());
+  await cid.until("你还没有加入战队");
   await meetBands(cid);
   await cid.tap("BattleTeamJoinView > joinBtn");
   await cid.tap("BattleTeamJoinItem[0] > joinBtn");

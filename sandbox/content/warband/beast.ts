@@ -5,7 +5,7 @@ import { LuckType } from "@/draw/shared/protocol";
 import { BEAST_LOOK } from "@/warband/beast/beastArt";
 import { BEAST_EXP, BEAST_JUMP, BEAST_TYPE, BeastEffect, SKIN_POINT, SKIN_TYPE } from "@/warband/beast/rules";
 import { BAND_LUCK } from "@/warband/draw/protocol";
-import { BandSwitch } from "@/warband/model/rules";
+import { BAND_JUMP, BAND_PACKS_JUMP, BandSwitch } from "@/warband/model/rules";
 import { basicAttrs, RowBook } from "../advance/shared/RowBook";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { defineContent, rowsBy } from "../build/defineContent";
@@ -96,6 +96,7 @@ const goods = defineGoods([
     tid: BEAST_EXP,
     name: "神兽灵果",
     qua: 5,
+    jumpid: `${BAND_JUMP},${BAND_PACKS_JUMP}`,
     fucjumpid: BEAST_JUMP,
     desc: "护队神兽爱吃的灵果，任一成员都可用来喂养神兽。",
     outsrc: "战队玩法与战队礼包",
@@ -105,6 +106,7 @@ const goods = defineGoods([
     tid: SKIN_POINT,
     name: "四神精魄",
     qua: 6,
+    jumpid: `${BAND_JUMP},${BAND_PACKS_JUMP}`,
     fucjumpid: BEAST_JUMP,
     desc: "得到后自动归入战队，队长可用来点亮四神化形。",
     outsrc: "战队玩法与战队礼包",

@@ -8,6 +8,7 @@ import { SkgmType } from "@/shikigami/model/protocol";
 import { BEAST_EXP, SKIN_POINT } from "@/warband/beast/rules";
 import { BAND_LUCK, BAND_TOKEN } from "@/warband/draw/protocol";
 import { setOdds } from "@/warband/draw/rules";
+import { BAND_JUMP } from "@/warband/model/rules";
 import { itemOf } from "../advance/shared/RowBook";
 import { alpha } from "../art/color";
 import { halo, metal, vertical } from "../art/gradients";
@@ -99,6 +100,7 @@ const goods = defineGoods([
     name: "战队令",
     qua: 5,
     desc: "战队共历艰险的凭证，可开启战队宝藏。",
+    jumpid: String(BAND_JUMP),
     outsrc: "战队签到、远征、接力与试炼",
     art: goodsIcon("command-token", "gold", { mark: "队" }),
   },

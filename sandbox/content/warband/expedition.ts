@@ -5,6 +5,7 @@ import { BEAST_EXP, BEAST_SPEED_UP, SKIN_POINT } from "@/warband/beast/rules";
 import { BAND_TOKEN } from "@/warband/draw/protocol";
 import { EXPEDITION_PASS, EXPEDITION_PASS_KIND } from "@/warband/expedition/protocol";
 import { EXPEDITION_REWARDS } from "@/warband/expedition/rules";
+import { BAND_JUMP } from "@/warband/model/rules";
 import type { Mood } from "../art/recipes/backdrop";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { pageScenery } from "../art/recipes/pageScenery";
@@ -59,6 +60,7 @@ const goods = defineGoods([
     name: "远征战帖",
     qua: 5,
     desc: "使用后增加一次战队远征的挑战次数。",
+    jumpid: String(BAND_JUMP),
     outsrc: "战队接力",
     p1: EXPEDITION_PASS_KIND,
     p8: TipButton.Use,

@@ -1,6 +1,7 @@
 import { BagType } from "@/core/goods/BagType";
 import { RefiningPrivilege } from "@/items/refining/rules";
 import { BEAST_EXP, BEAST_JUMP, BEAST_SPEED_UP, SKIN_POINT } from "@/warband/beast/rules";
+import { BAND_JUMP } from "@/warband/model/rules";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { defineContent } from "../build/defineContent";
 import { defineGoods } from "../core/goods/defineGoods";
@@ -51,6 +52,7 @@ const goods = defineGoods([
     qua,
     art,
     nbtype: BagType.EudemonFurnace,
+    jumpid: String(BAND_JUMP),
     fucjumpid: BEAST_JUMP,
     outsrc: SOURCE,
     p2: minutes * 60,
@@ -61,6 +63,7 @@ const goods = defineGoods([
     tid: BEAST_SPEED_UP,
     name: "灵炉时光",
     qua: 5,
+    jumpid: String(BAND_JUMP),
     fucjumpid: BEAST_JUMP,
     outsrc: SOURCE,
     art: goodsIcon("hourglass", "violet"),

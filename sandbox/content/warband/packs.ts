@@ -6,7 +6,9 @@ import { BEAST_EXP, BEAST_SPEED_UP, SKIN_POINT } from "@/warband/beast/rules";
 import { BAND_TOKEN } from "@/warband/draw/protocol";
 import {
   BAND_GRADE_CONDITION,
+  BAND_JUMP,
   BAND_PACKS,
+  BAND_PACKS_JUMP,
   BEAST_GRADE_CONDITION,
   GRADE_PACKS,
   SIGN_IN_GOODS,
@@ -83,6 +85,7 @@ export default defineContent(definePacks([...memberPacks, ...gradePacks, ...beas
       [SIGN_IN_GOODS]: prize(food(5), souls(5), herbs(2), furnaceTime(1800), { tid: BAND_TOKEN, count: 10 }),
     },
   },
+  json: { output: { [BAND_JUMP]: "战队", [BAND_PACKS_JUMP]: "战队礼包" } },
   files: {
     [IconManager.getBannerImg(BAND_PACKS)]: banner("战队礼包", "swords-emblem", "blue", {
       subtitle: "同袍常来，礼包更丰",

@@ -4,7 +4,7 @@ import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
-import { bandScreens } from "../model/bandScreens";
+import { bandScreens, isInBand } from "../model/bandScreens";
 import { BandSwitch } from "../model/rules";
 import { beastChecks } from "./redPoints";
 import { BEAST_JUMP, getBattleTeamEudemonUpExp } from "./rules";
@@ -43,7 +43,11 @@ export default defineFeature({
     addFormulas({ getBattleTeamEudemonUpExp });
     addRedPointChecks(beastChecks);
     addOpenHelpers({
-      openBattleTeamEudemon: openHelper({ screen: "BattleTeamEudemonFrame", switches: [BandSwitch.Beast] }),
+      openBattleTeamEudemon: openHelper({
+        screen: "BattleTeamEudemonFrame",
+        switches: [BandSwitch.Beast],
+        allows: isInBand,
+      }),
     });
     addJump(BEAST_JUMP, () => SwitchHelps.openBattleTeamEudemon(), { openType: BandSwitch.Beast });
   },

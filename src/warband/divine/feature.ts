@@ -1,5 +1,4 @@
 import { App } from "@/core/App";
-import { showTip } from "@/core/common/notices";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
@@ -9,7 +8,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import { eventPops } from "@/pve/events/TriggerEventManager";
 import { RankType } from "@/social/ranks/RankType";
 import { addRankMode } from "@/social/ranks/rankModes";
-import { bandScreens } from "../model/bandScreens";
+import { bandScreens, isInBand } from "../model/bandScreens";
 import { BandSwitch } from "../model/rules";
 import { bandTexts } from "../ranks/addBandRank";
 import { MINING_EVENT } from "./area/protocol";
@@ -54,12 +53,6 @@ declare module "@/core/ui/screens/screenTypes" {
     MiningEventPop: MiningEventPop;
     DExpBattleMainView: DExpBattleMainView;
   }
-}
-
-/** Nobody goes there alone. */
-function isInBand(): boolean {
-  if (!App.bt.isJoin) showTip("bt39");
-  return App.bt.isJoin;
 }
 
 export default defineFeature({

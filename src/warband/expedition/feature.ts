@@ -13,7 +13,7 @@ import { RankType } from "@/social/ranks/RankType";
 import { BuyType, buyTypes } from "@/widgets/buy/buyTypes";
 import { BattleTeamMsgProxy } from "../model/BattleTeamMsgProxy";
 import { BandMode, bandModes } from "../model/bandModes";
-import { bandScreens } from "../model/bandScreens";
+import { bandScreens, isInBand } from "../model/bandScreens";
 import { ExpeditionOp } from "../model/protocol";
 import { BandSwitch } from "../model/rules";
 import { addBandRank, BAND_RANK_EVENTS, isBandRankWaiting } from "../ranks/addBandRank";
@@ -51,7 +51,11 @@ export default defineFeature({
     expeditionProgressSlot.fill(() => App.bt.expeditonInfo.ep ?? 0);
     addRedPointChecks({ checkBattleTeamExpedRP });
     addOpenHelpers({
-      openBattleTeamExped: openHelper({ screen: "BattleTeamExpedFrame", switches: [BandSwitch.Band] }),
+      openBattleTeamExped: openHelper({
+        screen: "BattleTeamExpedFrame",
+        switches: [BandSwitch.Band],
+        allows: isInBand,
+      }),
     });
     buyTypes.register(BuyType.Expedition, {
       send: (count) => BattleTeamMsgProxy.reqBTExpedition(ExpeditionOp.Buy, count),

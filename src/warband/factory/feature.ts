@@ -1,5 +1,4 @@
 import { App } from "@/core/App";
-import { showTip } from "@/core/common/notices";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
@@ -17,7 +16,7 @@ import { chatLinks } from "@/social/chat/chatLinks";
 import { BuyType, buyTypes } from "@/widgets/buy/buyTypes";
 import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
-import { bandScreens } from "../model/bandScreens";
+import { bandScreens, isInBand } from "../model/bandScreens";
 import { BandSwitch } from "../model/rules";
 import { BlackFactoryManager } from "./BlackFactoryManager";
 import { BlackFactoryMsgProxy } from "./BlackFactoryMsgProxy";
@@ -68,10 +67,9 @@ declare module "@/core/ui/screens/screenTypes" {
   }
 }
 
-function ensureJoined(): boolean {
-  if (!App.bt.isJoin) showTip("bt39");
+function visit(): boolean {
   App.funny.setClickFlag(FACTORY_VISITED);
-  return App.bt.isJoin;
+  return isInBand();
 }
 
 /** Only on the way: elsewhere it would lie over a fight. */
@@ -109,7 +107,7 @@ export default defineFeature({
       openBlackFactoryCatch: openHelper({
         screen: "BlackFactoryFrame",
         switches: [BandSwitch.BlackFactory],
-        allows: ensureJoined,
+        allows: visit,
       }),
     });
     functionEntries.register(BandSwitch.BlackFactory, open);

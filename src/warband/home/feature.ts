@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
+import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
@@ -7,7 +8,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import { addBarButton } from "@/mainui/addBarButton";
 import { RankType } from "@/social/ranks/RankType";
 import { awaitsOpening } from "../found/redPoints";
-import { BandSwitch, leastSeasonScore, SEASON_REWARDS } from "../model/rules";
+import { BAND_JUMP, BandSwitch, leastSeasonScore, SEASON_REWARDS } from "../model/rules";
 import { addBandRank } from "../ranks/addBandRank";
 import type { BTRankStagePop } from "../ranks/views/BTRankStagePop";
 import { bandChecks, bandDot } from "./redPoints";
@@ -52,6 +53,7 @@ export default defineFeature({
       checkBattleTeamOpen: () => SwitchHelps.isopen(BandSwitch.Band),
     });
     functionEntries.register(BandSwitch.Band, open);
+    addJump(BAND_JUMP, open, { openType: BandSwitch.Band });
     addBandRank(RankType.BATTLE_TEAM_RANK, {
       title: "band_rank",
       rewards: SEASON_REWARDS,

@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import type { ScreenId } from "@/core/ui/screens/screenTypes";
 import { UIConst } from "@/core/ui/UIConst";
@@ -6,6 +7,12 @@ import { clearScreens } from "@/widgets/frame/clearScreens";
 
 /** The screens that only members may see. */
 export const bandScreens = new Set<ScreenId>([UIConst.BATTLE_TEAM]);
+
+/** Whether the player may see them. Tells one who may not. */
+export function isInBand(): boolean {
+  if (!App.bt.isJoin) showTip("bt39");
+  return App.bt.isJoin;
+}
 
 /** Leads whoever is in no band any more from its screens to where bands are found. */
 export function leaveBandScreens(): void {

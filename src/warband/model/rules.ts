@@ -44,6 +44,8 @@ export const BAND_PACKS = 113;
 /** The son type of those that come with the band's grades, and the link to them all. */
 export const GRADE_PACKS = 100;
 export const BAND_PACKS_JUMP = 32_153;
+/** The link to the band itself. */
+export const BAND_JUMP = 32_154;
 /** As the link of something that a grade unlocks: the frame turns to the band's isle. */
 export const ISLE_LINK = 372;
 /** What each day's sign-in brings a member. */
