@@ -21,9 +21,9 @@ async function expectAlert(game: Game, text: RegExp, answer = "yesBtn"): Promise
 journey("the settings are still chosen after a reload", async ({ game }) => {
   await game.login("ann");
   await openSettings(game);
-  for (const choice of ["流畅", "bgmCheck", "autoSkgmBtn", "GameSetFrame > closeBtn"]) await game.tap(choice);
-  await game.advance(500);
+  for (const choice of ["流畅", "bgmCheck", "autoSkgmBtn"]) await game.tap(choice);
 
+  // Whoever changes the server, or just leaves, does not close the window first.
   await game.reload();
   await openSettings(game);
   const chosen = await game.evaluate(({ find }) =>

@@ -9,7 +9,7 @@ import { type PartsOf, type Slider, type ToggleButton, ToggleButtonGroup } from 
 import { GameQuaSetPopUI } from "./GameQuaSetPopUI";
 import { gameSetSkin } from "./GameSetFrame.skin";
 
-/** The player's name, sound, display quality and automatic play. A change applies at once and is stored on closing. */
+/** The player's name, sound, display quality and automatic play. Each change is stored at once: one can leave from here. */
 export class GameSetFrame extends BasePopFrame<PartsOf<typeof gameSetSkin>> {
   private readonly qualities = new ToggleButtonGroup(this.parts.quaBtns);
 
@@ -28,25 +28,21 @@ export class GameSetFrame extends BasePopFrame<PartsOf<typeof gameSetSkin>> {
     this.refreshOn([GEvent.RENAME_RES_UI], this.showPlayer);
     this.qualities.on("change", () => {
       App.gamesetting.displayqua = this.qualities.selectedIndex + 1;
+      savePlay();
     });
   }
 
   protected override initData(): void {
     const { bgmCheck, effCheck, bgmSlider, effSlider, autoPhdBtn, autoSkgmBtn, changeBtn } = this.parts;
-    bindSwitch(bgmCheck, App.sound, "bgmOpen");
-    bindSwitch(effCheck, App.sound, "effOpen");
+    bindSwitch(bgmCheck, App.sound, "bgmOpen", saveSound);
+    bindSwitch(effCheck, App.sound, "effOpen", saveSound);
     bindVolume(bgmSlider, "bgmVolume");
     bindVolume(effSlider, "effVolume");
-    bindSwitch(autoPhdBtn, App.gamesetting, "autoPhd");
-    bindSwitch(autoSkgmBtn, App.gamesetting, "autoSkgm");
+    bindSwitch(autoPhdBtn, App.gamesetting, "autoPhd", savePlay);
+    bindSwitch(autoSkgmBtn, App.gamesetting, "autoSkgm", savePlay);
     changeBtn.visible = !LoadingConst.IS_MINI_GAME;
     this.showPlayer();
     this.showQuality();
-  }
-
-  protected override removeEvent(): void {
-    App.sound.saveConfigData();
-    App.gamesetting.saveData();
   }
 
   private showPlayer(): void {
@@ -62,10 +58,19 @@ export class GameSetFrame extends BasePopFrame<PartsOf<typeof gameSetSkin>> {
   }
 }
 
-function bindSwitch<Key extends string>(box: ToggleButton, model: Record<NoInfer<Key>, boolean>, key: Key): void {
+const saveSound = (): void => App.sound.saveConfigData();
+const savePlay = (): void => App.gamesetting.saveData();
+
+function bindSwitch<Key extends string>(
+  box: ToggleButton,
+  model: Record<NoInfer<Key>, boolean>,
+  key: Key,
+  save: () => void,
+): void {
   box.selected = model[key];
   box.on("change", () => {
     model[key] = box.selected;
+    save();
   });
 }
 
@@ -73,5 +78,6 @@ function bindVolume(slider: Slider, key: "bgmVolume" | "effVolume"): void {
   slider.value = App.sound[key];
   slider.on("change", () => {
     App.sound[key] = slider.value;
+    saveSound();
   });
 }
