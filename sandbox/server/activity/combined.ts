@@ -11,6 +11,7 @@ import { TaskType } from "@/guide/task/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { give, goodsSpent } from "../core/goods/inventory";
 import { countTask, daily, refreshTasks, taskClaimed } from "../guide/tasks/taskBook";
+import { goodsDecomposed } from "../items/composing";
 import { addRankScore } from "../social/ranks/tally";
 import type { ActivityKind } from "./ActivityKind";
 import { countActivity } from "./activities";
@@ -87,5 +88,7 @@ export default defineServerFeature({
       if (reason !== GoodsReason.Upgrade) return;
       for (const { tid, count } of goods) countTask(player, CombinedTask.UseGoods, count, tid);
     }),
+    // What a complete track leaves over has no other use.
+    when(goodsDecomposed, (player, { nmat }, times) => countTask(player, CombinedTask.UseGoods, times, nmat)),
   ],
 });

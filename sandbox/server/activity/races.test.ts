@@ -1,6 +1,7 @@
 import { DAY } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
+import { CombinedTask } from "@/activity/combined/rules";
 import { ActivityType } from "@/activity/model/ActivityType";
 import { type ActivityProgress, FunnyPush, FunnyRequest, TierStatus } from "@/activity/model/protocol";
 import { THEME_DRAW } from "@/activity/themeWeek/themes";
@@ -9,6 +10,7 @@ import { Currency } from "@/core/goods/currencies";
 import { GoodsReason } from "@/core/goods/protocol";
 import { DrawPush, LuckType } from "@/draw/shared/protocol";
 import { TaskType } from "@/guide/task/protocol";
+import { RecipeKind } from "@/items/compose/rules";
 import { MailPush } from "@/social/mail/protocol";
 import { RankPush, RankRequest } from "@/social/ranks/protocol";
 import { RankType } from "@/social/ranks/RankType";
@@ -16,7 +18,8 @@ import { tierId } from "../../content/activity/defineActivity";
 import { itemOf } from "../../content/advance/shared/RowBook";
 import { charge, countOf, give } from "../core/goods/inventory";
 import { drawn } from "../draw/shared/draws";
-import { taskClaimed } from "../guide/tasks/taskBook";
+import { canClaim, heldTasks, taskClaimed } from "../guide/tasks/taskBook";
+import { goodsDecomposed } from "../items/composing";
 import { charged } from "../shop/payments";
 
 async function startPlayer(day = 1) {
@@ -132,6 +135,14 @@ it("opens the combined activity's boxes by the score of tasks, and sells the las
   expect(progressOf(ActivityType.CombinedSign)?.actData.p1).toBe(1);
   expect(claim(ActivityType.CombinedSign, 1)).toBeUndefined();
   expect(claim(ActivityType.CombinedSign, 2)).toBeDefined();
+
+  // A complete track's food can only be decomposed.
+  const canClaimUse = ann.onServer((player) => {
+    const [use] = heldTasks(player, TaskType.Combined).filter(({ type }) => type === CombinedTask.UseGoods);
+    if (use) goodsDecomposed.emit(player, { id: 0, mtype: RecipeKind.Decompose, nmat: use.tar ?? 0 }, use.mv);
+    return use && canClaim(player, use);
+  });
+  expect(canClaimUse).toBe(true);
 });
 
 it("gives all who took part in a team buy what the whole server has earned", async () => {
