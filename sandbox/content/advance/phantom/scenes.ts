@@ -155,8 +155,10 @@ export function litStretch(places: Places, step: number): Picture {
     .map((point) => point.join(" "))
     .join("L")}`;
   const line = { fill: "none", strokeLinecap: "round" } as const;
+  // A light keeps to the bounds of what it surrounds, and a level stretch has none to speak of.
+  const room = rect(0, 0, 474, 390, { fill: "none" });
   return picture(474, 390, () => [
-    glow(0xffb03c, 6, path(stretch, { ...line, stroke: 0xffc84a, strokeWidth: 11 })),
+    glow(0xffb03c, 6, room, path(stretch, { ...line, stroke: 0xffc84a, strokeWidth: 11 })),
     path(stretch, { ...line, stroke: 0xfffbe0, strokeWidth: 4 }),
   ]);
 }
