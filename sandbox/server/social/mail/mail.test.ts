@@ -38,7 +38,8 @@ it("leaves in the mails what finds no room", async () => {
   const ann = (await startTestServer()).login("ann");
   ann.onServer((player) => {
     updateProfile(player, { equipBagSize: 3 });
-    for (const count of [2, 2]) sendMail(player, { key: "welcome", goods: [{ tid: SWORD, count }] });
+    const swords = { tid: SWORD, count: 2 };
+    for (const count of [5, 6]) sendMail(player, { key: "welcome", goods: [{ tid: Currency.lingyu, count }, swords] });
   });
   const isFull = () =>
     ann
@@ -46,6 +47,8 @@ it("leaves in the mails what finds no room", async () => {
       .last(MailPush.some)
       ?.map(({ hasannex }) => hasannex);
   expect(isFull()?.filter(Boolean)).toHaveLength(1);
+  const left = ann.last(MailPush.some)?.find(({ hasannex }) => hasannex);
+  expect(left).toMatchObject({ annex1: SWORD, count1: 1, annex2: 0 });
   expect(ann.last(CommonPush.tip)).toEqual({ key: "bag_full" });
   ann.onServer((player) => updateProfile(player, { equipBagSize: 9 }));
   expect(isFull()).toEqual([false]);

@@ -3,6 +3,7 @@ import { CommonPush, type ServerNotice } from "@/core/common/protocol";
 import { Currency } from "@/core/goods/currencies";
 import { type GoodsAmount, mergeGoods, parseGoodsList } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
+import { sequence } from "@/core/utils/lists";
 import { ALL_DONE, MAIL_SLOTS, MailOp, MailPush, type MailRecord, MailRequest } from "@/social/mail/protocol";
 import { type Gift, type GoodsList, giveWhatFits } from "../../core/goods/inventory";
 import { isResident, type Person, residents } from "../people/people";
@@ -82,10 +83,11 @@ export const mailUnclaimed = (player: Player, goods: readonly GoodsAmount[]): vo
 
 function recordOf(mail: Mail): MailRecord {
   const { eid, key, time, read, goods } = mail;
+  // The client keeps what it is not told anew, so a slot that has been emptied is named as well.
   const annex = Object.fromEntries(
-    goods.flatMap(({ tid, count }, index) => [
-      [`annex${index + 1}`, tid],
-      [`count${index + 1}`, count],
+    sequence(MAIL_SLOTS).flatMap((slot) => [
+      [`annex${slot + 1}`, goods[slot]?.tid ?? 0],
+      [`count${slot + 1}`, goods[slot]?.count ?? 0],
     ]),
   );
   return { eid, key, time, read, hasannex: holdsGoods(mail), ...annex };
