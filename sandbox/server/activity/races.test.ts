@@ -100,7 +100,11 @@ it("scores the goods that a soaring race names, and opens offers by what the ser
   expect(progressOf(ActivityType.SoaringSteps)?.actData.p1).toBe(0);
   expect(claim(offer, 2)).toBeDefined();
 
-  ann.onServer((player) => charge(player, [{ tid: food, count: 2000 }], GoodsReason.Upgrade));
+  ann.onServer((player) => {
+    charge(player, [{ tid: food, count: 1500 }], GoodsReason.Upgrade);
+    // As a complete track leaves it over.
+    goodsDecomposed.emit(player, { id: food, mtype: RecipeKind.Decompose, nmat: food }, 500);
+  });
   expect(progressOf(ActivityType.SoaringSteps)?.actData.p1).toBe(20_000);
   expect(ann.send(RankRequest.list, RankType.SOARING_RANK).last(RankPush.list)).toMatchObject({
     order: 1,

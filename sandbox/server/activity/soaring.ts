@@ -7,6 +7,7 @@ import type { GoodsAmount } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { sumOf } from "@/core/utils/lists";
 import { charge, goodsSpent } from "../core/goods/inventory";
+import { goodsDecomposed } from "../items/composing";
 import { charged } from "../shop/payments";
 import { addRankScore, talliedScores } from "../social/ranks/tally";
 import type { ActivityKind } from "./ActivityKind";
@@ -79,6 +80,8 @@ export default defineServerFeature({
     when(goodsSpent, (player, goods, reason) => {
       if (reason === GoodsReason.Upgrade) countUsed(player, goods);
     }),
+    // What a complete track leaves over has no other use.
+    when(goodsDecomposed, (player, { nmat }, count) => countUsed(player, [{ tid: nmat, count }])),
     when(charged, (player, yuan) => countActivity(player, ActivityType.SoaringCharge, yuan)),
   ],
 });
