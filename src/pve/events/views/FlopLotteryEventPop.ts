@@ -3,7 +3,7 @@ import type { TriggerEventTemp } from "@/core/config/rows";
 import { parseGoodsList } from "@/core/goods/goodsList";
 import { Language } from "@/core/text/Language";
 import { ClockManager } from "@/core/time/ClockManager";
-import { list, type PartsOf } from "@/engine";
+import { type PartsOf, tileList } from "@/engine";
 import { spacing } from "@/widgets/theme";
 import { isDone } from "../rules";
 import { BaseEventPop } from "./BaseEventPop";
@@ -13,7 +13,7 @@ import { FlopLotteryEventItem, OnceLotteryEventItem } from "./FlopLotteryEventIt
 const CLOSE_AFTER_MS = 2000;
 
 const lotterySkin = (name: string, renderer: typeof FlopLotteryEventItem) =>
-  eventSkin(name, () => [{ cardList: list({ renderer, horizontal: true, gap: spacing.sm, alignSelf: "center" }) }, {}]);
+  eventSkin(name, () => [{ cardList: tileList({ renderer, gap: spacing.sm, justify: "center" }) }, {}]);
 
 /** Pick one card, and see what the others held. Whoever meets the conditions may take them all. */
 export class FlopLotteryEventPop extends BaseEventPop<PartsOf<ReturnType<typeof lotterySkin>>> {
