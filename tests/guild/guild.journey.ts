@@ -80,5 +80,6 @@ journey("two players meet in a guild, where each sees what the position allows",
   expect(await positionOf(bob)).toBe(0);
   expect(await bob.sees("FamilyFrame")).toBe(false);
   await openGuild(bob);
-  expect(await bob.sees("加入仙盟")).toBe(true);
+  await bob.tap("FamilySelectItem[0] > joinBtn");
+  expect(await bob.sees(/^离开仙盟不久，.+后可再次加入$/)).toBe(true);
 });

@@ -10,8 +10,11 @@ import { COOLDOWN_CURE, foundingTerms, isNameTooLong } from "../model/rules";
 
 const charge = () => SwitchHelps.openRecharge();
 
-/** Offers the cure to those who hold one, and tells the others how long to wait. Answers whether the player is free. */
-function isFree(kind: number): boolean {
+/**
+ * Offers the cure to those who hold one, and tells the others how long to wait. Answers whether the player may enter a
+ * guild now, be it another's or a new one.
+ */
+export function isFree(kind: number = FoundingKind.Normal): boolean {
   const { family, clock, goods } = App;
   if (family.isLeaveNoCd() || clock.serverSecond > family.cooldownEnd) return true;
   const [cure] = goods.getGoodsListByTIDAndBagType(BagType.Props, COOLDOWN_CURE);

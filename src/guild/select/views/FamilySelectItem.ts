@@ -17,6 +17,7 @@ import { FamilyMsgProxy } from "../../model/FamilyMsgProxy";
 import { badgePicture, guildArms } from "../../model/guildArms";
 import type { GuildSummary } from "../../model/protocol";
 import { memberLimit } from "../../model/rules";
+import { isFree } from "../founding";
 
 const ARMS = 64;
 const LEFT = { ...ONE_LINE, textAlign: "left" } as const;
@@ -43,7 +44,7 @@ export class FamilySelectItem extends BaseItemRenderer<GuildSummary, PartsOf<typ
   }
 
   protected override initEvent(): void {
-    this.onTap(this.parts.joinBtn, () => this.data && FamilyMsgProxy.applyTo(this.data.id));
+    this.onTap(this.parts.joinBtn, () => this.data && isFree() && FamilyMsgProxy.applyTo(this.data.id));
   }
 
   protected override dataChanged({ g, n, name, members, cap, badge, applied }: GuildSummary): void {
