@@ -1,4 +1,5 @@
 import { escorts } from "@sandbox/server/fairy/escort/boxes";
+import { HOUR } from "@sandbox/server/runtime";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
 import { closeRewards } from "@tests/pve/worldSteps";
@@ -30,4 +31,12 @@ journey("a player sends a box across the jade pool and robs another, and his own
   await game.until(async () => (await boxOf(game)) === undefined);
   await closeRewards(game);
   expect(await game.sees("YaoChiView > escortBtn")).toBe(true);
+
+  await game.skip(HOUR);
+  await game.advance(2000);
+  const onTheirWay = await game.evaluate(({ App }) =>
+    Object.values(App.yaochi.yaochiInfo.csb).map(({ et }) => et === 0 || et > App.clock.serverSecond),
+  );
+  expect(onTheirWay.length).toBeGreaterThan(1);
+  expect(onTheirWay, "boxes that have arrived leave the pool").not.toContain(false);
 });

@@ -20,6 +20,7 @@ import { Currency } from "@/core/goods/currencies";
 import { ConsumableType } from "@/core/goods/goodsKinds";
 import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
+import { sequence } from "@/core/utils/lists";
 import {
   ESCORT_TICKET_KIND,
   type EscortBox,
@@ -144,20 +145,19 @@ function ownBox(player: Player): EscortBox {
   return { ...shownBox(player, box), ...(hasArrived({ et: box.end }, player.second) && { bq: 1 }) };
 }
 
-/** Those on the player's screen; whoever has arrived makes room for another. */
+/** Those on the player's screen. Whoever has arrived leaves his place to another, and the rest keep theirs. */
 function othersOf(player: Player): EscortBox[] {
+  const { world } = player;
   const record = escorts.of(player);
-  const people = travellers(player.world, player);
-  const staying = record.seen.filter((id) => people.some((person) => person.id === id));
-  const newcomers = people.filter(({ id }) => !staying.includes(id));
-  while (staying.length < SEEN && newcomers.length > 0) {
-    const [next] = newcomers.splice(player.world.randomBelow(newcomers.length), 1);
-    if (next) staying.push(next.id);
-  }
-  record.seen = staying;
-  return staying.flatMap((id) => {
-    const person = people.find((each) => each.id === id);
-    const box = person && travellingBox(person);
+  const people = travellers(world, player);
+  const newcomers = people.filter(({ id }) => !record.seen.includes(id));
+  const shown = sequence(SEEN).flatMap((place) => {
+    const staying = people.find(({ id }) => id === record.seen[place]);
+    return staying ?? newcomers.splice(world.randomBelow(newcomers.length), 1);
+  });
+  record.seen = shown.map(({ id }) => id);
+  return shown.flatMap((person) => {
+    const box = travellingBox(person);
     return box ? [shownBox(person, box)] : [];
   });
 }

@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { ConfigManager } from "@/core/config/ConfigManager";
 import { GEvent } from "@/core/events/GEvent";
+import { QVEvent } from "@/core/events/QVEvent";
 import { Currency } from "@/core/goods/currencies";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
@@ -83,6 +84,7 @@ export class YaoChiView extends BaseUI<YaoChiParts> {
     bindRedPoint(parts.stageBtn, escortChecks.checkYaochiStage, ESCORT_EVENTS);
     this.refreshOn([GEvent.YAOCHI_INFO_UPDATE, GEvent.YAOCHI_BOX_POINT], this.updateView);
     this.addGevent(GEvent.YAOCHI_ROBBERY, this.showRobbery);
+    this.addGevent(QVEvent.HEARTBEAT, this.seeOff);
     App.enterFrame.registeEnterFrame(this.move, this);
     this.own(() => App.enterFrame.unRegisteEnterFrame(this.move, this));
   }
@@ -177,6 +179,14 @@ export class YaoChiView extends BaseUI<YaoChiParts> {
       this.convoy = Object.assign(this.parts.eventGroup.addChild(new YaoChiBoxItem()), place);
     }
     this.convoy.data = ei satisfies EscortBox;
+  }
+
+  /** Whose box has arrived leaves the pool to another. */
+  private seeOff(): void {
+    const { csb } = App.yaochi.yaochiInfo;
+    const now = App.clock.serverSecond;
+    const hasLeft = Object.entries(csb).some(([key, box]) => key !== OWN_BOX && hasArrived(box, now));
+    if (hasLeft) YaoChiMsgProxy.sendYaochi(EscortOp.Ask);
   }
 
   private move(): void {
