@@ -8,7 +8,7 @@ import { escapeMarkup, group, image, type PartsOf, skin } from "@/engine";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { ONE_LINE, outlinedText } from "@/widgets/theme";
 import { escortArt } from "../escortArt";
-import { type EscortBox, EscortOp } from "../protocol";
+import { type EscortBox, EscortCount, EscortOp } from "../protocol";
 import { MOST_ROBBERIES } from "../rules";
 import { YaoChiMsgProxy } from "../YaoChiMsgProxy";
 
@@ -62,6 +62,10 @@ export class YaoChiBoxItem extends BaseUI<PartsOf<typeof boxSkin>> {
     const { uid, robbed, name = "", qua } = cargo;
     if (robbed >= MOST_ROBBERIES) {
       showTip("escort_robbed_out");
+      return;
+    }
+    if (uid && App.yaochi.countOf(EscortCount.Robberies) <= 0) {
+      showTip("escort_no_robbery");
       return;
     }
     const confirm = () => YaoChiMsgProxy.sendYaochi(uid ? EscortOp.Rob : EscortOp.RobConvoy, uid);
