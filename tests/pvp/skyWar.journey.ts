@@ -1,9 +1,11 @@
+import { TALISMAN } from "@sandbox/content/pvp/skyPalace/war/talisman";
 import { fields } from "@sandbox/server/battle/battleground/Battleground";
 import { warriorOf } from "@sandbox/server/pvp/skyPalace/war/warriors";
 import { placeOf } from "@sandbox/server/world/sharedMaps";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
 import { closeRewards } from "@tests/pve/worldSteps";
+import { receive } from "@tests/support/steps";
 import { UIConst } from "@/core/ui/UIConst";
 import { Camp, WAR_MAP } from "@/pvp/skyPalace/war/battlefield";
 
@@ -69,10 +71,16 @@ journey("two players fight the war of the sky palace to its end among the popula
   expect(await game.textOf("redTxt")).toBe(await bob.textOf("redTxt"));
 
   await game.tap("WarTopView > chips3");
+  await game.tap("WarSideView > skillBtn");
+  await receive(game, TALISMAN, 5);
+  await game.tap("MapLXWarSkillItem[1] > buyBtn");
+  expect(await game.sees("BaseAlert")).toBe(true);
   await game.gm("clock 1");
   const frames = await Promise.all([closeResult(game), closeResult(bob)]);
   expect(frames.sort()).toEqual(["LXWarLoseFrame", "LXWarWinFrame"]);
   await game.until("LingXiaoWarView", 20_000);
+  // What the war sold goes with it.
+  expect([await game.sees("MapLXWarSkillPop"), await game.sees("BaseAlert")]).toEqual([false, false]);
   await game.reload();
   expect(await game.onServer(warriorOf)).toMatchObject({ count: 1, cjc: 1 });
   await game.openFrame(UIConst.LINGXIAO_WAR);

@@ -8,6 +8,7 @@ import { Language } from "@/core/text/Language";
 import { MS_PER_SECOND } from "@/core/time/units";
 import { Alert } from "@/core/ui/Alert";
 import { sumOf } from "@/core/utils/lists";
+import type { DisplayObject } from "@/engine";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import type { BattleMode, BattleRecord } from "./BattleMode";
 import type { SkillsCast } from "./protocol";
@@ -58,10 +59,10 @@ function refusalOf(queue: Queue, skill: SkillTemp | undefined, aliveKey: string)
   return isCooling(queue, skill) ? "familybattle25" : undefined;
 }
 
-/** Buys it after a question. */
-export function offerWarSkill(mode: BattleMode, skill: SkillTemp | undefined): void {
+/** Buys it after a question, which ends with the view that asks. */
+export function offerWarSkill(asker: DisplayObject, mode: BattleMode, skill: SkillTemp | undefined): void {
   if (!canBuyWarSkill(mode.record, skill, skill?.p2, mode.aliveKey) || !skill) return;
   const { name: item = "" } = TemplateManager.getRow("goodstemp", skill.p1 ?? 0) ?? {};
   const question = Language.getString("lxw50", skill.name, skill.desc ?? "", skill.p2 ?? 0, item);
-  Alert.show(question, { confirm: () => mode.buySkill(skill.id) });
+  asker.own(Alert.offer(question, { confirm: () => mode.buySkill(skill.id) }));
 }

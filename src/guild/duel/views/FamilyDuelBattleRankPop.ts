@@ -26,6 +26,10 @@ export class FamilyDuelBattleRankPop extends BasePopFrame<PartsOf<typeof rankSki
     super("FamilyDuelBattleRankPop", rankSkin);
   }
 
+  protected override initEvent(): void {
+    this.addGevent(GEvent.SCENE_LEAVE, this.dispose);
+  }
+
   override preData(target: number): void {
     const show = () => this.showPlaces(App.campaign.damageInfo[target]?.rank ?? []);
     this.refreshOn([GEvent.MAP_DAMAGE_RANK], show);

@@ -51,6 +51,10 @@ export class MapFSRecordPop extends BasePopFrame<PartsOf<typeof recordSkin>> {
     super("MapFSRecordPop", recordSkin);
   }
 
+  protected override initEvent(): void {
+    this.addGevent(GEvent.SCENE_LEAVE, this.dispose);
+  }
+
   protected override initData(): void {
     this.refreshOn([GEvent.FAMILY_SCUFFLE_BOSS_RECORD], this.updateView);
     FamilyScuffleMsgProxy.requestFamilyScuffle(ScuffleOp.BossRecord);

@@ -122,6 +122,10 @@ export class MapFSStatPop extends BasePopFrame<PartsOf<typeof statPopSkin>> {
     super("MapFSStatPop", statPopSkin);
   }
 
+  protected override initEvent(): void {
+    this.addGevent(GEvent.SCENE_LEAVE, this.dispose);
+  }
+
   protected override initData(): void {
     this.refreshOn([GEvent.FAMILY_SCUFFLE_FM_STAT, GEvent.FAMILY_SCUFFLE_PER_STAT], this.updateView);
     this.addGevent(QVEvent.HEARTBEAT, () => {

@@ -1,4 +1,5 @@
 import type { EventName } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
 import { previewGoods } from "@/core/goods/goodsList";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
@@ -23,6 +24,10 @@ export abstract class StepAwardPop extends BasePopFrame<PartsOf<ReturnType<typeo
     private readonly events: readonly EventName[],
   ) {
     super(id, stepAwardSkin(id, titleKey));
+  }
+
+  protected override initEvent(): void {
+    this.addGevent(GEvent.SCENE_LEAVE, this.dispose);
   }
 
   /** How many steps the guild has passed, and how many awards the player has taken. */

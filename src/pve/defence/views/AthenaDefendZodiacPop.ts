@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
+import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { GlobalUtils } from "@/core/utils/GlobalUtils";
@@ -48,6 +49,10 @@ const popSkin = skin("AthenaDefendZodiacPop", () => {
 export class AthenaDefendZodiacPop extends BasePopFrame<PartsOf<typeof popSkin>> {
   constructor() {
     super("AthenaDefendZodiacPop", popSkin);
+  }
+
+  protected override initEvent(): void {
+    this.addGevent(GEvent.SCENE_LEAVE, this.dispose);
   }
 
   protected override initData(): void {

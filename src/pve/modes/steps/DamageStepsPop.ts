@@ -1,4 +1,5 @@
 import type { EventName } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
 import { previewGoods } from "@/core/goods/goodsList";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
@@ -32,6 +33,10 @@ export abstract class DamageStepsPop extends BasePopFrame<PartsOf<ReturnType<typ
 
   constructor(id: string) {
     super(id, damagePopSkin(id));
+  }
+
+  protected override initEvent(): void {
+    this.addGevent(GEvent.SCENE_LEAVE, this.dispose);
   }
 
   protected abstract steps(): readonly DamageStep[];

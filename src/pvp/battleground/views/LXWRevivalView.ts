@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import { StaticData } from "@/core/config/StaticData";
 import { TemplateManager } from "@/core/config/TemplateManager";
+import { GEvent } from "@/core/events/GEvent";
 import { Layer } from "@/core/ui/layers/Layer";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { DateUtil } from "@/core/utils/DateUtil";
@@ -44,6 +45,7 @@ export class LXWRevivalView extends BaseUI<PartsOf<typeof revivalSkin>> {
     const { tipTxt, revivalBtn } = this.parts;
     const skill = StaticData.LXW_SKILL_ID_4;
     tipTxt.visible = revivalBtn.visible = this.mode.skills().includes(skill);
-    this.onTap(revivalBtn, () => offerWarSkill(this.mode, TemplateManager.getRow("skilltemp", skill)));
+    this.addGevent(GEvent.MAP_RESULT, this.dispose);
+    this.onTap(revivalBtn, () => offerWarSkill(this, this.mode, TemplateManager.getRow("skilltemp", skill)));
   }
 }

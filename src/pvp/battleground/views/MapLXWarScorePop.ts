@@ -1,3 +1,4 @@
+import { GEvent } from "@/core/events/GEvent";
 import { previewGoods } from "@/core/goods/goodsList";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
@@ -20,6 +21,10 @@ export class MapLXWarScorePop extends BasePopFrame<PartsOf<typeof scoreSkin>> {
 
   constructor() {
     super("MapLXWarScorePop", scoreSkin);
+  }
+
+  protected override initEvent(): void {
+    this.refreshOn([GEvent.MAP_RESULT, GEvent.SCENE_LEAVE], this.dispose);
   }
 
   override preData(mode: BattleMode): void {

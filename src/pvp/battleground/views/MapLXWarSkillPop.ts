@@ -39,7 +39,7 @@ class MapLXWarSkillItem extends BaseItemRenderer<Offer, PartsOf<typeof skillItem
   }
 
   protected override initEvent(): void {
-    this.onTap(this.parts.buyBtn, () => this.data && offerWarSkill(this.data.mode, this.data.skill));
+    this.onTap(this.parts.buyBtn, () => this.data && offerWarSkill(this, this.data.mode, this.data.skill));
     this.refreshOn([QVEvent.HEARTBEAT], this.updateButton);
   }
 
@@ -77,6 +77,10 @@ export class MapLXWarSkillPop extends BasePopFrame<PartsOf<typeof skillPopSkin>>
 
   constructor() {
     super("MapLXWarSkillPop", skillPopSkin);
+  }
+
+  protected override initEvent(): void {
+    this.refreshOn([GEvent.MAP_RESULT, GEvent.SCENE_LEAVE], this.dispose);
   }
 
   override preData(mode: BattleMode): void {

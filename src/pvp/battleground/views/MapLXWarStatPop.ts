@@ -69,6 +69,10 @@ export class MapLXWarStatPop extends BasePopFrame<PartsOf<typeof statPopSkin>> {
     super("MapLXWarStatPop", statPopSkin);
   }
 
+  protected override initEvent(): void {
+    this.refreshOn([GEvent.MAP_RESULT, GEvent.SCENE_LEAVE], this.dispose);
+  }
+
   override preData(ask: () => void): void {
     this.addGevent(GEvent.BATTLE_STATS, (rows: readonly StatRow[]) => {
       this.parts.statList.items = [...rows];
