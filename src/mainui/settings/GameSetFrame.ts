@@ -9,7 +9,7 @@ import { type PartsOf, type Slider, type ToggleButton, ToggleButtonGroup } from 
 import { GameQuaSetPopUI } from "./GameQuaSetPopUI";
 import { gameSetSkin } from "./GameSetFrame.skin";
 
-/** The player's name, sound, display quality and automatic play. Each change is stored at once: one can leave from here. */
+/** The player's name, sound, display quality and automatic play. A change is stored at once. */
 export class GameSetFrame extends BasePopFrame<PartsOf<typeof gameSetSkin>> {
   private readonly qualities = new ToggleButtonGroup(this.parts.quaBtns);
 
