@@ -42,3 +42,18 @@ journey("a player feeds godware, which brings a companion and a talisman to wear
   const looks = await game.evaluate(({ App }) => [App.shikigami.getStarByType(16), App.tailsman.getCurrIll()]);
   expect(looks).toEqual([1, 5]);
 });
+
+journey("the phantom god of a godware joins the others once the godware has been fed", async ({ game }) => {
+  await game.login("veteran");
+  const openCards = () => game.openFrame(UIConst.PHANTOM_XIAN, 1);
+  await openCards();
+  expect(await game.sees("toggleBtnList > 天宫")).toBe(false);
+  await game.openFrame("LingXiaoTeamFrame");
+  await game.tap("godware_6");
+  await game.tap("LxGodwareView > donateBtn");
+  await game.advance(500);
+  await game.reload();
+  await openCards();
+  await game.tap("toggleBtnList > 天宫");
+  expect(await game.sees("cardList > 御天帝君")).toBe(true);
+});

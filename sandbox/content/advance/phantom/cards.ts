@@ -2,6 +2,7 @@ import { phantomSystem } from "@/advance/phantom/phantomSystem";
 import { PhantomJump } from "@/advance/phantom/protocol";
 import { SkillType } from "@/battle/records/SkillType";
 import { type SkillShow, skillIdOf } from "@/battle/records/skillTables";
+import type { UpgradeTemp } from "@/core/config/rows";
 import { IconManager } from "@/core/resources/IconManager";
 import { SourceJump } from "@/items/tips/protocol";
 import type { Tone } from "../../art/color";
@@ -14,7 +15,7 @@ import { effectSheets } from "../../widgets/effects/effectSheets";
 import { joinSheets } from "../../world/figureSheets";
 import { CardKind } from "../shared/CardSystemRecipe";
 import { cardSystemContent } from "../shared/cardSystemContent";
-import { godwareCard } from "../shared/godwareSource";
+import { secretGodwareCard } from "../shared/godwareSource";
 import type { PhantomAttr } from "./attributes";
 import { heroBones } from "./heroBones";
 import { HEROES, heroSheets, heroStill } from "./heroes";
@@ -26,7 +27,7 @@ interface Phantom {
   name: string;
   quality: number;
   /** Where it is found, unless by the blessing, and its kind. */
-  origin?: typeof godwareCard;
+  origin?: { source: string; foundAt: string; row: Partial<UpgradeTemp> };
   special: [desc: string, attrs: Partial<Record<PhantomAttr, number>>];
   skill: { name: string; icon: string; share: number; show: SkillShow };
 }
@@ -95,7 +96,7 @@ const PHANTOMS: Record<keyof typeof HEROES, Phantom> = {
   7915: {
     name: "御天帝君",
     quality: 8,
-    origin: godwareCard,
+    origin: secretGodwareCard,
     special: ["御天而行，变身时间+3秒", { henshin_time: 3000 }],
     skill: {
       name: "九天星落",

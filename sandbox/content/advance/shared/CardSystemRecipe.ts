@@ -16,6 +16,8 @@ export const CardKind = {
   Exclusive: 999,
   /** Likewise, for what only a festival brings. */
   Festive: 998,
+  /** Its hidden cards are listed once they are owned, and not when only their items are. */
+  OwnedOnly: 136,
 } as const;
 
 export type Emblem = [subject: Subject, tone: Tone];

@@ -19,7 +19,7 @@ import { BagType } from "@/core/goods/BagType";
 import { GrowthType } from "@/core/player/protocol";
 import { Sex } from "@/core/utils/StringConst";
 import type { CardRecipe, CardSystemRecipe, Emblem } from "./CardSystemRecipe";
-import { GODWARE_KIND } from "./godwareSource";
+import { isGodwareKind } from "./godwareSource";
 import { basicAttrs, itemOf, type RowBook } from "./RowBook";
 
 export const TOP_STAR = 5;
@@ -75,7 +75,7 @@ function specialRecord(desc: string, attrs: AttrValues, mostCards?: number): Att
 
 /** What a card says of itself, and its item with it. */
 function purposeOf(card: string, { p4, maxgrade = TOP_STAR, cost }: Partial<UpgradeTemp> = {}): string {
-  if (p4 === GODWARE_KIND) return "天宫神器的化身，随神器一同进阶。";
+  if (isGodwareKind(p4)) return "天宫神器的化身，随神器一同进阶。";
   if (maxgrade === 1) return `集齐${costOf({ cost }).count}份，即可激活${card}。`;
   return `激活${card}，已激活时可用于升星。`;
 }

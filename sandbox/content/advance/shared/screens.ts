@@ -19,6 +19,7 @@ import { AWAKE_MOON } from "@/advance/shared/awakeMoon";
 import { PLAIN_QUALITY } from "@/core/goods/qualities";
 import { IconManager } from "@/core/resources/IconManager";
 import { SCREENS_GROUP, SECOND_WAVE_GROUP } from "@/engine/resources/formats";
+import { CardKind } from "./CardSystemRecipe";
 import { FETTER_SKILL_ICON } from "./cardRows";
 import { GODWARE_KIND } from "./godwareSource";
 
@@ -131,6 +132,7 @@ export default defineContent({
     upgradecard2: "典藏",
     upgradecard3: "尊享",
     [`upgradecard${GODWARE_KIND}`]: "天宫",
+    [`upgradecard${CardKind.OwnedOnly}`]: "天宫",
     upgradecard998: "限定",
     upgradecard999: "专属",
     advance_special: "特殊效果",

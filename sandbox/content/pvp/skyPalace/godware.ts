@@ -208,6 +208,6 @@ export default defineContent(functions, book.content, {
     lxsq15: "宝座之争尚未开启",
     lxsq20: "等阶永不失去，座主还可觉醒神器之威",
     lxsq29: "神器属性·{}阶",
-    ...Object.fromEntries(SEATS.map((seat) => [`lxsq30_${seat}`, `以${GODWARES[seat].food}供奉，即可提升等阶`])),
+    ...Object.fromEntries(SEATS.map((seat) => [`lxsq30_${seat}`, `以${GODWARES[seat].food}供奉升阶，首次即得化身`])),
   },
 });
