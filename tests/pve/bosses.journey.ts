@@ -194,9 +194,14 @@ journey(
     }
     await game.tap("UltimateBlongView > atkBtn");
     await ann.until("RevivalView", 120_000);
+    await ann.tap("UltimateBlongView > arrowGroup2");
+    expect(await ann.texts("MuitFoeItem")).toContain("云游剑仙");
     await game.until("UltimateBlongView > 云游剑仙", 10_000);
     await ann.until(async () => !(await ann.sees("RevivalView")), 120_000);
     expect(await ann.evaluate(({ App }) => App.player.playerHandler.isDie)).toBe(false);
+
+    await game.evaluate(({ App }) => App.scene.enterChapter());
+    expect(await ann.count("MuitFoeItem")).toBe(0);
   },
 );
 

@@ -51,16 +51,17 @@ const foeListSkin = skin("MuitFoeListFrame", () => {
   return { root: frameGroup, parts: { frameGroup, foeList, emptyTxt } };
 });
 
-/** The other players round a boss, without guild mates. */
+/** The other players round a boss, without guild mates, as they come and go. */
 export class MuitFoeListFrame extends BasePopFrame<PartsOf<typeof foeListSkin>> {
+  private rolesThere: () => readonly RoleHandler[] = () => [];
+
   constructor(id = "MuitFoeListFrame") {
     super(id, foeListSkin);
   }
 
-  override preData(roles: readonly RoleHandler[]): void {
-    const foes = this.listed(roles);
-    this.parts.foeList.items = foes;
-    this.parts.emptyTxt.visible = foes.length === 0;
+  override preData(rolesThere: () => readonly RoleHandler[]): void {
+    this.rolesThere = rolesThere;
+    this.updateList();
   }
 
   /** Hook: whom it lists, in which order. */
@@ -71,5 +72,15 @@ export class MuitFoeListFrame extends BasePopFrame<PartsOf<typeof foeListSkin>> 
 
   protected override initEvent(): void {
     this.addGevent(GEvent.SCENE_LEAVE, this.dispose);
+    this.refreshOn([GEvent.MAP_ADD_ROLE, GEvent.MAP_REMOVE_ROLE], this.updateList);
+  }
+
+  /** Newcomers join at the end, so that no row moves away under the player's finger. */
+  private updateList(): void {
+    const { foeList, emptyTxt } = this.parts;
+    const foes = this.listed(this.rolesThere());
+    const known = foeList.items.filter((role) => foes.includes(role));
+    foeList.items = [...known, ...foes.filter((role) => !known.includes(role))];
+    emptyTxt.visible = foes.length === 0;
   }
 }

@@ -140,11 +140,11 @@ export class UltimateBlongView extends BaseUI<PartsOf<typeof ultimateBlongSkin>>
   }
 
   protected __otherPlayersHandler(): void {
-    this.listFoes([...this.map._roleDict.values()]);
+    this.listFoes(() => [...this.map._roleDict.values()]);
   }
 
-  protected listFoes(roles: readonly RoleHandler[]): void {
-    App.ui.popup(null, MuitFoeListFrame, null, roles);
+  protected listFoes(rolesThere: () => readonly RoleHandler[]): void {
+    App.ui.popup(null, MuitFoeListFrame, null, rolesThere);
   }
 
   private guildOf({ uid = 0 }: BossBelong): string {
@@ -202,6 +202,7 @@ export class ManyBossBelongView extends UltimateBlongView {
   }
 
   protected override __otherPlayersHandler(): void {
-    this.listFoes(this.map.hate.attackers.flatMap((uid) => this.map._roleDict.get(uid) ?? []));
+    const { attackers } = this.map.hate;
+    this.listFoes(() => attackers.flatMap((uid) => this.map._roleDict.get(uid) ?? []));
   }
 }

@@ -73,7 +73,7 @@ export class BattleFoesView extends BaseUI<PartsOf<typeof foesSkin>> {
   }
 
   protected override initEvent(): void {
-    this.onTap(this.parts.listBtn, () => App.ui.popup(null, MapLXWarFoeListPop, null, this.map.foes));
+    this.onTap(this.parts.listBtn, () => App.ui.popup(null, MapLXWarFoeListPop, null, () => this.map.foes));
     this.addGevent(GEvent.LXW_MAP_KILL, (news: KillNews) => {
       this.revenge.hear(news, App.playerVo.uid);
       this.news.tell(Language.getString("lxw_felled", this.coloured(news.by), this.coloured(news.fallen)));
