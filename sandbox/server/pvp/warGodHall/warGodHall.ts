@@ -166,7 +166,7 @@ function note(player: Player, hall: Hall, other: number, fight: Pick<HallFight, 
   records.splice(0, records.length - RECORDS_KEPT);
 }
 
-/** Whoever leaves a fight has lost it. A seat that has changed hands meanwhile is not won. */
+/** Whoever leaves a fight has lost it. A victory over somebody who has lost the seat meanwhile counts for nothing. */
 function settle(player: Player, won: boolean): void {
   const { world, id } = player;
   const record = hallRecord.of(player);
@@ -176,8 +176,12 @@ function settle(player: Player, won: boolean): void {
   const { hall, position, holder } = fight;
   const own = positionOf(world, hall, id);
   const isThere = positionOf(world, hall, holder) === position && (own === 0 || position < own);
-  if (won && isThere) move(world, hall, position, holder, id);
-  else if (won) player.push(CommonPush.operateResult, CHANGED);
+  if (won && !isThere) {
+    player.push(CommonPush.operateResult, CHANGED);
+    sendState(player);
+    return;
+  }
+  if (won) move(world, hall, position, holder, id);
   note(player, hall, holder, { position, won, sought: true });
   const rival = personById(world, holder);
   if (!isResident(rival)) {
