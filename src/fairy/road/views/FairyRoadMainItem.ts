@@ -46,6 +46,8 @@ export class FairyRoadMainItem extends BaseUI<PartsOf<typeof fairyRoadMainItemSk
     bindRedPoint(this.parts.redPointImg, redDot.check, redDot.events);
     this.refreshOn([GEvent.RANK_UPDATE_DATA, GEvent.DAY_HIDE_RED, QVEvent.UPDATE_HOUR1, ...events], this.updateView);
     this.addGevent(QVEvent.HEARTBEAT, this.updateClock);
+    // Sent as a list's period ends.
+    this.addGevent(GEvent.RANK_LAST_PLACES, this.request);
   }
 
   protected override initData(): void {

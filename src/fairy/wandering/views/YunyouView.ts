@@ -21,6 +21,7 @@ import { AttentionOp } from "@/social/barrage/protocol";
 import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
 import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
 import { RankType } from "@/social/ranks/RankType";
+import { renewWithPeriod } from "@/social/ranks/renewWithPeriod";
 import type { BuyOffer } from "@/widgets/buy/BuyNumberFrame";
 import { BuyType } from "@/widgets/buy/buyTypes";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
@@ -80,6 +81,7 @@ export class YunyouView extends BaseUI<YunyouParts> {
     this.refreshOn([GEvent.FAIRY_PVP, GEvent.YUNYOU_STEP_AWARD, GEvent.GOODS_UPDATE], this.updateView);
     this.addGevent(GEvent.YUNYOU_RECORED, this.updateRecords);
     this.addGevent(GEvent.RANK_UPDATE_DATA, this.updateRank);
+    renewWithPeriod(this, RankType.YUNYOU_RANK);
     this.addGevent(QVEvent.HEARTBEAT, this.updateCount);
     reportClosing(this, GuideView.FairyPvp);
   }

@@ -20,6 +20,7 @@ import { BossPage } from "@/pve/modes/page/BossPage";
 import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
 import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
 import type { RankType } from "@/social/ranks/RankType";
+import { renewWithPeriod } from "@/social/ranks/renewWithPeriod";
 import { rewardTrack } from "@/widgets/kit/RewardTrack";
 import { caption, ONE_LINE, roundButton, stamp } from "@/widgets/theme";
 import { FamilyBossMsgProxy } from "../FamilyBossMsgProxy";
@@ -105,6 +106,7 @@ export abstract class GuildFightView extends BossPage {
     this.onTap(leaderGroup, () => App.chat.showPlayerInfoByUid(this.leader?.uid ?? 0));
     bindRedPoint(boxBtn, hasAward, events);
     bindRanksDot(rankBtn, ranks.guilds, ranks.players);
+    renewWithPeriod(this, ranks.players);
     this.refreshOn([...events, GEvent.RANK_UPDATE_DATA], this.updateView);
     this.addGevent(QVEvent.HEARTBEAT, this.showTime);
   }

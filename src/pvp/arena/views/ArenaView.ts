@@ -9,6 +9,7 @@ import { placeTexts } from "@/social/ranks/kit/placeTexts";
 import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
 import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
 import { RankType } from "@/social/ranks/RankType";
+import { renewWithPeriod } from "@/social/ranks/renewWithPeriod";
 import { BuyType } from "@/widgets/buy/buyTypes";
 import { addTries } from "../../shared/addTries";
 import { tryOffer } from "../../shared/tries";
@@ -38,6 +39,7 @@ export class ArenaView extends BaseUI<ArenaParts> {
     bindRedPoint(rewardBtn, arenaChecks.checkArenaTierRP, ARENA_EVENTS);
     this.refreshOn([GEvent.ARENA_INFO], this.updateView);
     this.addGevent(GEvent.RANK_UPDATE_DATA, this.updateRank);
+    renewWithPeriod(this, RankType.arena_week);
   }
 
   protected override initData(): void {

@@ -16,6 +16,7 @@ import { RankMsgProxy } from "../RankMsgProxy";
 import type { RankType } from "../RankType";
 import type { RankRecord, RankVO } from "../RankVO";
 import { rankModeOf } from "../rankModes";
+import { renewWithPeriod } from "../renewWithPeriod";
 import { gloriousDeeds } from "../rules";
 import { BaseRankGetRewradView } from "./BaseRankGetRewradView";
 import { BaseRankTierItem } from "./BaseRankTierItem";
@@ -82,8 +83,7 @@ export class WorldRankView extends BaseUI<PartsOf<ReturnType<typeof worldRankSki
     bindRedPoint(lastBtn, () => App.rank.getIsNeedOpen(this.rankType), [GEvent.RANK_LAST_PLACES]);
     this.onTap(lastBtn, this.showLastPeriod);
     this.addGevent(GEvent.RANK_UPDATE_DATA, this.updateView);
-    // Sent as a period ends.
-    this.addGevent(GEvent.RANK_LAST_PLACES, () => RankMsgProxy.getRankList(this.rankType));
+    renewWithPeriod(this, this.rankType);
     this.initStages();
     this.updateView();
   }
