@@ -45,7 +45,7 @@ export class AdvanceSkillPop extends BaseSkillTipPopUI<[cards: CardManager]> {
   protected override describe(cards: CardManager): SkillTip {
     const grade = cards.getSkillGrade();
     const skill = shownSkill(cards);
-    const next = cards.system.operations.skill && shownSkill(cards, grade + 1);
+    const next = shownSkill(cards, grade + 1);
     const labelKey = grade > 0 ? "advance_skill_up" : "advance_learn";
     const send = () => {
       SuccessTips.playEffect(grade > 0 ? SuccessTips.shengji : SuccessTips.lingwu);
@@ -56,11 +56,12 @@ export class AdvanceSkillPop extends BaseSkillTipPopUI<[cards: CardManager]> {
       icon: IconManager.getSkillIconByIcon(skill?.icon ?? 0),
       name: skill?.name ?? "",
       note: grade > 0 ? Language.getString("public105", grade) : Language.getString("advance_not_learnt"),
+      atTop: !next,
       blocks: [["advance_effect", `${skill?.desc}\n${attrText(skillAttrs(cards, Math.max(1, grade)))}`]],
       details: skill && detailsOf(skill),
       levels: levelsOf(cards, grade),
       passives: passiveLines(cards),
-      upStep: next && { labelKey, verdict: cards.rules.skill(), send },
+      upStep: next && cards.system.operations.skill ? { labelKey, verdict: cards.rules.skill(), send } : undefined,
     };
   }
 }
