@@ -3,6 +3,7 @@ import { STONE_NAMES, TOP_STRENGTH } from "@sandbox/content/items/forging/tables
 import { RefiningMaterial } from "@sandbox/content/items/refining/content";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
+import { ConditionType } from "@/core/conditions/ConditionType";
 import { totalCount } from "@/core/goods/goodsList";
 import { GoodsRequest } from "@/core/goods/protocol";
 import { TaskType } from "@/guide/task/protocol";
@@ -10,7 +11,7 @@ import { taskRows } from "@/guide/task/rules";
 import { mergeCost } from "@/items/forging/gemRules";
 import { ForgingPush, ForgingRequest, ForgingTask } from "@/items/forging/protocol";
 import { FurnaceKind, type FurnaceSlot, RefiningPush, RefiningRequest } from "@/items/refining/protocol";
-import { speedableIndexes } from "@/items/refining/rules";
+import { slotTerms, speedableIndexes } from "@/items/refining/rules";
 import { canClaim } from "../guide/tasks/taskBook";
 import { forging } from "./forging";
 import { gemsOf } from "./forging/gems";
@@ -79,6 +80,13 @@ it("refines in turn while the player is away, and gives nothing early", async ()
   server.advance(250_000);
   const furnaces = Object.assign({}, ...server.login("veteran").pushes(RefiningPush.furnaces));
   expect(furnaces[FurnaceKind.Role].pis.map(({ s }: FurnaceSlot) => s)).toEqual([1, 1, 0]);
+});
+
+it("gives the next slot of the furnace to a grade that the player reaches before a chapter", async () => {
+  await startTestServer();
+  const terms = slotTerms((type, value) => value <= (type === ConditionType.SuperVip ? 3 : 9));
+  const texts = ["第9关开启", "第9关开启", "第9关开启", "VIP3开启", "第15关开启", "第25关开启", "VIP7开启"];
+  expect(terms.map(({ desc }) => desc)).toEqual(texts);
 });
 
 const endingAt = (t: number, s = 0): FurnaceSlot => ({ i: 0, t, s });

@@ -1,11 +1,12 @@
 import { App } from "@/core/App";
 import { checkReachByCondType } from "@/core/conditions/addCondition";
+import type { PrivilegeTemp } from "@/core/config/rows";
 import type { EventName } from "@/core/events/DispatcherManager";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { serverClock } from "@/core/time/ServerClock";
 import { sequence } from "@/core/utils/lists";
 import type { FurnaceKind, FurnaceRecord, FurnaceSlot } from "./protocol";
-import { currentIndex, isFinished, openSlotCount, speedableIndexes } from "./rules";
+import { currentIndex, isFinished, openSlotCount, slotTerms, speedableIndexes } from "./rules";
 
 /** Text keys. */
 interface FurnaceTexts {
@@ -51,6 +52,11 @@ export abstract class Furnace {
     return this.slotAt(this.getCurrentIndexByTime());
   }
 
+  /** What unlocks each slot. */
+  get slotTerms(): PrivilegeTemp[] {
+    return slotTerms(checkReachByCondType, this.slots);
+  }
+
   /** The slots that are unlocked and empty. */
   get freeIndexes(): number[] {
     const unlocked = sequence(openSlotCount(checkReachByCondType, this.slots));
@@ -58,7 +64,7 @@ export abstract class Furnace {
   }
 
   get usedCount(): number {
-    return this.info.pis?.length ?? 0;
+    return this.info.pis?.filter(Boolean).length ?? 0;
   }
 
   /** The materials held, the best first. */

@@ -31,6 +31,11 @@ export function slotRows(family: number = RefiningPrivilege.Slots): readonly Pri
   return PrivilegeTempCate.instance.getMasTypeTempByMas(family) ?? [];
 }
 
+/** The same as the player meets it: slots open from the first on, whichever of their conditions come true. */
+export function slotTerms(test: ConditionTest, family?: number): PrivilegeTemp[] {
+  return slotRows(family).toSorted((a, b) => Number(isRowReached(b, test)) - Number(isRowReached(a, test)));
+}
+
 export function openSlotCount(test: ConditionTest, family?: number): number {
   return slotRows(family).filter((row) => isRowReached(row, test)).length;
 }

@@ -20,7 +20,7 @@ import { colors, qualityColor, themeArt } from "@/widgets/theme";
 import type { Furnace } from "../Furnace";
 import { FurnaceKind, type FurnaceSlot } from "../protocol";
 import { RefiningMsgProxy } from "../RefiningMsgProxy";
-import { isFinished, slotRows } from "../rules";
+import { isFinished } from "../rules";
 import { RefiningInputPop } from "./RefiningInputPop";
 import { refiningItemSkin, SLOT_WIDTH } from "./RefiningItem.skin";
 
@@ -46,7 +46,7 @@ export class RefiningItem extends BaseUI<PartsOf<ReturnType<typeof refiningItemS
   }
 
   private get temp(): PrivilegeTemp | undefined {
-    return slotRows(this.furnace.slots)[this.index];
+    return this.furnace.slotTerms[this.index];
   }
 
   private get slot(): FurnaceSlot | undefined {
@@ -97,7 +97,7 @@ export class RefiningItem extends BaseUI<PartsOf<ReturnType<typeof refiningItemS
     if (slot) this.showMaterial(slot, finished);
     else this.showVacancy();
 
-    this.preNum = this.furnace.usedCount;
+    this.preNum = this.furnace.info.pis?.length ?? 0;
     this.wasVacant = !slot;
     if (this.index > 0 || this.furnace.kind !== FurnaceKind.Role) return;
     App.guide.execute(GuideView.Refining, 2, lockBtn);

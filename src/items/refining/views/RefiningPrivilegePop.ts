@@ -1,3 +1,4 @@
+import { App } from "@/core/App";
 import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
 import type { PrivilegeTemp } from "@/core/config/rows";
 import { Language } from "@/core/text/Language";
@@ -6,7 +7,7 @@ import { list, type PartsOf, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { BaseEightTeenPxLab } from "@/widgets/rows/textRows";
 import { colors, cssColor, insetPanel, spacing } from "@/widgets/theme";
-import { claimAllRow, slotRows } from "../rules";
+import { claimAllRow } from "../rules";
 
 class RefiningTQItem extends BaseEightTeenPxLab {}
 
@@ -28,7 +29,7 @@ export class RefiningPrivilegePop extends BasePopFrame<PartsOf<typeof privilegeP
   }
 
   protected override initData(): void {
-    const slots = slotRows().map((row, index) => line("refining_slot_rule", row, index + 1));
+    const slots = App.refin.slotTerms.map((row, index) => line("refining_slot_rule", row, index + 1));
     this.parts.privilegeList.items = [...slots, line("refining_claim_rule", claimAllRow())];
   }
 }
