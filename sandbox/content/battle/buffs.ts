@@ -39,6 +39,7 @@ const WORDS: Record<string, [word: string, tone: Tone]> = {
   sunlit: ["日曜", "orange"],
   shared: ["雷佑", "gold"],
   desperate: ["绝命", "green"],
+  mastery: ["破元", "violet"],
   [RESISTED]: ["免疫", "gold"],
 };
 
@@ -272,6 +273,16 @@ const buffs: BuffTemp[] = [
     periodValue: 4000,
     ani_effect: "aura_storm",
     txt_effect: "shared",
+  },
+  {
+    ...onOneself,
+    id: SampleBuff.mastery,
+    desc: "破元：技能以自身最强的元素，攻对手最弱的抗性",
+    type: BuffEffectType.ElementMastery,
+    typeP1: 500,
+    periodValue: 6000,
+    ani_effect: "aura_swords",
+    txt_effect: "mastery",
   },
 ];
 

@@ -38,4 +38,5 @@ export const SampleBuff = {
   sunlit: 30517,
   shared: 30518,
   desperate: 30519,
+  mastery: 30520,
 } as const;

@@ -62,7 +62,7 @@ interface Gift {
   attrs?: AttrValues;
 }
 
-const GIFTS: Readonly<Record<"flame" | "frost" | "thunder" | "awe", Gift>> = {
+const GIFTS: Readonly<Record<"flame" | "frost" | "thunder" | "awe" | "mastery", Gift>> = {
   flame: { element: Element.Burn, buff: SampleBuff.burning, effect: "并使其灼烧3秒" },
   frost: { element: Element.Ice, buff: SampleBuff.brittle, effect: "并使其防御降低50%，持续3秒" },
   thunder: { element: Element.Elect, buff: SampleBuff.shocked, effect: "并有60%几率使其眩晕1.5秒" },
@@ -70,6 +70,11 @@ const GIFTS: Readonly<Record<"flame" | "frost" | "thunder" | "awe", Gift>> = {
     buff: SampleBuff.overawed,
     effect: "并震慑威慑不及自身者，使其受到的伤害提高8%（首领加倍），持续5秒",
     attrs: { healdamp: 30 },
+  },
+  mastery: {
+    buff: SampleBuff.mastery,
+    effect: "此后6秒内技能以最强元素攻其最弱抗性，元素增伤提高50%",
+    attrs: { spelldmg: 60 },
   },
 };
 const SEALS: readonly [element: number, letter: string, tone: Tone][] = [
@@ -114,6 +119,7 @@ const SWORDS: readonly SwordRecipe[] = [
     tone: "violet",
     look: { steel: 0xc8b8ff, light: 0x8a4cf0, metal: 0x9a94c8, edge: "notched", guard: "crescent" },
     skill: "无影无踪",
+    gift: "mastery",
   },
   {
     name: "惊雷剑",
