@@ -7,7 +7,14 @@ import { RankType } from "@/social/ranks/RankType";
 import { HALLS, type Hall } from "./protocol";
 import { isHeld, isSeatShut, seatCounts } from "./rules";
 
-export const HALL_EVENTS = ["FENGSHEN_LIST", "FENGSHEN_INFO", "ZHANSHEN_INFO", "RANK_LAST_PLACES"] as const;
+export const HALL_EVENTS = [
+  "FENGSHEN_LIST",
+  "FENGSHEN_INFO",
+  "ZHANSHEN_INFO",
+  "RANK_LAST_PLACES",
+  // On Mondays the single seats open by the clock.
+  "QV_UPDATE_HOUR1",
+] as const;
 
 export const weekSecond = (): number => 7 * DAY_SECONDS - DateUtil.getEndWeekSec();
 
