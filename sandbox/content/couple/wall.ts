@@ -1,7 +1,9 @@
 import { defineContent } from "../build/defineContent";
+import { mailTexts } from "../social/mail/mailTexts";
 
 export default defineContent({
   texts: {
+    ...mailTexts({ proposal_declined: ["鸿雁回音", "{}婉拒了你的心意。缘分未到，且待来日。"] }),
     chatitem8: '【征缘】{}　<a href="event:propose"><u>去应答</u></a>',
 
     cp_wall: "姻缘墙",

@@ -106,6 +106,7 @@ export default defineContent(shops, goods, howTo, {
   texts: {
     ...mailTexts({
       guild_bid: ["仙盟竞拍来信", "恭喜道友以{}枚竞拍令拍得「{}」。\n\n拍品随信奉上，请查收。"],
+      guild_bid_outbid: ["仙盟竞拍告知", "你竞拍的「{}」已被他人超过，竞拍令已退还"],
       guild_bids_back: ["竞拍令退还", "道友已离开仙盟，为盟中战利品所出的竞拍令如数奉还。"],
     }),
     family_worship_shop: "功勋",
@@ -119,7 +120,6 @@ export default defineContent(shops, goods, howTo, {
     family_bid_leader: "{}（{}）",
     family_bid_nobody: "还没有人出价",
     family_bid_leading: "领先",
-    family_bid_outbid: "你竞拍的「{}」已被他人超过，竞拍令已退还",
     familybid3: "竞拍开始了，快来看看！",
     fmbid_5: "出价成功",
     fmbid_6: "出价失败",

@@ -116,6 +116,8 @@ export default defineContent(functions, goods, {
     family109: "仙盟达到{}级",
     ...mailTexts({
       guild_admitted: ["入盟喜讯", "仙盟“{}”已接纳你，快去见见盟友吧！"],
+      guild_declined: ["入盟回音", "仙盟“{}”婉拒了你的申请，不妨看看别的仙盟。"],
+      [`guild_appointed_${Position.Leader}`]: ["接任盟主", "仙盟“{}”已托付给你，你就是新盟主！"],
       [`guild_appointed_${Position.Deputy}`]: ["荣任副盟主", "你已被任命为仙盟“{}”的副盟主！"],
       [`guild_appointed_${Position.Elder}`]: ["荣任长老", "你已被任命为仙盟“{}”的长老！"],
       [`guild_appointed_${Position.Member}`]: ["职位变动", "你在仙盟“{}”的职务已卸任，辛苦了。"],

@@ -119,6 +119,7 @@ export default defineContent(functions, book.content, {
     ...mailTexts({
       band_deeds: ["战队功绩奖励", "战队立下的功绩尚有奖励未领取，特随信奉上。"],
       band_admitted: ["入队喜讯", "战队“{}”已接纳你，从此结伴同行！"],
+      band_declined: ["入队回音", "战队“{}”婉拒了你的申请，不妨另寻同路人。"],
       band_captain: ["接任队长", "{}已将战队“{}”托付给你，你就是新队长！"],
       band_removed: ["离队告知", "{}已请你离开战队“{}”。山高水长，自有同路之人。"],
     }),
@@ -130,5 +131,7 @@ export default defineContent(functions, book.content, {
     band_applied_already: "你已申请过该战队",
     band_name_taken: "该名字已被其他战队使用",
     band_gone: "该战队已不存在",
+    band_changed: "战队情况有变，已为你更新",
+    band_invited_late: "对方已有战队",
   },
 });

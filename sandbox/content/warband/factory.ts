@@ -183,6 +183,7 @@ export default defineContent(functions, shop, goods, {
     btf_73: "抓捕记录",
     btf_74: "　<font color=#b9a9d8>{}</font>",
     btf_75: "对方已是自由之身",
+    factory_miner_gone: "对方已不是你的矿工",
     btf_76: "这可是你自己的矿工",
     btf_77_1: "矿工挥汗如雨，多挖了不少",
     btf_77_2: "矿工不敢怠慢，干得更快了",

@@ -1,4 +1,4 @@
-import { arg, defineServerFeature, on, type Player, refuse } from "@sandbox/server/runtime";
+import { arg, defineServerFeature, on, type Player, refuse, serverEvent } from "@sandbox/server/runtime";
 import { CommonPush, RenameResult } from "@/core/common/protocol";
 import { GoodsReason } from "@/core/goods/protocol";
 import { PlayerPush, PlayerRequest } from "@/core/player/protocol";
@@ -7,6 +7,9 @@ import { renameCost } from "@/core/player/rules";
 import { Sex } from "@/core/utils/StringConst";
 import { isCleanText } from "../../platform/isCleanText";
 import { canAfford, charge, countOf } from "./goods/inventory";
+
+/** The player has another name, or sex. */
+export const renamed = serverEvent();
 
 function rename(player: Player, sex: number, name: string): void {
   const refuseWith = (res: number, reason: string) => refuse(reason, CommonPush.renameResult, { res });
@@ -22,6 +25,7 @@ function rename(player: Player, sex: number, name: string): void {
   player.updateAccount({ name, sex });
   player.push(PlayerPush.info, { name, sex });
   player.push(CommonPush.renameResult, { res: RenameResult.Done });
+  renamed.emit(player);
 }
 
 export default defineServerFeature({

@@ -18,7 +18,7 @@ import { Currency } from "@/core/goods/currencies";
 import { type GoodsAmount, mergeGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { sequence } from "@/core/utils/lists";
-import { COPY_SCENE, CopyOp, CopyPush, CopyRequest, CopyState } from "@/couple/dungeon/protocol";
+import { COPY_SCENE, CopyOp, CopyPush, CopyRequest, CopyState, INVITATION_SECONDS } from "@/couple/dungeon/protocol";
 import { copyRewards, cpSkipPass, LAST_FLOOR, QUICK_SECONDS } from "@/couple/dungeon/rules";
 import { COUPLE_SWITCH } from "@/couple/model/rules";
 import { guardOf } from "@/pve/modes/floors/rules";
@@ -47,8 +47,9 @@ const dungeons = coupleRecord("coupleDungeon", nothing, () => ({
   pass: 0,
   fought: 0,
   arrivedAt: 0,
-  /** Who has asked the other along. */
+  /** Who has asked the other along, and when. */
   asker: 0,
+  askedAt: 0,
 }));
 
 /** What the player has won on the present visit. */
@@ -100,14 +101,21 @@ function ask(player: Player): void {
   else if (countsOf(world, couple).marr_m_c <= 0) tell(CopyState.NoVisit);
   else if (!partner || isResident(partner)) begin(world, couple);
   else if (!partner.online || mapOf(partner)) tell(CopyState.Absent);
+  else if (isAskedBy(partner, couple)) begin(world, couple);
   else {
     invite(partner, couple, player);
     tell(CopyState.Asked);
   }
 }
 
+/** Two who ask each other at the same time have agreed. */
+function isAskedBy({ id, world }: Person, couple: Couple): boolean {
+  const { asker, askedAt } = dungeonOf(world, couple);
+  return asker === id && world.now < askedAt + INVITATION_SECONDS * SECOND;
+}
+
 function invite(player: Player, couple: Couple, asker: Person): void {
-  dungeonOf(player.world, couple).asker = asker.id;
+  Object.assign(dungeonOf(player.world, couple), { asker: asker.id, askedAt: player.now });
   player.push(CopyPush.change, { res: CopyState.Invited });
 }
 

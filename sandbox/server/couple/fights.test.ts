@@ -116,6 +116,15 @@ it("lets two who have agreed climb together, and a quick victory take several fl
   expect(ann.send(CopyRequest.act, CopyOp.Ask).last(CopyPush.change)).toMatchObject({ res: CopyState.Asked });
 });
 
+it("takes two who ask each other at once for agreed, but not an invitation that has run out", async () => {
+  const { server, ann, bob } = await start();
+  ann.send(CopyRequest.act, CopyOp.Ask);
+  server.advance(2 * MINUTE);
+  expect(bob.send(CopyRequest.act, CopyOp.Ask).last(CopyPush.change)).toMatchObject({ res: CopyState.Asked });
+  ann.send(CopyRequest.act, CopyOp.Ask);
+  for (const client of [ann, bob]) expect(client.last(CopyPush.change)).toMatchObject({ res: CopyState.Entered });
+});
+
 it("begins the next visit at its first floor, also after the server was killed in the last one", async () => {
   const { server, ...names } = await start();
   const visit = (clients: readonly [TestClient, TestClient]) => {

@@ -5,6 +5,7 @@ import type { OtherPlayerInfo } from "@/social/profile/OtherPlayerVo";
 import { MapPush } from "@/world/map/protocol";
 import { lookChanged } from "../core/player/look";
 import { powerChanged } from "../core/player/power";
+import { renamed } from "../core/rename";
 import { cardOf, isResident, type Person } from "../social/people/people";
 import { pushAround } from "../world/sharedMaps";
 import { type Couple, coupleOf, marriageChanged, partnerOf, playersOf } from "./couples";
@@ -110,5 +111,8 @@ export default defineServerFeature({
   },
   onSecond: watchResident,
   onLogout: sayGoodbye,
-  listeners: [when(marriageChanged, showMarriage), when(lookChanged, tellPartner), when(powerChanged, tellPartner)],
+  listeners: [
+    when(marriageChanged, showMarriage),
+    ...[lookChanged, powerChanged, renamed].map((event) => when(event, tellPartner)),
+  ],
 });

@@ -33,6 +33,7 @@ import { DepotSwitch } from "@/guild/depot/protocol";
 import { GuildResult } from "@/guild/model/protocol";
 import { charge, give } from "../core/goods/inventory";
 import { ensureOpen } from "../core/switches";
+import { breakNews } from "../social/mail/breakNews";
 import { giveOrMail, type Letter, sendMail } from "../social/mail/mail";
 import { findPerson, isResident, type Person, residents } from "../social/people/people";
 import { ensurePosition, findGuild, type Guild, guildChanged, guildOf, guildRecord, onlineMembers } from "./guilds";
@@ -168,7 +169,7 @@ function placeBid(type: number, id: number, lot: BidRecord, bidder: Person): voi
   const outbid = lot.ca ? findPerson(world, lot.ca) : undefined;
   if (outbid && !isResident(outbid)) {
     giveOrMail(outbid, [{ tid: BID_TOKEN, count: lot.cb ?? 0 }], GoodsReason.Quiet);
-    outbid.push(CommonPush.tip, { key: "family_bid_outbid", args: [{ tid: parseGoodsList(lot.api)[0]?.tid ?? 0 }] });
+    breakNews(outbid, { key: "guild_bid_outbid", args: [{ tid: parseGoodsList(lot.api)[0]?.tid ?? 0 }] }, "tip");
   }
   if (!isResident(bidder)) charge(bidder, [{ tid: BID_TOKEN, count: price }], GoodsReason.Purchase);
   const guild = guildOf(bidder);

@@ -132,7 +132,7 @@ it("mails the boxes left closed at midnight, and the eggs that nobody has fetche
   server.advance(7 * DAY);
   const eggs = mailed("guild_eggs");
   expect(eggs).toMatchObject([{ annex1: eggTiers()[0]?.[Egg.Officers] }]);
-  expect(eggs[0]).not.toHaveProperty("annex2");
+  expect(eggs[0]?.annex2, "only the officers' egg").toBe(0);
 });
 
 it("sells blood for two currencies, and badges to officers", async () => {

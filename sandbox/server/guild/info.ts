@@ -1,4 +1,4 @@
-import { defineServerFeature, Order, type Player, type World } from "@sandbox/server/runtime";
+import { defineServerFeature, Order, type Player, type World, when } from "@sandbox/server/runtime";
 import { sumOf } from "@/core/utils/lists";
 import { holdsPosition, Position } from "@/guild/model/positions";
 import {
@@ -8,8 +8,9 @@ import {
   type GuildRecord,
   type GuildSummary,
 } from "@/guild/model/protocol";
+import { renamed } from "../core/rename";
 import { cardOf, type Person, personById } from "../social/people/people";
-import { type Guild, guildOf, leaderOf, levelOf, membersOf, onlineMembers, positionIn } from "./guilds";
+import { allGuilds, type Guild, guildOf, leaderOf, levelOf, membersOf, onlineMembers, positionIn } from "./guilds";
 
 declare module "@sandbox/server/runtime/api/defineServerFeature" {
   interface ServerFeature {
@@ -31,7 +32,7 @@ function applicantRecord(person: Person): Applicant {
   return { au, name, sex, head, hfrm, svip, cap };
 }
 
-export function summaryOf(player: Player, guild: Guild): GuildSummary {
+function summaryOf(player: Player, guild: Guild): GuildSummary {
   const { world } = player;
   const members = membersOf(world, guild).map(cardOf);
   const { name, svip } = cardOf(leaderOf(world, guild));
@@ -49,6 +50,14 @@ export function summaryOf(player: Player, guild: Guild): GuildSummary {
   return Object.assign(
     own,
     ...world.features.having("guildSummary").map((feature) => feature.guildSummary(world, guild)),
+  );
+}
+
+/** The guilds that the player can apply to. */
+export function sendGuildList(player: Player): void {
+  player.push(
+    GuildPush.list,
+    allGuilds(player.world).map((guild) => summaryOf(player, guild)),
   );
 }
 
@@ -100,6 +109,11 @@ function showPresence(player: Player, ol: 0 | 1): void {
   }
 }
 
+function showNewName(player: Player): void {
+  const guild = guildOf(player);
+  if (guild) tellMembers(player.world, guild);
+}
+
 export default defineServerFeature({
   order: Order.Early,
   onLogin(player) {
@@ -107,4 +121,5 @@ export default defineServerFeature({
     showPresence(player, 1);
   },
   onLogout: (player) => showPresence(player, 0),
+  listeners: [when(renamed, showNewName)],
 });

@@ -8,11 +8,12 @@ import { breakNews } from "../social/mail/breakNews";
 import { isResident, type Person } from "../social/people/people";
 import { pushAround } from "../world/sharedMaps";
 import { allGuilds, enrol, type Guild, guildChanged, guildOf, levelOf, strike } from "./guilds";
-import { sendGuild, tellMembers } from "./info";
+import { sendGuild, sendGuildList, tellMembers } from "./info";
 import { tellNews } from "./news";
 
-/** Refuses the request with the words of a result. */
-export const refuseWith = (result: number): never => refuse(`guild result ${result}`, GuildPush.result, result);
+/** Refuses the request with the words of a result, and `show`s anew what somebody else has changed. */
+export const refuseWith = (result: number, show?: (player: Player) => void): never =>
+  refuse(`guild result ${result}`, GuildPush.result, result, show);
 
 /** Refuses a player who is in a guild, or has just left one. */
 export function ensureFree(player: Player): void {
@@ -24,7 +25,7 @@ export const isFull = (guild: Guild): boolean => Object.keys(guild.members).leng
 
 export function apply(guild: Guild, person: Person): void {
   if (guild.applicants.includes(person.id)) refuseWith(GuildResult.AlreadyApplied);
-  if (isFull(guild) || guild.applicants.length >= MOST_APPLICANTS) refuseWith(GuildResult.Full);
+  if (isFull(guild) || guild.applicants.length >= MOST_APPLICANTS) refuseWith(GuildResult.Full, sendGuildList);
   guild.applicants.push(person.id);
   tellMembers(person.world, guild);
 }
@@ -36,6 +37,13 @@ export function admit(guild: Guild, person: Person): void {
   tellNews(world, guild, GuildNews.Joined, name);
   settle(guild, person);
   breakNews(person, { key: "guild_admitted", args: [guild.name] }, "tip");
+}
+
+/** The applicant can look for another guild, or ask again. */
+export function decline(guild: Guild, person: Person): void {
+  withdraw(person.world, guild, person.id);
+  breakNews(person, { key: "guild_declined", args: [guild.name] }, "tip");
+  if (!isResident(person) && person.online) person.beforeCommit(sendGuildList);
 }
 
 export function appointTo(guild: Guild, person: Person, position: number): void {
@@ -54,7 +62,7 @@ export function settle(guild: Guild, person: Person): void {
   if (!isResident(person)) changeGuild(person, guild.id);
 }
 
-export function withdraw(world: World, guild: Guild, applicant: number): void {
+function withdraw(world: World, guild: Guild, applicant: number): void {
   if (!guild.applicants.includes(applicant)) return;
   guild.applicants = guild.applicants.filter((id) => id !== applicant);
   tellMembers(world, guild);

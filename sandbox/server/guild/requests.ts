@@ -34,8 +34,8 @@ import {
   positionIn,
   roomMade,
 } from "./guilds";
-import { sendGuild, summaryOf, tellMembers } from "./info";
-import { admit, apply, appointTo, ensureFree, isFull, part, refuseWith, settle, withdraw } from "./membership";
+import { sendGuild, sendGuildList, tellMembers } from "./info";
+import { admit, apply, appointTo, decline, ensureFree, isFull, part, refuseWith, settle } from "./membership";
 import { tellNews } from "./news";
 
 const NAME = arg.text(40);
@@ -63,20 +63,13 @@ function foundGuild(player: Player, kind: number, text: string): void {
   roomMade.emit(player, guild);
 }
 
-function sendList(player: Player): void {
-  player.push(
-    GuildPush.list,
-    allGuilds(player.world).map((guild) => summaryOf(player, guild)),
-  );
-}
-
 function applyTo(player: Player, guildId: number): void {
   ensureOpen(player, GUILD_SWITCH);
   ensureFree(player);
-  const guild = findGuild(player.world, guildId) ?? refuseWith(GuildResult.NoGuild);
+  const guild = findGuild(player.world, guildId) ?? refuseWith(GuildResult.NoGuild, sendGuildList);
   apply(guild, player);
   player.push(GuildPush.result, GuildResult.Applied);
-  sendList(player);
+  sendGuildList(player);
   appliedTo.emit(player, guild);
 }
 
@@ -87,7 +80,7 @@ function decide(player: Player, applicant: number, isAccepted: boolean): void {
   if (isAccepted) {
     if (isFull(guild)) refuseWith(GuildResult.Full);
     admit(guild, personById(player.world, applicant));
-  } else withdraw(player.world, guild, applicant);
+  } else decline(guild, personById(player.world, applicant));
   player.push(GuildPush.result, isAccepted ? GuildResult.Accepted : GuildResult.Refused);
   roomMade.emit(player, guild);
 }
@@ -123,7 +116,8 @@ function appoint(player: Player, uid: number, position: number): void {
   const guild = ensurePosition(player, Position.Deputy);
   const { person, membership } = fellow(player, guild, uid);
   ensure(mayAppoint(positionIn(guild, player), membership.pd, position), "not the player's to give");
-  ensure(!isPositionFull(Object.values(guild.members), position), "the position is full");
+  // Another officer may have been quicker.
+  if (isPositionFull(Object.values(guild.members), position)) refuseWith(GuildResult.Outdated);
   appointTo(guild, person, position);
   player.push(GuildPush.result, GuildResult.Appointed);
 }
@@ -136,8 +130,9 @@ function handOver(player: Player, uid: number): void {
   fellow(player, guild, player.id).membership.pd = Position.Deputy;
   tellNews(player.world, guild, GuildNews.HandedOver, person.name);
   tellMembers(player.world, guild);
+  breakNews(person, { key: `guild_appointed_${Position.Leader}`, args: [guild.name] }, "tip");
   for (const member of onlineMembers(player.world, guild)) {
-    if (member !== player) member.push(GuildPush.leaderChanged, { name: person.name });
+    if (member !== player && member !== person) member.push(GuildPush.leaderChanged, { name: person.name });
   }
   player.push(GuildPush.result, GuildResult.HandedOver);
 }
@@ -187,7 +182,7 @@ export default defineServerFeature({
     on(GuildRequest.operate, [GuildOp.Rename, null, null, NAME], (player, _op, _first, _second, name) =>
       rename(player, name),
     ),
-    on(GuildRequest.operate, [GuildOp.List], sendList),
+    on(GuildRequest.operate, [GuildOp.List], sendGuildList),
     on(GuildRequest.operate, [GuildOp.Refresh], sendGuild),
     on(GuildRequest.apply, [arg.count], applyTo),
     on(GuildRequest.leave, [], leave),

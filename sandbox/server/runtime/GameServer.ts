@@ -214,9 +214,11 @@ export class GameServer implements WorldHost {
     const { lastGranted } = session;
     const isRepeated = lastGranted?.request === request && this.now - lastGranted.at < DOUBLE_TAP_MS;
     this.attempt("answering a refusal", this.now, (world) => {
+      const player = world.player(session.accountId);
+      refusal.show?.(player);
       if (refusal.answer) return world.send(session, ...refusal.answer);
       if (isRepeated) return;
-      for (const feature of this.features.list) feature.onRefused?.(world.player(session.accountId), refusal);
+      for (const feature of this.features.list) feature.onRefused?.(player, refusal);
     });
   }
 

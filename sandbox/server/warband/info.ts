@@ -1,7 +1,8 @@
-import { defineServerFeature, Order, type Player, type World } from "@sandbox/server/runtime";
+import { defineServerFeature, Order, type Player, type World, when } from "@sandbox/server/runtime";
 import { sumOf } from "@/core/utils/lists";
 import { type BandCard, type BandMember, BandPush, type BandRecord } from "@/warband/model/protocol";
-import { capOf, cardOf, nameAcrossServers, type Person, personById } from "../social/people/people";
+import { renamed } from "../core/rename";
+import { capOf, cardOf, isResident, nameAcrossServers, type Person, personById } from "../social/people/people";
 import { allBands, type Band, bandOf, captainOf, findBand, membersOf, onlineMembers } from "./bands";
 import { isBound } from "./factory/bonds";
 import { scoreIn, seasonOf } from "./season";
@@ -21,7 +22,7 @@ export function strangerRecord(person: Person): BandMember {
 
 const memberRecord = (person: Person): BandMember => ({ ...strangerRecord(person), name: nameAcrossServers(person) });
 
-export function bandCard(world: World, band: Band, viewer?: Player): BandCard {
+function bandCard(world: World, band: Band, viewer?: Player): BandCard {
   const { id: ti, name: tn, badge, members, applicants } = band;
   const allcap = sumOf(membersOf(world, band), (person) => capOf(person));
   const applied = viewer !== undefined && applicants.includes(viewer.id);
@@ -56,6 +57,18 @@ function sendApplicants(player: Player, band: Band | undefined): void {
   );
 }
 
+/** Those that players lead come first, then the strongest. */
+export function sendBandList(player: Player): void {
+  const { world } = player;
+  const isResidents = (band: Band) => Number(isResident(captainOf(world, band)));
+  const cards = allBands(world).map((band) => ({ card: bandCard(world, band, player), rank: isResidents(band) }));
+  cards.sort((a, b) => a.rank - b.rank || b.card.allcap - a.card.allcap);
+  player.push(
+    BandPush.list,
+    cards.map(({ card }) => card),
+  );
+}
+
 export function sendInvitations(player: Player): void {
   const inviting = allBands(player.world).filter(({ invited }) => invited.includes(player.id));
   player.push(
@@ -81,6 +94,11 @@ function showPresence(player: Player, ol: 0 | 1): void {
   }
 }
 
+function showNewName(player: Player): void {
+  const band = bandOf(player);
+  if (band) tellBand(player.world, band);
+}
+
 export default defineServerFeature({
   order: Order.Early,
   onLogin(player) {
@@ -89,6 +107,7 @@ export default defineServerFeature({
     showPresence(player, 1);
   },
   onLogout: (player) => showPresence(player, 0),
+  listeners: [when(renamed, showNewName)],
   onNewDay: sendBand,
   // An empty name, as a client keeps what is not told anew.
   profile: (person) => ({ tn: bandOf(person)?.name ?? "" }),

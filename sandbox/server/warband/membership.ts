@@ -1,11 +1,11 @@
 import type { Player, World } from "@sandbox/server/runtime";
 import { BandDeed, BandNews } from "@/warband/model/news";
 import { mostApplicants } from "@/warband/model/rules";
-import { refuseWithTip } from "../core/notices";
+import { refuseOutdated, refuseWithTip } from "../core/notices";
 import { breakNews } from "../social/mail/breakNews";
 import { isResident, type Person, personById } from "../social/people/people";
 import { allBands, type Band, bandChanged, bandOf, enrol, isFull, strike } from "./bands";
-import { sendBand, sendInvitations, tellBand } from "./info";
+import { sendBand, sendBandList, sendInvitations, tellBand } from "./info";
 import { reachDeed, tellBandNews } from "./records";
 
 export function ensureFree(player: Player): void {
@@ -14,7 +14,7 @@ export function ensureFree(player: Player): void {
 
 export function apply(band: Band, person: Person): void {
   if (band.applicants.includes(person.id)) refuseWithTip("band_applied_already");
-  if (isFull(band) || band.applicants.length >= mostApplicants()) refuseWithTip("bt28");
+  if (isFull(band) || band.applicants.length >= mostApplicants()) refuseOutdated("bt28", sendBandList);
   band.applicants.push(person.id);
   tellBand(person.world, band);
 }
@@ -32,6 +32,13 @@ export function admit(band: Band, person: Person): void {
 export function acceptApplicant(band: Band, person: Person): void {
   admit(band, person);
   breakNews(person, { key: "band_admitted", args: [band.name] }, "tip");
+}
+
+/** The applicant can look for another band, or ask again. */
+export function decline(band: Band, person: Person): void {
+  withdraw(person.world, band, person.id);
+  breakNews(person, { key: "band_declined", args: [band.name] }, "tip");
+  if (!isResident(person) && person.online) person.beforeCommit(sendBandList);
 }
 
 /** What follows for a person who has entered a band. */

@@ -22,7 +22,7 @@ import {
 } from "@/warband/model/rules";
 import { isCleanText } from "../../platform/isCleanText";
 import { charge } from "../core/goods/inventory";
-import { refuseWithTip } from "../core/notices";
+import { refuseOutdated, refuseWithTip } from "../core/notices";
 import { ensureOpen, isOpen } from "../core/switches";
 import { breakNews } from "../social/mail/breakNews";
 import { isResident, type Person, personById, residents } from "../social/people/people";
@@ -38,8 +38,8 @@ import {
   isFull,
 } from "./bands";
 import { isBound } from "./factory/bonds";
-import { bandCard, sendBand, sendInvitations, strangerRecord, tellBand } from "./info";
-import { acceptApplicant, apply, ensureFree, part, settle, withdraw } from "./membership";
+import { sendBand, sendBandList, sendInvitations, strangerRecord, tellBand } from "./info";
+import { acceptApplicant, apply, decline, ensureFree, part, settle, withdraw } from "./membership";
 import { tellBandNews } from "./records";
 
 const NAME = arg.text(40);
@@ -74,34 +74,22 @@ function foundBand(player: Player, text: string): void {
   bandHasRoom.emit(player, band);
 }
 
-/** Those that players lead come first, then the strongest. */
-function sendList(player: Player): void {
-  const { world } = player;
-  const isResidents = (band: Band) => Number(isResident(captainOf(world, band)));
-  const cards = allBands(world).map((band) => ({ card: bandCard(world, band, player), rank: isResidents(band) }));
-  cards.sort((a, b) => a.rank - b.rank || b.card.allcap - a.card.allcap);
-  player.push(
-    BandPush.list,
-    cards.map(({ card }) => card),
-  );
-}
-
 function applyTo(player: Player, bandId: number): void {
   ensureOpen(player, BandSwitch.Band);
   ensureFree(player);
-  const band = findBand(player.world, bandId) ?? refuseWithTip("band_gone");
+  const band = findBand(player.world, bandId) ?? refuseOutdated("band_gone", sendBandList);
   apply(band, player);
-  sendList(player);
+  sendBandList(player);
   appliedToBand.emit(player, band);
 }
 
 function decide(player: Player, applicant: number, isAccepted: boolean): void {
   const band = ensureCaptain(player);
-  ensure(band.applicants.includes(applicant), "no such applicant");
+  if (!band.applicants.includes(applicant)) refuseOutdated("band_changed", sendBand);
   const person = personById(player.world, applicant);
   if (isAccepted && isBound(person)) refuseWithTip("btf_61");
   if (isAccepted) acceptApplicant(band, person);
-  else withdraw(player.world, band, applicant);
+  else decline(band, person);
   bandHasRoom.emit(player, band);
 }
 
@@ -124,7 +112,7 @@ function invite(player: Player, uid: number): void {
   const band = ensureCaptain(player);
   if (isFull(band)) refuseWithTip("bt28");
   const person = personById(player.world, uid);
-  ensure(mayBeInvited(person), "cannot join");
+  if (!mayBeInvited(person)) refuseOutdated("band_invited_late", sendCandidates);
   if (band.invited.includes(uid)) return;
   band.invited.push(uid);
   if (!isResident(person)) person.beforeCommit(sendInvitations);
@@ -132,8 +120,8 @@ function invite(player: Player, uid: number): void {
 }
 
 function answer(player: Player, bandId: number, isAccepted: boolean): void {
-  const band = findBand(player.world, bandId) ?? refuseWithTip("band_gone");
-  ensure(band.invited.includes(player.id), "not invited");
+  const band = findBand(player.world, bandId);
+  if (!band?.invited.includes(player.id)) refuseOutdated("band_gone", sendInvitations);
   if (isAccepted) {
     ensureFree(player);
     acceptApplicant(band, player);
@@ -162,7 +150,8 @@ function presentCaptain(player: Player, band: Band): void {
 
 function fellow(player: Player, uid: number): { band: Band; person: Person } {
   const band = ensureCaptain(player);
-  ensure(uid !== player.id && band.members.includes(uid), "not in the band");
+  ensure(uid !== player.id, "oneself");
+  if (!band.members.includes(uid)) refuseOutdated("band_changed", sendBand);
   return { band, person: personById(player.world, uid) };
 }
 
@@ -204,7 +193,7 @@ export default defineServerFeature({
     on(BandRequest.operate, [BandOp.Creation], (player) => {
       player.push(BandPush.creation, { n1: allBands(player.world).length });
     }),
-    on(BandRequest.operate, [BandOp.List], sendList),
+    on(BandRequest.operate, [BandOp.List], sendBandList),
     on(BandRequest.operate, [BandOp.Candidates], sendCandidates),
     on(BandRequest.operate, [BandOp.Leave], leave),
     on(BandRequest.operate, [BandOp.Found, null, null, NAME], (player, _op, _a, _b, name) => foundBand(player, name)),

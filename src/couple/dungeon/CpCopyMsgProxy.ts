@@ -8,7 +8,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import { enterMap } from "@/pve/modes/entry/enterCamp";
 import { CpPage } from "../frame/CpPage";
 import { InvitationAction } from "./InvitationAction";
-import { type CopyChange, CopyOp, CopyPush, CopyRequest, CopyState } from "./protocol";
+import { type CopyChange, CopyOp, CopyPush, CopyRequest, CopyState, INVITATION_SECONDS } from "./protocol";
 
 declare module "@/core/events/GEvent" {
   interface GameEvents {
@@ -24,9 +24,6 @@ const TIPS: Record<number, string> = {
   [CopyState.Absent]: "cpcam03",
   [CopyState.NoVisit]: "cpcam08",
 };
-
-/** An invitation that nobody answers goes, so that it doesn't stand over whoever plays idly. */
-const INVITATION_SECONDS = 60;
 
 export class CpCopyMsgProxy extends MessageProxy {
   /** @param op A `CopyOp`. */

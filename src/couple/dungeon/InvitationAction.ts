@@ -4,6 +4,7 @@ import { Alert, type AlertRequest } from "@/core/ui/Alert";
 import { ActionType } from "@/core/ui/actions/ActionQueueBase";
 import { UnaskedPopupAction } from "@/core/ui/actions/UnaskedPopupAction";
 import { escapeMarkup } from "@/engine/text/markup";
+import { CopyState } from "./protocol";
 
 interface Invitation {
   /** The server second from which on nobody waits any more. */
@@ -18,7 +19,9 @@ export class InvitationAction extends UnaskedPopupAction<[Invitation]> {
   protected override execute(): void {
     const [{ endSecond, answer }] = this.paramData;
     const { isMarried, partnerName } = App.cp.cpInfo;
-    if (!isMarried || App.clock.serverSecond >= endSecond) {
+    // The two may have gone in already, as the player has asked as well.
+    const isOpen = App.cp.cpCamInfo.state === CopyState.Invited && App.clock.serverSecond < endSecond;
+    if (!isMarried || !isOpen) {
       this.overAction();
       return;
     }

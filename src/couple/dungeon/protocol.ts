@@ -18,6 +18,9 @@ declare module "@/core/config/StaticData" {
 /** How the two are getting together, or what keeps them from it. */
 export const CopyState = { Declined: 0, Asked: 1, Absent: 2, Invited: 3, Over: 4, Entered: 7, NoVisit: 8 } as const;
 
+/** An invitation that nobody answers goes, so that it doesn't stand over whoever plays idly. */
+export const INVITATION_SECONDS = 60;
+
 /** Only what has changed. */
 export interface CopyChange {
   /** The visits that the couple has left today, and those it can still buy. */

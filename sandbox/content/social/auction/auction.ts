@@ -47,6 +47,7 @@ export default defineContent(functions, button, {
   texts: {
     ...mailTexts({
       auction: ["拍卖行来信", "恭喜道友以{}灵玉拍得「{}」。\n\n拍品随信奉上，请查收。\n——拍卖行"],
+      auction_outbid: ["竞拍告知", "你竞拍的「{}」已被他人超过，灵玉已退还"],
     }),
     auction_tab: "拍卖",
     auction_left: "剩余时间：{}",
@@ -57,7 +58,6 @@ export default defineContent(functions, button, {
     auction_unsold: "流拍",
     auction_leading: "领先",
     auction_none: "还没有拍卖记录",
-    auction_outbid: "你竞拍的「{}」已被他人超过，灵玉已退还",
     auction31: "成交价",
     auction32: "上次拍卖",
     auction38: "确定以{}灵玉竞拍{}吗？",

@@ -14,6 +14,7 @@ import { ProposeResult, WallPush } from "@/couple/wall/protocol";
 import { isOpen } from "../../core/switches";
 import { blacklist } from "../../social/chat/blacklist";
 import { whenNextOnline } from "../../social/friends/residentAnswers";
+import { breakNews } from "../../social/mail/breakNews";
 import { cardOf, findPerson, isResident, type Person, personById, residents } from "../../social/people/people";
 import type { Resident } from "../../social/people/Resident";
 import { isMarried, marriageChanged } from "../couples";
@@ -44,6 +45,12 @@ const MOST_RESIDENTS = 10;
 const PATIENCE = HOUR / 6;
 
 const tellResult = (player: Player, result: number): void => player.push(WallPush.proposed, { result });
+
+/** Whoever has asked hears a no, also after he has left. */
+function decline(suitor: Player, asked: Person): void {
+  const letter = { key: "proposal_declined", args: [asked.name] };
+  breakNews(suitor, letter, (present) => tellResult(present, ProposeResult.Declined));
+}
 
 function invitation(suitor: Person, { t, gift }: Proposal): Invitation {
   const { uid, name, sex, head, hfrm, vip, svip, cap } = cardOf(suitor);
@@ -161,7 +168,7 @@ export function answerSuitor(player: Player, uid: number, accepts: boolean): voi
   player.beforeCommit(sendSuitors);
   if (isResident(suitor)) return;
   if (result === ProposeResult.Accepted) tellResult(suitor, result);
-  if (result === ProposeResult.TurnedDown) tellResult(suitor, ProposeResult.Declined);
+  if (result === ProposeResult.TurnedDown) decline(suitor, player);
 }
 
 const PAUSE = { least: 6 * SECOND, most: 40 * SECOND };
@@ -175,8 +182,8 @@ const residentsWord = playerTimer("residentsWord", (player, key) => {
   const courtship = courtships.of(player);
   courtship.unanswered = courtship.unanswered?.filter((id) => id !== resident.id);
   const isWilling = resident.chance(`takes ${player.id} ${player.second}`).next() < WILLING;
-  const match = { asked: resident, suitor: player, gift: gift ?? 0 };
-  tellResult(player, isWilling ? conclude(player, match) : ProposeResult.Declined);
+  if (isWilling) tellResult(player, conclude(player, { asked: resident, suitor: player, gift: gift ?? 0 }));
+  else decline(player, resident);
 });
 
 /** A resident answers soon, or once back. Gives the time of the answer. */

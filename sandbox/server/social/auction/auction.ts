@@ -31,6 +31,7 @@ import { auctionSeconds, bidPrice, lastKill } from "@/social/auction/rules";
 import { charge } from "../../core/goods/inventory";
 import { ensureOpen } from "../../core/switches";
 import { say } from "../chat/rooms";
+import { breakNews } from "../mail/breakNews";
 import { giveOrMail, sendMail } from "../mail/mail";
 import { findPerson, isResident, type Person, residents } from "../people/people";
 
@@ -95,7 +96,7 @@ function placeBid(world: World, lot: AuctionLot, bidder: Person): void {
   const outbid = lot.userId ? findPerson(world, lot.userId) : undefined;
   if (outbid && !isResident(outbid)) {
     giveOrMail(outbid, [{ tid: Currency.lingyu, count: lot.itemPrice }], GoodsReason.Quiet);
-    outbid.push(CommonPush.tip, { key: "auction_outbid", args: [{ tid: rowOf(lot).item }] });
+    breakNews(outbid, { key: "auction_outbid", args: [{ tid: rowOf(lot).item }] }, "tip");
   }
   if (!isResident(bidder)) charge(bidder, [{ tid: Currency.lingyu, count: price }], GoodsReason.Purchase);
   Object.assign(lot, { itemPrice: price, userId: bidder.id, userName: bidder.name });

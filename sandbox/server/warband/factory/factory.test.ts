@@ -139,7 +139,7 @@ it("uses each option once, and frees miners when their time is over, also while 
     ann.send(act, FactoryOp.Option, kind, bob.id);
     expect(ann.attempt(act, FactoryOp.Option, kind, bob.id)).toContain("used before");
   }
-  expect(bob.attempt(act, FactoryOp.Option, MinerOptionKind.Release, cid.id)).toContain("not the player's miner");
+  expect(bob.attempt(act, FactoryOp.Option, MinerOptionKind.Release, cid.id)).toContain("factory_miner_gone");
   ann.send(act, FactoryOp.Option, MinerOptionKind.Release, cid.id);
   expect(ownerOf(cid)).toBeUndefined();
   await server.restart(DAY);

@@ -40,7 +40,7 @@ import {
 } from "@/warband/factory/rules";
 import { BandSwitch } from "@/warband/model/rules";
 import { charge } from "../../core/goods/inventory";
-import { refuseWithTip } from "../../core/notices";
+import { refuseOutdated, refuseWithTip } from "../../core/notices";
 import { ensureOpen, isOpen } from "../../core/switches";
 import { puppetMade } from "../../fairy/finding/puppets";
 import { nextRaid, rivalOf, winsClash } from "../../pvp/clash";
@@ -198,7 +198,7 @@ const FIGHTS: Record<number, (player: Player, person: Person) => void> = {
 function useOption(player: Player, kind: number, uid: number): void {
   const { world } = player;
   const bond = bonds.of(world).bound[uid];
-  ensure(bond?.owner === player.id, "not the player's miner");
+  if (bond?.owner !== player.id) refuseOutdated("factory_miner_gone", sendFactory);
   const terms = minerTerms(kind);
   if (terms) charge(player, [optionCost(terms)], GoodsReason.Purchase);
   settle(world, bond);
@@ -247,7 +247,8 @@ function callForHelp(player: Player, channel: number): void {
 
 function jeer(player: Player, person: Person): void {
   const { jeered } = visits.of(player);
-  ensure(isBound(person) && person.id !== player.id, "no miner to jeer at");
+  ensure(person.id !== player.id, "oneself");
+  if (!isBound(person)) refuseOutdated("btf_75", sendFactory);
   ensure((jeered[person.id] ?? 0) + JEER_PAUSE <= player.second, "jeered a moment ago");
   for (const [uid, time] of Object.entries(jeered)) {
     if (time + JEER_PAUSE <= player.second) delete jeered[Number(uid)];
