@@ -7,7 +7,7 @@ import { Component, column, type PartsOf, row, skin } from "@/engine";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { TapGuard } from "@/widgets/kit/TapGuard";
-import { bodyText, caption, goldPanel, smallPrimaryButton, spacing, textSizes } from "@/widgets/theme";
+import { bodyText, caption, goldPanel, smallPrimaryButton, spacing, stamp, textSizes } from "@/widgets/theme";
 import { type Talent, talentIcon, talentRow, talentStep, talentText } from "../talents";
 
 const panelSkin = skin("TalentPanel", () => {
@@ -15,10 +15,11 @@ const panelSkin = skin("TalentPanel", () => {
   const skillTxt = bodyText({ size: textSizes.caption });
   const needTxt = caption();
   const skillBtn = smallPrimaryButton("public012");
+  const topMark = stamp("public014");
   const words = column({ flex: 1, gap: spacing.xs }, skillTxt, needTxt);
   return {
-    root: goldPanel(row({ gap: spacing.md }, skillImg, words, skillBtn)),
-    parts: { skillImg, skillTxt, needTxt, skillBtn },
+    root: goldPanel(row({ gap: spacing.md }, skillImg, words, skillBtn, topMark)),
+    parts: { skillImg, skillTxt, needTxt, skillBtn, topMark },
   };
 });
 
@@ -41,7 +42,7 @@ export class TalentPanel extends Component<PartsOf<typeof panelSkin>> {
 
   /** @param goal Rich text on what the next step asks for. */
   show(verdict: Verdict, goal: string): void {
-    const { skillImg, skillTxt, needTxt, skillBtn } = this.parts;
+    const { skillImg, skillTxt, needTxt, skillBtn, topMark } = this.parts;
     const temp = talentRow(this.talent);
     const step = talentStep(this.talent);
     const isTop = step >= (temp?.maxgrade ?? 0);
@@ -55,5 +56,6 @@ export class TalentPanel extends Component<PartsOf<typeof panelSkin>> {
     needTxt.set({ richText: goal, visible: !isTop });
     skillBtn.set({ visible: !isTop, label: Language.getString(step > 0 ? "public088" : "public012") });
     showRedPoint(skillBtn, verdict.ok);
+    topMark.visible = isTop;
   }
 }

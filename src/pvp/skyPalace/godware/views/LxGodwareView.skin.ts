@@ -22,6 +22,7 @@ import {
   secondaryButton,
   smallPrimaryButton,
   spacing,
+  stamp,
 } from "@/widgets/theme";
 import { AvatarChatView2 } from "@/world/avatar/plates/AvatarChatView2";
 import { LxGodwareSkillDescItem } from "./LxGodwareSkillDescItem";
@@ -46,6 +47,7 @@ export const godwareSkin = skin("LxGodwareView", () => {
   const skillImg = image("", { width: SKILL, height: SKILL });
   const skillLab = heading(ONE_LINE);
   const skillBtn = smallPrimaryButton("lxsq_awaken");
+  const skillTopMark = stamp("public014");
   const gradeLab = heading(ONE_LINE);
   const expBar = progressBar({ labelled: true, alignSelf: "stretch" });
   const orb = new LiquidOrb();
@@ -62,7 +64,7 @@ export const godwareSkin = skin("LxGodwareView", () => {
     root: page(
       { gap: spacing.sm },
       group({ height: 300 }, figure, name, attrBtn, preBtn, power, useBtn, ownGroup, bubble),
-      row({ gap: spacing.sm }, skillImg, skillLab, spacer(), skillBtn),
+      row({ gap: spacing.sm }, skillImg, skillLab, spacer(), skillBtn, skillTopMark),
       scroller({ flex: 1 }, skillList),
       priGroup,
       row({ gap: spacing.xl, justify: "center" }, tokenCost, cost),
@@ -84,6 +86,7 @@ export const godwareSkin = skin("LxGodwareView", () => {
       skillImg,
       skillLab,
       skillBtn,
+      skillTopMark,
       priGroup,
       gradeLab,
       expBar,

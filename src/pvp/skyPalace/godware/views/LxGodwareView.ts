@@ -91,7 +91,7 @@ export class LxGodwareView extends BaseUI<GodwareParts> {
   }
 
   private updateView(): void {
-    const { power, skillList, skillLab, skillBtn, gradeLab, expBar, orb, cost, donateBtn } = this.parts;
+    const { power, skillList, skillLab, skillBtn, skillTopMark, gradeLab, expBar, orb, cost, donateBtn } = this.parts;
     const { seat } = this;
     const { lx } = App;
     const row = godwareRow(seat);
@@ -109,7 +109,8 @@ export class LxGodwareView extends BaseUI<GodwareParts> {
     showRedPoint(donateBtn, feeding(seat).ok);
     skillLab.text = `${Language.getString("lxsq_skill")} ${Language.getString("public105", skill)}`;
     skillList.items = skillPowers(row).map((condval) => ({ type: seat, condval }));
-    skillBtn.visible = skill < skillPowers(row).length;
+    skillTopMark.visible = skill >= skillPowers(row).length;
+    skillBtn.visible = !skillTopMark.visible;
     showRedPoint(skillBtn, godwareChecks.checkLxGodwareSkillRP(seat));
     this.showOwner();
     this.showUse();
