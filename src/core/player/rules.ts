@@ -28,6 +28,9 @@ export function experienceForLevel(level: number): number | undefined {
   return levelRow(level)?.needgp;
 }
 
+/** Whether there is a further level. After the last one, experience is of no use. */
+export const canLevelUp = (level: number): boolean => experienceForLevel(level + 1) !== undefined;
+
 export function levelForExperience(experience: number): number {
   let level = 1;
   while (experience >= (experienceForLevel(level + 1) ?? Number.POSITIVE_INFINITY)) level++;

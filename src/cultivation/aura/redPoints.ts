@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import type { EventName } from "@/core/events/DispatcherManager";
+import { canLevelUp } from "@/core/player/rules";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { isopen } from "@/core/switches/switchTests";
 import { FairySwitch } from "@/fairy/finding/protocol";
@@ -26,13 +27,14 @@ function checkRoleAuraGiftRp(type: AuraType): boolean {
   return pack !== undefined && App.directBuy.isPackDue(pack);
 }
 
-/** Whether the aura is at least half full. */
-export function isHalfFull(type: AuraType): boolean {
+/** Whether at least half of the aura is full, and its experience of use. */
+export function isWorthTaking(type: AuraType): boolean {
   const row = expRow(type);
-  return row !== undefined && App.ra.getExp(type) >= HALF * capacityOf(row, App.playerVo.svip);
+  const isOfUse = isEgg(type) || canLevelUp(App.playerVo.grade);
+  return row !== undefined && isOfUse && App.ra.getExp(type) >= HALF * capacityOf(row, App.playerVo.svip);
 }
 
-const checkRoleAuraExpRp = (type: AuraType): boolean => !isEgg(type) && App.ra.checkAct(type) && isHalfFull(type);
+const checkRoleAuraExpRp = (type: AuraType): boolean => !isEgg(type) && App.ra.checkAct(type) && isWorthTaking(type);
 
 function checkRoleAuraRedByType(type: AuraType): boolean {
   if (!isopen(AuraSwitch[type], false)) return false;

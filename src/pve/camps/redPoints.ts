@@ -3,6 +3,7 @@ import type { EventName } from "@/core/events/DispatcherManager";
 import { anyDot, type RedDot } from "@/core/redpoint/RedDot";
 import { whileOpen } from "@/core/redpoint/RedPointUtils";
 import { CAMP_PACKS } from "../modes/floors/protocol";
+import { isOfUse } from "./isOfUse";
 import { campPetDot } from "./openCampPet";
 import { RESOURCE_TABS, type ResourceTab } from "./protocol";
 import { vaultDot } from "./vault";
@@ -18,9 +19,11 @@ const isAtTop = ({ type }: ResourceTab): boolean => {
 const holdsTicket = ({ type }: ResourceTab): boolean =>
   App.goods.getCountByTId(App.campaign.getCampsByType(type)[0]?.ticket ?? 0) > 0;
 
+const whileOfUse = (tab: ResourceTab, check: () => boolean) => whileOpen(tab.switchId, () => isOfUse(tab) && check());
+
 /** A run that has not begun is free; after that, a ticket pays for the next visit. */
 const entryCheck = (tab: ResourceTab) =>
-  whileOpen(tab.switchId, () => {
+  whileOfUse(tab, () => {
     const [camp] = App.campaign.getCampsByType(tab.type);
     if (!camp) return false;
     const isUntouched = !App.infCamp.getInfCampInfo(tab.type)?.l_;
@@ -30,13 +33,13 @@ const entryCheck = (tab: ResourceTab) =>
 
 /** From the top, a ticket leads only back to the first floor, and all can be swept once more. */
 const resetCheck = (tab: ResourceTab) =>
-  whileOpen(tab.switchId, () => isAtTop(tab) && holdsTicket(tab) && App.infCamp.canSweep(tab.type));
+  whileOfUse(tab, () => isAtTop(tab) && holdsTicket(tab) && App.infCamp.canSweep(tab.type));
 
 /** There are floors that can be had again without a fight. */
-const sweepCheck = ({ type, switchId }: ResourceTab) =>
-  whileOpen(switchId, () => {
-    const { l_: floor = 0, hl_: best = 0 } = App.infCamp.getInfCampInfo(type) ?? {};
-    return floor < best && App.infCamp.canSweep(type);
+const sweepCheck = (tab: ResourceTab) =>
+  whileOfUse(tab, () => {
+    const { l_: floor = 0, hl_: best = 0 } = App.infCamp.getInfCampInfo(tab.type) ?? {};
+    return floor < best && App.infCamp.canSweep(tab.type);
   });
 
 const [exp, gold, batch] = RESOURCE_TABS;

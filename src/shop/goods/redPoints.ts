@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { canLevelUp } from "@/core/player/rules";
 import { whileOpen } from "@/core/redpoint/RedPointUtils";
 import { isopen } from "@/core/switches/switchTests";
 import { ExchangeSwitch } from "../exchange/protocol";
@@ -8,8 +9,11 @@ import { EXPERIENCE_GOODS, priceOf, SellType, type ShopGoods } from "./rules";
 const CALLING_SHOPS: readonly number[] = [SellType.Mystical, SellType.FairyRoad, SellType.Smelting, SellType.SoulStone];
 const CALLING_TAGS: readonly (number | undefined)[] = [500, 501, 505, 522, 523, 525];
 
+/** Experience calls nobody who has come to the top level. */
+const isOfUse = ({ itemid }: ShopGoods) => !EXPERIENCE_GOODS.includes(itemid) || canLevelUp(App.playerVo.grade);
+
 const isAffordable = (row: ShopGoods) =>
-  App.shop.canBuy(row) && priceOf(row).every(({ tid, count }) => App.goods.getCountByTId(tid) >= count);
+  isOfUse(row) && App.shop.canBuy(row) && priceOf(row).every(({ tid, count }) => App.goods.getCountByTId(tid) >= count);
 
 /** Whether a tagged row can be bought and paid for. */
 export const isCalling = (row: ShopGoods): boolean =>

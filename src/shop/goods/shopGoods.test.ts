@@ -3,9 +3,13 @@ import { startTestApp } from "@tests/unit/startTestApp";
 import { expect, it, test } from "vitest";
 import { App } from "@/core/App";
 import conditionsFeature from "@/core/conditions/feature";
+import { BagType } from "@/core/goods/BagType";
+import { GoodsPush } from "@/core/goods/protocol";
 import { PlayerPush } from "@/core/player/protocol";
+import { levelRow } from "@/core/player/rules";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import switchesFeature from "@/core/switches/feature";
+import { SmeltGoods } from "@/items/bag/rules";
 import { shopGoodsSlot } from "@/widgets/buy/OutputAlert";
 import frameFeature from "../frame/feature";
 import packsFeature from "../packs/feature";
@@ -39,6 +43,19 @@ test("a shop shows its dot while a tagged row can be bought and paid for", () =>
   // More than its limit, as a lowered limit may leave it.
   app.push(ShopPush.bought, { [BARGAIN]: { db: 2 } });
   expect([isRed(), shopGoodsSlot.get()?.(BARGAIN), events]).toEqual([false, undefined, [["MYSTICALSHOP"]]]);
+});
+
+test("the smelting shop calls for experience only while there is a further level", () => {
+  app.push(GoodsPush.all, [{ id: 1, tid: SmeltGoods.coin, count: 999, btype: BagType.Counters, time: 0 }]);
+  const callsAt = (grade: number) => {
+    app.push(PlayerPush.info, { chapter: 8, grade });
+    return [RedPointUtils.checkShopBuyRP(SellType.Smelting), RedPointUtils.checkSmeltingExpRP()];
+  };
+  const top = levelRow(1)?.maxgrade ?? 0;
+  expect([callsAt(top - 1), callsAt(top)]).toEqual([
+    [true, true],
+    [false, false],
+  ]);
 });
 
 test.each([SellType.Mystical, SellType.FairyRoad, SellType.Smelting, SellType.SoulStone])(

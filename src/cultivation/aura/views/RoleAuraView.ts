@@ -27,7 +27,7 @@ import { NumberFont } from "@/widgets/numbers/glyphNames";
 import { auraCountPicture, auraPrivilegePicture, auraScenery, auraTags, eggEffect, PATRON_PRIVILEGE } from "../auraArt";
 import { AURA_TYPES, AuraSwitch, AuraType, isEgg } from "../protocol";
 import { RoleAuraMsgProxy } from "../RoleAuraMsgProxy";
-import { AURA_EVENTS, auraChecks, isHalfFull } from "../redPoints";
+import { AURA_EVENTS, auraChecks, isWorthTaking } from "../redPoints";
 import { activationPack, capacityOf, expRow, gainOf, hatchItem, mountOf, patronBonus } from "../rules";
 import { RoleAuraDailyPopUI } from "./RoleAuraDailyPopUI";
 import { RoleAuraHatchView } from "./RoleAuraHatchView";
@@ -127,7 +127,7 @@ export class RoleAuraView extends BaseUI<PartsOf<typeof roleAuraViewSkin>> {
     const percent = capacity > 0 ? Math.floor((exp / capacity) * PERCENT) : 0;
     expLab.text = `${StringUtil.formatNumber_8(exp)}/${StringUtil.formatNumber_8(capacity)}`;
     ball.progress = percent;
-    ball.parts.redImg.visible = isHalfFull(type);
+    ball.parts.redImg.visible = isWorthTaking(type);
     App.bitmapNum.getView(NumberFont.Percent, `${percent}%`, 0, ball.parts.percentNum);
     gainLab.text = Language.getString(GAINS[type], 1, gainOf(row, svip));
     tapLab.text = App.ra.checkAct(type) ? Language.getString(isEgg(type) ? "ra_tap_egg" : "ra_tap") : "";
