@@ -3,10 +3,16 @@ import { loadFeatures } from "@sandbox/server/runtime/loadFeatures";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, it } from "vitest";
+import { CombinedTask } from "@/activity/combined/rules";
+import { DemonTask } from "@/activity/demonDisplay/protocol";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { Currency } from "@/core/goods/currencies";
+import { NewYearTask } from "@/draw/newYear/protocol";
 import { TaskCondition, TaskPush, TaskRequest, TaskType } from "@/guide/task/protocol";
-import { RaidOp, RaidRequest } from "@/pve/offline/protocol";
+import { ItemTask } from "@/items/bag/ItemTask";
+import { RefiningTask } from "@/items/refining/protocol";
+import { OfflineTask, RaidOp, RaidRequest } from "@/pve/offline/protocol";
+import { PassTask } from "@/shop/passes/rules";
 import { MailPush } from "@/social/mail/protocol";
 import { countOf } from "../core/goods/inventory";
 import { profileOf } from "../core/player/profile";
@@ -121,4 +127,29 @@ it("counts what an idle hero slays for one hunt of the road after another, but f
   for (const order of ["bosstask", "chapter 21"]) ann.gm(order);
   ann.send(TaskRequest.complete, 2007);
   expect(left(2101)).toBe(20);
+});
+
+/** What can be counted however far the player has come. Any other condition needs a reader, which knows its end. */
+const ENDLESS: readonly number[] = [
+  TaskCondition.KillMonsters,
+  TaskCondition.Online,
+  OfflineTask.Receive,
+  ItemTask.Smelt,
+  ItemTask.Make,
+  RefiningTask.PutIn,
+  RefiningTask.Claim,
+  PassTask.Boss,
+  CombinedTask.UseGoods,
+  DemonTask.Node,
+  NewYearTask.SpendJade,
+];
+
+it("asks nobody for deeds that come to an end and can no longer be counted", async () => {
+  const { features } = (await startTestServer()).server;
+  const keysOf = (records: readonly object[]) => new Set(records.flatMap(Object.keys).map(Number));
+  const lists = keysOf(features.having("taskLists").map(({ taskLists }) => taskLists));
+  const read = keysOf(features.having("taskProgress").map(({ taskProgress }) => taskProgress));
+  const counted = TemplateManager.getRows("tasktemp").filter(({ tt, type }) => lists.has(tt) && !read.has(type));
+  expect(counted.length).toBeGreaterThan(0);
+  expect(counted.filter(({ type }) => !ENDLESS.includes(type)).map(({ tid, de }) => `${tid} ${de}`)).toEqual([]);
 });
