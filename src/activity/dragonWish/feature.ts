@@ -73,7 +73,7 @@ export default defineFeature({
       check: () => DragonWishManager.instance.getFunnyList().length > 0,
       recheckOn: [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE],
       click: () => SwitchHelps.openDragonWish(),
-      dot: { check: checkDragonWishRP, events: [...ACTIVITY_EVENTS, GEvent.GOODS_UPDATE] },
+      dot: { check: checkDragonWishRP, events: ACTIVITY_EVENTS },
     });
   },
 });

@@ -74,7 +74,7 @@ export default defineFeature({
       check: () => PickStarManager.instance.getFunnyList().length > 0,
       recheckOn: [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE],
       click: () => SwitchHelps.openPickStar(),
-      dot: { check: checkPickStarEnterRed, events: [...ACTIVITY_EVENTS, GEvent.GOODS_UPDATE] },
+      dot: { check: checkPickStarEnterRed, events: ACTIVITY_EVENTS },
     });
   },
 });

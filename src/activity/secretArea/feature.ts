@@ -67,7 +67,7 @@ export default defineFeature({
       check: () => SecretAreaManager.instance.getFunnyList().length > 0,
       recheckOn: [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE],
       click: () => SwitchHelps.openSecretArea(),
-      dot: { check: checkSecretAreaEnterRed, events: [...ACTIVITY_EVENTS, GEvent.GOODS_UPDATE] },
+      dot: { check: checkSecretAreaEnterRed, events: ACTIVITY_EVENTS },
     });
   },
 });

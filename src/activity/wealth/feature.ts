@@ -110,7 +110,7 @@ export default defineFeature({
       check: () => wealthActivities().length > 0,
       recheckOn: RECHECK_ON,
       click: () => openNewWealth(),
-      dot: { check: checkNewWealthRp, events: [...ACTIVITY_EVENTS, GEvent.GOODS_UPDATE] },
+      dot: { check: checkNewWealthRp, events: ACTIVITY_EVENTS },
       events: ACTIVITY_EVENTS,
       icon: () =>
         App.funny.getExistFunnyVoByType(ActivityType.WealthCrossRank) === undefined ? undefined : "new_wealth_cross",

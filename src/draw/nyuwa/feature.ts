@@ -121,7 +121,7 @@ export default defineFeature({
       click: () => openNyuwa(),
       dot: {
         check: () => nyuwaChecks.checkNyuwaRP() || nyuwaChecks.checkNyuwaPackRed() || nyuwaChecks.checkNyuwaLoginRed(),
-        events: [...ACTIVITY_EVENTS, GEvent.GOODS_UPDATE],
+        events: ACTIVITY_EVENTS,
       },
       icon: () => (App.nyuwa.mainFunny?.type === ActivityType.NyuwaCross ? "NYUWA_DRAW_cross" : undefined),
       events: ACTIVITY_EVENTS,
