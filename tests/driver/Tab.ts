@@ -68,9 +68,10 @@ export class Tab {
   }
 
   private ask(name: keyof PageApi, args: unknown[]): Promise<Answer<unknown> | { error: string }> {
-    // A journey's own functions may give what is no JSON, and one that has the page in hand may cut its network.
-    const takesLine = this.takesShortcuts && this.line.isConnected && name !== "evaluate";
-    if (takesLine) return this.line.ask(name, args, this.wanted) as Promise<Answer<unknown> | { error: string }>;
+    // A journey that has the page in hand may cut its network.
+    if (this.takesShortcuts && this.line.isConnected) {
+      return this.line.ask(name, args, this.wanted) as Promise<Answer<unknown> | { error: string }>;
+    }
     const call: [keyof PageApi, unknown[]] = [name, args];
     return this.page.evaluate((call) => window.journeyHook(...call), call);
   }

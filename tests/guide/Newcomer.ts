@@ -72,7 +72,6 @@ export class Newcomer {
     private readonly now: () => number,
   ) {}
 
-  /** As a step, because outside of one the runner searches all earlier calls at each new call. */
   playUntil(goal: string, isReached: (sight: Sight) => boolean): Promise<void> {
     this.errand = undefined;
     return journey.step(`plays until ${goal}`, () => this.play(isReached));

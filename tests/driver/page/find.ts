@@ -1,7 +1,7 @@
 import { type DisplayObject, Point, TextField } from "@/engine";
 import type { Target } from "../Target";
 import { currentStage } from "./currentStage";
-import { clipped, lineage, namesOf, pathOf, shownWithin, toStage } from "./tree";
+import { clipped, isCalled, lineage, pathOf, shownChildren, toStage } from "./tree";
 
 /** The target is not there or not within reach; a little later it may be. */
 export class NotReady extends Error {}
@@ -35,8 +35,12 @@ export function touchPoint(target: Target): Point {
 function findWithin(roots: DisplayObject[], segment: Target): DisplayObject[] {
   const indexed = typeof segment === "string" ? /^(.+)\[(\d+)\]$/.exec(segment) : null;
   const wanted = indexed?.[1] ?? segment;
-  const matches = new Set(roots.flatMap((root) => shownWithin(root).slice(1)).filter((it) => isNamed(it, wanted)));
-  const outermost = [...matches].filter((it) => !lineage(it.parent).some((parent) => matches.has(parent)));
+  const outermost: DisplayObject[] = [];
+  const search = (object: DisplayObject) => {
+    if (isNamed(object, wanted)) outermost.push(object);
+    else for (const child of shownChildren(object)) search(child);
+  };
+  for (const root of roots) for (const child of shownChildren(root)) search(child);
   if (!indexed) return outermost;
   // Recycled rows are in no order among their siblings, so count as a reader does.
   return outermost.sort(inReadingOrder).slice(Number(indexed[2])).slice(0, 1);
@@ -44,7 +48,7 @@ function findWithin(roots: DisplayObject[], segment: Target): DisplayObject[] {
 
 function isNamed(object: DisplayObject, wanted: Target): boolean {
   const text = object instanceof TextField ? object.text : undefined;
-  if (typeof wanted === "string") return text === wanted || namesOf(object).includes(wanted);
+  if (typeof wanted === "string") return text === wanted || isCalled(object, wanted);
   return text !== undefined && wanted.test(text);
 }
 

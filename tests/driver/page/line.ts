@@ -10,7 +10,7 @@ export function openLine(url: string): void {
   const socket = new WebSocket(url);
   socket.onmessage = async ({ data }: MessageEvent<string>) => {
     const [id, name, args, wanted] = fromLine(data) as [number, keyof PageApi, unknown[], Target | undefined];
-    const answer = await callPageApi(name, args, wanted).catch((error: Error) => ({ error: error.stack }));
-    socket.send(toLine([id, answer]));
+    const answer = callPageApi(name, args, wanted).then((answer) => toLine([id, answer]));
+    socket.send(await answer.catch((error: Error) => toLine([id, { error: error.stack }])));
   };
 }

@@ -10,9 +10,17 @@ export function shownWithin(object: DisplayObject): DisplayObject[] {
 }
 
 function collectShown(object: DisplayObject, shown: DisplayObject[]): void {
-  if (!object.visible || object.alpha < INVISIBLE_ALPHA) return;
+  if (!isShown(object)) return;
   shown.push(object);
   if (object instanceof Container) for (const child of object.children) collectShown(child, shown);
+}
+
+export function shownChildren(object: DisplayObject): DisplayObject[] {
+  return object instanceof Container ? object.children.filter(isShown) : [];
+}
+
+function isShown(object: DisplayObject): boolean {
+  return object.visible && object.alpha >= INVISIBLE_ALPHA;
 }
 
 export function labelsWithin(object: DisplayObject): TextField[] {
@@ -23,12 +31,22 @@ export function labelsWithin(object: DisplayObject): TextField[] {
 
 /** The object, its parent and so on. */
 export function lineage(object: DisplayObject | null): DisplayObject[] {
-  return object ? [object, ...lineage(object.parent)] : [];
+  const line: DisplayObject[] = [];
+  for (let it = object; it; it = it.parent) line.push(it);
+  return line;
 }
 
 export function namesOf(object: DisplayObject): string[] {
-  const skinName = object instanceof Component ? object.skin?.name : undefined;
-  return [object.name, skinName ?? "", classNameOf(object)].filter(Boolean);
+  return [object.name, skinNameOf(object) ?? "", classNameOf(object)].filter(Boolean);
+}
+
+/** Whether `namesOf` has the name, without a list for each of the hundreds of objects that a search asks. */
+export function isCalled(object: DisplayObject, name: string): boolean {
+  return object.name === name || classNameOf(object) === name || skinNameOf(object) === name;
+}
+
+function skinNameOf(object: DisplayObject): string | undefined {
+  return object instanceof Component ? object.skin?.name : undefined;
 }
 
 const classNames = new Map<unknown, string>();
