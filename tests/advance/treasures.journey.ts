@@ -132,6 +132,9 @@ journey("a treasure soul follows its parts, by hand and by one key", async ({ ga
   expect(await game.textOf("soulEntry > starLab")).toBe("6");
 });
 
+/** The power guide's way to an activity of the server's first weeks. */
+const RACES = "与同期道友竞逐成长";
+
 journey("the power guide keeps one group open, and lists only what the player may do", async ({ game }) => {
   await game.login("ann");
   await game.gm("chapter 8");
@@ -146,17 +149,20 @@ journey("the power guide keeps one group open, and lists only what the player ma
   expect(await game.sees("UpCapPop")).toBe(false);
   await game.tap("RoleFrame > closeBtn");
 
-  // A way to a running activity goes with it.
-  const races = "与同期道友竞逐成长";
   await game.gm("chapter 11");
   await game.tap("upCapBtn");
   await game.tap("福利助力");
-  expect(await game.sees(races)).toBe(true);
+  expect(await game.sees(RACES)).toBe(true);
   await game.tap("UpCapListItem[1] > goBtn");
   await game.until("GameOpenRankFrame");
+});
+
+journey("the power guide names no activity that is over", async ({ game }) => {
   await game.skip(18 * 86_400_000);
-  await game.reload();
+  await game.login("ann");
+  await game.gm("chapter 11");
   await game.tap("upCapBtn");
   await game.tap("福利助力");
-  expect(await game.sees(races)).toBe(false);
+  expect(await game.count("UpCapListItem")).toBeGreaterThan(0);
+  expect(await game.sees(RACES)).toBe(false);
 });

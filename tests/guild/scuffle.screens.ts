@@ -1,10 +1,12 @@
 import { fields } from "@sandbox/server/battle/battleground/Battleground";
 import { endScuffle } from "@sandbox/server/guild/scuffle/scuffleEnd";
 import { takeTurn } from "@sandbox/server/guild/scuffle/scuffleTurns";
-import { HOUR } from "@sandbox/server/runtime";
+import { startOfWeek } from "@sandbox/server/pvp/weeks";
+import { dayOf, HOUR, MINUTE, SECOND, startOfDay } from "@sandbox/server/runtime";
 import { UIConst } from "@/core/ui/UIConst";
 import { SCUFFLE_MAP } from "@/guild/scuffle/arena";
 import { SCUFFLE_SWITCH } from "@/guild/scuffle/protocol";
+import { scuffleTimes } from "@/guild/scuffle/rules";
 import { WarTab } from "@/pvp/skyPalace/palace";
 import { RankType } from "@/social/ranks/RankType";
 import type { Game } from "../driver/Game";
@@ -14,13 +16,18 @@ import { foundGuild } from "./guildSteps";
 const openPage = (game: Game) => game.openFrame(UIConst.LINGXIAO_WAR, WarTab.Scuffle);
 const closePage = (game: Game) => game.closeFrame(UIConst.LINGXIAO_WAR);
 
-/** An hour at a time, until the scuffle has begun. */
+/** The server opens the arena a moment late. */
+const MARGIN = MINUTE;
+
 async function goToScuffle(game: Game): Promise<void> {
   await foundGuild(game);
-  const isOn = () => game.onServer(({ world }) => fields.get(world, SCUFFLE_MAP) !== undefined);
-  const minutes = await game.onServer(({ now }) => (now % HOUR) / HOUR);
-  if (!(await isOn()) && minutes > 0.4) await game.gm(`clock ${1.1 - minutes}`);
-  while (!(await isOn())) await game.gm("clock 1");
+  const wait = await game.onServer(({ world, now }) => {
+    if (fields.get(world, SCUFFLE_MAP)) return 0;
+    const weekday = dayOf(now) - dayOf(startOfWeek(now)) + 1;
+    const [, seconds] = scuffleTimes(weekday, (now - startOfDay(now)) / SECOND, true);
+    return seconds * SECOND + MARGIN;
+  });
+  if (wait > 0) await game.gm(`clock ${wait / HOUR}`);
 }
 
 async function enter(game: Game): Promise<void> {
