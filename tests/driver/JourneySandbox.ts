@@ -7,7 +7,7 @@ import type { World } from "@sandbox/server/runtime";
 import type { ServerFeature } from "@sandbox/server/runtime/api/defineServerFeature";
 import { loadFeatures } from "@sandbox/server/runtime/loadFeatures";
 import { type Sandbox, startSandbox } from "@sandbox/server/runtime/startSandbox";
-import { repeatableRandom, TEST_START_TIME } from "@sandbox/server/runtime/testing/controls";
+import { neverAwaitDisk, repeatableRandom, TEST_START_TIME } from "@sandbox/server/runtime/testing/controls";
 import { sumOf } from "@/core/utils/lists";
 import { paths } from "../../tools/paths";
 import { Problems } from "./Problems";
@@ -74,6 +74,7 @@ export class JourneySandbox {
         else this.problems.add(`Server ${kind}: ${message}`);
       },
     });
+    neverAwaitDisk(this.running.server);
   }
 
   async dispose(): Promise<void> {

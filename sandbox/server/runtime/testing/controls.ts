@@ -33,3 +33,8 @@ export function admit(server: GameServer, openId: string, options?: AccountOptio
     return { account, loginKey: world.accounts.issueLoginKey(account.id) };
   });
 }
+
+/** A test's database need not survive a power cut, and to wait for the disk is much of what its small changes cost. */
+export function neverAwaitDisk({ database }: GameServer): void {
+  database.run("PRAGMA synchronous = OFF");
+}

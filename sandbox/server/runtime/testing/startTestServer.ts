@@ -8,7 +8,7 @@ import type { ServerFeature } from "../api/defineServerFeature";
 import { GameServer } from "../GameServer";
 import { loadFeatures } from "../loadFeatures";
 import type { World } from "../world/World";
-import { type AccountOptions, admit, repeatableRandom, TEST_START_TIME } from "./controls";
+import { type AccountOptions, admit, neverAwaitDisk, repeatableRandom, TEST_START_TIME } from "./controls";
 import { TestClient } from "./TestClient";
 
 type FeatureSet = Readonly<Record<string, ServerFeature>>;
@@ -64,6 +64,7 @@ export class TestServer {
         this.complaints.push(message);
       },
     });
+    neverAwaitDisk(server);
     await server.begin(paths.tables);
     this.running = server;
     if (downtime) this.server.tick();
