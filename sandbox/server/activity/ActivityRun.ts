@@ -29,7 +29,7 @@ export interface RunState {
 }
 
 export interface Tier extends TierDefinition {
-  condition: FunnyCondVo;
+  condition: Readonly<FunnyCondVo>;
   haveGet: number;
 }
 
@@ -109,7 +109,7 @@ export class ActivityRun {
     const { claims } = this.state;
     return this.activity.bagList.map((tier) => ({
       ...tier,
-      condition: { ...new FunnyCondVo(), ...tier.conditionList[0] },
+      condition: conditionOf(tier),
       haveGet: claims[tier.id] ?? 0,
     }));
   }
@@ -160,6 +160,15 @@ export function checkKinds(features: Features): void {
   const unknown = TemplateManager.getRows("funnytemp").filter(({ type }) => !kinds[type]);
   const names = unknown.map(({ type, describe }) => `${type} (${describe})`);
   if (names.length > 0) throw new Error(`No feature lists these types in its activityKinds: ${names.join(", ")}`);
+}
+
+const conditions = new WeakMap<TierDefinition, Readonly<FunnyCondVo>>();
+
+/** With all that its table leaves out. Every second asks for each tier's. */
+function conditionOf(tier: TierDefinition): Readonly<FunnyCondVo> {
+  const condition = conditions.get(tier) ?? { ...new FunnyCondVo(), ...tier.conditionList[0] };
+  conditions.set(tier, condition);
+  return condition;
 }
 
 const periodOf = ({ now }: Player, { restType, round }: ActivityDefinition): string =>
