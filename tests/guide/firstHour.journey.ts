@@ -71,11 +71,13 @@ journey("the arrow and the task bar lead a new player from the opening to chapte
   const held = await game.onServer(holdings);
   expect(held).toMatchObject({ isPastOpening: true, worn: 10, hasSmelted: true, hasMount: true, companions: 2 });
   expect([held.weakestPart >= 2, held.wingStars >= 2]).toEqual([true, true]);
-  expect(await game.evaluate(({ fight }) => fight.player().data)).toMatchObject({
-    m: "402",
-    // How many wings he has gained by then is left to chance.
-    wing: expect.stringMatching(/^30[23]$/),
+  const { mount, wing } = await game.evaluate(({ fight }) => {
+    const { m: mount, wing } = fight.player().data;
+    return { mount, wing };
   });
+  expect(mount).toBe("402");
+  // How many wings he has gained by then is left to chance.
+  expect(wing).toMatch(/^30[23]$/);
   expect(ann.pointedAt.join("\n")).toMatch(new RegExp(TAUGHT.join("[^]*")));
 
   const passed = ann.diary.chapters.slice(0, -1);
