@@ -37,7 +37,7 @@ import { guildOf } from "../guild/guilds";
 import { giveOrMail, sendMail } from "../social/mail/mail";
 import { personById } from "../social/people/people";
 import { peopleBoard } from "../social/ranks/RankBoard";
-import { mapLeft, refuseEntry } from "../world/maps";
+import { mapLeft, refuseEntry, refuseLateEntry } from "../world/maps";
 import { lifeOnMap } from "./bossesOn";
 
 const TIMES_A_DAY = 4;
@@ -134,7 +134,8 @@ const worldBoss: BossMode = {
   admit(player, mapId) {
     const index = camps().findIndex(({ mapid }) => mapid === mapId);
     if (!isCampOpen(player, campOfMap(mapId))) refuseEntry("the boss is out of reach");
-    if (!hours[index]?.isOpen(player.world) || lifeOnMap(player.world, mapId).hp <= 0) refuseEntry("no boss is here");
+    if (!hours[index]?.isOpen(player.world) || lifeOnMap(player.world, mapId).hp <= 0)
+      refuseLateEntry("no boss is here");
     if (fights.of(player).over + EXIT_WAIT > player.second) refuseEntry("too soon");
   },
   rewards(player, { won, rank, mapId }): GoodsAmount[] {

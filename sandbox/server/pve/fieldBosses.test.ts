@@ -53,7 +53,7 @@ describe("a field boss", () => {
     expect(prizes[0]?.count).toBeGreaterThan(prizes[1]?.count ?? Infinity);
     expect([countsOf(ann), countsOf(bob)]).toEqual([4, 4]);
     expect(ann.last(CampaignPush.bossCamps)?.[RANKED]).toMatchObject({ h: 0, fn: "bob" });
-    expect(ann.attempt(CampaignRequest.checkEntry, RANKED)).toContain("dead");
+    expect(ann.attempt(CampaignRequest.checkEntry, RANKED)).toContain("shura11");
 
     server.advance(5 * MINUTE);
     expect(ann.last(CampaignPush.bossCamps)?.[RANKED]).toMatchObject({ h: life, atktime: 0 });

@@ -30,6 +30,7 @@ import { rooms, sharedRoomKey } from "../battle/bossRoom/Room";
 import { campOfMap, isCampOpen } from "../battle/floorCamp";
 import { conditionTest } from "../core/conditions";
 import { charge } from "../core/goods/inventory";
+import { refuseWithTip } from "../core/notices";
 import { refuseEntry } from "../world/maps";
 import { bossLuck } from "./bossLuck";
 
@@ -134,7 +135,7 @@ function checkEntry(player: Player, mapId: number): void {
   ensure(findMode(player, type)?.isAbout?.(player.world) ?? true, "the boss is not about");
   ensure(isCampOpen(player, campOfMap(mapId)) && countsOf(player).c_ > 0, "may not enter");
   const room = rooms.get(player.world, sharedRoomKey(mapId));
-  ensure(!room || room.bosses.some(({ life }) => life > 0), "the boss is dead");
+  if (room && !room.bosses.some(({ life }) => life > 0)) refuseWithTip("shura11");
   player.push(CampaignPush.entryAllowed, { mapId });
 }
 

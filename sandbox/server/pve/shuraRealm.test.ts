@@ -5,7 +5,7 @@ import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, it } from "vitest";
 import { BuffEffectType } from "@/battle/buffs/buffKinds";
 import { bossNodeId, NEXT_BOSS } from "@/battle/room/rules";
-import { CommonRequest } from "@/core/common/protocol";
+import { CommonPush, CommonRequest } from "@/core/common/protocol";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { Currency } from "@/core/goods/currencies";
 import { GoodsReason } from "@/core/goods/protocol";
@@ -100,6 +100,7 @@ it("lets the players fight over a demon, and tells everybody whose it is and whe
   expect(state).toMatchObject({ onn: "bob", h: 0 });
   expect(state?.atktime).toBeGreaterThan(bob.onServer(({ second }) => second));
   expect(ann.attempt(MapRequest.enter, DEMON_MAP)).toContain("has not revived");
+  expect(ann.last(CommonPush.tip)).toEqual({ key: "foe_gone" });
   expect(ann.attempt(MapRequest.enter, DEMON_MAP + 3), "a higher tier").toContain("out of reach");
 
   ann.send(DemonRequest.follow, 1);

@@ -24,7 +24,7 @@ import { campOfMap, isCampOpen } from "../battle/floorCamp";
 import { conditionTest } from "../core/conditions";
 import { ensureOpen } from "../core/switches";
 import { cardOf, personById } from "../social/people/people";
-import { mapLeft, refuseEntry } from "../world/maps";
+import { mapLeft, refuseEntry, refuseLateEntry } from "../world/maps";
 import { lifeOnMap } from "./bossesOn";
 
 const followed = playerRecord("ultimateDemon", () => ({ sel: 0, left: {} as Counters }));
@@ -57,7 +57,7 @@ const demon: BossMode = {
   admit(player, mapId) {
     const isWithinReach = isRowReached(tierRow(tierOf(positionOf(mapId))), conditionTest(player));
     if (!isWithinReach || !isCampOpen(player, campOfMap(mapId))) refuseEntry("the demon is out of reach");
-    if (lifeOnMap(player.world, mapId).hp <= 0) refuseEntry("the demon has not revived");
+    if (lifeOnMap(player.world, mapId).hp <= 0) refuseLateEntry("the demon has not revived");
     if ((followed.of(player).left[mapId] ?? 0) + DEMON_REENTRY > player.second) refuseEntry("too soon");
   },
   roll: { id: MapPush.luckyRoll, prize: () => previewGoods(DEMON_TREASURE) },

@@ -8,6 +8,7 @@ import {
   serverEvent,
   sessionMemory,
 } from "@sandbox/server/runtime";
+import { CommonPush } from "@/core/common/protocol";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { ExitReason, MapPush, MapRequest } from "@/world/map/protocol";
 import { type MapTemp, SceneType } from "@/world/map/rules";
@@ -36,6 +37,13 @@ export function playersOn(world: Player["world"], mapId: number): Player[] {
 /** Turns the player away from a map that the client already shows. */
 export function refuseEntry(reason: string): never {
   return refuse(reason, MapPush.forcedExit, { t: ExitReason.Silent });
+}
+
+/** The same where the foe was felled, or has left, while the player was on the way. */
+export function refuseLateEntry(reason: string): never {
+  return refuse(reason, MapPush.forcedExit, { t: ExitReason.Silent }, (player) =>
+    player.push(CommonPush.tip, { key: "foe_gone" }),
+  );
 }
 
 /** Ends the player's stay, with the notice that belongs to the `ExitReason`. */

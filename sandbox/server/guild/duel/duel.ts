@@ -30,7 +30,7 @@ import { giveOrMail, sendMail } from "../../social/mail/mail";
 import { cardOf, isResident, personById } from "../../social/people/people";
 import { everyWeek, peopleBoard } from "../../social/ranks/RankBoard";
 import { rankScoreOf } from "../../social/ranks/tally";
-import { expel, mapLeft, refuseEntry } from "../../world/maps";
+import { expel, mapLeft, refuseEntry, refuseLateEntry } from "../../world/maps";
 import { badgeOf } from "../badge";
 import { allGuilds, ensurePosition, findGuild, guildChanged, guildOf, leaderOf } from "../guilds";
 import { pairGuilds } from "../war/pairing";
@@ -222,8 +222,8 @@ const mode: BossMode = {
   admit(player) {
     const effort = effortOf(player);
     const returns = effort.endsAt > player.now;
-    if (!targetOf(player, effort.target) || (!returns && challengesLeft(player) <= 0))
-      refuseEntry("nobody to be fought");
+    if (!targetOf(player, effort.target)) refuseLateEntry("nobody to be fought");
+    if (!returns && challengesLeft(player) <= 0) refuseEntry("no challenge is left");
     if (!returns) {
       effort.used++;
       effort.endsAt = player.now + FIGHT_TIME;

@@ -53,7 +53,7 @@ import { giveOrMail, sendMail } from "../../social/mail/mail";
 import { isResident, type Person, personById } from "../../social/people/people";
 import { everyWeek } from "../../social/ranks/RankBoard";
 import { addRankScore } from "../../social/ranks/tally";
-import { expel, mapLeft, refuseEntry } from "../../world/maps";
+import { expel, mapLeft, refuseLateEntry } from "../../world/maps";
 import { ensurePosition, findGuild, type Guild, guildChanged, guildOf, membersOf, onlineMembers } from "../guilds";
 
 /** A boss that a member has woken. */
@@ -273,7 +273,7 @@ const mode: BossMode = {
   timeLimit: METER_SECONDS * SECOND,
   hasMeter: true,
   admit(player) {
-    const trial = trialFor(player, chosen.of(player).trial) ?? refuseEntry("the boss has left");
+    const trial = trialFor(player, chosen.of(player).trial) ?? refuseLateEntry("the boss has left");
     charge(player, [found(challengeCost(kindRow(trial.kind)), "no price")], GoodsReason.Use);
   },
   boss(player) {

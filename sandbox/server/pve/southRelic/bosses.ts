@@ -31,7 +31,7 @@ import { roomOf, sayIn } from "../../social/chat/rooms";
 import { senderOf } from "../../social/chat/sender";
 import { giveOrMail, sendMail } from "../../social/mail/mail";
 import { cardOf, isResident, personById } from "../../social/people/people";
-import { mapLeft, refuseEntry } from "../../world/maps";
+import { mapLeft, refuseEntry, refuseLateEntry } from "../../world/maps";
 import { countDeed } from "./activities";
 import { buyChallenge, obstacleOf, relicRecordOf, spendChallenge } from "./challenges";
 import {
@@ -73,7 +73,7 @@ const mode: BossMode = {
   admit(player) {
     const season = seasonNow(player.world) ?? refuseEntry("no season runs");
     const boss = bossFor(player);
-    if (!boss || !isAlive(boss)) refuseEntry("the boss is gone");
+    if (!boss || !isAlive(boss)) refuseLateEntry("the boss is gone");
     const obstacle = obstacleOf(player);
     if (obstacle) refuseEntry(obstacle);
     spendChallenge(player);
