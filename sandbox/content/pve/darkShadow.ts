@@ -194,6 +194,7 @@ export default defineContent(maps, functions, {
     harmony_album_suit: "鸿蒙套装",
     harmony_album_fire: "天地灵火",
     dsa_resting: "休整之后方可再次挑战",
+    dsa_outrun: "已有他人抢先击败此王，王座另有其主",
     dsa_boss_in: "{}后现世",
     dsa_collect_all: "全部领取",
     dsa_per_hour: "每小时{}",

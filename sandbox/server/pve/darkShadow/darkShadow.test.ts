@@ -2,6 +2,7 @@ import { DAY, HOUR, MINUTE } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, it } from "vitest";
+import { CommonPush } from "@/core/common/protocol";
 import { StaticData } from "@/core/config/StaticData";
 import { ShadowOp, ShadowPush, ShadowRequest } from "@/pve/darkShadow/areas/protocol";
 import { floorsOf, shadowCamps } from "@/pve/darkShadow/areas/rules";
@@ -48,6 +49,17 @@ it("crowns whoever beats the king, who waits before the next challenge", async (
   expect(king()).toEqual({ king: bob.id, beaten: 0 });
   expect(ann.last(ShadowPush.king)).toMatchObject({ uid: bob.id });
   expect(bob.attempt(act, ShadowOp.Report, 1)).toContain("no duel");
+});
+
+it("tells whoever beats a king that another has dethroned meanwhile", async () => {
+  const { clients } = await start("ann", "bob");
+  const [ann, bob] = clients;
+  ann.send(act, ShadowOp.AskForKing);
+  bob.send(act, ShadowOp.Challenge);
+  bob.send(MapRequest.enter, StaticData.DARKSHADOW_KING_MAPID);
+  duel(ann, 1);
+  bob.send(act, ShadowOp.Report, 1);
+  expect(bob.last(CommonPush.tip)).toMatchObject({ key: "dsa_outrun" });
 });
 
 it("lets a resident take the title from a player sooner or later", async () => {

@@ -20,6 +20,7 @@ import {
 import { giveOrMail, sendMail } from "@sandbox/server/social/mail/mail";
 import { cardOf, type Person, personById, residents } from "@sandbox/server/social/people/people";
 import { mapLeft, mapOf } from "@sandbox/server/world/maps";
+import { CommonPush } from "@/core/common/protocol";
 import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { isHarmony } from "@/fairy/finding/protocol";
@@ -118,7 +119,7 @@ function settle(player: Player, won: boolean): GoodsAmount[] {
       raid.set(player, nextRaid(player));
     } else reign.beaten++;
     tellOfKing(world);
-  }
+  } else if (won) player.push(CommonPush.tip, { key: "dsa_outrun" });
   const goods = previewGoods(duelGoods(won));
   giveOrMail(player, goods, GoodsReason.Quiet);
   return goods;
