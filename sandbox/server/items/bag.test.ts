@@ -96,6 +96,7 @@ test("pieces too good for the furnace count for its tasks when they are decompos
   );
   client.send(GoodsRequest.compose, recipe.id, 2);
   expect(client.last(TaskPush.tasks)).toContainEqual(expect.objectContaining({ tid: task.tid, pro: 2 }));
+  expect(client.last(PlayerPush.popInfo)?.smelted).toBe(2);
 });
 
 test("composing takes the weakest pieces first, and replaces a worn one by the product", async () => {

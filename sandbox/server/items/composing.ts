@@ -22,6 +22,7 @@ import { type Stack, stacksIn } from "../core/goods/stacks";
 import { moveGoods } from "../core/goods/wearing";
 import { refuseWithTip } from "../core/notices";
 import { countTask } from "../guide/tasks/taskBook";
+import { equipmentSmelted } from "./smelting";
 
 export const goodsComposed = serverEvent<[recipe: ForgeTemp, times: number]>();
 export const goodsDecomposed = serverEvent<[recipe: ForgeTemp, times: number]>();
@@ -102,8 +103,7 @@ export default defineServerFeature({
     when(goodsComposed, (player, { nmat }, times) => countTask(player, ItemTask.Compose, times, nmat)),
     when(goodsDecomposed, (player, { nmat }, times) => {
       countTask(player, ItemTask.Decompose, times, nmat);
-      // In time a bag holds only pieces too good for the furnace, and its tasks must not wait for others.
-      if (templateOf(nmat).nbtype === BagType.Equipment) countTask(player, ItemTask.Smelt, times);
+      if (templateOf(nmat).nbtype === BagType.Equipment) equipmentSmelted.emit(player, times);
     }),
   ],
 });

@@ -45,6 +45,7 @@ const VETERAN_STOCK = 5000;
 const today = dailyRecord("smelting", () => ({ essence: 0 }));
 const smelted = playerRecord("smelted", () => ({ pieces: 0 }));
 
+/** Also for pieces that are decomposed, being too good for the furnace: in time a bag holds no others. */
 export const equipmentSmelted = serverEvent<[count: number]>();
 
 function smelt(player: Player, entries: Record<string, number>[]): void {
@@ -63,8 +64,6 @@ function smelt(player: Player, entries: Record<string, number>[]): void {
     [...withBonus(player, mergeGoods(pieces.flatMap(smeltYield))), { tid: SmeltGoods.essence, count: essence }],
     GoodsReason.Smelt,
   );
-  smelted.of(player).pieces += pieces.length;
-  sendCounts(player);
   equipmentSmelted.emit(player, pieces.length);
 }
 
@@ -84,6 +83,12 @@ function drawEssence(player: Player, wanted: number): number {
   return granted;
 }
 
+function countPieces(player: Player, count: number): void {
+  smelted.of(player).pieces += count;
+  sendCounts(player);
+  countTask(player, ItemTask.Smelt, count);
+}
+
 function sendCounts(player: Player): void {
   player.push(PlayerPush.popInfo, { rglimit: today.of(player).essence, smelted: smelted.of(player).pieces });
 }
@@ -101,7 +106,7 @@ export default defineServerFeature({
     ),
   ],
   listeners: [
-    when(equipmentSmelted, (player, count) => countTask(player, ItemTask.Smelt, count)),
+    when(equipmentSmelted, countPieces),
     when(chapterChanged, (player, chapter) => {
       if (chapter > LAST_NOVICE_CHAPTER) endNoviceProtection(player);
     }),
