@@ -8,6 +8,7 @@ import {
   serverEvent,
   sessionMemory,
 } from "@sandbox/server/runtime";
+import { Refusal } from "@sandbox/server/runtime/api/refuse";
 import { CommonPush } from "@/core/common/protocol";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { ExitReason, MapPush, MapRequest } from "@/world/map/protocol";
@@ -16,7 +17,7 @@ import { type MapTemp, SceneType } from "@/world/map/rules";
 /** A connection begins on the chapter map, which needs no entry here. */
 const whereabouts = sessionMemory((): { map?: MapTemp } => ({}));
 
-/** The client shows this map, and its controller listens. A listener may `refuseEntry`. */
+/** The client shows this map, and its controller listens. Any refusal of a listener turns the player away. */
 export const mapEntered = serverEvent<[map: MapTemp]>();
 /**
  * Whatever fight the player was in is over for now. There is no map when that fight was on the chapter map. Whoever has
@@ -34,7 +35,7 @@ export function playersOn(world: Player["world"], mapId: number): Player[] {
   return world.onlinePlayers().filter((player) => mapOf(player)?.id === mapId);
 }
 
-/** Turns the player away from a map that the client already shows. */
+/** Turns the player away from a map that the client already shows, without a word. */
 export function refuseEntry(reason: string): never {
   return refuse(reason, MapPush.forcedExit, { t: ExitReason.Silent });
 }
@@ -61,6 +62,19 @@ function leaveMap(player: Player, hasLostLink = false): void {
   mapLeft.emit(player, map, hasLostLink);
 }
 
+/** Whoever cannot pay, say, would otherwise stay on an empty map. */
+function enterOrReturn(player: Player, mapId: number): void {
+  try {
+    enterMap(player, mapId);
+  } catch (error) {
+    if (!(error instanceof Refusal) || error.answer?.[0] === MapPush.forcedExit) throw error;
+    throw new Refusal(error.message, error.answer, (refused) => {
+      error.show?.(refused);
+      refused.push(MapPush.forcedExit, { t: ExitReason.Silent });
+    });
+  }
+}
+
 function enterMap(player: Player, mapId: number): void {
   const map = TemplateManager.getRow("maptemp", mapId) ?? refuseEntry("no such map");
   leaveMap(player);
@@ -70,7 +84,7 @@ function enterMap(player: Player, mapId: number): void {
 }
 
 export default defineServerFeature({
-  requests: [on(MapRequest.enter, [arg.count], enterMap), on(MapRequest.exit, [], (player) => leaveMap(player))],
+  requests: [on(MapRequest.enter, [arg.count], enterOrReturn), on(MapRequest.exit, [], (player) => leaveMap(player))],
   gm: { leavemap: gmCommand("离开当前地图", [], (player) => forceExit(player)) },
   onLogout: (player) => leaveMap(player, true),
 });

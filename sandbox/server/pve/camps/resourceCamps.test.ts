@@ -8,7 +8,7 @@ import { RetrievePush, RetrieveType } from "@/guide/retrieve/protocol";
 import { CampType } from "@/pve/campaign/camps";
 import { CampaignPush, CampaignRequest } from "@/pve/campaign/protocol";
 import { FloorRequest } from "@/pve/modes/floors/protocol";
-import { MapOutcome, MapPush, MapRequest, NodeState } from "@/world/map/protocol";
+import { ExitReason, MapOutcome, MapPush, MapRequest, NodeState } from "@/world/map/protocol";
 import { profileOf } from "../../core/player/profile";
 
 const CAMP = 31001;
@@ -50,7 +50,8 @@ it("pays for every floor at once, goes on until the time is up, and can be swept
   expect(gp()).toBe(paid);
 
   // The next visit of the run costs a ticket, and so does a new run before midnight.
-  expect(ann.attempt(MapRequest.enter, CAMP)).toBeDefined();
+  expect(ann.attempt(MapRequest.enter, CAMP)).toContain("goods_short");
+  expect(ann.last(MapPush.forcedExit)).toEqual({ t: ExitReason.Silent });
   ann.gm(`give ${CampTicket.experience} 1`);
   ann.send(FloorRequest.reset, camp);
   expect(ann.attempt(CampaignRequest.sweep, camp)).toContain("may not sweep");

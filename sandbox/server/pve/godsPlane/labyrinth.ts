@@ -1,6 +1,6 @@
 import { clearFloor, type FloorCamp, floorMode, isCampOpen } from "@sandbox/server/battle/floorCamp";
 import { conditionTest } from "@sandbox/server/core/conditions";
-import { charge, countOf } from "@sandbox/server/core/goods/inventory";
+import { charge } from "@sandbox/server/core/goods/inventory";
 import { powerOf } from "@sandbox/server/core/player/power";
 import { ensureOpen, isOpen } from "@sandbox/server/core/switches";
 import { dailyTickets } from "@sandbox/server/pve/dailyTickets";
@@ -49,7 +49,6 @@ const labyrinth: FloorCamp = {
     if (!isOpen(player, PlaneSwitch.Labyrinth)) refuseEntry("the labyrinth is closed");
     const { mazeInfo } = planeOf(player);
     const prel = mazeInfo.l_;
-    if (prel > 0 && countOf(player, camp.ticket ?? 0) === 0) refuseEntry("no ticket");
     if (prel > 0) charge(player, ticketOf(camp), GoodsReason.Use);
     const last = Number(camp.sp8 || Number.POSITIVE_INFINITY) - 1;
     while (mazeInfo.l_ < last && labyrinthPower(camp, mazeInfo.l_ + 1) <= EASY_SHARE * powerOf(player)) {
