@@ -69,9 +69,10 @@ export class UnitMarks {
     this.aura = showsEffects() ? DizzyBuffEffect.createEffect(effect, figure, 0, figure.by - figure.y) : undefined;
   }
 
+  /** Like the numbers, it shows at any display quality: else nothing would tell why a unit stands still or is unhurt. */
   showWord(word: string): void {
     const { figure, headHeight } = this;
-    if (showsEffects()) GObj.create(DamageBuffTxt).start(word, figure.x, figure.y - headHeight);
+    GObj.create(DamageBuffTxt).start(word, figure.x, figure.y - headHeight);
   }
 
   update(): void {

@@ -15,7 +15,7 @@ const TICK_EFFECTS: Partial<Record<number, string>> = {
   [DamageCode.Poison]: FightEffects.POISONED,
 };
 
-/** At the lowest display quality a fight has figures and numbers only. */
+/** At the lowest display quality a fight has only figures, numbers and the words of buffs. */
 export function showsEffects(): boolean {
   return App.gamesetting.isHigher(DisplayQuality.Middle);
 }
