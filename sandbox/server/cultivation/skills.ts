@@ -12,10 +12,9 @@ import { pay } from "../advance/shared/CardAccount";
 import { starRaised } from "../advance/shared/cardOperations";
 import { giveConfigured } from "../core/goods/inventory";
 import { refreshPower } from "../core/player/power";
-import { chapterChanged, levelChanged, profileOf } from "../core/player/profile";
+import { chapterChanged, levelChanged, profileOf, vipChanged } from "../core/player/profile";
 import { rebirth, reborn } from "../core/rebirth";
 import { ensureOpen } from "../core/switches";
-import { charged } from "../shop/payments";
 import { isResident, type Person } from "../social/people/people";
 import { growthOf as residentGrowth } from "../social/profile/growth";
 import { growthOf, skillPushes, skills } from "./skillAccount";
@@ -179,9 +178,9 @@ export default defineServerFeature({
   listeners: [
     when(chapterChanged, learnUpTo),
     when(reborn, (player) => learnUpTo(player)),
-    // The level and the noble grade open slots.
+    // The level and the VIP grade open slots.
     when(levelChanged, (player) => player.beforeCommit(skillPushes.books)),
-    when(charged, (player) => player.beforeCommit(skillPushes.books)),
+    when(vipChanged, (player) => player.beforeCommit(skillPushes.books)),
   ],
   attributes: (player) => [inOneRecord(growthOf(player).attrs())],
   cardStars: {

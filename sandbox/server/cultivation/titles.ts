@@ -36,7 +36,7 @@ import { charge, give } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
 import { lookChanged } from "../core/player/look";
 import { powerChanged, refreshPower } from "../core/player/power";
-import { chapterChanged, levelChanged, profileOf, updateProfile } from "../core/player/profile";
+import { chapterChanged, levelChanged, profileOf, updateProfile, vipChanged } from "../core/player/profile";
 import { reborn } from "../core/rebirth";
 import { ensureOpen } from "../core/switches";
 import { shadowFloorWon } from "../pve/darkShadow/camps";
@@ -171,7 +171,7 @@ export default defineServerFeature({
     on(AppellRequest.activate, [null, TitleOp.Activate, arg.count], (player, _, _op, tid) => activate(player, tid)),
   ],
   goodsEffects: [{ sonType: ConsumableType.Title, apply: useTitleGoods }],
-  listeners: [levelChanged, chapterChanged, powerChanged, reborn, charged, shadowFloorWon].map((event) =>
+  listeners: [levelChanged, chapterChanged, powerChanged, reborn, charged, vipChanged, shadowFloorWon].map((event) =>
     when(event, refreshTitles),
   ),
   personCard(person) {

@@ -2,6 +2,7 @@ import { dailyRecord, type Player, when } from "@sandbox/server/runtime";
 import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
 import { CardPush, type LuckyCounts } from "@/shop/cards/protocol";
 import { conditionTest } from "../core/conditions";
+import { vipChanged } from "../core/player/profile";
 import { packReceived } from "../shop/packs";
 import { charged } from "../shop/payments";
 
@@ -24,8 +25,8 @@ export function bossLuck(field: keyof LuckyCounts, { masterType, sonType }: Luck
   const later = (player: Player) => player.beforeCommit(send);
   return {
     send,
-    /** Payments and packs may bring a privilege, whose own feature hears of them at the same time. */
-    listeners: [when(packReceived, later), when(charged, later)],
+    /** Payments, packs and VIP grades may bring a privilege, whose own feature hears of them at the same time. */
+    listeners: [when(packReceived, later), when(charged, later), when(vipChanged, later)],
     factor: (player: Player): number => (left(player) > 0 ? LUCKY_FACTOR : 1),
     spend(player: Player): void {
       if (left(player) === 0) return;

@@ -229,6 +229,7 @@ it("doubles the spoils while luck lasts, and adds to them for a team that is in 
   };
   const plain = spoilsAfter(0);
   ann.gm("vip 5");
+  expect(ann.last(CardPush.luckyCounts)?.lck70, "told at once, whatever has raised the grade").toBe(2);
   const lucky = spoilsAfter(1) - plain;
   expect([lucky, ann.last(CardPush.luckyCounts)?.lck70]).toEqual([2 * plain, 1]);
 

@@ -10,6 +10,8 @@ const unsent = new WeakMap<Player, PlayerInfo>();
 
 export const levelChanged = serverEvent<[level: number, previous: number]>();
 export const chapterChanged = serverEvent<[chapter: number, previous: number]>();
+/** Payments raise the VIP grade, and so do tickets. */
+export const vipChanged = serverEvent<[grade: number]>();
 
 /** What the account tells. The stored record has only the initial values of these. */
 type AccountKey = "uid" | "name" | "sex" | "urt" | "days";
@@ -22,7 +24,7 @@ export function profileOf(player: Player): Readonly<Omit<PlayerRecord, AccountKe
 /** Changes the player record; the level follows the experience. A request's changes go out as one push. */
 export function updateProfile(player: Player, changes: Partial<Omit<PlayerRecord, AccountKey | "grade">>): void {
   const profile = profiles.of(player);
-  const { grade, chapter } = profile;
+  const { grade, chapter, svip } = profile;
   const newGrade = changes.gp === undefined ? grade : levelForExperience(changes.gp);
   const info = newGrade === grade ? changes : { ...changes, grade: newGrade };
   Object.assign(profile, info);
@@ -31,6 +33,7 @@ export function updateProfile(player: Player, changes: Partial<Omit<PlayerRecord
 
   if (newGrade !== grade) levelChanged.emit(player, newGrade, grade);
   if (changes.chapter && changes.chapter !== chapter) chapterChanged.emit(player, changes.chapter, chapter);
+  if (changes.svip !== undefined && changes.svip !== svip) vipChanged.emit(player, changes.svip);
 }
 
 /** The day of play, 1 on the day the role was created. */
