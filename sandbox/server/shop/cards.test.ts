@@ -51,6 +51,16 @@ test("the chapter that opens the cards brings free days of the first, up to the 
   expect(ann.last(CardPush.states)).toMatchObject({ o1: 0, tcs1: 0 });
 });
 
+test("whoever buys the first card at once has no use for its free days, and keeps no token", async () => {
+  const server = await startTestServer();
+  const ann = server.login("ann");
+  ann.gm("chapter 13");
+  ann.send(...order(1, 30));
+  confirmPayment(server, ann.last(PaymentPush.created));
+  expect(ann.onServer((player) => countOf(player, CARD_TOKEN))).toBe(0);
+  expect(ann.last(CardPush.states)).toMatchObject({ o1: 1, tcs1: 0 });
+});
+
 test("the first recharge brings a pack a day, a treasure from the next day on, and a daily draw", async () => {
   const server = await startTestServer();
   const ann = server.login("ann");

@@ -75,6 +75,12 @@ function endFreeDays(player: Player): void {
   Object.assign(cards.of(player), { o1: 0, t1: 0, tcs1: 0 });
 }
 
+/** Whoever has bought card 1 has nothing left to try. */
+function takeToken(player: Player): void {
+  const count = countOf(player, CARD_TOKEN);
+  if (count > 0) charge(player, [{ tid: CARD_TOKEN, count }], GoodsReason.Quiet);
+}
+
 const card: Product = {
   name: "privilege card",
   check(player, type) {
@@ -82,7 +88,10 @@ const card: Product = {
     ensure(!isActive || (type === 1 && tcs1), "the card is active");
   },
   grant(player, type) {
-    if (type === 1) endFreeDays(player);
+    if (type === 1) {
+      endFreeDays(player);
+      takeToken(player);
+    }
     cards.of(player)[`o${type}`] = 1;
     sendStates(player);
   },
@@ -123,7 +132,7 @@ function claim(player: Player, type: number, step: CardStep): void {
 /** Every player may try card 1 for some days, from the chapter on that opens the cards. */
 function giveToken(player: Player): void {
   const token = tokens.of(player);
-  if (token.given || !isOpen(player, CardSwitch.All)) return;
+  if (token.given || hasCard(player, 1) || !isOpen(player, CardSwitch.All)) return;
   token.given = giveWhatFits(player, [{ tid: CARD_TOKEN, count: 1 }], GoodsReason.Quiet).length === 0;
 }
 
