@@ -33,6 +33,8 @@ const turnSkin = skin("BossTurnItem", () => {
 export interface BossTurn {
   bosses: readonly CampTemp[];
   isOpen: boolean;
+  /** Open, but no longer the player's own. */
+  isPast?: boolean;
   dot?: boolean;
   /** In place of its number. */
   label?: string;
@@ -59,9 +61,15 @@ export abstract class BossTurnItem extends BaseItemRenderer<number, PartsOf<type
 
   protected override dataChanged(turn: number): void {
     const { headImg, maskImg, dotImg, turnTxt } = this.parts;
-    const { bosses, isOpen, dot = false, label = Language.getString("boss_turn", turn) } = this.turnOf(turn);
+    const {
+      bosses,
+      isOpen,
+      isPast = false,
+      dot = false,
+      label = Language.getString("boss_turn", turn),
+    } = this.turnOf(turn);
     headImg.source = IconManager.getBossHeadIconById(bosses[0]?.icon ?? 1);
-    headImg.alpha = isOpen ? 1 : 0.4;
+    headImg.alpha = isOpen && !isPast ? 1 : 0.4;
     maskImg.visible = !isOpen;
     dotImg.visible = dot;
     turnTxt.text = label;
