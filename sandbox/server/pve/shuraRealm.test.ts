@@ -103,6 +103,7 @@ it("lets the players fight over a demon, and tells everybody whose it is and whe
   expect(ann.last(CommonPush.tip)).toEqual({ key: "foe_gone" });
   expect(ann.attempt(MapRequest.enter, DEMON_MAP + 3), "a higher tier").toContain("out of reach");
 
+  expect(ann.attempt(DemonRequest.follow, 4), "nobody waits for what he can't fight").toContain("out of reach");
   ann.send(DemonRequest.follow, 1);
   expect(ann.last(CampaignPush.ultimate)?.sel).toBe(1);
   server.advance(21 * MINUTE);

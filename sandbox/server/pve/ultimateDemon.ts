@@ -2,6 +2,7 @@ import {
   arg,
   defineServerFeature,
   ensure,
+  found,
   MINUTE,
   on,
   type Player,
@@ -49,14 +50,16 @@ function send(player: Player): void {
   player.push(CampaignPush.ultimate, { sel, info: Object.fromEntries(states) });
 }
 
+const isWithinReach = (player: Player, mapId: number): boolean =>
+  isRowReached(tierRow(tierOf(positionOf(mapId))), conditionTest(player)) && isCampOpen(player, campOfMap(mapId));
+
 const demon: BossMode = {
   shared: true,
   contested: true,
   residents: 2,
   respawn: 20 * MINUTE,
   admit(player, mapId) {
-    const isWithinReach = isRowReached(tierRow(tierOf(positionOf(mapId))), conditionTest(player));
-    if (!isWithinReach || !isCampOpen(player, campOfMap(mapId))) refuseEntry("the demon is out of reach");
+    if (!isWithinReach(player, mapId)) refuseEntry("the demon is out of reach");
     if (lifeOnMap(player.world, mapId).hp <= 0) refuseLateEntry("the demon has not revived");
     if ((followed.of(player).left[mapId] ?? 0) + DEMON_REENTRY > player.second) refuseEntry("too soon");
   },
@@ -79,7 +82,10 @@ export default defineServerFeature({
   requests: [
     on(DemonRequest.follow, [arg.natural], (player, position) => {
       ensureOpen(player, DEMON_SWITCH);
-      ensure(position <= demons().length, "no such demon");
+      if (position) {
+        const { mapid } = found(demons()[position - 1], "no such demon");
+        ensure(isWithinReach(player, mapid), "the demon is out of reach");
+      }
       followed.of(player).sel = position;
       send(player);
     }),

@@ -38,6 +38,13 @@ export function enterCamp(camp: CampTemp | undefined, road: EntryRoad): void {
   if (camp) walk(camp, road, 0);
 }
 
+/** Whether all of these hold; the player hears of the first that does not. */
+export function passes(camp: CampTemp, checks: readonly EntryCheck[]): boolean {
+  const failed = checks.find((check) => !check.holds(camp));
+  if (failed) refuse(camp, failed, () => {});
+  return failed === undefined;
+}
+
 export function enterMap(mapId: number, back?: EntryRoad["back"]): void {
   if (back) App.ui.enterMapOpenUI(mapId, back[0], null, false, ...back.slice(1));
   clearScreens();

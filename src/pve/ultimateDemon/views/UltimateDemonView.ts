@@ -7,7 +7,7 @@ import { StringUtil } from "@/core/utils/StringUtil";
 import type { CampTemp } from "@/pve/campaign/camps";
 import type { CampVo } from "@/pve/campaign/protocol";
 import { checkBox } from "@/widgets/theme";
-import { type EntryCheck, enterCamp } from "../../modes/entry/enterCamp";
+import { type EntryCheck, enterCamp, passes } from "../../modes/entry/enterCamp";
 import { usualChecks } from "../../modes/entry/usualChecks";
 import { BossPage } from "../../modes/page/BossPage";
 import { ShuraTab } from "../../shura/protocol";
@@ -16,10 +16,20 @@ import { DEMON_REENTRY, demonTiers, positionIn, tierOf, tierRow } from "../rules
 import { UltimateDemonTurnItem } from "./UltimateDemonTurnItem";
 import { UltimateDemonVipItem } from "./UltimateDemonVipItem";
 
+/** The mightiest tier with a demon within reach: a grade may come long before the chapters of its demons. */
+function bestTier(): number {
+  const hasDemon = (tier: number) => App.campaign.getUltimateListByFloor(tier).some(usualChecks.reached.holds);
+  return demonTiers().findLast((tier) => PrivilegeHelp.isReachByTemp(tierRow(tier)) && hasDemon(tier)) ?? 1;
+}
+
 /** Demons in tiers of three, which the players fight over. */
 export class UltimateDemonView extends BossPage {
   /** Whether the shown demon had not revived when last looked at. */
   private isDown = false;
+  private readonly isTierOpen: EntryCheck = {
+    holds: () => PrivilegeHelp.isReachByTemp(tierRow(this.tier)),
+    tip: () => ["public087", StringUtil.getVipStr(this.tierGrade)],
+  };
   private readonly followBox = this.parts.extras.addChild(checkBox("shura9", { name: "followBox" }));
 
   constructor() {
@@ -34,13 +44,11 @@ export class UltimateDemonView extends BossPage {
     this.addGevent(GEvent.ULTIMATE_DEMON_INFO, this.__updateHandler);
   }
 
-  /** Begins with the demon that the player follows, or else with the best tier that is open. */
+  /** Begins with the demon that the player follows, or else with the best tier. */
   protected override initData(): void {
     const { sel } = App.campaign.ultimateVo;
-    const tiers = demonTiers();
-    const best = tiers.findLast((tier) => PrivilegeHelp.isReachByTemp(tierRow(tier))) ?? 1;
-    this.parts.turnList?.set({ items: tiers });
-    this.selectTurn((sel ? tierOf(sel) : best) - 1);
+    this.parts.turnList?.set({ items: demonTiers() });
+    this.selectTurn((sel ? tierOf(sel) : bestTier()) - 1);
     this.__tierChengeHandler();
   }
 
@@ -58,14 +66,10 @@ export class UltimateDemonView extends BossPage {
 
   protected override __challengeBtnHandler(): void {
     const { reached, canSwitch, bagRoom, waited } = usualChecks;
-    const isTierOpen: EntryCheck = {
-      holds: () => PrivilegeHelp.isReachByTemp(tierRow(this.tier)),
-      tip: () => ["public087", StringUtil.getVipStr(this.tierGrade)],
-    };
     const isAlive: EntryCheck = { holds: () => (this.state?.h ?? 0) > 0, tip: () => ["shura11"] };
     const mayReturn = waited(() => (this.state?.entrytime ?? 0) + DEMON_REENTRY);
     enterCamp(this.currTemp, {
-      checks: [isTierOpen, reached, canSwitch, isAlive, mayReturn, bagRoom],
+      checks: [this.isTierOpen, reached, canSwitch, isAlive, mayReturn, bagRoom],
       back: [UIConst.SHURA, ShuraTab.Demon],
     });
   }
@@ -107,8 +111,11 @@ export class UltimateDemonView extends BossPage {
 
   /** Only the server's answer changes what the box shows. */
   private __changeStateHandler(): void {
-    const { sel } = App.campaign.ultimateVo;
-    this.followBox.selected = sel === this.position;
-    App.socket.sendArgs(DemonRequest.follow, sel === this.position ? 0 : this.position);
+    const isFollowed = App.campaign.ultimateVo.sel === this.position;
+    this.followBox.selected = isFollowed;
+    if (isFollowed) App.socket.sendArgs(DemonRequest.follow, 0);
+    else if (this.currTemp && passes(this.currTemp, [this.isTierOpen, usualChecks.reached])) {
+      App.socket.sendArgs(DemonRequest.follow, this.position);
+    }
   }
 }
