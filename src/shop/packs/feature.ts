@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import { giftPackBoughtSlot } from "@/core/conditions/giftPackConditions";
 import { defineFeature } from "@/core/features/defineFeature";
+import { announcePackEnds } from "./announceEnds";
 import { DirectBuyManager } from "./DirectBuyManager";
 import { DirectBuyMsgProxy } from "./DirectBuyMsgProxy";
 
@@ -26,4 +27,5 @@ export default defineFeature({
   register() {
     giftPackBoughtSlot.fill((mastype, tid) => App.directBuy.getGoodPackageStatus(mastype, tid));
   },
+  start: announcePackEnds,
 });

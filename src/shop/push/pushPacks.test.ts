@@ -1,10 +1,13 @@
 import { startTestApp } from "@tests/unit/startTestApp";
-import { beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { App } from "@/core/App";
 import { ConditionType } from "@/core/conditions/ConditionType";
 import conditionsFeature from "@/core/conditions/feature";
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import type { GiftPackTemp } from "@/core/config/rows";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { QVEvent } from "@/core/events/QVEvent";
 import { chargeGateSlot } from "@/core/player/charging";
 import { PlayerPush } from "@/core/player/protocol";
 import switchesFeature from "@/core/switches/feature";
@@ -49,6 +52,20 @@ test("sells a timed pack up to its last second, and not before its timer has sta
   expect(isOpen()).toBe(true);
   state({ bgt: { 1: now() - 1 } });
   expect([isOpen(), App.directBuy.getPushPackList()]).toEqual([false, []]);
+});
+
+test("announces once that the time of a pack is over", () => {
+  const end = now() + 60;
+  state({ bgt: { 1: end } });
+  const announced = app.record(GEvent.GOODPACKAGE_UPDATE);
+  const clock = vi.spyOn(App.clock, "serverSecond", "get");
+  onTestFinished(() => clock.mockRestore());
+  const counts = [end - 1, end, end + 1, end + 2].map((second) => {
+    clock.mockReturnValue(second);
+    DispatcherManager.dispatch(QVEvent.HEARTBEAT);
+    return announced.length;
+  });
+  expect(counts).toEqual([0, 0, 1, 1]);
 });
 
 test.each([
