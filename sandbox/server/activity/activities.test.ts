@@ -167,7 +167,7 @@ test("the day's offers are paid in jade, and only what was paid for comes by mai
   const letters = ann.pushes(MailPush.some).flat();
   const late = letters.filter(({ key }) => key === "activity_pack");
   expect(late.map(({ annex1, count1, annex2 }) => [annex1, count1, annex2])).toEqual([
-    [SampleGoods.treasureChest, 3, undefined],
+    [SampleGoods.treasureChest, 3, 0],
   ]);
 });
 

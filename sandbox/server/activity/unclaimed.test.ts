@@ -33,7 +33,7 @@ function mailedFor(client: TestClient, activity: string): number {
   const letters = client.pushes(MailPush.some).flat();
   return letters
     .filter(({ key, eid }) => key === "activity_pack" && subjectOf(eid) === activity)
-    .flatMap((letter) => Object.keys(letter).filter((key) => key.startsWith("annex"))).length;
+    .flatMap((letter) => Object.entries(letter).filter(([key, tid]) => key.startsWith("annex") && tid !== 0)).length;
 }
 
 test.each([
