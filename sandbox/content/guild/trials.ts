@@ -125,8 +125,8 @@ const functions = defineFunctions([
   { id: TrialsSwitch.Trial, name: "试炼首领", opens: atChapter(OPENS_AT) },
   { id: TrialsSwitch.Boss, name: "仙盟首领", opens: onServerDay(1) },
   { id: TrialsSwitch.BossBuff, name: "首领鼓舞" },
-  // Its first condition names the day on which it opens to everybody.
-  { id: TrialsSwitch.Tower, name: "试炼塔", opens: { anyOf: [allOf(onServerDay(2)), allOf(atVip(5))] } },
+  // Announced from the first day on. The first condition names the day on which the guilds may climb it.
+  { id: TrialsSwitch.Tower, name: "试炼塔", opens: { anyOf: [allOf(onServerDay(2)), allOf(onServerDay(1))] } },
 ]);
 
 const BLESSINGS: readonly [words: string, attrs: AttributeTemp][] = [
