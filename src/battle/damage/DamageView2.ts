@@ -40,7 +40,8 @@ export abstract class DamageView2 extends GlyphRow {
     this.anchorOffsetX = Math.floor(this.width / 2);
     this.anchorOffsetY = Math.floor(this.height / 2);
     this.initPos(typeof record === "object" ? record : NO_RECORD);
-    const start = numberRoom.enter(this, { x, y }, this.path);
+    const { area } = this;
+    const start = numberRoom.enter(this, { x, y }, area, this.pathOf(area));
     this.startX = start.x;
     this.startY = start.y;
     GApp.avatarLayer.registerDamage(this, this.level);
@@ -57,14 +58,13 @@ export abstract class DamageView2 extends GlyphRow {
     GApp.avatarLayer.unregisterDamage(this);
   }
 
-  get area(): Area {
+  private get area(): Area {
     const [width, height] = [this.width * this.size, this.height * this.size];
     return { x: -width / 2, y: -height / 2, width, height };
   }
 
   /** The area, and the way that it drifts to one side. */
-  private get path(): Area {
-    const { area } = this;
+  private pathOf(area: Area): Area {
     const reach = this.motion.reachX * this.driftX;
     return { ...area, x: area.x + Math.min(0, reach), width: area.width + Math.abs(reach) };
   }

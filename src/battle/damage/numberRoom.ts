@@ -2,8 +2,6 @@ import { areaAt, clearSpot } from "@/core/utils/clearSpot";
 import type { Area, XY } from "@/core/utils/GMath";
 
 interface Shown extends Readonly<XY> {
-  /** What it covers round its own place, once it has popped. */
-  readonly area: Area;
   readonly alpha: number;
 }
 
@@ -18,13 +16,14 @@ const FADING_ALPHA = 0.8;
 /** Where damage numbers start: clear of those that show already, and of the hero. */
 class NumberRoom {
   hero: Readonly<XY> | undefined;
-  private readonly shown = new Set<Shown>();
+  /** Each number, and what it covers round its own place once it has popped. */
+  private readonly shown = new Map<Shown, Area>();
 
-  /** The nearest place with room for a number that needs this area on its way. */
-  enter(number: Shown, wanted: XY, needed: Area): XY {
+  /** The nearest place with room for a number that covers one area, and needs another on its way. */
+  enter(number: Shown, wanted: XY, covered: Area, needed: Area): XY {
     const taken = this.hero ? [areaAt(this.hero, HERO_AREA)] : [];
-    for (const other of this.shown) if (other.alpha > FADING_ALPHA) taken.push(areaAt(other, other.area));
-    this.shown.add(number);
+    for (const [other, area] of this.shown) if (other.alpha > FADING_ALPHA) taken.push(areaAt(other, area));
+    this.shown.set(number, covered);
     return clearSpot(wanted, needed, taken, REACH);
   }
 
