@@ -113,6 +113,8 @@ journey("a guild's leader fells a foe in a duel and claims the reward", async ({
     await game.onServer((player) => felledOf(duelOf(player)?.foes ?? { guild: 0, fighters: {}, claimed: [] })),
   ).toBe(1);
   await game.until("领取胜方奖励");
+  // It can be claimed as soon as the foes have fallen, long before the duel's hour is over.
+  expect(await game.evaluate(({ RedPointUtils }) => RedPointUtils.checkFamilyDuelRp())).toBe(true);
   await game.tap("FamilyDuelView > mainBtn");
   await game.advance(500);
   await game.reload();

@@ -6,17 +6,16 @@ import { isopen } from "@/core/switches/switchTests";
 import { ranksDot } from "@/social/ranks/kit/ranksDot";
 import { RankType } from "@/social/ranks/RankType";
 import { Position } from "../model/positions";
-import { DuelOutcome, DuelStep } from "./protocol";
+import { DuelStep } from "./protocol";
 import { DUEL_SWITCH } from "./rules";
 
-/** The guild is to be signed up, a challenge is left, or the reward waits. */
+/** The guild is to be signed up, a challenge is left, or the reward waits, as it does once a guild has no one left. */
 function isDuelWaiting(): boolean {
   const { currStep, info, isMiss, fdc } = App.fd;
   if (!App.family.isJoin) return false;
   if (currStep === DuelStep.SignUp) return !info.join && App.family.holds(Position.Deputy);
-  const isDecided = info.win === DuelOutcome.Won || info.win === DuelOutcome.Lost;
-  if (currStep === DuelStep.Fight) return !isMiss && !isDecided && fdc > 0;
-  return currStep === DuelStep.Over && !isMiss && !info.state;
+  if (isMiss) return false;
+  return info.win ? !info.state : currStep === DuelStep.Fight && fdc > 0;
 }
 
 export const duelChecks = { checkFamilyDuelRp: whileOpen(DUEL_SWITCH, isDuelWaiting) };
