@@ -96,6 +96,11 @@ it("shares what the children give with the partner, as long as the marriage last
   ann.onServer((player) => cardOperations.star(new CardAccount(player, childSystem), { son: 1, kind: 0, oneKey: 0 }));
   expect(life()).toBeGreaterThan(alone);
   expect(bob.last(ChildPush.partner)?.attrs.hp).toBeGreaterThan(0);
+
+  const untaught = { life: life(), worth: ann.last(CouplePush.info)?.cicap ?? 0 };
+  ann.onServer((player) => new CardAccount(player, childSystem).raise("talent", 1));
+  expect(ann.last(CouplePush.info)?.cicap).toBeGreaterThan(untaught.worth);
+  expect(life()).toBeGreaterThan(untaught.life);
   ann.send(ChildRequest.birth, BirthKind.Normal);
   expect(bob.last(MailPush.some)).toMatchObject([{ key: "child_born" }]);
   ann.onServer((player) => divorce(player.world, inCouple(player)));

@@ -1,8 +1,9 @@
-import { starRaised } from "@sandbox/server/advance/shared/cardOperations";
+import { systemGrew } from "@sandbox/server/advance/shared/CardAccount";
 import { refreshPower, withoutZeros } from "@sandbox/server/core/player/power";
 import { defineServerFeature, type Player, when } from "@sandbox/server/runtime";
 import { powerOf, starAttrs, systemAttrs } from "@/advance/shared/rules/cardAttrs";
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
+import { childSystem } from "@/child/model/childSystems";
 import { ChildPush, ChildType } from "@/child/model/protocol";
 import { partnerShare } from "@/child/model/rules";
 import type { AttributeTemplate } from "@/core/attributes/AttributeTemplate";
@@ -52,9 +53,12 @@ export default defineServerFeature({
   onLogin: sendShare,
   listeners: [
     when(marriageChanged, shareChanged),
-    when(residentGrew, shareChanged),
-    when(starRaised, (player, cardType) => {
-      if (cardType !== ChildType.Child) return;
+    when(residentGrew, (player) => {
+      shareChanged(player);
+      tellCouple(player);
+    }),
+    when(systemGrew, (player, system) => {
+      if (system !== childSystem) return;
       const couple = coupleOf(player);
       const told = couple ? playersOf(player.world, couple) : [];
       for (const each of told) if (each !== player) shareChanged(each);

@@ -3,7 +3,7 @@ import { refuseWithTip } from "@sandbox/server/core/notices";
 import { wearPart } from "@sandbox/server/core/player/look";
 import { refreshPower } from "@sandbox/server/core/player/power";
 import { ensureOpen, isOpen } from "@sandbox/server/core/switches";
-import { type Player, playerRecord, refuse } from "@sandbox/server/runtime";
+import { type Player, playerRecord, refuse, serverEvent } from "@sandbox/server/runtime";
 import type { CardRecord, CardSystem, Facet } from "@/advance/shared/CardSystem";
 import { lightKey, RecordKey } from "@/advance/shared/protocol";
 import { CardRules } from "@/advance/shared/rules/CardRules";
@@ -16,6 +16,9 @@ import { PlayerPush } from "@/core/player/protocol";
 
 const cardRecords = playerRecord("cardSystems", (): Record<string, CardRecords> => ({}));
 export const turnSuits = playerRecord("turnSuits", (): Record<string, number> => ({}));
+
+/** Anything of a card system has grown: a track, a card, or what belongs to them. */
+export const systemGrew = serverEvent<[system: CardSystem]>();
 
 /** Charges what a verdict costs and answers the number of items, or refuses with its tip. */
 export function pay(player: Player, verdict: Verdict): number {
@@ -62,6 +65,7 @@ export class CardAccount extends CardState {
     const channel = system.channels[facet];
     if (channel) player.push(channel.push, changes);
     refreshPower(player);
+    systemGrew.emit(player, system);
 
     const isChosen = facet === "star" && RecordKey.worn in changes;
     if (!isChosen && this.shownCard() === shownBefore) return;
