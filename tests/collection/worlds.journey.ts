@@ -15,6 +15,10 @@ journey("a world wakes, grows in all its parts, and its skill strikes in the fig
   const grade = (masType: number, sonType = 1) =>
     game.onServer((player) => worldsOf(player).getGradeByMasAndSonType(masType, sonType));
 
+  // The second world still waits for its first card, whichever way leads there.
+  await game.evaluate(({ SwitchHelps }) => SwitchHelps.openCollectionSec(1));
+  expect(await game.sees("CollectionSecFrame")).toBe(false);
+
   await game.openFrame(UIConst.COLLECTION);
   await game.tap("CollectionItem[0] > upBtn");
   await game.tap("activeBtn");

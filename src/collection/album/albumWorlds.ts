@@ -4,7 +4,7 @@ import { AlbumType } from "./albumRows";
 
 /** The world behind a series. Where a series has none, as that of the beasts, its pages offer no way there. */
 export interface AlbumWorld {
-  /** Called only once the player owns a card of the series. */
+  /** Without a card of the series, a tip says that it takes one. */
   open(): void;
   /** Shows what the world's skill does. */
   showSkill(): void;

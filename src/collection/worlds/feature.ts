@@ -12,6 +12,7 @@ import { albumWorlds } from "../album/albumWorlds";
 import { ALBUM_SWITCH } from "../album/protocol";
 import { CollectionSecManager } from "./CollectionSecManager";
 import { CollectionSecMsgProxy } from "./CollectionSecMsgProxy";
+import { canEnter } from "./canEnter";
 import { worldJump } from "./protocol";
 import { worldChecks, worldGrows } from "./redPoints";
 import type { CollectionSecFrame } from "./views/CollectionSecFrame";
@@ -43,7 +44,11 @@ declare module "@/core/switches/SwitchHelps" {
   }
 }
 
-const openCollectionSec = openHelper({ screen: UIConst.COLLECTION_SEC, switches: [ALBUM_SWITCH] });
+const openCollectionSec = openHelper({
+  screen: UIConst.COLLECTION_SEC,
+  switches: [ALBUM_SWITCH],
+  allows: (index) => canEnter(WORLDS[index], true),
+});
 
 export default defineFeature({
   models: () => ({ collectionSec: CollectionSecManager.instance }),

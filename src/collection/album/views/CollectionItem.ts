@@ -15,7 +15,6 @@ import type { AlbumType } from "../albumRows";
 import { albumWorlds } from "../albumWorlds";
 import { albumRanksDot, allRanksDot, collectionChecks } from "../redPoints";
 import { seriesChance } from "../seriesChance";
-import { openWorld } from "./openWorld";
 
 const SKILL = 64;
 
@@ -51,7 +50,7 @@ export class CollectionItem extends BaseItemRenderer<AlbumType, PartsOf<typeof i
     this.onTap(seriesImg, () => this.data && SwitchHelps.openCollection(this.data));
     actAsButton(this, { touched: seriesImg });
     this.onTap(skillImg, () => this.world?.showSkill());
-    this.onTap(upBtn, () => this.data && openWorld(this.data));
+    this.onTap(upBtn, () => this.world?.open());
     this.refreshOn([...albumEvents(), GEvent.PLAYER_ATTR_UPDATE]);
     bindRedPoint(redImg, () => this.data !== undefined && hasNews(this.data), [
       ...albumEvents(),

@@ -30,7 +30,6 @@ import { seriesChance } from "../seriesChance";
 import { CollectionCardItem } from "./CollectionCardItem";
 import { CollectionStagePop } from "./CollectionStagePop";
 import { initMoonButton } from "./initMoonButton";
-import { openWorld } from "./openWorld";
 
 const COLUMNS = 3;
 
@@ -84,7 +83,7 @@ export class CollectionSeriesView extends BaseUI<PartsOf<typeof seriesSkin>> {
       this.onTap(target, () => this.currType && handler(this.currType));
     this.onTap(backBtn, this.back);
     this.onTap(skillImg, () => this.world?.showSkill());
-    onTap(upBtn, openWorld);
+    this.onTap(upBtn, () => this.world?.open());
     onTap(rankBtn, (type) => SwitchHelps.openWorldRank([ALBUM_RANKS[type]]));
     this.onTap(stageBtn, () => this.currType && App.ui.popup(null, CollectionStagePop, null, this.currType));
     this.refreshOn([...albumEvents(), GEvent.PLAYER_ATTR_UPDATE, ...allRanksDot.events], this.updateView);

@@ -1,21 +1,14 @@
 import { App } from "@/core/App";
-import { showTip } from "@/core/common/notices";
 import { Language } from "@/core/text/Language";
 import { IconTabButton } from "@/widgets/frame/IconTabButton";
 import type { Tab } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
+import { canEnter } from "../canEnter";
 import { worldGrows } from "../redPoints";
 import { worldArt } from "../worldArt";
 import { WORLD_EVENTS } from "../worldEvents";
-import { WORLDS, type World } from "../worlds";
+import { WORLDS } from "../worlds";
 import { CollectionSecView } from "./CollectionSecView";
-
-/** A world opens with the first card of its series. */
-function isEntered(world: World, withTip: boolean): boolean {
-  const isOpen = App.collectionSec.isEntered(world);
-  if (!isOpen && withTip) showTip(`collection08_${world.series}`);
-  return isOpen;
-}
 
 /** The worlds behind the series of the album, by their places in `WORLDS`. */
 export class CollectionSecFrame extends TabFrame {
@@ -32,7 +25,7 @@ export class CollectionSecFrame extends TabFrame {
         background: worldArt.scenery(world.type),
         page: () => new CollectionSecView(world),
         teaser: true,
-        opens: (withTip) => isEntered(world, withTip),
+        opens: (withTip) => canEnter(world, withTip),
         redDot: { check: () => worldGrows(world), events: WORLD_EVENTS },
       })),
     );
