@@ -4,6 +4,7 @@ import { AlbumType } from "@/collection/album/albumRows";
 import { ALBUM_TAB } from "@/collection/album/protocol";
 import { Currency } from "@/core/goods/currencies";
 import { UIConst } from "@/core/ui/UIConst";
+import type { Scroller } from "@/engine";
 import { dismissShows } from "../advance/cardSteps";
 import { expect, journey } from "../driver";
 
@@ -22,8 +23,12 @@ journey("a grey card is starred up from the album, and its series pays for each 
   await game.tap("CollectionUpgradePop > closeBtn");
   expect(await game.textOf("CollectionSeriesView > countLab")).toMatch(/^1\//);
 
+  const scrolledBy = () => game.evaluate(({ find }) => (find("CollectionSeriesView > Scroller") as Scroller).scrollV);
+  await game.drag("CollectionCardItem[4]", { y: -250 });
+  expect(await scrolledBy()).toBeGreaterThan(0);
   await game.tap("backBtn");
   await game.tap("CollectionItem[0] > seriesImg");
+  expect(await scrolledBy(), "another series begins at its top").toBe(0);
   await game.tap("stageBtn");
   const before = await held(game, Currency.point);
   await game.tap("领取[0]");

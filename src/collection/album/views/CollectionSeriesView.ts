@@ -45,6 +45,7 @@ const seriesSkin = skin("CollectionSeriesView", () => {
   const rankBtn = smallQuietButton("rank_enter");
   const moonBtn = smallQuietButton("mb_title");
   const cardList = tileList({ renderer: CollectionCardItem, columns: COLUMNS, gap: spacing.sm, justify: "center" });
+  const cardScroller = scroller({ flex: 1 }, cardList);
   const banner = row(
     { gap: spacing.sm },
     backBtn,
@@ -57,8 +58,21 @@ const seriesSkin = skin("CollectionSeriesView", () => {
     stageBtn,
   );
   return {
-    root: group(FILL, bgImg, page({ gap: spacing.md, padding: [12, 16] }, banner, scroller({ flex: 1 }, cardList))),
-    parts: { bgImg, backBtn, nameImg, countLab, chanceLab, skillImg, stageBtn, upBtn, rankBtn, moonBtn, cardList },
+    root: group(FILL, bgImg, page({ gap: spacing.md, padding: [12, 16] }, banner, cardScroller)),
+    parts: {
+      bgImg,
+      backBtn,
+      nameImg,
+      countLab,
+      chanceLab,
+      skillImg,
+      stageBtn,
+      upBtn,
+      rankBtn,
+      moonBtn,
+      cardScroller,
+      cardList,
+    },
   };
 });
 
@@ -72,6 +86,8 @@ export class CollectionSeriesView extends BaseUI<PartsOf<typeof seriesSkin>> {
   }
 
   show(type: AlbumType): void {
+    // Another series begins with the cards that can grow.
+    if (type !== this.currType) this.parts.cardScroller.scrollV = 0;
     this.currType = type;
     if (this.initFinish) this.updateView();
   }
