@@ -19,9 +19,12 @@ import { definePacks } from "../shop/definePacks";
 
 const { ticket } = GoldGoods;
 const STAGES = [10, 30, 60, 100, 200, 300, 500, 800, 1200, 2000];
-/** A ten draw scores ten, and as much again for each lucky prize, or twice that for a rare one. */
-const LUCKY = [30, 40, 50, 60, 80, 100];
-const UNLUCKY = [10, 20];
+/**
+ * A ten draw scores ten, and as much again for each lucky prize, or twice that for a rare one. Every third reaches 20,
+ * and one in eight hundred 60.
+ */
+const LUCKY = { firstId: 33131, type1: LuckCondition.Lucky, scores: [20, 30, 40, 50, 60] };
+const UNLUCKY = { firstId: 33137, type1: LuckCondition.Unlucky, scores: [10, 20] };
 
 const FIRST_BOX = 500933101;
 const BOXES: Pick<GoodsRecipe, "name" | "desc" | "p2" | "p3" | "art">[] = [
@@ -64,17 +67,17 @@ const stages = STAGES.map((value1, index) => ({
   value1,
   goods: `${ticket},${2 + index}|${Currency.gold},${50_000 * (index + 1)}|${FIRST_BOX + (index % BOXES.length)},1`,
 }));
-const luck = [
-  ...LUCKY.map((value1) => ({ type1: LuckCondition.Lucky, value1 })),
-  ...UNLUCKY.map((value1) => ({ type1: LuckCondition.Unlucky, value1 })),
-].map((condition, index) => ({
-  tid: 33131 + index,
-  mastype: LUCK_GIFT_TYPE,
-  sontype: 1,
-  p5: 1,
-  ...condition,
-  goods: `${ticket},${3 + (index % 6)}|${Currency.point},${20 * (1 + (index % 6))}`,
-}));
+const luck = [LUCKY, UNLUCKY].flatMap(({ firstId, type1, scores }) =>
+  scores.map((value1, index) => ({
+    tid: firstId + index,
+    mastype: LUCK_GIFT_TYPE,
+    sontype: 1,
+    p5: 1,
+    type1,
+    value1,
+    goods: `${ticket},${3 + index}|${Currency.point},${20 * (1 + index)}`,
+  })),
+);
 
 const packs = definePacks([...stages, ...luck]);
 

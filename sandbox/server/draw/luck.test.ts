@@ -38,12 +38,12 @@ it("lights the dot of the rewards for luck again when another one is reached", a
   const isSeen = () => ann.onServer((player) => marks.of(player).flags.includes(LUCK_CLICK_FLAG));
 
   look();
-  drawWithLuck(20);
+  drawWithLuck(10);
   const before = isSeen();
-  drawWithLuck(30);
+  drawWithLuck(20);
   expect([before, isSeen(), ann.last(FunnyPush.marks)?.flags]).toEqual([true, false, []]);
   look();
-  drawWithLuck(30);
+  drawWithLuck(20);
   expect(isSeen()).toBe(true);
 });
 
