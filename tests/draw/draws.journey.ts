@@ -1,3 +1,4 @@
+import { calendar } from "@sandbox/content/activity/calendar";
 import { charge, countOf, give } from "@sandbox/server/core/goods/inventory";
 import { draws } from "@sandbox/server/draw/shared/draws";
 import { DAY } from "@sandbox/server/runtime";
@@ -12,6 +13,7 @@ import { formatPrize } from "@/draw/shared/prizes";
 import { CostKind, DrawRequest, LuckType } from "@/draw/shared/protocol";
 import { SKY_GOD_LUCK } from "@/draw/skyGod/protocol";
 import { doubleTap } from "./doubleTap";
+import { openSkyGod } from "./skyGod.draws";
 
 /** After so long a draw without an answer counts as lost. */
 const PATIENCE_MS = 10_000;
@@ -125,4 +127,14 @@ journey("the prizes of an event that is over are shown once, and hold no other d
   await closeRewards(game);
   await game.until("再来1次");
   expect(await game.onServer((player) => draws.of(player).unseen)).toEqual([]);
+});
+
+journey("the cards offer no further draw once their event is over", async ({ game }) => {
+  await game.skip((calendar.skyGod.firstDay - 1) * DAY);
+  await game.login("veteran");
+  await openSkyGod(game);
+  await game.tap(TEN);
+  await game.until("再来10次");
+  await game.skip(calendar.skyGod.days * DAY);
+  expect([await game.sees("backBtn"), await game.sees("nextBtn")]).toEqual([true, false]);
 });

@@ -120,7 +120,10 @@ export class DrawDesk {
   private showCards(result: DrawResult): LotterySkgmEffView {
     const { type, resultView: View = LotterySkgmEffView, reveal = (showCards) => showCards() } = this.options;
     const view = new View();
-    view.desk = { offer: (draws) => this.offer(draws), send: (offer) => this.send(offer) };
+    view.desk = {
+      offer: (draws) => (this.isOpen ? this.offer(draws) : undefined),
+      send: (offer) => this.send(offer),
+    };
     view.on("complete", () => this.session.begin());
     view.preData(result, TemplateManager.getLuckTemplete(type));
     boxUnlessShown(view, result);

@@ -1,5 +1,6 @@
 import { FilterHelp } from "@/battle/visuals/FilterHelp";
 import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
 import type { LuckTemplate } from "@/core/config/rows";
 import { StaticData } from "@/core/config/StaticData";
 import { GEvent } from "@/core/events/GEvent";
@@ -229,7 +230,12 @@ export class LotterySkgmEffView extends BaseUI<PartsOf<typeof effViewSkin>> {
 
   private __nextBtnClickHandler(): void {
     const offer = this.offer();
-    if (!offer) return;
+    if (!offer) {
+      // The event has ended over the cards.
+      showTip("public035");
+      this.updateConsume();
+      return;
+    }
     if (!offer.affordable && this.leavesWhenShort) this.dispose();
     payDraw(offer, this.promptKey, () => this.drawAgain(offer));
   }
