@@ -7,6 +7,7 @@ import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
+import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { AvatarRotateEffView } from "@/widgets/effects/AvatarRotateEffView";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import type { CampTemp } from "../../campaign/camps";
@@ -35,8 +36,9 @@ export abstract class TimeBossPage extends BaseUI<TimeBossParts> {
   }
 
   protected override initEvent(): void {
-    const { helpBtn, rankEntry, claimBtn, timeLab } = this.parts;
+    const { helpBtn, rankEntry, claimBtn, addBtn, timeLab } = this.parts;
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "TIME_BOSS"));
+    this.onTap(addBtn, () => OutputAlert.show((this.camp && ticketOf(this.camp)) ?? 0));
     rankEntry.rankFunc = () => SwitchHelps.openWorldRank([BOSS_RANKS[this.curType]]);
     this.onTap(claimBtn, () => {
       if (this.camp && this.guard.accept()) TimePlayMsgProxy.claimFloor(this.camp.tid);
@@ -82,7 +84,7 @@ export abstract class TimeBossPage extends BaseUI<TimeBossParts> {
   protected updateInfo(): void {
     const { camp } = this;
     if (!camp) return;
-    const { timeLab, floorTxt, lifeBar, rankImg, rewardList, claimBtn, passImg, cost } = this.parts;
+    const { timeLab, floorTxt, lifeBar, rankImg, rewardList, claimBtn, passImg, cost, addBtn } = this.parts;
     const boss = App.timeplay.bossOf(camp);
     const top = bossFloors(camp);
     const floor = Math.min(boss.l, top);
@@ -100,7 +102,7 @@ export abstract class TimeBossPage extends BaseUI<TimeBossParts> {
     passImg.visible = isPassed;
     claimBtn.visible = hasFallen && !isPassed;
     showRedPoint(claimBtn, true);
-    cost.visible = !hasFallen && !isPassed;
+    cost.visible = addBtn.visible = !hasFallen && !isPassed;
     this.showBossAvatar(camp, floor);
     this.showActions(boss, !hasFallen && !isPassed);
   }

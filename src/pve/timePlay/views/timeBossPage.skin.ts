@@ -13,6 +13,7 @@ import {
   panel,
   pedestal,
   pill,
+  plusButton,
   primaryButton,
   progressBar,
   secondaryButton,
@@ -57,6 +58,7 @@ export const timeBossSkin = (name: string) =>
     const floorTxt = title({ size: 20, wordWrap: false });
     const rewardList = rewardStrip({ size: 66 });
     const cost = costLine();
+    const addBtn = plusButton();
     const claimBtn = primaryButton("platform20");
     const sweepBtn = secondaryButton("campaign15");
     const challengeBtn = primaryButton("37");
@@ -78,7 +80,7 @@ export const timeBossSkin = (name: string) =>
       { ...FILL, padding: [spacing.md, spacing.lg], gap: spacing.sm },
       stage,
       panel(sectionHeading("public107"), rewardList),
-      cost,
+      row({ justify: "center", gap: spacing.sm }, cost, addBtn),
       row({ justify: "center", gap: spacing.lg, height: 64 }, claimBtn, sweepBtn, challengeBtn, passImg, howTxt),
     );
     return {
@@ -96,6 +98,7 @@ export const timeBossSkin = (name: string) =>
         floorTxt,
         rewardList,
         cost,
+        addBtn,
         claimBtn,
         sweepBtn,
         challengeBtn,
