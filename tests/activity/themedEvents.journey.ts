@@ -2,6 +2,7 @@ import { ActivityRun } from "@sandbox/server/activity/ActivityRun";
 import { countOf } from "@sandbox/server/core/goods/inventory";
 import { DAY } from "@sandbox/server/runtime";
 import { expect, type Game, journey } from "@tests/driver";
+import { closeRewards } from "@tests/pve/worldSteps";
 import { tapGrouped } from "@tests/support/steps";
 import { ActivityType } from "@/activity/model/ActivityType";
 import { WEALTH_COIN } from "@/activity/wealth/rules";
@@ -67,4 +68,10 @@ journey("a player prays to the wealth god for ten prizes, and draws at his pool"
   await game.tap("tenBtn > drawBtn");
   await game.until("RewardBoxFrame", 20_000);
   expect(await game.onServer((player) => countOf(player, WEALTH_COIN))).toBe(coins + 10);
+
+  await closeRewards(game);
+  await game.tap("skipBox");
+  await game.tap("oneBtn > drawBtn");
+  await game.advance(300);
+  expect(await game.sees("RewardBoxFrame")).toBe(true);
 });

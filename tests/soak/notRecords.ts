@@ -29,7 +29,7 @@ export const NOT_RECORDS = [
   "chat.gate chat.openChatFrame chat.isTale",
   "frcharge.fcPopCount",
   "jewelbowl.isTicking nsg.isTeamViewTouch",
-  "lottery.curLotteryType lottery.selectedArr lottery.waiting lottery.lastResult",
+  "lottery.curLotteryType lottery.skipsShow lottery.selectedArr lottery.waiting lottery.lastResult",
   "treasury.lastDrawData",
   "luckyDraw.isLogin luckyDraw.drawData.drawn luckyDraw.drawData2.drawn",
   "goods.broughtAlong goods.playTweenArr goods.smeltAnalyList goods.showResolve goods.autoPopResolve",

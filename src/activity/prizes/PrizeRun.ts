@@ -20,6 +20,8 @@ export interface PrizeBoard {
   cellOf(prize: DrawnPrize): number;
   /** The moon reveals the prize, in place of the light. */
   isMoonlit?: boolean;
+  /** Whether the player wants the prize without either. */
+  skips?(): boolean;
   /** Draws the page again: a draw has begun or ended. */
   changed(): void;
   /** Runs as the light stops on what has been won. */
@@ -74,7 +76,7 @@ export class PrizeRun {
     if (!this.result) return;
     this.session.answered();
     this.target = this.board.cellOf(parsePrize(this.result.i[0] ?? ""));
-    if (this.target < 0) this.finish();
+    if (this.target < 0 || this.board.skips?.()) this.finish();
     else if (this.board.isMoonlit) this.moon = new MoonSpin(() => this.finish());
     else this.run();
   }

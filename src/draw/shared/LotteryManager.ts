@@ -23,6 +23,8 @@ export class LotteryManager {
   readonly dailyCounts: Record<number, number> = {};
   /** The goods chosen for the box that is being opened. The pop that asks for them empties it. */
   selectedArr: number[] = [];
+  /** The player wants prizes without the show before them. */
+  skipsShow = false;
   /** Results that wait for their page. */
   private readonly waiting: DrawResult[] = [];
   private lastResult = 0;

@@ -3,6 +3,7 @@ import { Language } from "@/core/text/Language";
 import { LuckyDrawItem } from "@/draw/lucky/views/LuckyDrawItem";
 import { payDraw } from "@/draw/shared/payDraw";
 import { drawButton } from "@/draw/shared/views/DrawButton";
+import { skipCheckBox } from "@/draw/shared/views/skipCheckBox";
 import { COVER, column, FILL, group, image, type PartsOf, row, skin, spacer } from "@/engine";
 import { moneyView } from "@/widgets/frame/MoneyGroup";
 import { sceneryName } from "@/widgets/frame/sceneryName";
@@ -40,7 +41,8 @@ const drawSkin = skin("WealthGodDrawView", () => {
     return new LuckyDrawItem().set({ x, y, scaleX: scale, scaleY: scale });
   });
   const timeLab = countdown("time_left", { endedKey: "public035" });
-  const checkBtn = helpButton();
+  const helpBtn = helpButton();
+  const skipBox = skipCheckBox();
   const ticketView = moneyView();
   const tipsTxt = valueText(ONE_LINE);
   const oneBtn = drawButton("wealth_one", { dot: true });
@@ -50,7 +52,7 @@ const drawSkin = skin("WealthGodDrawView", () => {
     FILL,
     image({ ...COVER, source: sceneryName("wealth_god") }),
     page(
-      row(checkBtn, ticketView, spacer(), pill(timeLab)),
+      row(helpBtn, ticketView, spacer(), pill(timeLab)),
       group(
         { flex: 1 },
         group(
@@ -60,10 +62,14 @@ const drawSkin = skin("WealthGodDrawView", () => {
         ),
       ),
       goldPill({ alignSelf: "center" }, tipsTxt),
-      glassPanel({ gap: spacing.sm }, row({ justify: "evenly" }, column(oneBtn), column(tenBtn))),
+      glassPanel(
+        { gap: spacing.sm },
+        row({ justify: "evenly" }, column(oneBtn), column(tenBtn)),
+        row({ justify: "center" }, skipBox),
+      ),
     ),
   );
-  return { root, parts: { cells, timeLab, checkBtn, ticketView, tipsTxt, oneBtn, tenBtn } };
+  return { root, parts: { cells, timeLab, helpBtn, skipBox, ticketView, tipsTxt, oneBtn, tenBtn } };
 });
 
 /** The wealth god's draw, paid with tickets while they suffice. */
@@ -75,9 +81,9 @@ export class WealthGodDrawView extends ActivityView<PartsOf<typeof drawSkin>> {
   }
 
   protected override initEvent(): void {
-    const { checkBtn, ticketView, oneBtn, tenBtn } = this.parts;
+    const { helpBtn, ticketView, oneBtn, tenBtn } = this.parts;
     ticketView.follow(WEALTH_TICKET);
-    this.onTap(checkBtn, () => void App.ui.showPopup("HelpDescFrame", "WEALTH_GOD"));
+    this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "WEALTH_GOD"));
     this.onTap(oneBtn.parts.drawBtn, () => this.draw(1));
     this.onTap(tenBtn.parts.drawBtn, () => this.draw(TEN, PROMPT_KEY));
     this.refreshOn(HELD_COUNT_EVENTS, this.updateCost);
@@ -110,6 +116,7 @@ export class WealthGodDrawView extends ActivityView<PartsOf<typeof drawSkin>> {
       type,
       cells: this.parts.cells,
       cellOf: (prize) => placeOfPrize(this.funnyData?.bagList ?? [], prize),
+      skips: () => this.parts.skipBox.selected,
       changed: () => this.redraw(),
     });
   }

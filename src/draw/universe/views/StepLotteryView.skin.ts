@@ -1,6 +1,7 @@
 import { drawButton } from "@/draw/shared/views/DrawButton";
+import { skipCheckBox } from "@/draw/shared/views/skipCheckBox";
 import { column, type DisplayObject, FILL, group, image, row, skin, spacer } from "@/engine";
-import { caption, checkBox, figure, glassPanel, hint, ONE_LINE, roundButton, spacing } from "@/widgets/theme";
+import { caption, figure, glassPanel, hint, ONE_LINE, roundButton, spacing } from "@/widgets/theme";
 import { MOST_AT_ONCE } from "../rules";
 
 const art = (name: string) => `lottery_json.lottery_${name}_png`;
@@ -17,7 +18,7 @@ export function stepLotterySkin<Parts extends Record<string, DisplayObject>>(
     const prizeTxt = caption({ wordWrap: false });
     const previewBtn = roundButton(art("preview"), "public107");
     const leftTxt = hint({ ...ONE_LINE, size: 15 });
-    const skipBox = checkBox("timeroam03");
+    const skipBox = skipCheckBox();
     const oneBtn = drawButton("lottery02", { dot: ({ draws }) => draws === MOST_AT_ONCE });
     const tenBtn = drawButton("lottery03", { main: true });
     const root = group(

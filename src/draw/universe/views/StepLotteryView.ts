@@ -73,6 +73,7 @@ export abstract class StepLotteryView<P extends StepLotteryParts> extends BaseUI
   /** The tab has come into view, and with it any result that waits. */
   pageShown(): void {
     App.lottery.curLotteryType = this.kind;
+    this.parts.skipBox.selected = App.lottery.skipsShow;
     if (this.initFinish) this.desk.showNext();
   }
 
