@@ -30,7 +30,7 @@ export default defineScreens({
       prepare: awaitActivity(ActivityType.ChaosCamp),
       open: openActivities(CHAOS_GROUP),
       tabs: {
-        camp: activityTab(ActivityType.ChaosCamp),
+        camp: { open: activityTab(ActivityType.ChaosCamp), popups: { greatFloor: "boxBtn" } },
         draw: activityTab(ActivityType.ChaosDraw),
         hunt: activityTab(ActivityType.ChaosHunt),
         tasks: activityTab(ActivityType.ChaosTasks),

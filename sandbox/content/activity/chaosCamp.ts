@@ -7,6 +7,7 @@ import {
   ChaosTask,
   chaosBigKey,
   chaosPoolsName,
+  nextGreatFloor,
 } from "@/activity/chaosCamp/rules";
 import { ActivityType } from "@/activity/model/ActivityType";
 import { bladeSystem } from "@/advance/blade/bladeSystem";
@@ -70,7 +71,7 @@ const floorReward = (floor: number) =>
   join(
     `${ChaosGoods.crystal},${3 + Math.floor(floor / 10)}`,
     floor % 5 === 0 ? points(30 + 2 * floor) : food(systemOf(floor), 10 + floor),
-    floor % 10 === 0 ? chests(Math.ceil(floor / 10)) : gold(10_000 + 1000 * floor),
+    nextGreatFloor(floor) === floor ? chests(Math.ceil(floor / 10)) : gold(10_000 + 1000 * floor),
   );
 
 const camps = sequence(FLOORS, 1).map((floor): CampTemp => {
@@ -313,6 +314,7 @@ export default defineContent(arenaMap, activities, goods, tickets.links, crystal
     chaoscamp: {
       group: "FunnyChaosMainView",
       frames: {
+        chaos_box: skillIcon("locked-chest", "orange"),
         chaos_hunt: skillIcon("treasure-map", "gold"),
         chaos_get: skillIcon("tied-scroll", "violet"),
         chaos_vortex: vortex,
@@ -332,6 +334,7 @@ export default defineContent(arenaMap, activities, goods, tickets.links, crystal
     chaos_force: "神力达{}可直接碾压",
     chaos_best: "最高伤害",
     chaos_first: "请先攻克前面的层数",
+    chaos_box: "第{}层",
     chaos_hunt: "寻宝",
     chaos_get: "回馈",
     chaos_rank: "混沌魔窟榜",

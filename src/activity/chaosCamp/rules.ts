@@ -50,6 +50,11 @@ export function campOfFloor(floor: number): CampTemp | undefined {
   return camps[Math.min(floor, camps.length) - 1];
 }
 
+const GREAT_FLOOR = 10;
+
+/** Every tenth floor gives chests. This is the next of them, the floor to fight now included. */
+export const nextGreatFloor = (floor: number): number => Math.ceil(floor / GREAT_FLOOR) * GREAT_FLOOR;
+
 /** The number of the guard who stands on a floor. */
 export const chaosGuard = (floor: number): number => guardNumber(campOfFloor(floor) ?? {}, floor);
 

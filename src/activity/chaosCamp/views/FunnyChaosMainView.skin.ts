@@ -29,6 +29,7 @@ export const chaosMainSkin = skin("FunnyChaosMainView", () => {
   const timeLab = countdown("time_left", { endedKey: "public035" });
   const helpBtn = helpButton();
   const rankEnter = new NewRankEnterView();
+  const boxBtn = roundButton(chaosPicture("box"), { left: 0, bottom: 0 });
   const huntBtn = roundButton(chaosPicture("hunt"), "chaos_hunt");
   const getBtn = roundButton(chaosPicture("get"), "chaos_get");
   const damageTxt = figure({ ...ONE_LINE, size: 22 });
@@ -58,8 +59,15 @@ export const chaosMainSkin = skin("FunnyChaosMainView", () => {
         forcePill,
       ),
       scroller({ flex: 1 }, itemGroup),
-      cost,
-      row({ justify: "center", gap: spacing.lg }, sweepBtn, challengeBtn),
+      group(
+        {},
+        column(
+          { left: 0, right: 0, gap: spacing.sm },
+          cost,
+          row({ justify: "center", gap: spacing.lg }, sweepBtn, challengeBtn),
+        ),
+        boxBtn,
+      ),
     ),
   );
   return {
@@ -69,6 +77,7 @@ export const chaosMainSkin = skin("FunnyChaosMainView", () => {
       timeLab,
       helpBtn,
       rankEnter,
+      boxBtn,
       huntBtn,
       getBtn,
       damageTxt,

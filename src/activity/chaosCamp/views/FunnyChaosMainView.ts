@@ -3,6 +3,7 @@ import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
+import { previewGoods } from "@/core/goods/goodsList";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
@@ -21,8 +22,9 @@ import type { FunnyVo } from "../../model/FunnyVo";
 import { showTimeLeft } from "../../tiers/showTimeLeft";
 import { ActivityView } from "../../tiers/views/ActivityView";
 import { type ChaosFloor, chaosFloors, FloorState, hasTicket } from "../chaosFloors";
-import { CHAOS_GROUP, ChaosOp, campOfFloor, chaosGuard } from "../rules";
+import { CHAOS_GROUP, ChaosOp, campOfFloor, chaosGuard, nextGreatFloor } from "../rules";
 import { sendChaos } from "../sendChaos";
+import { FunnyChaosBoxPop } from "./FunnyChaosBoxPop";
 import { ROW_HEIGHT } from "./FunnyChaosMainItem";
 import { chaosMainSkin } from "./FunnyChaosMainView.skin";
 
@@ -40,8 +42,9 @@ export class FunnyChaosMainView extends ActivityView<PartsOf<typeof chaosMainSki
   }
 
   protected override initEvent(): void {
-    const { helpBtn, rankEnter, huntBtn, getBtn, itemGroup, sweepBtn, challengeBtn } = this.parts;
+    const { helpBtn, rankEnter, boxBtn, huntBtn, getBtn, itemGroup, sweepBtn, challengeBtn } = this.parts;
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "CHAOS_CAMP"));
+    this.onTap(boxBtn, this.showGreatFloor);
     this.onTap(huntBtn, () => jumpTo(ActivityType.ChaosHunt));
     this.onTap(getBtn, () => jumpTo(ActivityType.ChaosTasks));
     this.onTap(sweepBtn, this.__sweepHandler);
@@ -58,7 +61,7 @@ export class FunnyChaosMainView extends ActivityView<PartsOf<typeof chaosMainSki
   }
 
   protected updateView(activity: FunnyVo): void {
-    const { timeLab, huntBtn, getBtn, itemGroup, damageGroup, damageTxt } = this.parts;
+    const { timeLab, boxBtn, huntBtn, getBtn, itemGroup, damageGroup, damageTxt } = this.parts;
     const floors = chaosFloors(activity);
     const { best = 0 } = activity.actData.p5.boss ?? {};
     const hunt = App.funny.getExistFunnyVoByType(ActivityType.ChaosHunt);
@@ -71,6 +74,7 @@ export class FunnyChaosMainView extends ActivityView<PartsOf<typeof chaosMainSki
     damageGroup.visible = best > 0;
     damageTxt.text = StringUtil.formatNumber(best);
     itemGroup.items = floors;
+    boxBtn.label = Language.getString("chaos_box", this.greatFloor);
     this.advance(floors[0]?.floor ?? 1);
     this.showFloor();
   }
@@ -88,6 +92,14 @@ export class FunnyChaosMainView extends ActivityView<PartsOf<typeof chaosMainSki
 
   private get current(): ChaosFloor | undefined {
     return this.parts.itemGroup.items[0];
+  }
+
+  private get greatFloor(): number {
+    return nextGreatFloor(this.current?.floor ?? 1);
+  }
+
+  private showGreatFloor(): void {
+    App.ui.popup(null, FunnyChaosBoxPop, null, previewGoods(campOfFloor(this.greatFloor)?.pre));
   }
 
   private showFloor(): void {
