@@ -28,7 +28,7 @@ import { FamilyMascotBattlePop } from "./FamilyMascotBattlePop";
 import { mascotMainSkin } from "./FamilyMascotMainView.skin";
 import { FamilyMascotUpRewardPop } from "./FamilyMascotUpRewardPop";
 
-/** The first of them beg for fruit, which nobody can give once the activity is over. */
+/** The first of them beg for fruit, which nobody can give once the activity is over or the mascot grown. */
 const SAYINGS = { hungry: 2, all: 5 };
 /** In the sky, from its middle. They go up one after another. */
 const FIREWORKS = [
@@ -103,7 +103,8 @@ export class FamilyMascotMainView extends ActivityView<PartsOf<typeof mascotMain
     showTimeLeft(parts.timeLab, activity);
     parts.figure.updatePart(mascotModel(step));
     parts.nameTxt.text = Language.getString("fm_name");
-    parts.stageView.updateStep(step + 1);
+    // Fully grown, it is one stage beyond the last.
+    parts.stageView.updateStep(Math.min(step + 1, activity.bagList.length));
     parts.maxImg.visible = isGrown;
     parts.gradeTxt.text = Language.getString("fm_grade", Math.min(grade, top));
     parts.attrTxt.text = Language.getString("fm_attrs", hp, atk);
@@ -124,7 +125,9 @@ export class FamilyMascotMainView extends ActivityView<PartsOf<typeof mascotMain
   /** The mascot never says the same thing twice in a row. */
   private showPopImg(): void {
     const previous = this.saying;
-    const first = this.funnyData?.isProcessing === false ? SAYINGS.hungry : 0;
+    const { getMainVo: activity, getMascotGrade: grade } = App.fm;
+    const canEat = activity?.isProcessing && grade <= activity.p1;
+    const first = canEat ? 0 : SAYINGS.hungry;
     while (this.saying === previous) this.saying = first + 1 + Math.floor(random.next() * (SAYINGS.all - first));
     this.parts.bubble.show(Language.getString(`fm_say_${this.saying}`));
   }
