@@ -77,10 +77,14 @@ export class TowerBaseView extends BaseUI<PartsOf<typeof towerSkin>> {
     this.parts.limitBox.tower = this.tower;
     this.parts.exchangeBtn.visible = GROWTH_SWITCHES.some((switchId) => isopen(switchId, false));
     ChallengeMsgProxy.getBossInfo(this.tower.type);
-    RankMsgProxy.sendGloriousInfo(GloriousOp.Ask, this.tower.rank);
-    RankMsgProxy.getRankList(this.tower.rank);
+    this.askStandings();
     this.updateView();
     TweenPlugin.showTopToBtmTween(this.parts.links);
+  }
+
+  private askStandings(): void {
+    RankMsgProxy.sendGloriousInfo(GloriousOp.Ask, this.tower.rank);
+    RankMsgProxy.getRankList(this.tower.rank);
   }
 
   /** The floor that is shown; the last one stays. */
@@ -147,7 +151,10 @@ export class TowerBaseView extends BaseUI<PartsOf<typeof towerSkin>> {
     const { type } = this.tower;
     const head = App.challenge.getBossListByType(type)[this.floor]?.h ?? UNKNOWN_HEAD;
     const foe = { type: SweepFoe.Monster, name: `${this.floor}${name.slice(1)}`, cap: this.neededPower, head };
-    App.ui.popup(UIConst.CAMPAIGN, BaseSweepView, null, foe, () => ChallengeMsgProxy.goKO(type));
+    App.ui.popup(UIConst.CAMPAIGN, BaseSweepView, null, foe, () => {
+      ChallengeMsgProxy.goKO(type);
+      this.askStandings();
+    });
   }
 
   private __enterSceneHandler(): void {
