@@ -64,6 +64,11 @@ journey("a tower is climbed on one map, and a story's camp leads back to the sto
   await finishFight(game);
   expect((await game.pushes(ChallengePush.info)).at(-1)?.sweeps).toEqual({ 7: 1 });
   expect(await game.pushes(CampaignPush.sweepResult)).toHaveLength(1);
+  await game.gm("vip 9");
+  await game.tap("碾压");
+  await finishFight(game);
+  expect(await game.textOf("TowerRideView > leaderTxt")).toContain("已登99层");
+  await game.gm("vip 0");
 
   await game.openFrame(UIConst.ACTIVITY_CAM);
   await game.tap("ActivityCamView > goBtn");
@@ -72,9 +77,14 @@ journey("a tower is climbed on one map, and a story's camp leads back to the sto
   expect(await game.texts("ActivityCamView")).toContain("第2/5关");
 });
 
-journey("a visit to the vault fills the purse, and is over for the day", async ({ game }) => {
+journey("a rank opens the sweep at once, and a visit to the vault fills the purse for the day", async ({ game }) => {
   await game.login("veteran");
+  await game.gm("vip 0");
   await game.tap("challengeBtn");
+  await game.onServer((player) => player.push(CampaignPush.infiniteExp, { hl_: 25 }));
+  expect(await game.sees("sweepBtn")).toBe(false);
+  await game.gm("vip 6");
+  expect(await game.sees("sweepBtn")).toBe(true);
   await game.tap("聚宝秘境");
   await game.tap("vaultBtn");
   await game.tap("确定");

@@ -8,7 +8,7 @@ import { campPetDot } from "./openCampPet";
 import { RESOURCE_TABS, type ResourceTab } from "./protocol";
 import { vaultDot } from "./vault";
 
-export const CAMP_EVENTS: readonly EventName[] = ["EXP_CAMP_DATA", "GOLD_CAMP_DATA", "GOODS_UPDATE"];
+export const CAMP_EVENTS: readonly EventName[] = ["EXP_CAMP_DATA", "GOLD_CAMP_DATA", "GOODS_UPDATE", "VIP_INFO_UPDATE"];
 
 /** The run has come to the top floor. */
 const isAtTop = ({ type }: ResourceTab): boolean => {

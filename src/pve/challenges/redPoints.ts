@@ -11,6 +11,7 @@ export const CHALLENGE_EVENTS: readonly EventName[] = [
   "GOD_CAMP_UPDATE",
   "SUIT_CAMP_UPDATE",
   "TOTAL_FIGHT_CHANGE",
+  "VIP_INFO_UPDATE",
   "GOODS_UPDATE",
 ];
 

@@ -8,7 +8,12 @@ import { templatePower } from "../modes/floors/rules";
 import { TOWER_FLOORS, TOWERS, type Tower } from "./protocol";
 import { awardFloors, canRollTower, canSweepTower, freeSweeps } from "./rules";
 
-export const TOWER_EVENTS: readonly EventName[] = ["CHALLENGE_INFO", "GOODS_UPDATE", "TOTAL_FIGHT_CHANGE"];
+export const TOWER_EVENTS: readonly EventName[] = [
+  "CHALLENGE_INFO",
+  "GOODS_UPDATE",
+  "TOTAL_FIGHT_CHANGE",
+  "VIP_INFO_UPDATE",
+];
 
 export const campOf = ({ type }: Tower): CampTemp | undefined => App.campaign.getCampsByType(type)[0];
 

@@ -71,7 +71,7 @@ export class ResourceCampView extends BaseUI<PartsOf<typeof resourceCampSkin>> {
     const pet = CAMP_PACKS[this.tab.type];
     this.onTap(petBtn, () => openCampPet(pet));
     bindRedPoint(petBtn, campPetDot(pet).check, campPetDot(pet).events);
-    this.refreshOn([GEvent.EXP_CAMP_DATA, GEvent.GOLD_CAMP_DATA], this.__campDataUpdateHandler);
+    this.refreshOn([GEvent.EXP_CAMP_DATA, GEvent.GOLD_CAMP_DATA, GEvent.VIP_INFO_UPDATE], this.__campDataUpdateHandler);
     this.refreshOn([GEvent.GOODPACKAGE_UPDATE, GEvent.CAMP_EXP_GOLD_ADD], this.updatePetBtnRP);
   }
 

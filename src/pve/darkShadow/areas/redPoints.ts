@@ -19,6 +19,7 @@ export const SHADOW_EVENTS: readonly EventName[] = [
   "RANK_LAST_PLACES",
   "FUNC_OPEN_CHANGE",
   "TOTAL_FIGHT_CHANGE",
+  "VIP_INFO_UPDATE",
   "GOODS_UPDATE",
   "QV_UPDATE_HOUR1",
 ];
