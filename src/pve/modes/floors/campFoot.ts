@@ -9,7 +9,7 @@ export function campFoot(headingKey: string, ...notes: readonly DisplayObject[])
   const capView = recommendCapView();
   const capGroup = row({ justify: "center", gap: spacing.sm }, capView);
   const goBtn = primaryButton("37");
-  const doneImg = stamp("tower_done");
+  const doneImg = stamp("world_finished");
   return {
     prize: panel(sectionHeading(headingKey), goodsList, capGroup, ...notes),
     entry: row({ justify: "center", height: 64 }, goBtn, doneImg),
