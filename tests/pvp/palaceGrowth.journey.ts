@@ -1,4 +1,4 @@
-import { godwares } from "@sandbox/server/pvp/skyPalace/godware";
+import { godwares } from "@sandbox/server/pvp/skyPalace/godwares";
 import { pyxOf } from "@sandbox/server/pvp/skyPalace/pyx";
 import { expect, journey } from "@tests/driver";
 import { tapGrouped } from "@tests/support/steps";

@@ -4,10 +4,12 @@ import { GoodsReason } from "@/core/goods/protocol";
 import { GodwarePush, GodwareRequest } from "@/pvp/skyPalace/godware/protocol";
 import { calLxGodwareExp, godwareFood, godwareGrade, godwareRow, skillPowers } from "@/pvp/skyPalace/godware/rules";
 import { SEATS, Seat } from "@/pvp/skyPalace/palace";
+import { CardAccount } from "../../advance/shared/CardAccount";
 import { countOf, give } from "../../core/goods/inventory";
 import { powerOf } from "../../core/player/power";
 import { updateProfile } from "../../core/player/profile";
-import { godwares } from "./godware";
+import { comparedPower } from "./comparedPower";
+import { godwares } from "./godwares";
 import { crown } from "./holders";
 
 async function startPalace() {
@@ -58,6 +60,25 @@ it("awakens a godware's skill only for the holder of its seat, with power enough
   expect(ann.onServer(powerOf)).toBeGreaterThan(before);
   expect(ann.attempt(GodwareRequest.raiseSkill, Seat.Emperor)).toContain("lxsq16_1");
   expect(ann.onServer((player) => godwares.of(player)[Seat.Emperor]?.skill)).toBe(1);
+});
+
+it("compares for every seat the power of its kind, godware included", async () => {
+  const { ann, stock } = await startPalace();
+  const compared = () => ann.onServer((player) => SEATS.map((seat) => comparedPower(player, seat)));
+  ann.onServer((player) => {
+    for (const { cardSystem } of player.world.features.having("cardSystem")) {
+      new CardAccount(player, cardSystem).raise("star", 1);
+    }
+  });
+  const before = await compared();
+  expect(Math.min(...before)).toBeGreaterThan(0);
+
+  for (const seat of SEATS) {
+    stock(seat, 1);
+    ann.send(GodwareRequest.feed, seat);
+  }
+  const after = await compared();
+  expect(after.filter((power, index) => power <= (before[index] ?? 0))).toEqual([]);
 });
 
 it("reaches a grade with the last point of the one before", () => {

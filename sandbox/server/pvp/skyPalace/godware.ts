@@ -1,5 +1,5 @@
 import { inOneRecord } from "@sandbox/server/advance/shared/inOneRecord";
-import { arg, defineServerFeature, found, on, type Player, playerRecord } from "@sandbox/server/runtime";
+import { arg, defineServerFeature, found, on, type Player } from "@sandbox/server/runtime";
 import { artifactSystem } from "@/advance/artifact/artifactSystem";
 import { phantomSystem } from "@/advance/phantom/phantomSystem";
 import type { CardSystem } from "@/advance/shared/CardSystem";
@@ -23,9 +23,8 @@ import { refreshPower } from "../../core/player/power";
 import { ensureOpen } from "../../core/switches";
 import { setStar } from "../../shikigami/shikigami";
 import { comparedPower } from "./comparedPower";
+import { godwares } from "./godwares";
 import { holderOf } from "./holders";
-
-export const godwares = playerRecord("godwares", (): Partial<Record<Seat, GodwareRecord>> => ({}));
 
 /** The systems whose card is a godware. The emperor's is a companion. */
 const SYSTEMS: Partial<Record<Seat, CardSystem>> = {

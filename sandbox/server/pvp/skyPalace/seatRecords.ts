@@ -46,7 +46,7 @@ export function seatPhase(world: World, seat: number): number {
   return seat === Seat.Emperor && throneFight(world) ? SeatPhase.Contest : SeatPhase.Held;
 }
 
-const strongest = (world: World, seat: number, except: readonly number[] = []): Person[] =>
+const strongest = (world: World, seat: Seat, except: readonly number[] = []): Person[] =>
   allPeople(world)
     .filter(({ id }) => !except.includes(id))
     .map((person) => ({ person, power: comparedPower(person, seat) }))
