@@ -78,7 +78,10 @@ for (const system of CARD_SYSTEMS) {
 
     const { name: lastName, sonType: last = 0 } = cards.findLast(({ isGodware }) => !isGodware) ?? {};
     await game.tap(`cardList > ${lastName}`);
-    if (operations.wear) await game.tap("illBtn");
+    if (operations.wear) {
+      await game.tap("illBtn");
+      await game.until("illBtn > 幻化中");
+    }
     if (operations.pill) await game.tap("StarSwallowBtn[0]");
     if (types.awake) {
       await game.tap("awakeBtn");

@@ -51,7 +51,7 @@ export class PhantomGodManager extends CardManager {
     isTaskDone: (tid) => App.task.getTaskByIdAndType(tid, TaskType.GodDemon)?.fin ?? false,
   });
   override readonly dots: CardDots = new PhantomDots(this);
-  override readonly events = [...new Set([...PHANTOM_EVENTS, GEvent.TRIGGER_EVENT_UPDATE])];
+  override readonly events = [...new Set([...PHANTOM_EVENTS, GEvent.PLAYER_MODEL_CHANGE, GEvent.TRIGGER_EVENT_UPDATE])];
 
   constructor() {
     super(phantomSystem);
