@@ -170,11 +170,11 @@ const goods = defineGoods([
   ...eggs,
   {
     tid: BEAST_EXP,
+    nbtype: 0,
     name: "神兽经验",
     qua: 4,
-    desc: "完成仙盟任务所得，全盟共同培养神兽。",
-    jumpid: String(BEAST_JUMP),
-    outsrc: "仙盟任务",
+    desc: "全盟共同培养神兽所得。",
+    outsrc: "完成仙盟神兽的每日任务",
     art: goodsIcon("paw", "orange"),
   },
 ]);

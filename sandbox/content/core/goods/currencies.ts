@@ -2,7 +2,6 @@ import { CURRENCY_FIELDS, Currency, type CurrencyField } from "@/core/goods/curr
 import { ACHIEVEMENT_JUMP } from "@/guide/achievement/protocol";
 import { DailyJump } from "@/guide/daily/protocol";
 import { SIGN_JUMP } from "@/guide/welfare/protocol";
-import { HUNTER_JUMP } from "@/guild/hunter/protocol";
 import { SourceJump } from "@/items/tips/protocol";
 import { OFFLINE_JUMP } from "@/pve/offline/protocol";
 import { WORLD_JUMP } from "@/pve/world/protocol";
@@ -86,8 +85,8 @@ const CURRENCIES: Record<CurrencyField, Omit<GoodsRecipe, "tid">> = {
   sect_dd_count: {
     name: "猎妖令",
     qua: 4,
-    desc: "持令可随仙盟猎妖一次，用尽后隔些时候自会送来。",
-    jumpid: String(HUNTER_JUMP),
+    desc: "持令可随仙盟猎妖一次。",
+    outsrc: "用尽后稍待些时候，猎妖营自会送来",
     art: goodsIcon("bow-arrow", "jade"),
   },
 };

@@ -2,6 +2,8 @@ import { SkillType } from "@/battle/records/SkillType";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { HOUR_SECONDS } from "@/core/time/units";
+import { DEVIL_JUMP } from "@/guild/devil/rules";
+import { DUEL_JUMP } from "@/guild/duel/rules";
 import { FIELD_MIDDLE, FORMATION_FIELD } from "@/guild/formation/stands";
 import { GUILD_COIN, GUILD_HONOUR } from "@/guild/model/rules";
 import {
@@ -91,7 +93,7 @@ const item = defineGoods([
     name: "盟战令",
     qua: 5,
     desc: "在仙盟的战场上施放战技所需的令牌。",
-    jumpid: String(GUILD_WAR_JUMP),
+    jumpid: [GUILD_WAR_JUMP, DEVIL_JUMP, DUEL_JUMP].join(),
     fucjumpid: GUILD_WAR_JUMP,
     art: goodsIcon("tied-scroll", "jade", { precious: true, mark: "盟" }),
   },

@@ -1,6 +1,7 @@
 import { SkillType } from "@/battle/records/SkillType";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { HOUR_SECONDS } from "@/core/time/units";
+import { SCUFFLE_JUMP } from "@/guild/scuffle/protocol";
 import { BattleEffect } from "@/pvp/battleground/battleEffects";
 import { WAR_SKILLS } from "@/pvp/battleground/rules";
 import { BIRTHS, Camp, FIELD, TOWERS, WAR_MAP } from "@/pvp/skyPalace/war/battlefield";
@@ -124,7 +125,7 @@ const item = defineGoods([
     name: "凌霄战符",
     qua: 5,
     desc: "在凌霄战场中施放战场技能所需的灵符。",
-    jumpid: String(WAR_JUMP),
+    jumpid: [WAR_JUMP, SCUFFLE_JUMP].join(),
     fucjumpid: WAR_JUMP,
     art: goodsIcon("scroll-unfurled", "orange", { precious: true }),
   },
