@@ -4,6 +4,7 @@ import { conditionTest } from "@sandbox/server/core/conditions";
 import { countOf, give } from "@sandbox/server/core/goods/inventory";
 import { refreshPower } from "@sandbox/server/core/player/power";
 import { ensureOpen } from "@sandbox/server/core/switches";
+import { refreshTasks } from "@sandbox/server/guide/tasks/taskBook";
 import { arg, defineServerFeature, ensure, found, on, type Player, playerRecord } from "@sandbox/server/runtime";
 import { costOf, rowOf } from "@/advance/shared/rules/upgradeRows";
 import { childSystem, childWeaponSystem, childWingSystem } from "@/child/model/childSystems";
@@ -45,6 +46,8 @@ export function familyChanged(player: Player): void {
   // It lists the children at work.
   player.beforeCommit(sendCouple);
   refreshPower(player);
+  // The children's work counts for no power of its own.
+  refreshTasks(player);
 }
 
 function work(player: Player, place: number, child: number): void {

@@ -1,8 +1,13 @@
 import { ArenaMap } from "@sandbox/content/world/maps/mapIds";
-import { HOUR } from "@sandbox/server/runtime";
+import { DAY, HOUR } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
 import { CouplePush, CoupleRequest } from "@/couple/model/protocol";
+import { CoupleTask } from "@/couple/tasks/protocol";
+import { TaskPush, TaskType } from "@/guide/task/protocol";
+import { taskRows } from "@/guide/task/rules";
+import { ChatType } from "@/social/chat/ChatType";
+import { ChatRequest } from "@/social/chat/protocol";
 import { MailPush } from "@/social/mail/protocol";
 import { MapPush, MapRequest } from "@/world/map/protocol";
 import { nothing } from "../social/groups";
@@ -35,6 +40,16 @@ it("gives both halves one marriage, whose records they share until they part", a
   expect(annAgain.last(CouplePush.info)).toMatchObject({ isWed: 0 });
   expect(annAgain.last(MailPush.all)).toContainEqual(expect.objectContaining({ key: "divorce" }));
   expect(bob.attempt(CoupleRequest.divorce)).toContain("CP55");
+});
+
+it("ticks a task of the day off with the first word that is said", async () => {
+  const server = await startTestServer();
+  server.advance(DAY);
+  const ann = server.login("veteran");
+  ann.onServer((player) => marry(player, personById(player.world, FIRST_RESIDENT), 1));
+  const chat = taskRows(TaskType.CoupleDay).find(({ type }) => type === CoupleTask.Chat);
+  ann.send(ChatRequest.say, ChatType.CHANNEL_2, "早");
+  expect(ann.last(TaskPush.tasks)).toContainEqual(expect.objectContaining({ tid: chat?.tid, pro: 1 }));
 });
 
 it("marries nobody twice", async () => {

@@ -26,6 +26,7 @@ import { refuseWithTip } from "../../core/notices";
 import { chapterChanged, profileOf } from "../../core/player/profile";
 import { rebirth } from "../../core/rebirth";
 import { ensureOpen, isOpen } from "../../core/switches";
+import { refreshTasks } from "../../guide/tasks/taskBook";
 import { byTime, chatterBefore, chatterBetween } from "./chatter";
 import { mute, unmute } from "./muted";
 import { linesFor, roomOf, sayIn, unsay } from "./rooms";
@@ -81,6 +82,7 @@ export function speak(player: Player, channel: number, text: string): void {
 export function noteLine(player: Player): void {
   linesToday.of(player).count++;
   sendHorns(player);
+  refreshTasks(player);
 }
 
 function ensureOwned(player: Player, emoticon: number): void {
