@@ -1,6 +1,10 @@
+import { itemOf } from "@sandbox/content/advance/shared/RowBook";
 import { suitsOf } from "@sandbox/server/collection/anecdotes";
+import { AnecdoteMaster } from "@/collection/anecdote/protocol";
 import type { Game } from "../driver";
 import { expect, journey } from "../driver";
+
+const FIRST_RELIC = 111;
 
 const stars = (game: Game, collection: "cards" | "relics", cards: readonly number[]) =>
   game.onServer((player) => cards.map((card) => suitsOf(player, collection).getShanhaiStarGrade(card)));
@@ -21,9 +25,14 @@ journey("an anecdote is read, its suit raised at once, and a relic found", async
   expect(await stars(game, "cards", [11, 12, 13])).toEqual([3, 3, 3]);
   expect(await game.textOf("AnecdoteView > progressTxt")).toBe("3/3");
 
-  await game.tap("TabRow > 时光圣物");
+  // A relic's tip leads to the tab of the relics.
+  await game.evaluate(
+    ({ App }, relic) => void App.goods.showGoodsTips(relic),
+    itemOf(AnecdoteMaster.RelicCard, FIRST_RELIC),
+  );
+  await game.tap("GoodsDetailsTipFrame > 前往");
   await game.tap("AnecdoteQiwuView > autoBtn");
   await game.advance(1000);
   await game.reload();
-  expect(await game.evaluate(({ App }) => App.timeHoly.getShanhaiStarGrade(111))).toBe(3);
+  expect(await game.evaluate(({ App }, relic) => App.timeHoly.getShanhaiStarGrade(relic), FIRST_RELIC)).toBe(3);
 });

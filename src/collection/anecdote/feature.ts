@@ -13,7 +13,7 @@ import { lazyPage } from "@/widgets/kit/Tab";
 import { ANECDOTE_EVENTS, AnecdoteManager, TimeHolyManager } from "./AnecdoteManager";
 import { AnecdoteMsgProxy } from "./AnecdoteMsgProxy";
 import { AnecdotePicture } from "./anecdoteArt";
-import { ANECDOTE_JUMP, ANECDOTE_SWITCH, AnecdoteMaster, AnecdotePage } from "./protocol";
+import { ANECDOTE_JUMP, ANECDOTE_SWITCH, AnecdoteMaster, AnecdotePage, AnecdoteTab, anecdoteJump } from "./protocol";
 import { anecdoteChecks, anyAnecdoteGrows } from "./redPoints";
 import type { AnecdoteFrame } from "./views/AnecdoteFrame";
 import type { GoodsYiWenLuFrame } from "./views/GoodsYiWenLuFrame";
@@ -36,11 +36,16 @@ declare module "@/core/ui/screens/screenTypes" {
 
 declare module "@/core/switches/SwitchHelps" {
   interface OpenHelpers {
-    openAnecdoteFrame(page?: number): void;
+    /** Opens one of the `AnecdoteTab`. */
+    openAnecdoteFrame(tab?: number): void;
   }
 }
 
-const openAnecdoteFrame = openHelper({ screen: "AnecdoteFrame", switches: [ANECDOTE_SWITCH] });
+const openAnecdoteFrame = openHelper({
+  screen: "AnecdoteFrame",
+  switches: [ANECDOTE_SWITCH],
+  params: (tab) => [tab],
+});
 
 export default defineFeature({
   models: () => ({ anecdote: AnecdoteManager.instance, timeHoly: TimeHolyManager.instance }),
@@ -51,11 +56,9 @@ export default defineFeature({
     addRedPointChecks(anecdoteChecks);
     addOpenHelpers({ openAnecdoteFrame });
     functionEntries.register(ANECDOTE_SWITCH, () => openAnecdoteFrame());
-    addJump(ANECDOTE_JUMP, () => openAnecdoteFrame(), {
-      openType: ANECDOTE_SWITCH,
-      page: "AnecdoteFrame",
-      canGrow: anyAnecdoteGrows,
-    });
+    const place = { openType: ANECDOTE_SWITCH, page: "AnecdoteFrame" } as const;
+    addJump(ANECDOTE_JUMP, () => openAnecdoteFrame(), { ...place, canGrow: anyAnecdoteGrows });
+    for (const tab of Object.values(AnecdoteTab)) addJump(anecdoteJump(tab), () => openAnecdoteFrame(tab), place);
     addHubTab("BattleTeamEudemonFrame", {
       key: "relics",
       order: 1,

@@ -6,8 +6,13 @@ export const AnecdoteMaster = { Card: 247, Suit: 248, Talent: 317, RelicCard: 41
 /** The pages of suits, by the `p4` of their rows. */
 export const AnecdotePage = { Mountains: 1, Tales: 2, Beasts: 12, Relics: 12 } as const;
 
+/** The tabs of their screen: a page of suits each, and the relics. */
+export const AnecdoteTab = { Mountains: 1, Tales: 2, Beasts: 12, Relics: 13 } as const;
+
 export const ANECDOTE_SWITCH = 31501;
+/** The go-to links to the screen, and to one of its tabs. */
 export const ANECDOTE_JUMP = 31501;
+export const anecdoteJump = (tab: number): number => 315_010 + tab;
 
 /** Everything known of a collection, by prefixed son type. A push carries the keys that have changed. */
 export type SuitRecord = Record<string, number>;

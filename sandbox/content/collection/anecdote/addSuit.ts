@@ -1,5 +1,5 @@
 import { AnecdotePicture, BIG_CARD } from "@/collection/anecdote/anecdoteArt";
-import { ANECDOTE_JUMP, AnecdoteMaster } from "@/collection/anecdote/protocol";
+import { AnecdoteMaster, AnecdoteTab, anecdoteJump } from "@/collection/anecdote/protocol";
 import { BagType } from "@/core/goods/BagType";
 import { IconManager } from "@/core/resources/IconManager";
 import { SourceJump } from "@/items/tips/protocol";
@@ -25,12 +25,12 @@ export const RARE_FROM = 6;
 const RELIC_BONUS: Record<number, number> = { 4: 30, 5: 50, 6: 80, 7: 120 };
 const SUIT_PICTURE = 64;
 
-const ANECDOTES: SuitHome = {
+const homeAt = (tab: number): SuitHome => ({
   page: "异闻",
-  jump: ANECDOTE_JUMP,
+  jump: anecdoteJump(tab),
   source: "关卡掉落",
   sourceJump: SourceJump.Road,
-};
+});
 
 const art = IconManager.getShanhaiIcon;
 
@@ -50,8 +50,9 @@ function apparition(title: string, subject: Subject, tone: Tone): Picture {
 
 /** The rows, goods and pictures of a suit. Its number is its son type, and leads those of its cards. */
 export function addSuit(book: RowBook, suit: SuitRecipe, number: number): void {
-  const { master, page, name, quality, tone, cards, home = ANECDOTES } = suit;
+  const { master, page, name, quality, tone, cards } = suit;
   const isRelic = master === AnecdoteMaster.RelicSuit;
+  const home = suit.home ?? homeAt(isRelic ? AnecdoteTab.Relics : page);
   const cardMaster = isRelic ? AnecdoteMaster.RelicCard : AnecdoteMaster.Card;
   const suitId = { masType: master, sonType: number };
   const worth = 3 * (quality - 2) ** 2;

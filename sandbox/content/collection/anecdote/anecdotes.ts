@@ -1,5 +1,12 @@
 import { AnecdotePicture, PLAIN_TALENT, STAGE } from "@/collection/anecdote/anecdoteArt";
-import { ANECDOTE_JUMP, ANECDOTE_SWITCH, AnecdoteMaster, AnecdotePage } from "@/collection/anecdote/protocol";
+import {
+  ANECDOTE_JUMP,
+  ANECDOTE_SWITCH,
+  AnecdoteMaster,
+  AnecdotePage,
+  AnecdoteTab,
+  anecdoteJump,
+} from "@/collection/anecdote/protocol";
 import { IconManager } from "@/core/resources/IconManager";
 import type { DropTemp } from "@/world/drops/rules";
 import { LEVELS_PER_CHAPTER } from "../../advance/growthLoot";
@@ -47,6 +54,7 @@ for (const [quality, mood] of Object.entries(QUALITY_MOODS)) {
 
 const functions = defineFunctions([{ id: ANECDOTE_SWITCH, name: "异闻", opens: atChapter(CHAPTER) }]);
 const button = barButtons("chat", { anecdote: { art: ["scroll-unfurled", "异闻", "violet"], index: 22 } });
+const anecdoteTabs = Object.values(AnecdoteTab).map(anecdoteJump);
 const fromLevel = CHAPTER * LEVELS_PER_CHAPTER;
 const itemsWhere = (isRare: boolean) =>
   book.goods.filter(({ qua }) => qua >= RARE_FROM === isRare).map(({ tid }) => tid);
@@ -80,5 +88,5 @@ export default defineContent(functions, book.content, button, {
     anecdote12: ["inferno", 0.6],
     relics: ["mystic", 0.55, "hall"],
   }),
-  json: { output: { [ANECDOTE_JUMP]: "异闻" } },
+  json: { output: Object.fromEntries([ANECDOTE_JUMP, ...anecdoteTabs].map((jump) => [jump, "异闻"])) },
 });

@@ -2,7 +2,7 @@ import { sceneryName } from "@/widgets/frame/sceneryName";
 import type { Tab } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import { ANECDOTE_EVENTS } from "../AnecdoteManager";
-import { AnecdotePage } from "../protocol";
+import { AnecdotePage, AnecdoteTab } from "../protocol";
 import { anecdoteChecks } from "../redPoints";
 import { AnecdoteQiwuView } from "./AnecdoteQiwuView";
 import { AnecdoteView } from "./AnecdoteView";
@@ -24,7 +24,7 @@ export class AnecdoteFrame extends TabFrame {
       suits(AnecdotePage.Tales),
       suits(AnecdotePage.Beasts),
       {
-        key: "relics",
+        key: AnecdoteTab.Relics,
         label: "anecdote_tab_relics",
         page: () => new AnecdoteQiwuView(),
         background: sceneryName("relics"),
