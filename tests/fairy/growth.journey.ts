@@ -1,3 +1,4 @@
+import { itemOf } from "@sandbox/content/advance/shared/RowBook";
 import { fairies } from "@sandbox/server/fairy/finding/fairies";
 import { growth } from "@sandbox/server/fairy/growth/growth";
 import { starOcean } from "@sandbox/server/fairy/growth/starOcean";
@@ -6,7 +7,7 @@ import type { Game } from "@tests/driver/Game";
 import { closeRewards } from "@tests/pve/worldSteps";
 import { tapForPower } from "@tests/support/steps";
 import { UIConst } from "@/core/ui/UIConst";
-import { Fairy } from "@/fairy/finding/protocol";
+import { Fairy, FairyTrack } from "@/fairy/finding/protocol";
 
 async function openPage(game: Game, fairy: Fairy, tab = 0): Promise<void> {
   await game.closeFrame(UIConst.FIND_FAIRY_PRI);
@@ -32,7 +33,10 @@ journey("a dragon, a body, a ray and a god ware are awakened and raised, and sta
   await game.tap("FindFairyGodWareUpPop > closeBtn");
   await game.advance(1000);
 
-  await openPage(game, Fairy.Dragons);
+  // What dragons eat leads to them.
+  await game.closeFrame(UIConst.FIND_FAIRY_PRI);
+  await game.evaluate(({ App }, scales) => void App.goods.showGoodsTips(scales), itemOf(FairyTrack.Dragons));
+  await game.tap("GoodsDetailsTipFrame > 前往");
   await tapForPower(game, "activeBtn");
   await game.until("FindFairySkillTip");
   await game.tap("FindFairySkillTip > closeBtn");

@@ -14,7 +14,7 @@ import { profileTabs } from "@/social/profile/profileTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { NewSwordManager, SWORD_EVENTS } from "./NewSwordManager";
 import { NewSwordMsgProxy } from "./NewSwordMsgProxy";
-import { NEW_SWORD_JUMP, NEW_SWORD_SWITCH, SwordType } from "./protocol";
+import { NEW_SWORD_JUMP, NEW_SWORD_SWITCH, SWORD_FEEDING_JUMP, SwordType } from "./protocol";
 import { newSwordChecks, swordsDot } from "./redPoints";
 import { newSwordSkills, swordSkillText } from "./swordSkill";
 import type { NewSwordAttrPopUI } from "./views/NewSwordAttrPopUI";
@@ -80,6 +80,7 @@ export default defineFeature({
       page: UIConst.NEW_SWORD,
       canGrow: newSwordChecks.newSwordEnter,
     });
+    addJump(SWORD_FEEDING_JUMP, () => openNewSwordFrame(1), { openType: NEW_SWORD_SWITCH, page: UIConst.NEW_SWORD });
     trumpEntries.register("sword", {
       switchId: NEW_SWORD_SWITCH,
       open: openNewSwordFrame,

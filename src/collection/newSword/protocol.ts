@@ -5,6 +5,8 @@ export const SwordType = { StarPart: 335, Star: 336, Up: 337, UpPart: 338 } as c
 
 export const NEW_SWORD_SWITCH = 429;
 export const NEW_SWORD_JUMP = 429;
+/** To the page where swords are fed. */
+export const SWORD_FEEDING_JUMP = 315_429;
 /** The privilege rows that open the fight positions, by son type. */
 export const FIGHT_POSITIONS = 124;
 /** The super-VIP grade from which on the last fight position is listed. */

@@ -35,10 +35,13 @@ import {
   DIRT_REBIRTH_SCENE,
   FAIRY_LUCK,
   FAIRY_STAR_CONDITION,
+  FAIRY_STARS_JUMP,
   Fairy,
   FairySwitch,
   FairyTrack,
   FIND_FAIRY_JUMP,
+  FindFairyTab,
+  fairyJump,
   GENERAL_JUMP,
   PUPPET_JUMP,
   PuppetOp,
@@ -133,6 +136,13 @@ export default defineFeature({
       page: UIConst.FIND_FAIRY,
       canGrow: findFairyChecks.checkFindFairyUpgRed,
     });
+    const openType = FairySwitch.Main;
+    addJump(FAIRY_STARS_JUMP, () => openFindFairy(FindFairyTab.Upgrade), { openType, page: UIConst.FIND_FAIRY });
+    for (const fairy of Object.values(Fairy)) {
+      // Who has not been found yet is sought first.
+      const visit = () => (App.ff.getStarGrade(fairy) > 0 ? App.ui.open(UIConst.FIND_FAIRY_PRI, fairy, 0) : open());
+      addJump(fairyJump(fairy), visit, { openType, page: UIConst.FIND_FAIRY_PRI });
+    }
     addJump(GENERAL_JUMP, (tab) => SwitchHelps.openSealedBook(SkillTab.Secrets, Number(tab ?? 0)), {
       openType: SkillSwitch.Secrets,
     });

@@ -53,6 +53,9 @@ export const FairyGoods = {
   harmonyDew: 300131653,
 } as const;
 export const FIND_FAIRY_JUMP = 31691;
+/** To where fairies are raised, and to the pages of one of them. */
+export const FAIRY_STARS_JUMP = 316_900;
+export const fairyJump = (fairy: Fairy): number => FAIRY_STARS_JUMP + fairy;
 /** To the puppets, and to the craft on which their sand is spent. */
 export const PUPPET_JUMP = 31692;
 export const CRAFT_JUMP = 31693;

@@ -8,6 +8,7 @@ import {
   LAST_POSITION_GRADE,
   NEW_SWORD_JUMP,
   NEW_SWORD_SWITCH,
+  SWORD_FEEDING_JUMP,
   SwordType,
 } from "@/collection/newSword/protocol";
 import { swordArt } from "@/collection/newSword/swordArt";
@@ -289,7 +290,7 @@ for (const [index, [name, exp, art]] of FOOD.entries()) {
     desc: `用于淬炼神剑，每个提供${exp}点经验。`,
     p1: exp,
     jumpid: String(SourceJump.Road),
-    fucjumpid: NEW_SWORD_JUMP,
+    fucjumpid: SWORD_FEEDING_JUMP,
     outsrc: "关卡掉落",
     art: goodsIcon(...art, { mark: "胚" }),
   });
@@ -300,7 +301,7 @@ book.goods.push({
   qua: 6,
   desc: "用于参悟神剑的剑意、剑气、剑魄与剑魂。",
   jumpid: String(SourceJump.Road),
-  fucjumpid: NEW_SWORD_JUMP,
+  fucjumpid: SWORD_FEEDING_JUMP,
   outsrc: "关卡掉落",
   art: goodsIcon("tied-scroll", "jade", { mark: "悟" }),
 });
@@ -365,5 +366,5 @@ export default defineContent(functions, book.content, {
       ];
     }),
   ),
-  json: { output: { [NEW_SWORD_JUMP]: "神剑铸造" } },
+  json: { output: { [NEW_SWORD_JUMP]: "神剑铸造", [SWORD_FEEDING_JUMP]: "神剑淬炼" } },
 });

@@ -8,7 +8,17 @@ import {
   getFindFairyCard,
   privilegeButton,
 } from "@/fairy/finding/fairyArt";
-import { FAIRY_LUCK, FairyGoods, FairySwitch, FairyTrack, FIND_FAIRY_JUMP, isHarmony } from "@/fairy/finding/protocol";
+import {
+  FAIRY_LUCK,
+  FAIRY_STARS_JUMP,
+  Fairy,
+  FairyGoods,
+  FairySwitch,
+  FairyTrack,
+  FIND_FAIRY_JUMP,
+  fairyJump,
+  isHarmony,
+} from "@/fairy/finding/protocol";
 import { FAIRY_PACKS } from "@/fairy/finding/rules/packs";
 import { SourceJump } from "@/items/tips/protocol";
 import type { DropTemp } from "@/world/drops/rules";
@@ -110,7 +120,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "清晨自花叶收得的露水，仙子的心头所好，可为其升星。",
     jumpid: [fromDraws, SourceJump.Road].join(),
-    fucjumpid: FIND_FAIRY_JUMP,
+    fucjumpid: FAIRY_STARS_JUMP,
     art: goodsIcon("drop", "cyan", { precious: true }),
   },
   {
@@ -119,7 +129,7 @@ const goods = defineGoods([
     qua: 7,
     desc: "凝于鸿蒙初开之时，可为鸿蒙仙子升星。",
     jumpid: fromDraws,
-    fucjumpid: FIND_FAIRY_JUMP,
+    fucjumpid: FAIRY_STARS_JUMP,
     art: goodsIcon("drop", "gold", { precious: true }),
   },
 ]);
@@ -252,7 +262,11 @@ export default defineContent(functions, draw, goods, book.content, button, packs
     },
   },
   json: {
-    output: { [FIND_FAIRY_JUMP]: "访仙" },
+    output: {
+      [FIND_FAIRY_JUMP]: "访仙",
+      [FAIRY_STARS_JUMP]: "仙子升星",
+      ...Object.fromEntries(Object.values(Fairy).map((fairy) => [fairyJump(fairy), "仙子"])),
+    },
     desc: {
       FIND_FAIRY: [
         "每盏引仙灯可访仙一次，所得机缘会推进当前仙子的进度。",

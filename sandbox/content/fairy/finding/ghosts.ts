@@ -1,7 +1,7 @@
 import { CARD_STAR_CONDITION } from "@/advance/shared/protocol";
 import type { TriggerConditionTemp, TriggerEventTemp } from "@/core/config/rows";
 import { getGhostCard } from "@/fairy/finding/fairyArt";
-import { FairyTrack, FIND_FAIRY_JUMP } from "@/fairy/finding/protocol";
+import { Fairy, FairyTrack, FIND_FAIRY_JUMP, fairyJump } from "@/fairy/finding/protocol";
 import { EventType, eventPicture } from "@/pve/events/protocol";
 import { EventCondition } from "@/pve/events/rules";
 import { basicAttrs, itemOf, RowBook } from "../../advance/shared/RowBook";
@@ -82,7 +82,7 @@ for (const [index, { name, tale, quality, art }] of GHOSTS.entries()) {
     desc: `凭此可将「${name}」收入幽灵卡。收入之后，余下的可以分解。`,
     resolve: 1,
     jumpid: String(FIND_FAIRY_JUMP),
-    fucjumpid: FIND_FAIRY_JUMP,
+    fucjumpid: fairyJump(Fairy.Ghosts),
     art: goodsIcon(...art),
   });
   conditions[event] = [{ ctype: EventCondition.Power, cvalue: power, desc: `战力达到${power}` }];

@@ -1,7 +1,7 @@
 import { ConditionType } from "@/core/conditions/ConditionType";
 import { sequence } from "@/core/utils/lists";
 import { growthIcons } from "@/fairy/finding/growth/growthArt";
-import { FairyTrack } from "@/fairy/finding/protocol";
+import { Fairy, FairyTrack } from "@/fairy/finding/protocol";
 import { basicAttrs, itemOf, RowBook } from "../../advance/shared/RowBook";
 import type { Tone } from "../../art/color";
 import { resized } from "../../art/picture";
@@ -13,7 +13,7 @@ import { defineContent } from "../../build/defineContent";
 import { defineGoods } from "../../core/goods/defineGoods";
 import { type DragonLook, dragon } from "./art/dragon";
 import { addPassive, type Passive, passiveAttrs } from "./passives";
-import { growthGoods, SUPPLY_LINKS } from "./supplies";
+import { growthGoods, supplyLinks } from "./supplies";
 
 const TOP_GRADE = 50;
 const SKILL_LEVELS = 5;
@@ -163,7 +163,7 @@ const goods = defineGoods([
     name: "逆鳞",
     qua: 5,
     desc: "龙颈之下唯一倒生的鳞片，真龙食之可增长修为。",
-    ...SUPPLY_LINKS,
+    ...supplyLinks(Fairy.Dragons),
     outsrc: "挂机、小世界产出",
     art: goodsIcon("dragon-shield", "jade", { precious: true }),
   },

@@ -1,6 +1,6 @@
 import { sequence } from "@/core/utils/lists";
 import { growthIcons } from "@/fairy/finding/growth/growthArt";
-import { FairyTrack } from "@/fairy/finding/protocol";
+import { Fairy, FairyTrack } from "@/fairy/finding/protocol";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { showpieceSheets } from "../../advance/looks/showpiece";
 import { basicAttrs, RowBook } from "../../advance/shared/RowBook";
@@ -15,7 +15,7 @@ import { armament, type Weapon } from "../../world/doll/weapon";
 import { joinSheets } from "../../world/figureSheets";
 import { at } from "../../world/inking";
 import { type Passive, passiveAttrs, passiveText } from "./passives";
-import { growthGoods, OCEAN_GOODS, SUPPLY_LINKS } from "./supplies";
+import { growthGoods, OCEAN_GOODS, supplyLinks } from "./supplies";
 
 const STEPS = 10;
 const GRADES = 10 * STEPS;
@@ -120,7 +120,7 @@ const goods = defineGoods([
     name: "星陨铁",
     qua: 5,
     desc: "自星海坠落的陨铁，用于锤炼神兵。",
-    ...SUPPLY_LINKS,
+    ...supplyLinks(Fairy.GodWares),
     outsrc: "乱星海、挂机",
     art: goodsIcon("metal-bar", "blue", { precious: true }),
   },
@@ -129,7 +129,7 @@ const goods = defineGoods([
     name: "星魂",
     qua: 6,
     desc: "星辰陨落时逸出的一缕魂光，用于唤醒神兵、突破重阶。",
-    ...SUPPLY_LINKS,
+    ...supplyLinks(Fairy.GodWares),
     outsrc: "乱星海、挂机",
     art: goodsIcon("star-swirl", "violet", { precious: true }),
   },

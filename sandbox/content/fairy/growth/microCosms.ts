@@ -1,7 +1,7 @@
 import { sequence } from "@/core/utils/lists";
 import { CosmEffect, growthIcons } from "@/fairy/finding/growth/growthArt";
 import { BIG_COSM } from "@/fairy/finding/growth/protocol";
-import { FairyTrack } from "@/fairy/finding/protocol";
+import { Fairy, FairyTrack } from "@/fairy/finding/protocol";
 import { basicAttrs, itemOf, RowBook } from "../../advance/shared/RowBook";
 import { aura } from "../../art/effects/aura";
 import { sparkle } from "../../art/effects/sparkle";
@@ -13,7 +13,7 @@ import { prize } from "../../guide/daily/prizes";
 import { effectSheets } from "../../widgets/effects/effectSheets";
 import { type World, worldBall } from "./art/worldBall";
 import { addPassive, type Passive, passiveAttrs } from "./passives";
-import { growthGoods, SUPPLY_LINKS } from "./supplies";
+import { growthGoods, supplyLinks } from "./supplies";
 
 const STEPS = 10;
 const GRADES = 10 * STEPS;
@@ -137,7 +137,7 @@ const item = (tid: number, name: string, qua: number, desc: string, art: Paramet
   name,
   qua,
   desc,
-  ...SUPPLY_LINKS,
+  ...supplyLinks(Fairy.MicroCosms),
   outsrc: "挂机",
   art: goodsIcon(art[0], art[1], { precious: true }),
 });

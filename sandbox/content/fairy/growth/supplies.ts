@@ -1,4 +1,4 @@
-import { FairyTrack, FIND_FAIRY_JUMP } from "@/fairy/finding/protocol";
+import { type Fairy, FairyTrack, fairyJump } from "@/fairy/finding/protocol";
 import { SourceJump } from "@/items/tips/protocol";
 import type { DropTemp } from "@/world/drops/rules";
 import { LEVELS_PER_CHAPTER } from "../../advance/growthLoot";
@@ -7,7 +7,8 @@ import { rowsBy } from "../../build/defineContent";
 
 /** From this chapter on, the road supplies what the fairies' pages are raised with. */
 export const FAIRY_CHAPTER = 66;
-export const SUPPLY_LINKS = { jumpid: String(SourceJump.Road), fucjumpid: FIND_FAIRY_JUMP };
+/** The links of what is found on the road, and used on the pages of a fairy. */
+export const supplyLinks = (fairy: Fairy) => ({ jumpid: String(SourceJump.Road), fucjumpid: fairyJump(fairy) });
 /** Of each kill, in per mille. */
 const CHANCE = 8;
 

@@ -1,6 +1,6 @@
 import { ConditionType } from "@/core/conditions/ConditionType";
 import { growthIcons } from "@/fairy/finding/growth/growthArt";
-import { FairyTrack } from "@/fairy/finding/protocol";
+import { Fairy, FairyTrack } from "@/fairy/finding/protocol";
 import { basicAttrs, itemOf, RowBook } from "../../advance/shared/RowBook";
 import type { Tone } from "../../art/color";
 import { card } from "../../art/recipes/card";
@@ -13,7 +13,7 @@ import { defineGoods } from "../../core/goods/defineGoods";
 import type { Outfit } from "../../world/doll/Outfit";
 import { avatar, avatarCard } from "./art/avatar";
 import { type Passive, passiveAttrs, passiveText } from "./passives";
-import { growthGoods, SUPPLY_LINKS } from "./supplies";
+import { growthGoods, supplyLinks } from "./supplies";
 
 const TOP_GRADE = 50;
 const TALENTS_PER_BODY = 10;
@@ -214,7 +214,7 @@ const goods = defineGoods([
     name: "菩提玉露",
     qua: 5,
     desc: "菩提叶尖凝成的晨露，滋养法身，增长修为。",
-    ...SUPPLY_LINKS,
+    ...supplyLinks(Fairy.TenBodies),
     outsrc: "挂机、小世界产出",
     art: goodsIcon("drop", "jade", { precious: true }),
   },
