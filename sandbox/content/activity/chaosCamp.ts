@@ -43,7 +43,7 @@ import { mapContent } from "../world/maps/mapContent";
 import { ArenaMap } from "../world/maps/mapIds";
 import { activitySources } from "./activitySources";
 import { calendar } from "./calendar";
-import { defineActivities } from "./defineActivity";
+import { activitiesFrom } from "./defineActivity";
 import { raceSteps } from "./raceSteps";
 
 const OPENS_AT = 22;
@@ -130,7 +130,7 @@ const treasures = (round: number) =>
 const race = raceSteps(RankType.CHAOS_CAMP_RANK);
 const common = { schedule: calendar.chaosCamp, p5: CHAOS_GROUP };
 
-const activities = defineActivities([
+const activities = activitiesFrom(OPENS_AT, [
   {
     ...common,
     type: ActivityType.ChaosCamp,

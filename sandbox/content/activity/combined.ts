@@ -30,16 +30,17 @@ import { kill } from "../guide/taskGoals";
 import { barButtons } from "../mainui/barButtons";
 import { card, chests, food, gold, join, points } from "../shop/growthGoods";
 import { calendar } from "./calendar";
-import { defineActivities } from "./defineActivity";
+import { activitiesFrom } from "./defineActivity";
 import { raceSteps } from "./raceSteps";
 
+const OPENS_AT = 15;
 const FIRST_TASK = 732_901;
 const TOKEN = 300_132_914;
 const SPARE_BOX = 100;
 
-const functions = defineFunctions([{ id: COMBINED_SWITCH, name: "仙门竞赛", opens: atChapter(15) }]);
+const functions = defineFunctions([{ id: COMBINED_SWITCH, name: "仙门竞赛", opens: atChapter(OPENS_AT) }]);
 const button = barButtons("top", {
-  comb_funny: { art: ["ding", "竞赛", "gold"], index: 83, chapter: 15, isTemp: 1 },
+  comb_funny: { art: ["ding", "竞赛", "gold"], index: 83, chapter: OPENS_AT, isTemp: 1 },
 });
 const goods = defineGoods([
   {
@@ -114,7 +115,7 @@ const race = raceSteps(RankType.COMB_FUNNY_PER_RANK);
 const guildRace = raceSteps(RankType.COMB_FUNNY_FAM_RANK);
 const BOXES = [20, 80, 180, 320, 500];
 
-const activities = defineActivities([
+const activities = activitiesFrom(OPENS_AT, [
   {
     type: ActivityType.CombinedTasks,
     schedule: calendar.combined,

@@ -64,6 +64,10 @@ export function defineActivities(recipes: readonly ActivityRecipe[]) {
   return { tables: { funnytemp: rowsBy("id", rows) }, files: Object.fromEntries(files) } satisfies Content;
 }
 
+/** The same for those whose button comes later than most: at this chapter. */
+export const activitiesFrom = (opensAt: number, recipes: readonly ActivityRecipe[]) =>
+  defineActivities(recipes.map((recipe) => ({ opensAt, ...recipe })));
+
 function picturesOf(
   icon: number | string,
   head: number | string,

@@ -24,7 +24,7 @@ import { barIcons } from "../mainui/barButtons";
 import { chests, gold, join, points } from "../shop/growthGoods";
 import { activitySources } from "./activitySources";
 import { calendar } from "./calendar";
-import { defineActivities } from "./defineActivity";
+import { activitiesFrom } from "./defineActivity";
 import { raceSteps } from "./raceSteps";
 
 const OPENS_AT = 20;
@@ -73,7 +73,7 @@ const draw = defineDraw({
 
 const race = raceSteps(RankType.LUCKY_EGG_RANK);
 const common = { schedule: calendar.luckyEggs, p5: EGGS_GROUP };
-const activities = defineActivities([
+const activities = activitiesFrom(OPENS_AT, [
   {
     ...common,
     type: ActivityType.LuckyEggs,

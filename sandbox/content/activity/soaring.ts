@@ -16,17 +16,18 @@ import { atChapter } from "../core/privilegeRows";
 import { barButtons } from "../mainui/barButtons";
 import { card, chests, gold, join, points } from "../shop/growthGoods";
 import { calendar } from "./calendar";
-import { type ActivityRecipe, defineActivities } from "./defineActivity";
+import { type ActivityRecipe, activitiesFrom } from "./defineActivity";
 import { raceGift, raceSteps } from "./raceSteps";
 
+const OPENS_AT = 13;
 const FOR_POINTS = 1;
 const LEAST_SCORE = 300;
 const DAILY_GOAL = 2000;
 const STAGES = [100, 500, 1500, 4000, 10_000];
 
-const functions = defineFunctions([{ id: SOARING_SWITCH, name: "飞升冲榜", opens: atChapter(13) }]);
+const functions = defineFunctions([{ id: SOARING_SWITCH, name: "飞升冲榜", opens: atChapter(OPENS_AT) }]);
 const button = barButtons("top", {
-  soaring: { art: ["sunrise", "飞升", "orange"], index: 82, chapter: 13, isTemp: 1 },
+  soaring: { art: ["sunrise", "飞升", "orange"], index: 82, chapter: OPENS_AT, isTemp: 1 },
 });
 
 /** The tracks take turns, on this server and across servers. */
@@ -73,7 +74,7 @@ const serverOffer = (kind: number, goal: number, price: number, rewards: string)
   rewards,
 });
 
-const activities = defineActivities([
+const activities = activitiesFrom(OPENS_AT, [
   ...races,
   {
     type: ActivityType.SoaringGift,

@@ -17,9 +17,10 @@ import { type ButtonArt, barIcons } from "../mainui/barButtons";
 import { card, chests, food, gold, join, points } from "../shop/growthGoods";
 import { calendar } from "./calendar";
 import { deedTier } from "./deedTiers";
-import { type ActivityRecipe, defineActivities } from "./defineActivity";
+import { type ActivityRecipe, activitiesFrom } from "./defineActivity";
 import { raceGift, raceSteps } from "./raceSteps";
 
+const OPENS_AT = 17;
 const MINUTE = 60;
 const YUAN_PER_DRAW = 30;
 const FOR_POINTS = 1;
@@ -28,8 +29,8 @@ const HAS_BOUGHT = `${CondKind.Extra},1`;
 const forJade = (price: number) => ({ p1: Currency.point, p3: price });
 
 const functions = defineFunctions([
-  { id: THEMES[ThemeWeek.Draws].switchId, name: "召灵主题周", opens: atChapter(17) },
-  { id: THEMES[ThemeWeek.Refining].switchId, name: "炼妖主题周", opens: atChapter(17) },
+  { id: THEMES[ThemeWeek.Draws].switchId, name: "召灵主题周", opens: atChapter(OPENS_AT) },
+  { id: THEMES[ThemeWeek.Refining].switchId, name: "炼妖主题周", opens: atChapter(OPENS_AT) },
   { id: THEMES[ThemeWeek.LandGod].switchId, name: "土地主题周", opens: atChapter(LAND_GOD_COMES_AT) },
 ]);
 
@@ -51,7 +52,8 @@ const guildRace = raceSteps(RankType.DRAW_THEME_FM_RANK);
 /** What every theme week has. The art is given once for all of them. */
 function themeWeek(week: ThemeWeek, goals: readonly number[], leastScore: number): ActivityRecipe[] {
   const schedule = calendar.themeWeeks[week - 1] ?? calendar.everyWeek;
-  const common = (type: number) => ({ type, id: week === 1 ? type : type * 10 + week, schedule, p1: week });
+  const opensAt = week === ThemeWeek.LandGod ? LAND_GOD_COMES_AT : OPENS_AT;
+  const common = (type: number) => ({ type, id: week === 1 ? type : type * 10 + week, schedule, p1: week, opensAt });
   const look = (...of: NonNullable<ActivityRecipe["art"]>) => (week === 1 ? of : undefined);
   return [
     {
@@ -126,7 +128,7 @@ function themeWeek(week: ThemeWeek, goals: readonly number[], leastScore: number
   ];
 }
 
-const activities = defineActivities([
+const activities = activitiesFrom(OPENS_AT, [
   ...themeWeek(ThemeWeek.Draws, [5, 20, 50, 100, 200, 400], 20),
   ...themeWeek(ThemeWeek.Refining, [5, 15, 40, 80, 150, 300], 10),
   ...themeWeek(ThemeWeek.LandGod, [3, 8, 15, 30, 60, 100], 5),

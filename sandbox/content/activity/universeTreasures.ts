@@ -12,8 +12,9 @@ import { barButtons } from "../mainui/barButtons";
 import { card, chests, food, gold, points } from "../shop/growthGoods";
 import { calendar } from "./calendar";
 import { deedTier } from "./deedTiers";
-import { defineActivities } from "./defineActivity";
+import { activitiesFrom } from "./defineActivity";
 
+const OPENS_AT = 12;
 const WHEELS = 2;
 
 const THEMES: readonly { name: string; button: string; subject: string; tone: Tone; system: CardSystem }[] = [
@@ -44,7 +45,8 @@ const tasks = [
   deedTier(Deed.Charge, 98, { p4: 4, unit: "次", rewards: points(60) }),
 ];
 
-const activities = defineActivities(
+const activities = activitiesFrom(
+  OPENS_AT,
   THEMES.flatMap(({ name, subject, tone, system }, index) => {
     const [treasure, earning] = TREASURES[index] ?? [0, 0];
     const schedule = calendar.universeTreasures[index] ?? calendar.everyWeek;
@@ -67,7 +69,7 @@ const buttons = barButtons(
   Object.fromEntries(
     THEMES.map(({ button, subject, tone }, index) => [
       `uni_treasure${index + 1}`,
-      { art: [subject, button, tone], index: 110 + index, isTemp: 1, chapter: 12 },
+      { art: [subject, button, tone], index: 110 + index, isTemp: 1, chapter: OPENS_AT },
     ]),
   ),
 );

@@ -17,7 +17,7 @@ import { barButtons, barIcons } from "../mainui/barButtons";
 import { card, chests, food, gold, join, points } from "../shop/growthGoods";
 import { activitySources } from "./activitySources";
 import { calendar } from "./calendar";
-import { defineActivities } from "./defineActivity";
+import { activitiesFrom } from "./defineActivity";
 import { raceSteps } from "./raceSteps";
 
 const OPENS_AT = 24;
@@ -62,7 +62,7 @@ const ring = [
 const schedule = calendar.newWealth;
 const giftRace = raceSteps(RankType.WEALTH_GIFT_RANK, [card(wingSystem, 4), card(wingSystem, 3)]);
 const crossRace = raceSteps(RankType.WEALTH_CROSS_RANK);
-const activities = defineActivities([
+const activities = activitiesFrom(OPENS_AT, [
   {
     type: ActivityType.WealthGift,
     schedule: calendar.wealthGift,

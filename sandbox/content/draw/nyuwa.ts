@@ -21,7 +21,7 @@ import { RankType } from "@/social/ranks/RankType";
 import { BonesData } from "@/widgets/bones/BonesData";
 import { activitySources } from "../activity/activitySources";
 import { calendar } from "../activity/calendar";
-import { type ActivityRecipe, defineActivities } from "../activity/defineActivity";
+import { type ActivityRecipe, activitiesFrom } from "../activity/defineActivity";
 import { raceSteps } from "../activity/raceSteps";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { pageScenery } from "../art/recipes/pageScenery";
@@ -129,7 +129,7 @@ const races = [ActivityType.Nyuwa, ActivityType.NyuwaCross].map(
   }),
 );
 
-const activities = defineActivities([
+const activities = activitiesFrom(OPENS_AT, [
   ...races,
   {
     type: ActivityType.NyuwaReady,

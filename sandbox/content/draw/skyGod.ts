@@ -14,7 +14,7 @@ import { SkgmType } from "@/shikigami/model/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { activitySources } from "../activity/activitySources";
 import { calendar } from "../activity/calendar";
-import { type ActivityRecipe, defineActivities } from "../activity/defineActivity";
+import { type ActivityRecipe, activitiesFrom } from "../activity/defineActivity";
 import { raceSteps } from "../activity/raceSteps";
 import { itemOf } from "../advance/shared/RowBook";
 import { alpha, type Tone } from "../art/color";
@@ -33,7 +33,8 @@ import { companionCard } from "../shikigami/roster";
 import { chests, gold, join } from "../shop/growthGoods";
 
 /** Where the tokens come from opens then. */
-const OPENS = `${CondKind.Chapter},22`;
+const OPENS_AT = 22;
+const OPENS = `${CondKind.Chapter},${OPENS_AT}`;
 const CERTAIN_AFTER = 80;
 const BIG_REWARD = 1901;
 const LEAST_DRAWS = 10;
@@ -137,7 +138,7 @@ const besideDraw = { p5: GROUP, schedule: calendar.skyGod, sort: SkyGodActivity.
 
 const { firstDay, every } = calendar.skyGod;
 const race = raceSteps(RankType.SKYGOD_LOTTERY_RANK);
-const activities = defineActivities([
+const activities = activitiesFrom(OPENS_AT, [
   ...EDITIONS.map(
     (_, index): ActivityRecipe => ({
       type: SkyGodActivity.Draw,

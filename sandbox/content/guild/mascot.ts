@@ -7,7 +7,7 @@ import { GUILD_COIN, GUILD_HONOUR } from "@/guild/model/rules";
 import { RankType } from "@/social/ranks/RankType";
 import { calendar } from "../activity/calendar";
 import { deedTier } from "../activity/deedTiers";
-import { defineActivities } from "../activity/defineActivity";
+import { activitiesFrom } from "../activity/defineActivity";
 import { raceSteps } from "../activity/raceSteps";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { medallion } from "../art/recipes/medallion";
@@ -53,7 +53,7 @@ const pack = (p7: string, limit: number, rewards: string, price: object) => ({
 const forJade = (p2: number) => ({ value: 1, p2 });
 const forMoney = (p1: number, p4: number, grade: number) => ({ value: FOR_MONEY, p1, p4, p3: grade });
 
-const activities = defineActivities([
+const activities = activitiesFrom(OPENS_AT, [
   {
     ...common,
     type: ActivityType.Mascot,

@@ -13,6 +13,7 @@ import { GoodsReason } from "@/core/goods/protocol";
 import { conditionTest } from "../core/conditions";
 import { give } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
+import { profileOf } from "../core/player/profile";
 import { sendMail } from "../social/mail/mail";
 import type { ActivityKind } from "./ActivityKind";
 import { type ActivityRow, roundOf } from "./schedule";
@@ -26,6 +27,8 @@ export interface RunState {
   purchases: Record<number, number>;
   loginDays: number;
   lastLoginDay: number;
+  /** The player has paid while it was on. */
+  hasPaid?: true;
 }
 
 export interface Tier extends TierDefinition {
@@ -78,6 +81,7 @@ export class ActivityRun {
       const round = state && roundOf(player.world, row);
       if (!state || (round?.isExist && state.period === periodOf(player, round))) return [];
       delete all[row.id];
+      if (isUnseen(player, row) && !state.hasPaid) return [];
       return [{ activity: row, state, kind: kindOf(player, row.type) }];
     });
     for (const { activity, state, kind } of over) {
@@ -146,6 +150,9 @@ export class ActivityRun {
     return { id: this.activity.id, actData: this.state.actData, tiers, ...this.kind.report?.(this) };
   }
 }
+
+/** Nobody is written to about what he couldn't take part in yet, though payments count for it all the same. */
+const isUnseen = (player: Player, { opensAt = 0 }: ActivityRow): boolean => profileOf(player).chapter < opensAt;
 
 const kindsIn = (list: Features["list"]): Record<number, ActivityKind> =>
   Object.assign({}, ...list.map(({ activityKinds }) => activityKinds).reverse());

@@ -10,12 +10,14 @@ import {
   SECOND,
   sessionMemory,
   startOfDay,
+  when,
   worldTimer,
 } from "@sandbox/server/runtime";
 import * as v from "valibot";
 import { type ActivityProgress, FunnyPush, FunnyRequest } from "@/activity/model/protocol";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { refuseWithTip } from "../core/notices";
+import { charged } from "../shop/payments";
 import type { TierRequest } from "./ActivityKind";
 import { ActivityRun, checkKinds, type Tier } from "./ActivityRun";
 import { roundOf } from "./schedule";
@@ -112,6 +114,11 @@ export default defineServerFeature({
     on(FunnyRequest.refresh, [arg.list(arg.count)], sendActivities),
   ],
   timers: [dayEnds],
+  listeners: [
+    when(charged, (player) => {
+      for (const { state } of ActivityRun.all(player)) state.hasPaid = true;
+    }),
+  ],
   onLogin(player) {
     visit(player);
     dayEnds.set(player.world, startOfDay(player.now) + DAY - 1);

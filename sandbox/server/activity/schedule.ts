@@ -14,6 +14,8 @@ export interface ActivitySchedule {
 
 export interface ActivityRow extends ActivityTemplate {
   schedule: ActivitySchedule;
+  /** The chapter from which players can see it, if it comes later than most. */
+  opensAt?: number;
 }
 
 declare module "@/core/config/Tables" {
@@ -70,7 +72,7 @@ export function roundOf(world: World, row: ActivityRow): ActivityDefinition | un
   const { openDay, openedAt } = world;
   const known = today().get(row);
   if (known?.openDay === openDay && known.openedAt === openedAt) return known.definition;
-  const { schedule, ...template } = row;
+  const { schedule, opensAt, ...template } = row;
   const round = roundOfSchedule(world, schedule);
   const definition = round && { ...template, ...round };
   today().set(row, { openDay, openedAt, definition });

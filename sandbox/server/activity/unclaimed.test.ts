@@ -68,6 +68,9 @@ test("goals of the opening races that were reached and left come by mail after t
   expect(mailedFor(ann, "开服冲榜")).toBeGreaterThan(0);
 });
 
+/** All that is on can be seen from here. */
+const comeFar = (player: Player) => player.runGmCommand("chapter 60");
+
 const rowOf = (type: number) => TemplateManager.getRows("funnytemp").find((row) => row.type === type);
 
 /** The rewards of tiers by their places, from 1. */
@@ -168,6 +171,7 @@ test("whatever was earned and left comes by mail, once", async () => {
   for (let day = 1; day < 29; day++) {
     const present = LEFT.filter(([, start]) => start === day).map((left) => {
       const client = clientOf(left);
+      client.onServer(comeFar);
       client.onServer(left[2]);
       return client;
     });
@@ -185,6 +189,7 @@ test("whatever was earned and left comes by mail, once", async () => {
 test("what a guild reaches while a member is away is his too", async () => {
   const server = await startTestServer();
   const [ann, bob] = [server.login("ann"), server.login("bob")];
+  ann.onServer(comeFar);
   ann.onServer((player) => void createGuild(player.world, "drawers", player));
   ann.logout();
   server.advance(2 * DAY);
@@ -194,4 +199,14 @@ test("what a guild reaches while a member is away is his too", async () => {
   });
   server.advance(8 * DAY);
   expect(mailFor(server.login("ann"), T.ThemeGuildTasks)).toEqual(byId(tiers(T.ThemeGuildTasks, 1)));
+});
+
+test("nobody hears of an activity that he could not see yet, unless he paid while it was on", async () => {
+  const server = await startTestServer();
+  server.advance(9 * DAY);
+  server.login("ann");
+  server.login("bob").onServer(pay(6));
+  server.advance(5 * DAY);
+  expect(mailFor(server.login("ann"), T.TreasureTasks3)).toEqual({});
+  expect(mailFor(server.login("bob"), T.TreasureTasks3)).not.toEqual({});
 });

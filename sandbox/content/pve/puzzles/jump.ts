@@ -6,7 +6,7 @@ import { getJumpCloudImg } from "@/pve/puzzles/jump/cloudImg";
 import { JUMP_GROUP, JUMP_ITEM, JUMP_ITEM_KIND } from "@/pve/puzzles/jump/rules";
 import { RankType } from "@/social/ranks/RankType";
 import { calendar } from "../../activity/calendar";
-import { defineActivities } from "../../activity/defineActivity";
+import { activitiesFrom } from "../../activity/defineActivity";
 import { raceSteps } from "../../activity/raceSteps";
 import { alpha, darken, lighten } from "../../art/color";
 import { vertical } from "../../art/gradients";
@@ -30,7 +30,7 @@ const CLOUDS: Record<number, number> = { 10001: 0xf4f9ff, 10002: 0xffd8e8, 10003
 
 const race = raceSteps(RankType.JUMP_RANK);
 const common = { schedule: calendar.jumpGame, p5: JUMP_GROUP };
-const activities = defineActivities([
+const activities = activitiesFrom(OPENS_AT, [
   {
     ...common,
     type: ActivityType.JumpGame,

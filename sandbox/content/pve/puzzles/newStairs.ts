@@ -2,7 +2,7 @@ import { ActivityType } from "@/activity/model/ActivityType";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import { SUB_CHAPTERS as PER_CHAPTER } from "@/pve/puzzles/newStairs/rules";
 import { calendar } from "../../activity/calendar";
-import { defineActivities } from "../../activity/defineActivity";
+import { activitiesFrom } from "../../activity/defineActivity";
 import { alpha, darken, lighten } from "../../art/color";
 import { halo, vertical } from "../../art/gradients";
 import { type Picture, picture, place } from "../../art/picture";
@@ -50,7 +50,7 @@ function rewardsOf(place: number): string {
   return place % PER_CHAPTER === 0 ? join(points(10 * place), plain) : plain;
 }
 
-const activities = defineActivities([
+const activities = activitiesFrom(OPENS_AT, [
   {
     type: ActivityType.NewClimbStairs,
     schedule: calendar.newClimbStairs,

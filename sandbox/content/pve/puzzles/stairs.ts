@@ -5,7 +5,7 @@ import { rideSystem } from "@/advance/ride/rideSystem";
 import { type ClimbLook, STAIRS_GROUP } from "@/pve/puzzles/stairs/rules";
 import { RankType } from "@/social/ranks/RankType";
 import { calendar } from "../../activity/calendar";
-import { defineActivities, type TierRecipe } from "../../activity/defineActivity";
+import { activitiesFrom, type TierRecipe } from "../../activity/defineActivity";
 import { raceSteps } from "../../activity/raceSteps";
 import { alpha, darken, lighten, shades, type Tone } from "../../art/color";
 import { vertical } from "../../art/gradients";
@@ -69,7 +69,7 @@ const tiers = BOXES.map(([last, rewards], index): TierRecipe => {
 
 const race = raceSteps(RankType.CLIMBSTAIRS_RANK);
 const common = { schedule: calendar.climbStairs, p5: STAIRS_GROUP };
-const activities = defineActivities([
+const activities = activitiesFrom(OPENS_AT, [
   {
     ...common,
     type: ActivityType.ClimbStairs,
