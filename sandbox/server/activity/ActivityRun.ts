@@ -9,6 +9,7 @@ import {
 } from "@/activity/model/protocol";
 import { type CondJudge, firstUnmet, isClaimedOut, tierStatus } from "@/activity/model/rules";
 import { TemplateManager } from "@/core/config/TemplateManager";
+import type { GoodsAmount } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { conditionTest } from "../core/conditions";
 import { give } from "../core/goods/inventory";
@@ -88,9 +89,14 @@ export class ActivityRun {
       const score = kind.untakenScore?.(activity, state);
       for (const other of over) if (other.activity.type === score?.type) other.state.actData.p1 += score.points;
     }
+    // Several may be parts of one event, and go by its name.
+    const letters = new Map<string, GoodsAmount[]>();
     for (const { activity, state, kind } of over) {
-      const goods = kind.untaken(activity, state, player);
-      if (goods.length > 0) sendMail(player, { key: "activity_pack", args: [activity.describe ?? ""], goods });
+      const { describe = "" } = activity;
+      letters.set(describe, [...(letters.get(describe) ?? []), ...kind.untaken(activity, state, player)]);
+    }
+    for (const [name, goods] of letters) {
+      if (goods.length > 0) sendMail(player, { key: "activity_pack", args: [name], goods });
     }
   }
 
