@@ -5,10 +5,13 @@ import { AuraType } from "@/cultivation/aura/protocol";
 import { activationPack } from "@/cultivation/aura/rules";
 import { CampType } from "@/pve/campaign/camps";
 import { CampaignPush, CampaignRequest } from "@/pve/campaign/protocol";
-import { LABYRINTH_PET } from "@/pve/labyrinth/protocol";
+import { LABYRINTH_PET, LABYRINTH_TICKET } from "@/pve/labyrinth/protocol";
 import { campPack } from "@/shop/packs/rules";
+import { MapPush, MapRequest } from "@/world/map/protocol";
 import { updatePack } from "../../shop/packStates";
 import { planeOf } from "./planes";
+
+const LABYRINTH_MAP = 32531;
 
 it("pays half as much again to the owner of its pet, once the aura is active", async () => {
   const ann = (await startTestServer()).login("veteran");
@@ -25,4 +28,16 @@ it("pays half as much again to the owner of its pet, once the aura is active", a
   expect(sweepFirstFloor()).toEqual([4, 4, 1]);
   own(activationPack(AuraType.Aura), 0);
   expect(sweepFirstFloor()).toEqual([3, 3, 1]);
+});
+
+it("sets ever stronger guards, also on floors that ask for more than the end of the road", async () => {
+  const ann = (await startTestServer()).login("veteran");
+  const lives = [40, 60, 80].map((floor) => {
+    ann.onServer((player) => Object.assign(planeOf(player).mazeInfo, { l_: floor, hl_: floor }));
+    ann.gm(`give ${LABYRINTH_TICKET} 1`);
+    ann.send(MapRequest.enter, LABYRINTH_MAP);
+    return ann.last(MapPush.nodes)?.find((node) => node?.hp)?.hp ?? 0;
+  });
+  expect(lives[1]).toBeGreaterThan(1.3 * (lives[0] ?? 0));
+  expect(lives[2]).toBeGreaterThan(1.3 * (lives[1] ?? 0));
 });

@@ -41,8 +41,11 @@ export function powerAtChapter(chapter: number): number {
 
 export const residentPowerAt = (chapter: number): number => Math.round(RESIDENTS_SHARE * powerAtChapter(chapter));
 
-/** The chapter, with a fraction, that a player of this power has usually reached: its boss is a match for him. */
+/**
+ * The chapter, with a fraction, that a player of this power has usually reached: its boss is a match for him. Powers
+ * beyond the end of the road have chapters of their own, as bosses grow on, too.
+ */
 export function chapterAtPower(power: number): number {
   const chapter = (Math.max(0, power - FIRST_POWER) / POWER_PER_CHAPTER) ** (1 / POWER_GROWTH);
-  return clamp(chapter, 1, LAST_CHAPTER);
+  return Math.max(1, chapter);
 }
