@@ -33,7 +33,7 @@ const rows = TIERS.map(({ needgrade, step, strength }, index): MakeTemp => {
   const tier = index + 1;
   const attrs = EXTRAS.map(([key, name, base, quality], place) => {
     const id = FIRST_ATTR_ID + tier * 100 + place;
-    const value = base * strength;
+    const value = Math.round(base * strength);
     attrtemp[id] = attributeRecord({ [key]: value, quality, desc: `${name} +${value}` });
     return id;
   });
