@@ -14,7 +14,12 @@ declare module "@/core/events/GEvent" {
 }
 
 /** After these, a sword may grow. */
-export const SWORD_EVENTS: readonly EventName[] = [GEvent.NEW_SWORD_STAR, GEvent.NEW_SWORD_UP, GEvent.GOODS_UPDATE];
+export const SWORD_EVENTS: readonly EventName[] = [
+  GEvent.NEW_SWORD_STAR,
+  GEvent.NEW_SWORD_UP,
+  GEvent.GOODS_UPDATE,
+  GEvent.VIP_INFO_UPDATE,
+];
 
 /** `App.ns`: the player's new swords. */
 export class NewSwordManager extends NewSwordState {

@@ -14,6 +14,7 @@ import { labyrinthPower } from "./rules";
 export const LABYRINTH_EVENTS: readonly EventName[] = [
   "MINOTAOS_MAZE_UPDATE",
   "TOTAL_FIGHT_CHANGE",
+  "VIP_INFO_UPDATE",
   ...HELD_COUNT_EVENTS,
 ];
 

@@ -22,7 +22,7 @@ export class ChildPlaces extends BaseUI<PartsOf<typeof placesSkin>> {
 
   protected override initData(): void {
     this.visible = isopen(ChildSwitch.Main, false);
-    this.refreshOn([GEvent.CHILD_BIRTH], this.updateView);
+    this.refreshOn([GEvent.CHILD_BIRTH, GEvent.VIP_INFO_UPDATE], this.updateView);
     this.updateView();
   }
 

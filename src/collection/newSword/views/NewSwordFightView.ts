@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { GATE_EVENTS } from "@/core/switches/switchTests";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { COVER, FILL, group, image, type PartsOf, scroller, skin, tileList } from "@/engine";
 import { hint, page, spacing } from "@/widgets/theme";
@@ -31,6 +32,11 @@ export class NewSwordFightView extends BaseUI<PartsOf<typeof fightViewSkin>> {
   }
 
   protected override initData(): void {
+    this.refreshOn(GATE_EVENTS, this.showPositions);
+    this.showPositions();
+  }
+
+  private showPositions(): void {
     this.parts.positionList.items = App.ns.positions();
   }
 }

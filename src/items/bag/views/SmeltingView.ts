@@ -68,7 +68,7 @@ export class SmeltingView extends BaseUI<PartsOf<typeof smeltingViewSkin>> {
     this.refreshOn([GEvent.GOODPACKAGE_UPDATE], this.showPet);
     this.addEnginEvent(limitTxt, "link", () => void App.ui.showPopup("HelpDescFrame", "SMELTING"));
     this.refreshOn([GEvent.GOODS_UPDATE, GEvent.EQUIP_BAG_UPDATE], this.refresh);
-    this.addGevent(GEvent.SMELT_GOODS_CHANGE, this.showLimit);
+    this.refreshOn([GEvent.SMELT_GOODS_CHANGE, GEvent.VIP_INFO_UPDATE], this.showLimit);
   }
 
   protected override initData(): void {

@@ -63,14 +63,13 @@ export class RefiningView extends BaseUI<PartsOf<typeof refiningViewSkin>> {
   }
 
   protected override initView(): void {
-    const { itemGroup, proBtn, oneKeyLab, logo } = this.parts;
+    const { itemGroup, proBtn, logo } = this.parts;
     SLOT_PLACES.forEach(([x, y], index) => {
       itemGroup.addChild(new RefiningItem(App.refin, index).set({ x, y, name: `slot${index + 1}` }));
     });
     proBtn.iconSource = IconManager.getGoodsSmallIconSrc(RefiningGoods.essence);
     proBtn.maxValue = lotteryTerms().cost;
     proBtn.clickType = LOTTERY_CLICK_FLAG;
-    oneKeyLab.text = App.refin.claimsAll() ? Language.getString("refining_privileges") : (claimAllRow()?.desc ?? "");
     this.showEffect();
     TweenPlugin.showTopToBtmTween(logo);
   }
@@ -92,10 +91,12 @@ export class RefiningView extends BaseUI<PartsOf<typeof refiningViewSkin>> {
     this.refreshOn([GEvent.REFINING_SINGLE, GEvent.REFINING_MANY], this.__playEffHandler);
     this.refreshOn([GEvent.REFINING_UPDATE, GEvent.CLICKFLAG], this.updateHadnler);
     this.addGevent(GEvent.SWITCH_CHANGE, this.updatePass);
+    this.addGevent(GEvent.VIP_INFO_UPDATE, this.showPrivilege);
   }
 
   protected override initData(): void {
     this.updatePass();
+    this.showPrivilege();
     this.updateHadnler();
   }
 
@@ -117,6 +118,11 @@ export class RefiningView extends BaseUI<PartsOf<typeof refiningViewSkin>> {
     const material = new GoodsInfo(slot.i);
     goodsCell.data = material;
     lab2.set({ text: material.name, textColor: qualityColor(material.quality) });
+  }
+
+  private showPrivilege(): void {
+    const hasAll = App.refin.claimsAll();
+    this.parts.oneKeyLab.text = hasAll ? Language.getString("refining_privileges") : (claimAllRow()?.desc ?? "");
   }
 
   /** The way to the pass, while there is one. */

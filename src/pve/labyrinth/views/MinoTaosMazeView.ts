@@ -56,7 +56,10 @@ export class MinoTaosMazeView extends BaseUI<PartsOf<typeof resourceCampSkin>> {
     bindRedPoint(petBtn, labyrinthPetDot.check, labyrinthPetDot.events);
     this.rankEntry.rankFunc = () => SwitchHelps.openWorldRank([RankType.MAZE_RANK]);
     this.refreshOn([GEvent.RANK_UPDATE_DATA], this.updateRank);
-    this.refreshOn([GEvent.MINOTAOS_MAZE_UPDATE, GEvent.TOTAL_FIGHT_CHANGE, GEvent.ROLE_AURA], this.updateView);
+    this.refreshOn(
+      [GEvent.MINOTAOS_MAZE_UPDATE, GEvent.TOTAL_FIGHT_CHANGE, GEvent.ROLE_AURA, GEvent.VIP_INFO_UPDATE],
+      this.updateView,
+    );
     this.refreshOn([GEvent.GOODPACKAGE_UPDATE, GEvent.CAMP_EXP_GOLD_ADD], this.updatePet);
   }
 

@@ -40,6 +40,7 @@ export class SkgmInheritTopItem extends BaseItemRenderer<number, PartsOf<typeof 
   protected override initEvent(): void {
     const check = () => this.data !== undefined && inheritChecks.checkSkgmCCRpByStype(this.data);
     this.updateRedPoint = bindRedPoint(this.parts.redPointImg, check, INHERIT_EVENTS);
+    this.refreshOn(["VIP_INFO_UPDATE"]);
   }
 
   protected override dataChanged(tab: number): void {
