@@ -38,7 +38,7 @@ const LINES: readonly [type: number, words: string, jump: number, goals: readonl
   [PlaneTask.WeaponGrades, "神兵部件总等级达到{}", ATHENA_JUMP, [6, 30, 80, 160, 300]],
   [PlaneTask.ClothesGrades, "圣衣部件总阶数达到{}", ATHENA_JUMP, [5, 20, 50, 100, 180]],
   [PlaneTask.StarSigns, "星宿总阶数达到{}", ATHENA_JUMP, [2, 8, 18, 30, 50]],
-  [PlaneTask.Labyrinth, "迷宫最高到达{}层", LABYRINTH_JUMP, [5, 15, 30, 50, 80]],
+  [PlaneTask.Labyrinth, "迷宫最高到达{}层", LABYRINTH_JUMP, [5, 15, 30, 45, 60]],
   [PlaneTask.Zodiac, "星宫总等级达到{}", ZODIAC_JUMP, [3, 12, 30, 60, 100]],
 ];
 

@@ -9,6 +9,9 @@ import { rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { ConditionType } from "@/core/conditions/ConditionType";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { TaskCondition } from "@/guide/task/protocol";
+import { CampType, campsOfType } from "@/pve/campaign/camps";
+import { labyrinthPower } from "@/pve/labyrinth/rules";
+import { PlaneTask } from "@/pve/planeAchievements/protocol";
 import { PalaceGoal } from "@/pvp/skyPalace/combined/rules";
 import { ShikigamiCondition, SkgmType } from "@/shikigami/model/protocol";
 import { conditionTest } from "../conditions";
@@ -62,8 +65,11 @@ it("asks nobody for more power than there is to gain", async () => {
   const tasks = TemplateManager.getRows("tasktemp").filter(({ type }) => type === TaskCondition.Power);
   const festival = TemplateManager.getRows("funnytemp").filter(({ type }) => type === ActivityType.PalaceRewards);
   const tiers = festival.flatMap(({ bagList = [] }) => bagList.flatMap(({ conditionList = [] }) => conditionList));
+  const [labyrinth] = campsOfType(CampType.Maze);
+  const floors = TemplateManager.getRows("tasktemp").filter(({ type }) => type === PlaneTask.Labyrinth);
   const goals = [
     ...tasks.map(({ mv }) => mv),
+    ...floors.map(({ mv }) => labyrinth && labyrinthPower(labyrinth, mv)),
     ...tiers.flatMap(({ p1, value }) => (p1 === PalaceGoal.Power ? value : [])),
   ];
   expect(goals.length).toBeGreaterThan(tasks.length);
