@@ -49,7 +49,7 @@ export default defineActivityCases({
   [ActivityType.DirectBuyGift]: { ...popup("DirectBuyGiftPop"), claim: null },
   [ActivityType.PushedPack]: { ...popup("PushPackFrame2", ActivityType.PushedPack), claim: null },
   [ActivityType.LoginPop]: { ...popup("LoginPopFunnyUI", ActivityType.LoginPop), claim: null },
-  [ActivityType.SuperMember]: { ...popup("SuperMemberPop"), claim: null },
+  [ActivityType.SuperMember]: { ...popup("SuperMemberPop"), claim: (game) => game.tap("qrCodeIcon") },
   [ActivityType.WeekEntry1]: { ...frame("WeekEnterFrame", ActivityType.WeekEntry1), claim: null },
   [ActivityType.WeekEntry2]: { ...frame("WeekEnterFrame", ActivityType.WeekEntry2), claim: null },
   [ActivityType.NewVersionGift]: {

@@ -10,6 +10,8 @@ const fortnightly = (firstDay: number, days: number, lingers = 0) => ({ firstDay
 /** When each feature's activities run, in server days. Something new begins on every day of the first fortnight. */
 export const calendar = {
   everyWeek,
+  /** Its gift comes once, so it never begins anew. */
+  membership: { firstDay: 1, days: 3650 },
   newcomers: { firstDay: 1, days: FORTNIGHT },
   /** Eight races of two days each. */
   gameOpen: { firstDay: 1, days: 16, lingers: 1 },

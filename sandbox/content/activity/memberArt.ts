@@ -12,7 +12,7 @@ export const memberCode: Picture = scanPicture("云中设座恭候道友", 0x2a1
 );
 
 const PAGE = { width: 480, height: 720 };
-const WORDS = ["云中设座，恭候道友", "凡VIP1以上，皆为座上之宾", "会员礼遇，详见游戏中会员一页"];
+const WORDS = ["云中设座，恭候道友", "凡VIP1以上，皆为座上之宾", "会员礼遇，已在游戏中奉上"];
 
 /** The page that the code leads to. */
 export const memberPage: Picture = picture(PAGE.width, PAGE.height, () => {

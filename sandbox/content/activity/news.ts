@@ -126,11 +126,11 @@ const activities = defineActivities([
   },
   {
     type: ActivityType.SuperMember,
-    schedule: calendar.everyWeek,
+    schedule: calendar.membership,
     describe: "尊享会员",
     openCondition: `${CondKind.SuperVip},1`,
     p4: `/resource/${memberPicture("page")}`,
-    tiers: [{ title: "会员礼", rewards: join(points(888), chests(8), gold(188_000)) }],
+    tiers: [{ title: "会员礼", target: 0, rewards: join(points(188), chests(3), gold(88_000)) }],
   },
 ]);
 
@@ -154,7 +154,7 @@ export default defineContent(button, activities, {
     version_opens_in: "距新篇开启：<font color=#41ff28>{}</font>",
     family132: "今日已领取",
     member_title: "尊享会员",
-    member_hint: "轻触此码，入会成为座上宾",
+    member_hint: "轻触此码入会，礼遇即刻奉上",
     member_rewards: "会员礼遇",
   },
 });

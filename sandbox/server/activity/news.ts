@@ -7,7 +7,7 @@ export default defineServerFeature({
     [ActivityType.LoginPop]: notice,
     [ActivityType.WeekEntry1]: notice,
     [ActivityType.WeekEntry2]: notice,
-    [ActivityType.SuperMember]: notice,
+    [ActivityType.SuperMember]: { untaken: nothing },
     [ActivityType.NewVersionGift]: { untaken: nothing },
   },
 });

@@ -1,4 +1,8 @@
+import { FunnyMsgProxy } from "@/activity/model/FunnyMsgProxy";
+import { TierStatus } from "@/activity/model/protocol";
+import { isClaimedOut } from "@/activity/model/rules";
 import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
 import { iconPath } from "@/core/resources/iconPath";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { CENTER, group, type PartsOf, skin } from "@/engine";
@@ -36,11 +40,19 @@ export class SuperMemberPop extends BasePopFrame<PartsOf<typeof superMemberSkin>
     if (!record) return;
     const { qrCodeIcon, qrCodeIconExternal, itemGroup } = this.parts;
     const { p3: isFetched, p4: address } = record;
+    const [gift] = record.bagList;
+    const update = () => itemGroup.set({ claimed: gift !== undefined && isClaimedOut(gift) });
     qrCodeIcon.icon = getSuperMember(record.backbanner || 1);
-    itemGroup.goods = record.bagList[0]?.rewardGoodsList;
+    itemGroup.goods = gift?.rewardGoodsList;
+    this.refreshOn([GEvent.FUNNY_USER_UPDATE], update);
+    update();
     if (!address) return;
     if (!isFetched) {
-      this.onTap(qrCodeIcon, () => globalThis.vyrPlatSdk?.openUrl(address));
+      this.onTap(qrCodeIcon, () => {
+        globalThis.vyrPlatSdk?.openUrl(address);
+        // Whoever joins is welcomed at once.
+        if (gift?.status === TierStatus.Claimable) FunnyMsgProxy.sendReceiveReward(gift.id);
+      });
       return;
     }
     const url = memberAddress(address, App.handover.serverData?.id ?? 0);
