@@ -1,4 +1,4 @@
-import { DAY, HOUR, MINUTE } from "@sandbox/server/runtime";
+import { DAY, found, HOUR, MINUTE } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, it } from "vitest";
@@ -7,6 +7,7 @@ import { Currency } from "@/core/goods/currencies";
 import { ChatType } from "@/social/chat/ChatType";
 import { ChatPush } from "@/social/chat/protocol";
 import {
+  CALL_FOR_RESCUE,
   CatchLog,
   FACTORY_PRODUCT,
   FactoryOp,
@@ -22,6 +23,8 @@ import {
 import { countOf } from "../../core/goods/inventory";
 import { divorce, inCouple, marry } from "../../couple/couples";
 import { puppetMade } from "../../fairy/finding/puppets";
+import { allGuilds, enrol as enrolInGuild } from "../../guild/guilds";
+import { chatterBefore } from "../../social/chat/chatter";
 import { personById } from "../../social/people/people";
 import { FIRST_RESIDENT } from "../../social/people/Resident";
 import { createBand, enrol } from "../bands";
@@ -124,6 +127,19 @@ it("carries a captive's call to the spouse, who comes to the rescue if he is a r
   });
   server.advance(MINUTE);
   expect(ownerOf(bob)).toBeUndefined();
+});
+
+it("lets a guild mate among the residents call for rescue until somebody has freed him", async () => {
+  const { server, ann } = await start();
+  ann.onServer((player) => enrolInGuild(found(allGuilds(player.world)[0], "no guild"), player));
+  const calls = () =>
+    ann.onServer((player) => chatterBefore(player).filter(({ item }) => item?.jt === CALL_FOR_RESCUE));
+  for (let hour = 0; hour < 24 && calls().length === 0; hour++) server.advance(HOUR);
+  const { op, uid = 0 } = found(calls()[0], "nobody calls");
+  expect(op).toBe(ChatType.CHANNEL_13);
+  expect(ann.send(act, FactoryOp.Other, uid).last(FactoryPush.other)?.identity).toBe(Identity.Miner);
+  expect(ann.send(act, FactoryOp.Fight, uid, FightKind.Rescue).last(FactoryPush.result)?.result).toBe(1);
+  expect(calls().map((line) => line.uid)).not.toContain(uid);
 });
 
 it("has no map for its fights, which the server decides", async () => {

@@ -13,10 +13,8 @@ import {
 import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { HOUR_SECONDS, MINUTE_SECONDS } from "@/core/time/units";
-import { ChatType } from "@/social/chat/ChatType";
 import {
   BuyKind,
-  CALL_FOR_RESCUE,
   CatchLog,
   FACTORY_PRODUCT,
   FactoryOp,
@@ -45,7 +43,6 @@ import { ensureOpen, isOpen } from "../../core/switches";
 import { puppetMade } from "../../fairy/finding/puppets";
 import { nextRaid, rivalOf, winsClash } from "../../pvp/clash";
 import { roomOf, sayIn } from "../../social/chat/rooms";
-import { senderOf } from "../../social/chat/sender";
 import { giveOrMail } from "../../social/mail/mail";
 import { cardOf, findPerson, isResident, type Person, personById, residents } from "../../social/people/people";
 import { bandChanged, ensureBand } from "../bands";
@@ -64,6 +61,7 @@ import {
   stocks,
   timeServed,
 } from "./bonds";
+import { callFrom, RESCUE_CHANNELS } from "./calls";
 import {
   areMates,
   catches,
@@ -87,7 +85,6 @@ const RAIDERS_KEEP = 4 * HOUR_SECONDS;
 /** How soon a resident answers a call, and how soon one comes by to jeer at a player who is caught. */
 const ANSWER_TIME = MINUTE;
 const MOCKING_TIME = 20 * MINUTE;
-const RESCUE_CHANNELS = [ChatType.CHANNEL_11, ChatType.CHANNEL_13, ChatType.CHANNEL_17] as const;
 
 /** Lights the dot of a player who has stayed online since the last product was collected. */
 const productMade = playerTimer("factoryProduct", sendFactory);
@@ -240,8 +237,7 @@ function callForHelp(player: Player, channel: number): void {
   ensure(isBound(player), "nobody's miner");
   ensure((help[channel] ?? 0) <= player.second, "asked a moment ago");
   help[channel] = player.second + HELP_PAUSE;
-  const item = { jt: CALL_FOR_RESCUE };
-  sayIn(player.world, room, { ...senderOf(player), op: channel, item });
+  sayIn(player.world, room, callFrom(player, channel));
   answer.set(player, player.now + ANSWER_TIME, channel);
 }
 
