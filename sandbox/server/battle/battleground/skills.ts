@@ -13,13 +13,18 @@ import { awaitsRevival, revive } from "../../world/sharedMaps";
 export interface SkillQueue {
   /** Those that wait to be cast, in their order. */
   skills: number[];
-  /** When each was cast last. */
+  /** When each began to cool: as it was cast last, or as the player came. */
   cast: Record<number, number>;
 }
 
 const rowOf = (id: number) => TemplateManager.getRow("skilltemp", id);
 
 export const isWarSkill = (id: number): boolean => WAR_SKILLS.includes(id);
+
+/** Nobody comes to a battle with a skill at the ready: the first blows are everybody's own. */
+export function coolWarSkills({ now }: Player, queue: SkillQueue, ids: readonly number[]): void {
+  queue.cast = Object.fromEntries(ids.map((id) => [id, now]));
+}
 
 /** Queues a skill. The one that revives works, and is paid for, at once. */
 export function buyWarSkill(player: Player, { skills, cast }: SkillQueue, id: number): void {

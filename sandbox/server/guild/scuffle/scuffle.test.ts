@@ -65,7 +65,7 @@ it("runs from its opening to the ranks of the guilds, and pays each reward once"
   const plain = strike(ann, bob.id)?.v ?? 0;
   while (strike(ann, bob.id)?.l);
   expect(fieldOf()?.fighters[ann.id]).toMatchObject({ side: guilds[0], kills: 1, score: 20, streak: 1 });
-  server.advance(10 * SECOND);
+  server.advance(20 * SECOND);
   bob.send(MapRequest.move, bob.id, [{ x: 600, y: 600 }]);
   expect(strike(ann, bob.id)?.v).toBe(Math.round(1.1 * plain));
 
@@ -111,6 +111,8 @@ it("keeps a fighter to his guild, and begins the next one anew for whoever has c
   });
   const items = () => ann.onServer((player) => countOf(player, TALISMAN));
   ann.onServer((player) => give(player, [{ tid: TALISMAN, count: 10 }], GoodsReason.Quiet));
+  expect(ann.attempt(FallFairyRequest.buySkill, null, StaticData.LXW_SKILL_ID_1)).toContain("familybattle25");
+  server.advance(20 * SECOND);
   ann.send(FallFairyRequest.buySkill, null, StaticData.LXW_SKILL_ID_1);
   expect(ann.attempt(FallFairyRequest.buySkill, null, StaticData.LXW_SKILL_ID_1)).toBeDefined();
   expect(ann.attempt(FallFairyRequest.buySkill, null, StaticData.LXW_SKILL_ID_4)).toContain("not dead");

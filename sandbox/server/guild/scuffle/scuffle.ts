@@ -24,7 +24,7 @@ import { FallFairyRequest } from "@/pve/fallFairy/protocol";
 import { WAR_SKILLS } from "@/pvp/battleground/rules";
 import { RankType } from "@/social/ranks/RankType";
 import { battleOf, type Field, fields } from "../../battle/battleground/Battleground";
-import { buyWarSkill } from "../../battle/battleground/skills";
+import { buyWarSkill, coolWarSkills } from "../../battle/battleground/skills";
 import { claimStage } from "../../battle/battleground/stages";
 import { refuseWithTip } from "../../core/notices";
 import { ensureOpen } from "../../core/switches";
@@ -45,8 +45,12 @@ function enter(player: Player): void {
   const side = field.fighters[player.id]?.side ?? guild.id;
   if (side !== guild.id) refuseWithTip("fs_other_guild");
   const scuffler = scufflerOf(player);
-  if (!scuffler.joined) scuffler.cjc++;
-  scuffler.joined = true;
+  if (!scuffler.joined) {
+    scuffler.joined = true;
+    scuffler.cjc++;
+    coolWarSkills(player, scuffler, scuffleSkills());
+    sendInfo(player);
+  }
   player.push(ScufflePush.enter, { mapId: SCUFFLE_MAP });
 }
 

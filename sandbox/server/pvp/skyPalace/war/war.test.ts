@@ -91,8 +91,11 @@ it("tells whoever is there of a new week's entries", async () => {
 });
 
 it("takes the item for a skill as it is cast, and revives the fallen at once", async () => {
-  const { ann, bob, strike } = await startWar();
+  const { server, ann, bob, strike } = await startWar();
   const [sword, revival] = [StaticData.LXW_SKILL_ID_1, StaticData.LXW_SKILL_ID_4];
+  // Nobody brings one that is ready.
+  expect(ann.attempt(WarRequest.act, WarOption.BuySkill, sword)).toContain("familybattle25");
+  server.advance(20 * SECOND);
   expect(ann.attempt(WarRequest.act, WarOption.BuySkill, sword)).toContain("too few");
   for (const client of [ann, bob]) {
     client.onServer((player) => give(player, [{ tid: TALISMAN, count: 5 }], GoodsReason.Quiet));
@@ -110,7 +113,7 @@ it("takes the item for a skill as it is cast, and revives the fallen at once", a
   while (strike(ann, bob.id)?.l);
   bob.send(WarRequest.act, WarOption.BuySkill, revival);
   expect(bob.last(MapPush.revival)).toEqual({ move: bob.id });
-  expect(bob.send(WarRequest.act, WarOption.Enter).last(WarPush.map)?.cast).toEqual({ [revival]: 0 });
+  expect(bob.send(WarRequest.act, WarOption.Enter).last(WarPush.map)?.cast).toMatchObject({ [revival]: 0 });
 });
 
 it("lets the population fight while a player is there, and decides by the scores when time is up", async () => {

@@ -7,7 +7,7 @@ import { FIGHTER_RANKS, GUILD_RANKS, WarCondition, warEntries, warSkills } from 
 import { RankType } from "@/social/ranks/RankType";
 import { MapPush, MapRequest } from "@/world/map/protocol";
 import { battleOf, type Field, fields } from "../../../battle/battleground/Battleground";
-import { buyWarSkill, castAgo } from "../../../battle/battleground/skills";
+import { buyWarSkill, castAgo, coolWarSkills } from "../../../battle/battleground/skills";
 import { claimStage } from "../../../battle/battleground/stages";
 import { giveConfigured } from "../../../core/goods/inventory";
 import { refuseWithTip } from "../../../core/notices";
@@ -53,6 +53,7 @@ function enter(player: Player): void {
   if (!warrior.camp) {
     warrior.camp = weakerCamp(world, field);
     warrior.cjc++;
+    coolWarSkills(player, warrior, warSkills());
   }
   sendInfo(player);
   player.push(WarPush.map, { camp: warrior.camp, skills: warrior.skills, cast: castAgo(player, warrior) });
