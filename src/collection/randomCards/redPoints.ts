@@ -3,6 +3,7 @@ import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import type { GiftPackTemp } from "@/core/config/rows";
 import { whileOpen } from "@/core/redpoint/RedPointUtils";
+import { isPackBought } from "@/shop/packs/isPackBought";
 import { CARD_PACKS, RANDOM_CARD_SWITCH, SLOTS } from "./protocol";
 import { cardTypes } from "./RandomCardState";
 
@@ -13,7 +14,8 @@ export const isPackReached = ({ sontype, value1 = 0 }: GiftPackTemp): boolean =>
 
 export const canPayFor = ({ price = 0 }: GiftPackTemp): boolean => App.playerVo.point >= price;
 
-export const isPackDue = (pack: GiftPackTemp): boolean => isPackReached(pack) && App.directBuy.isPackDue(pack);
+/** The player's cards have earned him the offer, which he can take once. Only the way from their page tells of it. */
+export const isPackDue = (pack: GiftPackTemp): boolean => isPackReached(pack) && canPayFor(pack) && !isPackBought(pack);
 
 const isReached = (type: number): boolean =>
   PrivilegeHelp.isReachByTemp(cardTypes().find(({ sonType }) => sonType === type));

@@ -16,7 +16,7 @@ import { RANDOM_CARD_EVENTS } from "../RandomCardManager";
 import { cardTypes } from "../RandomCardState";
 import { canPayFor, isPackDue, isPackReached, packsOf, randomCardChecks } from "../redPoints";
 
-const PACK_EVENTS = [GEvent.GOODPACKAGE_UPDATE, GEvent.POINT_CHANGE, ...RANDOM_CARD_EVENTS] as const;
+export const PACK_EVENTS = [GEvent.GOODPACKAGE_UPDATE, GEvent.POINT_CHANGE, ...RANDOM_CARD_EVENTS] as const;
 
 /** The tab of one type's packs. */
 class RandomCardPackTog extends ToggleBtnItem2<PrivilegeTemp> {
