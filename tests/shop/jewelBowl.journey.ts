@@ -20,6 +20,8 @@ journey("a bowl is activated, its tickets are opened, and its boss gives treasur
   await game.tap("JBowlTickeyAwardPop > closeBtn");
   expect(await game.sees("今日号码")).toBe(true);
   expect(await game.onServer((player) => bowls.of(player).sc)).toBe(10);
+  await game.tap("JBowlOpenFrame > closeBtn");
+  expect(await game.sees("JewelBowlFrame")).toBe(false);
 
   await game.evaluate(({ SwitchHelps }) => SwitchHelps.openJewelBowl(5));
   await game.tap("JBowlBossView > challengeBtn");

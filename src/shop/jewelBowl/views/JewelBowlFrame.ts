@@ -46,7 +46,8 @@ export class JewelBowlFrame extends BaseFrame<PartsOf<typeof jewelBowlSkin>> {
     price.cost = ACTIVATION_PRICE;
     price.bind(activeBtn, () => JewelBowlMsgProxy.sendTickey(JBowlOp.Activate), { redDot: false });
     this.addGevent(GEvent.JBOWL_TICKEYINFO, () => {
-      if (App.jewelbowl.isActived) App.ui.open("JBowlOpenFrame");
+      // The way back from there must not lead here again.
+      if (App.jewelbowl.isActived) App.ui.openAfresh(() => App.ui.open("JBowlOpenFrame"));
     });
   }
 }
