@@ -85,6 +85,14 @@ test("packs that are for once leave the list when they are bought, and weekly on
   expect(listed()).toEqual([Number(all[0]) - 1, all[1]]);
   app.push(SwitchPush.switches, { disabled: [XIAN_YU_SWITCHES[26]] });
   expect([App.xx.getIsAllBuy(26), App.xx.getIsAllBuy(27)]).toEqual([false, true]);
+
+  const weekly = App.xx.getDisplayTempVec(27);
+  const hasAny = (timesOf: (limit: number) => number) => {
+    const counts = Object.fromEntries(weekly.map(({ tid, limit = 1 }) => [tid, timesOf(limit)]));
+    app.push(PackPush.states, { mast_27: { p_27: weekly.map(({ tid }) => tid), counts } });
+    return App.xx.getIsAllBuy(27);
+  };
+  expect([hasAny(() => 1), hasAny((limit) => limit)]).toEqual([true, false]);
 });
 
 test.each([
