@@ -7,7 +7,8 @@ export class FirstRechargeMsgProxy extends MessageProxy {
   protected override addEvent(): void {
     const { info, firstChargeInfo } = App.frcharge;
     this.mirror(FirstChargePush.draws, info, GEvent.FIRST_RECHARGE);
-    this.mirror(FirstChargePush.info, firstChargeInfo, GEvent.FIRST_CHARGE_INFO);
+    // The days since a payment are conditions of packs.
+    this.mirror(FirstChargePush.info, firstChargeInfo, GEvent.FIRST_CHARGE_INFO, GEvent.GOODPACKAGE_UPDATE);
   }
 
   static sendLotty(): void {
