@@ -205,7 +205,7 @@ const button = barButtons("top", { jewel_bowl: { art: ["jewel-bowl", "聚宝盆"
 const BANK = { hours: 4, perMille: 50, amounts: [500, 1000, 2000] };
 const guide = defineHowTo("jewelbowl_bank", "钱庄如何生息", "gold", [
   [immortalJade, "存入仙玉", "本金分文不少，随时可以取回。"],
-  ["hourglass", "静候结息", `每满${BANK.hours}小时结息一次，每千仙玉生${BANK.perMille}枚元宝。`],
+  ["hourglass", "静候结息", `存满${BANK.hours}小时，每千仙玉生${BANK.perMille}枚元宝。领取之后，重新计时。`],
   ["gold-bar", "领取元宝", "利息化作元宝，可在聚宝商店兑换奇珍。"],
 ]);
 

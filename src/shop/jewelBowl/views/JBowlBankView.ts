@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { Currency } from "@/core/goods/currencies";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
@@ -74,7 +75,8 @@ export class JBowlBankView extends BaseUI<PartsOf<typeof bankSkin>> {
     }
     this.onTap(takeBtn, () => this.guard.accept() && JewelBowlMsgProxy.sendTickey(JBowlOp.TakeInterest));
     this.onTap(withdrawBtn, this.withdraw);
-    timeTxt.on("complete", this.updateView, this);
+    // Its tab has a dot then too.
+    timeTxt.on("complete", () => DispatcherManager.dispatch(GEvent.JBOWL_TICKEYINFO));
     this.refreshOn([GEvent.JBOWL_TICKEYINFO], this.updateView);
     this.updateView();
   }
