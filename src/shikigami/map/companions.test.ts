@@ -228,6 +228,15 @@ describe("the skill AIs", () => {
     expect(skill).toMatchObject({ grade: 10, p1: Math.round(p1 * 1.1), atkTime });
   });
 
+  it("let a summoned companion cast the talent skill of its slot", () => {
+    const skillid = 4955001;
+    addSkillRow({ id: skillid, name: "talent", mtype: SkillType.Shikigami, cd: 30 });
+    addUpgradeRow(SkgmType.TalentSkill, 5, { skillid: skillid - 1 });
+    app.push(ShikigamiPush.records, { skgmSkillInfo: { 5: 1 } });
+    const dark = Object.assign(new ShikigamiVo(), { id: 5 });
+    expect(App.skgmSkillai.getSkillAttack(dark)).toMatchObject({ skillId: skillid });
+  });
+
   it("cast the treasure of a companion that is there, and follow a swap without a new cooldown", () => {
     const treasure = (son: number, id: number, slot: number, sort: number) => {
       const skillid = addSkillRow({ id, name: "treasure", mtype: SkillType.ShikigamiTreasure, cd: 4, p1: slot, sort });

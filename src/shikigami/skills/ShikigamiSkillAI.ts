@@ -59,7 +59,9 @@ export class ShikigamiSkillAI extends CompanionSkillAI {
 
   protected skillsOf({ id: slot, subType: card }: ShikigamiVo): (SkillAttackVO | undefined)[] {
     const talent = this._taleSkill.get(slot);
-    return [this._svoDict.get(slot), this._magiSkill.get(card), talent && this.queued.has(talent) ? talent : undefined];
+    // A summoned kind is never queued, but strikes only while it is there.
+    const isDue = talent !== undefined && (isSummonType(slot) || this.queued.has(talent));
+    return [this._svoDict.get(slot), this._magiSkill.get(card), isDue ? talent : undefined];
   }
 
   private __useUpdateHandler(): void {
