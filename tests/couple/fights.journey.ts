@@ -58,9 +58,16 @@ journey("a couple duels another, and climbs the dungeon, each to its result and 
   await receive(game, PVP_TICKET);
   await game.advance(500);
   expect(await boxes()).toBe(60);
+  // Ticked in an earlier run, "auto" begins this one too.
+  const setAuto = (isOn: boolean) =>
+    game.evaluate(({ App }, on) => {
+      App.cp.isAutoPvp = on;
+    }, isOn);
+  await setAuto(true);
   await game.tap("enterBtn");
   await game.tap("yesBtn");
-  await game.tap("pvpBtn");
+  await game.until("CpPvpRightView", 20_000);
+  await setAuto(false);
   await game.until(async () => (await game.sees("CpPvpWinFrame")) || (await game.sees("CpPvpLoseFrame")), 120_000);
   await closeResult(game, (await game.sees("CpPvpWinFrame")) ? "CpPvpWinFrame" : "CpPvpLoseFrame");
   const { life = 0, round = 0 } = last(await game.pushes(PvpPush.info)) ?? {};

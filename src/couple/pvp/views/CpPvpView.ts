@@ -61,6 +61,8 @@ export class CpPvpView extends BaseUI<PartsOf<typeof cpPvpSkin>> {
     autoBtn.on("change", this.__autoHandler, this);
     this.refreshOn([GEvent.CP_PVP_NOR_INFO, GEvent.GOODS_UPDATE, GEvent.CP_PVP_CHANGE_VIEW], this.updateView);
     this.addGevent(GEvent.CP_PVP_HP_DEL, this.__hpDelteHandler);
+    // A run has begun, or the partner has come back from a duel.
+    this.addGevent(GEvent.CP_PVP_NOR_INFO, this.checkAuto);
     // The page outlives a marriage, and even serves the next one.
     this.refreshOn([GEvent.CP_CPINFO], this.showPair);
   }
