@@ -1,7 +1,7 @@
 import { planeOf } from "@sandbox/server/pve/godsPlane/planes";
 import { expect, journey } from "@tests/driver";
 import { UIConst } from "@/core/ui/UIConst";
-import { AthenaTab } from "@/pve/athena/athenaTabs";
+import { AthenaTab } from "@/pve/athena/protocol";
 import { ClaimState } from "@/widgets/kit/claimState";
 import { tapForPower } from "../support/steps";
 

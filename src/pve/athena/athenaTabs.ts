@@ -4,10 +4,8 @@ import type { RedDot } from "@/core/redpoint/RedDot";
 import type { Tab } from "@/widgets/kit/Tab";
 import { isTabRed, presentTabs } from "@/widgets/kit/tabRules";
 import { PlaneSwitch, PlaneTrack } from "../godsPlane/protocol";
+import { AthenaTab } from "./protocol";
 import type { Talent } from "./talents";
-
-/** The tabs of Athena's screen, in order. */
-export const AthenaTab = { Favour: 0, Weapon: 1, Clothes: 2, StarSigns: 3, Rank: 4 } as const;
 
 const registered = new Registry<number, Tab>("tabs of Athena");
 registered.expect(Object.values(AthenaTab));

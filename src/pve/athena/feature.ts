@@ -17,9 +17,9 @@ import { OlympusMode, olympusModes } from "../godsPlane/olympusModes";
 import { ATHENA, GODDESS_GRADE, PlaneSwitch, PlaneTrack } from "../godsPlane/protocol";
 import { goddessModel } from "./athenaArt";
 import { ATHENA_RANK, athenaRankMode } from "./athenaRank";
-import { AthenaTab, addAthenaTab, athenaDot } from "./athenaTabs";
+import { addAthenaTab, athenaDot } from "./athenaTabs";
 import { favourSkillSource } from "./favourSkillSource";
-import { ATHENA_JUMP, type AthenaShown } from "./protocol";
+import { ATHENA_JUMP, type AthenaShown, AthenaTab, athenaJump } from "./protocol";
 import { ATHENA_ACT_EVENTS, athenaChecks, favourDots, STAR_SIGN_EVENTS } from "./redPoints";
 import type { AthenaFrame } from "./views/AthenaFrame";
 import type { AthenaShowPop } from "./views/AthenaShowPop";
@@ -64,7 +64,11 @@ export default defineFeature({
       }),
     });
     functionEntries.register(PlaneSwitch.Athena, () => SwitchHelps.openGodsPlaneByType());
-    addJump(ATHENA_JUMP, () => SwitchHelps.openAthenaFrame(), { openType: PlaneSwitch.Athena, page: UIConst.ATHENA });
+    const place = { openType: PlaneSwitch.Athena, page: UIConst.ATHENA };
+    addJump(ATHENA_JUMP, () => SwitchHelps.openAthenaFrame(), place);
+    for (const tab of Object.values(AthenaTab)) {
+      addJump(athenaJump(tab), () => SwitchHelps.openAthenaFrame(tab), place);
+    }
     addAthenaTab({
       key: AthenaTab.Favour,
       label: "athena_tab_favour",

@@ -1,5 +1,9 @@
-/** The link to Athena's screen. */
+/** The tabs of Athena's screen, in order. */
+export const AthenaTab = { Favour: 0, Weapon: 1, Clothes: 2, StarSigns: 3, Rank: 4 } as const;
+
+/** The links to the screen, and to one of its tabs. */
 export const ATHENA_JUMP = 32502;
+export const athenaJump = (tab: number): number => 325_020 + tab;
 
 export const MOST_NAME_LENGTH = 8;
 

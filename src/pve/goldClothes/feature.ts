@@ -4,7 +4,8 @@ import { defineFeature } from "@/core/features/defineFeature";
 import { anyDot } from "@/core/redpoint/RedDot";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { lazyPage } from "@/widgets/kit/Tab";
-import { AthenaTab, addAthenaTab } from "../athena/athenaTabs";
+import { addAthenaTab } from "../athena/athenaTabs";
+import { AthenaTab } from "../athena/protocol";
 import { PlaneCondition } from "../godsPlane/protocol";
 import { blessingDot, clothesChecks, clothesDot } from "./redPoints";
 

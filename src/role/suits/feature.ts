@@ -14,12 +14,15 @@ import { EquipMsgProxy } from "./EquipMsgProxy";
 import { LINE_WEAR, LINES, Line } from "./luohou/lines";
 import {
   GOD_SUIT_STEPS_CONDITION,
+  innerSuitJump,
+  LineTab,
   lineUpgradesCondition,
   PART_GRADE_CONDITION,
   SUIT_GRADE_CONDITION,
   SuitJump,
   SuitPage,
   SuitSwitch,
+  SuitTab,
 } from "./protocol";
 import { LINE_EVENTS, STEP_EVENTS, suitChecks } from "./redPoints";
 import { godCastAttr, godCastCost, godQuenChingAttr } from "./steps/formulas";
@@ -79,6 +82,15 @@ const pageChecks: Record<(typeof PAGES)[number], () => boolean> = {
   Pojun: suitChecks.checkPojunSuitRp,
 };
 
+/** Those that take a material of their own, and so have a link. */
+const INNER_TABS: Record<(typeof PAGES)[number], readonly number[]> = {
+  Luohou: [LineTab.Upgrade],
+  Jidu: [LineTab.Upgrade],
+  God: [SuitTab.Quench, SuitTab.Cast],
+  Qisha: [SuitTab.Quench, SuitTab.Cast],
+  Pojun: [SuitTab.Quench, SuitTab.Cast],
+};
+
 const openGodSuit = openHelper({
   screen: UIConst.GOD_SUIT,
   switches: [SuitSwitch.Luohou],
@@ -92,11 +104,19 @@ function addWaysIn(): void {
     const open = () => openGodSuit(SuitPage[page]);
     addJump(SuitJump[page], open, { openType: SuitSwitch[page], page: UIConst.GOD_SUIT, canGrow: pageChecks[page] });
     functionEntries.register(SuitSwitch[page], open);
+    for (const tab of INNER_TABS[page]) {
+      const openTab = () => openGodSuit(SuitPage[page], tab);
+      addJump(innerSuitJump(SuitJump[page], tab), openTab, { openType: SuitSwitch[page], page: UIConst.GOD_SUIT });
+    }
   }
   addJump(SuitJump.Harmony, () => openHarmonyEquip(), {
     openType: SuitSwitch.Harmony,
     page: UIConst.HARMONYEQUIP,
     canGrow: () => suitChecks.checkNGodSuitRP(Line.Harmony),
+  });
+  addJump(innerSuitJump(SuitJump.Harmony, LineTab.Upgrade), () => openHarmonyEquip(0, LineTab.Upgrade), {
+    openType: SuitSwitch.Harmony,
+    page: UIConst.HARMONYEQUIP,
   });
   functionEntries.register(SuitSwitch.Harmony, () => openHarmonyEquip());
   addRoleEntry("runeBtn", {

@@ -11,6 +11,11 @@ export const SuitJump = { Luohou: 920, Jidu: 921, God: 922, Pojun: 923, Qisha: 9
 /** The tab types of a step family. */
 export const SuitTab = { Step: 1, Quench: 2, Cast: 3 } as const;
 export type SuitTab = (typeof SuitTab)[keyof typeof SuitTab];
+/** The inner tabs of a line of the new god suit. */
+export const LineTab = { Step: 0, Upgrade: 1 } as const;
+
+/** The link to an inner tab of the page behind a `SuitJump`. */
+export const innerSuitJump = (jump: number, tab: number): number => 10 * jump + tab;
 
 /** Master types of the upgrade table. Those of quenching and casting are in each family's descriptor. */
 export const SuitRows = { Lines: 230, PartUpgrade: 356, LineUpgrade: 357, NewGodSuit: 358 } as const;

@@ -6,6 +6,7 @@ import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/Sw
 import { isopen } from "@/core/switches/switchTests";
 import { UIConst } from "@/core/ui/UIConst";
 import { ShikigamiJump, ShikigamiSwitch } from "../model/protocol";
+import { FormationTab } from "./protocol";
 import { zhenFaChecks } from "./redPoints";
 import { SkgmZhenFaManager } from "./SkgmZhenFaManager";
 import { SkgmZhenFaMsgProxy } from "./SkgmZhenFaMsgProxy";
@@ -23,7 +24,8 @@ declare module "@/core/redpoint/RedPointUtils" {
 }
 declare module "@/core/switches/SwitchHelps" {
   interface OpenHelpers {
-    openZhenFa(): void;
+    /** Opens the formations at a `FormationTab`. */
+    openZhenFa(tab?: number): void;
   }
 }
 declare module "@/core/ui/screens/screenTypes" {
@@ -39,13 +41,12 @@ export default defineFeature({
   register() {
     addRedPointChecks(zhenFaChecks);
     addOpenHelpers({
-      openZhenFa() {
-        if (isopen(ShikigamiSwitch.Formation)) void App.ui.showPopupByName("SkgmZhenFaPop", [], UIConst.SHIKIGAMI);
+      openZhenFa(tab) {
+        if (isopen(ShikigamiSwitch.Formation)) void App.ui.showPopupByName("SkgmZhenFaPop", [tab], UIConst.SHIKIGAMI);
       },
     });
-    const open = () => SwitchHelps.openZhenFa();
-    functionEntries.register(ShikigamiSwitch.Formation, open);
-    addJump(ShikigamiJump.Formations, open, {
+    functionEntries.register(ShikigamiSwitch.Formation, () => SwitchHelps.openZhenFa());
+    addJump(ShikigamiJump.Formations, () => SwitchHelps.openZhenFa(FormationTab.Steps), {
       openType: ShikigamiSwitch.Formation,
       canGrow: zhenFaChecks.checkSkgmZfUpgradeRp,
     });

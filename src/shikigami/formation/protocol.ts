@@ -19,6 +19,9 @@ export const zhenFaKey = {
   card: (formation: number, place: number): string => `ho_${formation}_${place}`,
 };
 
+/** The tabs of the formations' pop-up. */
+export const FormationTab = { Places: 1, Steps: 2 } as const;
+
 export const ZhenFaPush = { info: push<Record<string, number>>(1215) };
 
 export const ZhenFaRequest = {

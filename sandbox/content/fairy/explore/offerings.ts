@@ -1,5 +1,5 @@
 import { BagType } from "@/core/goods/BagType";
-import { LAND_GOD_JUMP, LAND_GOD_SPEED_UP } from "@/fairy/explore/landGod/protocol";
+import { LAND_GOD_JUMP, LAND_GOD_SPEED_UP, LAND_LOOKS_JUMP } from "@/fairy/explore/landGod/protocol";
 import { EXPLORE_JUMP } from "@/fairy/explore/protocol";
 import { SourceJump } from "@/items/tips/protocol";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
@@ -82,7 +82,7 @@ const goods = defineGoods([
     art: goodsIcon("brick-pile", "cyan"),
     desc: "修缮庙宇所用，可迎来土地神的新法相。",
     jumpid: `${EXPLORE_JUMP},${LAND_GOD_JUMP}`,
-    fucjumpid: LAND_GOD_JUMP,
+    fucjumpid: LAND_LOOKS_JUMP,
   },
 ]);
 

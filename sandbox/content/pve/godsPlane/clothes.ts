@@ -4,7 +4,7 @@ import type { AttrKey } from "@/core/attributes/attributeKeys";
 import { IconManager } from "@/core/resources/IconManager";
 import { GODS_DRAW_JUMP } from "@/draw/godsSpace/protocol";
 import { athenaArt, GOLDEN_GODDESS } from "@/pve/athena/athenaArt";
-import { ATHENA_JUMP } from "@/pve/athena/protocol";
+import { AthenaTab, athenaJump } from "@/pve/athena/protocol";
 import { ATHENA, PlaneTrack } from "@/pve/godsPlane/protocol";
 import { SPACE_JUMP } from "@/pve/godsSpace/protocol";
 import { basicAttrs, RowBook } from "../../advance/shared/RowBook";
@@ -108,7 +108,7 @@ const goods = defineGoods([
     qua: 6,
     desc: "神匠以星火炼就的黄金，可锻造天女的黄金圣衣。",
     jumpid: [SPACE_JUMP, GODS_DRAW_JUMP].join(),
-    fucjumpid: ATHENA_JUMP,
+    fucjumpid: athenaJump(AthenaTab.Clothes),
     art: goodsIcon("gold-bar", "orange"),
   },
   {
@@ -117,7 +117,7 @@ const goods = defineGoods([
     qua: 6,
     desc: "取自众神山巅的泉水，可为黄金圣衣求取祝福。",
     jumpid: [SPACE_JUMP, GODS_DRAW_JUMP].join(),
-    fucjumpid: ATHENA_JUMP,
+    fucjumpid: athenaJump(AthenaTab.Clothes),
     art: goodsIcon("amphora", "cyan"),
   },
 ]);

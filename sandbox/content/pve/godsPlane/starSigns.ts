@@ -6,7 +6,7 @@ import { IconManager } from "@/core/resources/IconManager";
 import { sequence } from "@/core/utils/lists";
 import { SourceJump } from "@/items/tips/protocol";
 import { athenaArt } from "@/pve/athena/athenaArt";
-import { ATHENA_JUMP } from "@/pve/athena/protocol";
+import { AthenaTab, athenaJump } from "@/pve/athena/protocol";
 import { PlaneTrack } from "@/pve/godsPlane/protocol";
 import { AWAKE_STEP } from "@/pve/godsPlane/rules/starSigns";
 import { LEVELS_PER_CHAPTER } from "../../advance/growthLoot";
@@ -87,7 +87,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "凝在夜露里的星光，可点亮星宿。",
     jumpid: `${SourceJump.Road}`,
-    fucjumpid: ATHENA_JUMP,
+    fucjumpid: athenaJump(AthenaTab.StarSigns),
     art: goodsIcon("star-swirl", "cyan"),
   },
 ]);

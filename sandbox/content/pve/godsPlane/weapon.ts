@@ -5,7 +5,7 @@ import { formatGoodsList } from "@/core/goods/goodsList";
 import { IconManager } from "@/core/resources/IconManager";
 import { GODS_DRAW_JUMP } from "@/draw/godsSpace/protocol";
 import { athenaArt } from "@/pve/athena/athenaArt";
-import { ATHENA_JUMP } from "@/pve/athena/protocol";
+import { AthenaTab, athenaJump } from "@/pve/athena/protocol";
 import { ATHENA, PlaneTrack } from "@/pve/godsPlane/protocol";
 import { SPACE_JUMP } from "@/pve/godsSpace/protocol";
 import { basicAttrs, RowBook } from "../../advance/shared/RowBook";
@@ -73,7 +73,7 @@ const goods = defineGoods(
     sontype: index + 1,
     p8: TipButton.Use,
     jumpid: [SPACE_JUMP, GODS_DRAW_JUMP].join(),
-    fucjumpid: ATHENA_JUMP,
+    fucjumpid: athenaJump(AthenaTab.Weapon),
     art: goodsIcon(icon, tone),
   })),
 );

@@ -8,6 +8,7 @@ import { SkillType } from "@/battle/records/SkillType";
 import { childSystem } from "@/child/model/childSystems";
 import type { SkillTemp } from "@/core/config/rows";
 import { godwareSkillIcon } from "@/pvp/skyPalace/godware/godwareArt";
+import { godwareJump } from "@/pvp/skyPalace/godware/protocol";
 import { godwareSwitch } from "@/pvp/skyPalace/godware/rules";
 import { PALACE_JUMP, PALACE_SHOP_JUMP, SEATS, Seat } from "@/pvp/skyPalace/palace";
 import { SkgmType } from "@/shikigami/model/protocol";
@@ -167,7 +168,7 @@ for (const seat of SEATS) {
     art: goodsIcon(sign, tone, { precious: true }),
     desc: "供奉天宫神器所用，可提升其等阶。",
     jumpid: `${PALACE_JUMP},${PALACE_SHOP_JUMP}`,
-    fucjumpid: PALACE_JUMP,
+    fucjumpid: godwareJump(seat),
   });
   book.files[godwareSkillIcon(seat)] = skillIcon(skillSign, tone);
   book.files[cardSystemIcons.getLxGodwareAdvImg(seat)] = picture(140, 182, () => [

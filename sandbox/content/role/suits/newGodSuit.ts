@@ -12,7 +12,7 @@ import { pieceId } from "@/core/goods/goodsKinds";
 import { formatGoodsList } from "@/core/goods/goodsList";
 import { RecipeKind } from "@/items/compose/rules";
 import { LINE_SWITCHES, LINE_WEAR, Line, TOP_STAR } from "@/role/suits/luohou/lines";
-import { SuitJump, SuitRows } from "@/role/suits/protocol";
+import { innerSuitJump, LineTab, SuitJump, SuitRows } from "@/role/suits/protocol";
 import { suitLevel } from "./chapters";
 import { type PieceStyle, pieceIcon } from "./pieceIcons";
 import { SuitBook } from "./suitBook";
@@ -91,7 +91,7 @@ function addPart({ line, name, tone, style }: LineRecipe, part: number, index: n
 }
 
 function addLine(recipe: LineRecipe): void {
-  const { line, link: fucjumpid, name, skill, tone } = recipe;
+  const { line, link, name, skill, tone } = recipe;
   const fromLevel = suitLevel(LINE_SWITCHES[line]);
   const parts = partsOf(recipe);
   const rising = (grades: number, atk: number) => times(grades, (below) => basicAttrs(atk * line * (below + 1)));
@@ -112,6 +112,7 @@ function addLine(recipe: LineRecipe): void {
   book.addRow({ ...fetter, p5, attrid: book.addAttrs(fetter, rising(maxgrade, 40)) });
 
   const desc = `用于强化${name}套装的部位，也可分解多余的部件获得。`;
+  const fucjumpid = innerSuitJump(link, LineTab.Upgrade);
   book.addMaterial({ tid: materialOf(line), name: `${name}星核`, desc, fucjumpid }, "star-swirl", tone);
   book.drops.push(
     { id: 30928 + line * 2, fromLevel, chance: 15, goods: [materialOf(line)] },

@@ -13,7 +13,14 @@ import { pieceId } from "@/core/goods/goodsKinds";
 import { formatGoodsList } from "@/core/goods/goodsList";
 import { RecipeKind } from "@/items/compose/rules";
 import { CHALLENGE_JUMP } from "@/pve/challenges/protocol";
-import { PART_GRADE_CONDITION, SUIT_GRADE_CONDITION, SuitJump, SuitRows } from "@/role/suits/protocol";
+import {
+  innerSuitJump,
+  PART_GRADE_CONDITION,
+  SUIT_GRADE_CONDITION,
+  SuitJump,
+  SuitRows,
+  SuitTab,
+} from "@/role/suits/protocol";
 import { GOD_SUIT, POJUN_SUIT, QISHA_SUIT, type StepFamily } from "@/role/suits/steps/families";
 import { surplusRecipe } from "../../items/surplus";
 import { suitLevel } from "./chapters";
@@ -77,9 +84,10 @@ const FAMILIES: FamilyRecipe[] = [
   },
 ];
 
-/** A material is of no more use once the condition holds for what it feeds. */
+/** A material is of no more use once the condition holds for what it feeds, on the page behind the link. */
 type Material = [
   tid: number,
+  link: number,
   word: string,
   subject: Subject,
   use: string,
@@ -96,17 +104,26 @@ export function materialsOf({ campKind }: StepFamily) {
 
 const book = new SuitBook();
 
-function addMaterials({ family, link: fucjumpid, name, tone }: FamilyRecipe): void {
+function addMaterials({ family, link, name, tone }: FamilyRecipe): void {
   const { step, quench, cast, firstCast } = materialsOf(family);
   const camp = CHALLENGE_JUMP + family.campKind;
   const stepDesc = `用于${name}套装进阶，也可分解多余的部件获得。全套圆满`;
+  const [quenching, casting] = [innerSuitJump(link, SuitTab.Quench), innerSuitJump(link, SuitTab.Cast)];
   const materials: Material[] = [
-    [step, "精魄", "crystal-shine", stepDesc, [SUIT_GRADE_CONDITION, TOP_STEP], family.lines.join()],
-    [quench, "淬火", "fire-bowl", `用于淬炼${name}套装的部位。全部淬满`, atParts(TOP_QUENCHING), family.quenchType],
-    [cast, "魂砂", "powder", `用于提升${name}套装的铸魂等级。全部铸满`, atParts(TOP_CAST), family.castType],
-    [firstCast, "魂印", "jade-seal", `用于激活${name}套装部位的铸魂。全部激活`, atParts(1), family.castType],
+    [step, link, "精魄", "crystal-shine", stepDesc, [SUIT_GRADE_CONDITION, TOP_STEP], family.lines.join()],
+    [
+      quench,
+      quenching,
+      "淬火",
+      "fire-bowl",
+      `用于淬炼${name}套装的部位。全部淬满`,
+      atParts(TOP_QUENCHING),
+      family.quenchType,
+    ],
+    [cast, casting, "魂砂", "powder", `用于提升${name}套装的铸魂等级。全部铸满`, atParts(TOP_CAST), family.castType],
+    [firstCast, casting, "魂印", "jade-seal", `用于激活${name}套装部位的铸魂。全部激活`, atParts(1), family.castType],
   ];
-  for (const [tid, word, subject, use, spentAt, fed] of materials) {
+  for (const [tid, fucjumpid, word, subject, use, spentAt, fed] of materials) {
     const desc = `${use}后，余下的可以分解。`;
     book.addMaterial({ tid, name: `${name}${word}`, desc, resolve: 1, fucjumpid }, subject, tone, camp);
     book.recipes.push(surplusRecipe(tid, COINS_PER_MATERIAL, spentAt, fed));

@@ -11,7 +11,14 @@ import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/Sw
 import { FurnaceKind } from "@/items/refining/protocol";
 import { furnaceKeepers } from "@/items/refining/refiningSlots";
 import { addBarButton } from "@/mainui/addBarButton";
-import { LAND_GOD_JUMP, LAND_GOD_SWITCH, LAND_SPIRITS, LAND_SPIRITS_JUMP, TempleTab } from "./protocol";
+import {
+  LAND_GOD_JUMP,
+  LAND_GOD_SWITCH,
+  LAND_LOOKS_JUMP,
+  LAND_SPIRITS,
+  LAND_SPIRITS_JUMP,
+  TempleTab,
+} from "./protocol";
 import { LAND_GOD_EVENTS, landGodChecks } from "./redPoints";
 import { wishTerms } from "./rules";
 import type { LandGodFrame } from "./views/LandGodFrame";
@@ -47,6 +54,7 @@ export default defineFeature({
     addOpenHelpers({ openLandGod: openHelper({ screen: "LandGodFrame", switches: [LAND_GOD_SWITCH] }) });
     functionEntries.register(LAND_GOD_SWITCH, open);
     addJump(LAND_GOD_JUMP, open, { openType: LAND_GOD_SWITCH, page: "LandGodFrame" });
+    addJump(LAND_LOOKS_JUMP, () => SwitchHelps.openLandGod(TempleTab.Looks), { openType: LAND_GOD_SWITCH });
     addJump(LAND_SPIRITS_JUMP, () => SwitchHelps.openLandGod(TempleTab.Spirits), { openType: LAND_GOD_SWITCH });
     furnaceKeepers.register(FurnaceKind.LandGod, (record) => {
       App.explore.landgodInfo = record;

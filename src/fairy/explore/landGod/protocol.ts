@@ -2,6 +2,8 @@ import { push, request } from "@/core/net/messages";
 
 export const LAND_GOD_JUMP = 151;
 export const LAND_GOD_SWITCH = 32441;
+/** To two more pages of his temple. */
+export const LAND_LOOKS_JUMP = 32441;
 export const LAND_SPIRITS_JUMP = 32442;
 /** The pages of his temple. */
 export const TempleTab = { Temple: 0, Looks: 1, Spirits: 2 } as const;

@@ -22,7 +22,8 @@ import { calAthenaFaovrCost, favourGifts, favourRow, giftVerdict } from "../../g
 import { PlotType } from "../../plotDialogue/protocol";
 import { AthenaMsgProxy } from "../AthenaMsgProxy";
 import { goddessModel } from "../athenaArt";
-import { AthenaTab, hasAthenaTab } from "../athenaTabs";
+import { hasAthenaTab } from "../athenaTabs";
+import { AthenaTab } from "../protocol";
 import { athenaChecks, favourDots, STAR_SIGN_EVENTS } from "../redPoints";
 import { TALENTS, talentIcon, talentStep } from "../talents";
 import { AthenaEventPop } from "./AthenaEventPop";

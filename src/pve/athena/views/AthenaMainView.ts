@@ -4,7 +4,7 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import { FILL, group, skin } from "@/engine";
 import type { TabKey } from "@/widgets/kit/Tab";
 import { PlaneSwitch } from "../../godsPlane/protocol";
-import { AthenaTab } from "../athenaTabs";
+import { AthenaTab } from "../protocol";
 import { AthenaActView } from "./AthenaActView";
 import { AthenaTogView } from "./AthenaTogView";
 

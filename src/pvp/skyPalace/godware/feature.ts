@@ -1,12 +1,15 @@
 import { godwareAttrsSlot } from "@/advance/shared/slots";
 import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
+import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import { openHelper } from "@/core/switches/openHelper";
 import type { ScreenId } from "@/core/ui/screens/screenTypes";
 import { UIConst } from "@/core/ui/UIConst";
 import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage, type Tab } from "@/widgets/kit/Tab";
-import { HallTab, isGuildSeat, Seat, TeamTab, WarTab } from "../palace";
+import { HallTab, isGuildSeat, SEATS, Seat, TeamTab, WarTab } from "../palace";
+import { godwareJump } from "./protocol";
 import { GODWARE_EVENTS, godwareChecks } from "./redPoints";
 import { godwareAttrs, godwareSwitch } from "./rules";
 
@@ -37,8 +40,10 @@ export default defineFeature({
         skill: App.lx.getLxgodwareSkillGrade(row.sonType),
       }),
     );
-    for (const [name, [frame, key, page]] of Object.entries(HOSTS)) {
-      const seat = Number(name);
+    for (const seat of SEATS) {
+      const [frame, key, page] = HOSTS[seat];
+      const open = openHelper({ screen: frame });
+      addJump(godwareJump(seat), () => open(key), { openType: godwareSwitch(seat), page: frame });
       addHubTab(frame, {
         key,
         page,

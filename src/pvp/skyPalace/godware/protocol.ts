@@ -1,6 +1,9 @@
 import { push, request } from "@/core/net/messages";
 import type { Seat } from "../palace";
 
+/** The go-to link to the godware of a seat. */
+export const godwareJump = (seat: Seat): number => 326_600 + seat;
+
 export interface GodwareRecord {
   grade: number;
   /** In total, since the first grade. */

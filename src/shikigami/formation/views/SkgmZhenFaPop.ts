@@ -2,6 +2,7 @@ import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { type PartsOf, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { SubTabView } from "@/widgets/kit/SubTabView";
+import { FormationTab } from "../protocol";
 import { ZHENFA_EVENTS, zhenFaChecks } from "../redPoints";
 import { SkgmZfFightView } from "./SkgmZfFightView";
 import { SkgmZfUpgradeView } from "./SkgmZfUpgradeView";
@@ -11,14 +12,14 @@ const BODY_HEIGHT = 730;
 const zhenFaPopSkin = skin("SkgmZhenFaPop", () => {
   const tabs = new SubTabView("SkgmZhenFaTabs", [
     {
-      key: 1,
+      key: FormationTab.Places,
       name: "btn1",
       label: "zhenfa_3",
       page: () => new SkgmZfFightView(),
       redDot: { check: zhenFaChecks.checkSkgmZfFightRp, events: ZHENFA_EVENTS },
     },
     {
-      key: 2,
+      key: FormationTab.Steps,
       name: "btn2",
       label: "zhenfa_4",
       page: () => new SkgmZfUpgradeView(),
@@ -33,5 +34,9 @@ const zhenFaPopSkin = skin("SkgmZhenFaPop", () => {
 export class SkgmZhenFaPop extends BasePopFrame<PartsOf<typeof zhenFaPopSkin>> {
   constructor() {
     super("SkgmZhenFaPop", zhenFaPopSkin);
+  }
+
+  override preData(tab?: number): void {
+    this.parts.tabs.preData(tab);
   }
 }

@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { SubTabView } from "@/widgets/kit/SubTabView";
+import { LineTab } from "../../protocol";
 import { hasStepWork, hasUpgradeWork, LINE_EVENTS } from "../../redPoints";
 import type { Line } from "../lines";
 import { LuohouUpGradeView } from "./LuohouUpGradeView";
@@ -11,14 +12,14 @@ export class LuohouSuitView extends SubTabView {
     const suit = App.equip.line(line);
     super(id, [
       {
-        key: 0,
+        key: LineTab.Step,
         name: "stepTab",
         label: "public088",
         page: () => new LuohouUpstepView(suit),
         redDot: { check: () => hasStepWork(line), events: LINE_EVENTS },
       },
       {
-        key: 1,
+        key: LineTab.Upgrade,
         name: "upgradeTab",
         label: "store001",
         page: () => new UpgradePage(suit),

@@ -32,6 +32,7 @@ export class GodSuitView extends BaseUI<PartsOf<typeof godSuitViewSkin>> {
   private readonly lineEffects = this.parts.columns.map(() => App.uiEffFactory.getMovieEffect());
   private readonly visited = new Set<SuitTab>();
   private refreshTarget: (() => void) | undefined;
+  private wantedTab: number = SuitTab.Step;
 
   constructor(private readonly suit: StepSuit) {
     super("GodSuitView", godSuitViewSkin);
@@ -46,6 +47,13 @@ export class GodSuitView extends BaseUI<PartsOf<typeof godSuitViewSkin>> {
     this.tiles = suit.family.parts
       .filter((part) => suit.quench.subOf(part))
       .map((part) => new GodSuitItemView(suit, part));
+  }
+
+  /** A link may lead to a tab that is still locked. */
+  preData(tab: number = SuitTab.Step): void {
+    const isOpen = TABS.some((each) => each === tab && this.suit.tabGate(each).passed);
+    this.wantedTab = isOpen ? tab : SuitTab.Step;
+    if (this.initFinish) this.pager.select(this.wantedTab);
   }
 
   private get tabType(): SuitTab {
@@ -75,7 +83,7 @@ export class GodSuitView extends BaseUI<PartsOf<typeof godSuitViewSkin>> {
   }
 
   protected override initData(): void {
-    this.pager.select(SuitTab.Step);
+    this.pager.select(this.wantedTab);
     new BaseTogTweenUtil().registerTog(...TABS.map((tab) => this.pager.buttonOf(tab)));
   }
 
