@@ -27,6 +27,7 @@ const FLOOR_NEEDS = [0, 6, 30, 98, 198, 328, 648];
 const goods = defineGoods([
   {
     tid: EXCHANGE_POINT,
+    nbtype: 0,
     name: "登楼积分",
     qua: 5,
     desc: "珍宝楼中兑换奇珍所用，活动期间充值或登录可得。",

@@ -50,6 +50,7 @@ const goods = defineGoods([
   material(gold, "玄金", 6, "九天玄金，点化山门所用，可捐给仙盟。", "gold-stack", "gold", MALL),
   {
     tid: BUILD_POINTS,
+    nbtype: 0,
     name: "仙盟建设",
     qua: 4,
     desc: "仙盟的根基。积累足够，仙盟便会升级。",

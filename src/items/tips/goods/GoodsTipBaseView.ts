@@ -135,8 +135,10 @@ export abstract class GoodsTipBaseView extends PopUI<PartsOf<typeof goodsTipSkin
   }
 
   protected updateGoodsCount(): void {
-    const held = App.goods.getCountByTId(this.goodsData.tid);
-    this.parts.head.count = Language.getString("414", StringUtil.formatNumber_4(held));
+    const { tid, templateInfo } = this.goodsData;
+    const isEverHeld = templateInfo?.nbtype !== 0;
+    const held = StringUtil.formatNumber_4(App.goods.getCountByTId(tid));
+    this.parts.head.count = isEverHeld ? Language.getString("414", held) : "";
   }
 
   protected updateSellGroup({ fucjumpid }: GoodsTemp): void {
