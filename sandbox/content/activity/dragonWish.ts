@@ -4,6 +4,7 @@ import { ActivityType } from "@/activity/model/ActivityType";
 import { rideSystem } from "@/advance/ride/rideSystem";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import type { TriggerEventTemp } from "@/core/config/rows";
+import { activityLink } from "@/core/links/activityLinks";
 import { sequence } from "@/core/utils/lists";
 import { EventType, eventPicture } from "@/pve/events/protocol";
 import { alpha, shades, type Tone } from "../art/color";
@@ -153,7 +154,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "每次祈龙所得的鳞片，可在龙宫宝阁中换取珍宝。",
     jumpid: String(DRAGON_WISH_JUMP),
-    fucjumpid: DRAGON_WISH_JUMP,
+    fucjumpid: activityLink(0, DRAGON_WISH.types.shop),
     art: goodsIcon("dragon-scales", "cyan", { precious: true }),
   },
 ]);

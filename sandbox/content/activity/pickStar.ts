@@ -3,6 +3,7 @@ import { SKY_HEIGHT, TOWER_FLOOR } from "@/activity/pickStar/pictures";
 import { PICK_STAR, PICK_STAR_JUMP, PICK_STAR_ODDS, StarGoods } from "@/activity/pickStar/protocol";
 import { petSystem } from "@/advance/pet/petSystem";
 import { talismanSystem } from "@/advance/talisman/talismanSystem";
+import { activityLink } from "@/core/links/activityLinks";
 import { alpha, shades, type Tone } from "../art/color";
 import { giftBox } from "../art/festive";
 import { glow } from "../art/filters";
@@ -94,7 +95,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "每次摘星落下的细砂，可在星宿宝阁中换取珍宝。",
     jumpid: String(PICK_STAR_JUMP),
-    fucjumpid: PICK_STAR_JUMP,
+    fucjumpid: activityLink(0, PICK_STAR.types.shop),
     art: goodsIcon("sparkles", "blue", { precious: true }),
   },
 ]);

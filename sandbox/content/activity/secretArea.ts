@@ -6,6 +6,7 @@ import { artifactSystem } from "@/advance/artifact/artifactSystem";
 import { bladeSystem } from "@/advance/blade/bladeSystem";
 import { rideSystem } from "@/advance/ride/rideSystem";
 import { wingSystem } from "@/advance/wings/wingSystem";
+import { activityLink } from "@/core/links/activityLinks";
 import { alpha, shades, type Tone } from "../art/color";
 import { halo, vertical } from "../art/gradients";
 import { emblem, type Subject } from "../art/icon";
@@ -113,7 +114,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "宝箱底下的晶片，可在秘境宝阁中换取珍宝。",
     jumpid: String(SECRET_AREA_JUMP),
-    fucjumpid: SECRET_AREA_JUMP,
+    fucjumpid: activityLink(0, SECRET_AREA.types.shop),
     art: goodsIcon("crystal-growth", "orange", { precious: true }),
   },
 ]);

@@ -11,7 +11,6 @@ const goods = defineGoods([
     name: "洞府精华",
     qua: 4,
     desc: "洞府灵脉凝出的精华，可用来滋养灵脉。",
-    jumpid: String(TurnupJump.Houses),
     fucjumpid: TurnupJump.Houses,
     outsrc: "洞府产出",
     art: goodsIcon("drop", "orange", { precious: true }),

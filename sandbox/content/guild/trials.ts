@@ -204,7 +204,6 @@ const goods = defineGoods([
     qua: 4,
     desc: "唤醒仙盟的试炼首领，或向盟友唤醒的首领发起挑战。",
     outsrc: "每日获得、功勋商店",
-    jumpid: String(TrialsJump.Trial),
     fucjumpid: TrialsJump.Trial,
     art: goodsIcon("taotie", "violet"),
   },

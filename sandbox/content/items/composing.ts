@@ -28,7 +28,7 @@ const goods = defineGoods([
     name: "神铁",
     qua: 6,
     desc: "分解红色装备所得的精铁，可用于合成珍稀道具。",
-    jumpid: String(BagJump.Decompose),
+    jumpid: [BagJump.Decompose, BagJump.Compose].join(),
     fucjumpid: BagJump.Compose,
     art: goodsIcon("metal-bar", "red", { precious: true }),
   },

@@ -17,6 +17,7 @@ import {
   CAMP_SWITCHES,
   DOOR_TASKS,
   FLOOR_CONDITIONS,
+  TIME_CAMPS_JUMP,
   TIME_JUMP,
   TIME_TICKET,
   TIME_WORLDS,
@@ -215,7 +216,7 @@ const goods = defineGoods([
     name: "时空令",
     qua: 5,
     desc: "持令可向时空三界的时兽出手一次。通关时空营地可得，营地也会源源产出。",
-    jumpid: String(TIME_JUMP),
+    jumpid: String(TIME_CAMPS_JUMP),
     fucjumpid: TIME_JUMP,
     art: goodsIcon("hourglass", "cyan", { precious: true }),
   },
@@ -320,7 +321,7 @@ export default defineContent(maps, functions, goods, {
     ...perWorld((world, { mood }) => [worldScenery(world), [mood, 0.35]]),
   }),
   json: {
-    output: { [TIME_JUMP]: "时空三界" },
+    output: { [TIME_JUMP]: "时空三界", [TIME_CAMPS_JUMP]: "时空营地" },
     desc: {
       TIME_BOSS: [
         "每界的时兽共有二十层。点击时兽可直接出手，也可入阵与它决战，每次都需一枚时空令。",

@@ -127,7 +127,7 @@ const token = defineGoods([
     name: "青鸾令",
     qua: 5,
     desc: "可在特权卡处启用青鸾卡七日，每日领取好礼。",
-    jumpid: String(CardJump),
+    outsrc: "特权卡初开时赠送",
     fucjumpid: CardJump,
     art: goodsIcon("feathered-wing", "jade", { mark: "令" }),
   },

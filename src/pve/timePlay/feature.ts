@@ -26,6 +26,7 @@ import {
   CAMP_SWITCHES,
   DOOR_TASKS,
   FLOOR_CONDITIONS,
+  TIME_CAMPS_JUMP,
   TIME_JUMP,
   TIME_WORLDS,
   TimeBossTab,
@@ -93,6 +94,12 @@ function openTimePlayCampByType(world: TimeWorld): void {
   if (isopen(CAMP_SWITCHES[world]) && camp) App.ui.open(UIConst.TIME_PLAY, camp.tid);
 }
 
+/** Those of the furthest world that the player has reached. */
+function openCamps(): void {
+  const world = TIME_WORLDS.findLast((each) => isopen(CAMP_SWITCHES[each], false));
+  openTimePlayCampByType(world ?? TIME_WORLDS[0]);
+}
+
 const finishedTasks = () => Object.values(App.task.getTasksByType(TaskType.TimeDoor)).filter(({ fin }) => fin).length;
 
 export default defineFeature({
@@ -120,6 +127,7 @@ export default defineFeature({
       openTimeFight: openBoss(TimeBossTab.Fight),
     });
     addJump(TIME_JUMP, open, { openType: RoadSwitch.TimeDoor, page: "SpacetimeDoorFrame" });
+    addJump(TIME_CAMPS_JUMP, openCamps, { openType: CAMP_SWITCHES[1], page: UIConst.TIME_PLAY });
     functionEntries.register(SwitchId.SpacetimeDoor, open);
     for (const [index, world] of TIME_WORLDS.entries()) {
       addCondition(FLOOR_CONDITIONS[world], {

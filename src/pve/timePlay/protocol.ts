@@ -22,7 +22,9 @@ export const BOSS_RANKS: Readonly<Record<TimeWorld, RankType>> = {
 export const DOOR_TASKS = 32341;
 /** Ask for so many floors cleared in the camps of a world. */
 export const FLOOR_CONDITIONS: Readonly<Record<TimeWorld, number>> = { 1: 131, 2: 132, 3: 133 };
+/** The go-to links to the door, and to the camps behind it. */
 export const TIME_JUMP = 32340;
+export const TIME_CAMPS_JUMP = 32342;
 /** The master type of what opens the slots of the up selection. */
 export const UP_SLOTS = 123;
 /** The comments on the bosses. */

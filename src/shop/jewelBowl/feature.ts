@@ -15,7 +15,7 @@ import { passTracks } from "../passes/passTracks";
 import { investmentTracks } from "./investments";
 import { JewelBowlManager } from "./JewelBowlManager";
 import { JewelBowlMsgProxy } from "./JewelBowlMsgProxy";
-import { JBOWL_BOSS, JBOWL_JUMP, JBowlSwitch } from "./protocol";
+import { JBOWL_BOSS, JBOWL_JUMP, JBowlSwitch, JBowlTab, jbowlJump } from "./protocol";
 import { JBOWL_EVENTS, jewelBowlChecks } from "./redPoints";
 import type { JBowlLuckyPop } from "./views/JBowlLuckyPop";
 import type { JBowlOpenFrame } from "./views/JBowlOpenFrame";
@@ -88,6 +88,8 @@ export default defineFeature({
     addOpenHelpers({ openJewelBowl, openTreasurePool: (passType) => SwitchHelps.openFLGBuyPop(passType) });
     functionEntries.register(JBowlSwitch.Main, open);
     addJump(JBOWL_JUMP, open, { openType: JBowlSwitch.Main });
+    addJump(jbowlJump(JBowlTab.Boss), () => openJewelBowl(JBowlTab.Boss), { openType: JBowlSwitch.Boss });
+    addJump(jbowlJump(JBowlTab.Shop), () => openJewelBowl(JBowlTab.Shop), { openType: JBowlSwitch.Shop });
     addShop(SellType.JewelBowl, { event: GEvent.JBOWL_SHOP_INFO });
     addBarButton("top", {
       type: "jewel_bowl",

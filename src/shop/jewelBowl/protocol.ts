@@ -80,5 +80,9 @@ export const JBOWL_SEEN = 32_791;
 /** The scene type of its boss. */
 export const JBOWL_BOSS = 32850;
 
-/** The go-to link to the bowl. */
+/** Those of its tabs to which a way of their own leads. */
+export const JBowlTab = { Boss: 5, Shop: 6 } as const;
+
+/** The go-to links to the bowl, and to one of its tabs. */
 export const JBOWL_JUMP = 73;
+export const jbowlJump = (tab: number): number => 730 + tab;

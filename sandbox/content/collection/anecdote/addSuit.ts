@@ -112,7 +112,7 @@ export function addSuit(book: RowBook, suit: SuitRecipe, number: number): void {
       nbtype: BagType.Cards,
       masttype: id.masType,
       sontype: id.sonType,
-      jumpid: String(home.sourceJump),
+      jumpid: home.sourceJump?.toString(),
       fucjumpid: home.jump,
       outsrc: home.source,
       art: goodsIcon(subject, tone, { precious: quality >= RARE_FROM }),

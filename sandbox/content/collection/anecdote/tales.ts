@@ -34,7 +34,8 @@ export interface SuitHome {
   page: string;
   jump: number;
   source: string;
-  sourceJump: number;
+  /** Where that is, unless it is on the same page. */
+  sourceJump?: number;
 }
 
 export interface SuitRecipe {

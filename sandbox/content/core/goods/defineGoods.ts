@@ -32,6 +32,11 @@ export function defineGoods(recipes: readonly GoodsRecipe[]) {
   const icons = new Map<Picture, number>();
   const files: NonNullable<Content["files"]> = {};
   const rows = recipes.map(({ art, ...row }): GoodsTemp => {
+    if (row.jumpid && Number(row.jumpid) === row.fucjumpid) {
+      throw new Error(
+        `"${row.name}" is said to come from where it is used alone: name another source, or write "outsrc"`,
+      );
+    }
     const icon = icons.get(art) ?? row.tid;
     icons.set(art, icon);
     files[IconManager.getGoodsIconURL(icon)] = art;

@@ -97,7 +97,7 @@ for (const [key, { name, quality, progress, atk, about }] of Object.entries(FAIR
     masttype: id.masType,
     sontype: id.sonType,
     p7: `8,${fairyModel(id.sonType)},${id.sonType}`,
-    jumpid: String(FIND_FAIRY_JUMP),
+    outsrc: "访仙时积满仙缘",
     fucjumpid: FIND_FAIRY_JUMP,
     art: goodsIcon(FAIRY_ART[id.sonType]?.holds ?? "spirit-child", quality > 7 ? "gold" : "violet", { precious: true }),
   });

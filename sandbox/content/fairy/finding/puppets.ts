@@ -61,7 +61,7 @@ addSuit(
     quality: 6,
     tone: "bronze",
     art: "puppet",
-    home: { page: CRAFT, jump: CRAFT_JUMP, source: "百工秘匣", sourceJump: CRAFT_JUMP },
+    home: { page: CRAFT, jump: CRAFT_JUMP, source: "百工秘匣" },
     cards: [
       tale("千年木骨", "wood-beam", "取雷击桃木为骨，风雨不蚀。"),
       tale("白陶面", "opera-mask", "一面含笑，一面含悲，皆是旁人。"),

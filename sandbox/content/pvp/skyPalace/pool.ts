@@ -60,7 +60,6 @@ const goods = defineGoods([
     name: "瑶池仙露",
     qua: 5,
     desc: "注入瑶池，池水随之上涨，诸仙同享其惠。",
-    jumpid: String(POOL_JUMP),
     fucjumpid: POOL_JUMP,
     outsrc: "瑶池任务",
     art: goodsIcon(dew, "cyan", { precious: true }),

@@ -6,7 +6,7 @@ import { IconManager } from "@/core/resources/IconManager";
 import type { CampTemp } from "@/pve/campaign/camps";
 import { SellType } from "@/shop/goods/rules";
 import { bowlPicture, gradePicture, JBOWL_BANNER } from "@/shop/jewelBowl/bowlArt";
-import { JBOWL_BOSS, JBOWL_JUMP, JBowlGoods, JBowlSwitch } from "@/shop/jewelBowl/protocol";
+import { JBOWL_BOSS, JBOWL_JUMP, JBowlGoods, JBowlSwitch, JBowlTab, jbowlJump } from "@/shop/jewelBowl/protocol";
 import { FUND_DAYS, FUND_STEPS, FUNDS } from "@/shop/jewelBowl/rules";
 import { PassType, passRule } from "@/shop/passes/rules";
 import { itemOf } from "../../advance/shared/RowBook";
@@ -57,7 +57,7 @@ const goods = defineGoods([
     name: "聚宝签",
     qua: 5,
     desc: "开启后必得一份奖励，签上号码还可参与每夜子时的幸运开奖。",
-    jumpid: String(JBOWL_JUMP),
+    jumpid: [jbowlJump(JBowlTab.Shop), jbowlJump(JBowlTab.Boss)].join(),
     fucjumpid: JBOWL_JUMP,
     art: goodsIcon("lot-sticks", "orange", { precious: true }),
   },
@@ -251,7 +251,13 @@ export default defineContent(map, button, shops, investments, functions, goods, 
       medallion("command-token", "", { size: 110, tone }),
     ]),
   ]),
-  json: { output: { [JBOWL_JUMP]: "聚宝盆" } },
+  json: {
+    output: {
+      [JBOWL_JUMP]: "聚宝盆",
+      [jbowlJump(JBowlTab.Boss)]: "聚宝金蟾",
+      [jbowlJump(JBowlTab.Shop)]: "聚宝商店",
+    },
+  },
   texts: {
     jewelbowl_title: "聚宝盆",
     jewelbowl_activate: "激活聚宝盆",

@@ -10,7 +10,7 @@ import { passTracks } from "../../passes/passTracks";
 import { PassView } from "../../passes/views/PassView";
 import { INVESTMENTS, investmentPass } from "../investments";
 import { JewelBowlMsgProxy } from "../JewelBowlMsgProxy";
-import { JBowlGoods, JBowlOp, JBowlSwitch } from "../protocol";
+import { JBowlGoods, JBowlOp, JBowlSwitch, JBowlTab } from "../protocol";
 import { checkInvestmentRp, JBOWL_EVENTS } from "../redPoints";
 import { GrowthFundView } from "./GrowthFundView";
 import { JBowlBankView } from "./JBowlBankView";
@@ -64,17 +64,17 @@ export class JBowlOpenFrame extends TabFrame {
         },
         ...INVESTMENTS.flatMap((_passes, index) => investmentTab(index)),
         {
-          key: 5,
+          key: JBowlTab.Boss,
           label: "jewelbowl_boss",
-          name: "jbowl_5",
+          name: `jbowl_${JBowlTab.Boss}`,
           switchId: JBowlSwitch.Boss,
           page: () => new JBowlBossView(),
           redDot: dot(() => RedPointUtils.checkJbowlBossRP()),
         },
         {
-          key: 6,
+          key: JBowlTab.Shop,
           label: "jewelbowl_shop",
-          name: "jbowl_6",
+          name: `jbowl_${JBowlTab.Shop}`,
           switchId: JBowlSwitch.Shop,
           page: () => new CurrencyShopView("JBowlShopView", SellType.JewelBowl, "jewelbowl18"),
         },
