@@ -1,6 +1,7 @@
 import { avatarCodeOf } from "@/core/goods/avatarCodes";
 import { BagType } from "@/core/goods/BagType";
 import { IconManager } from "@/core/resources/IconManager";
+import { LOTTERY_JUMP } from "@/draw/universe/protocol";
 import { SourceJump } from "@/items/tips/protocol";
 import { PALACE_JUMP } from "@/pvp/skyPalace/palace";
 import type { PopData } from "@/shikigami/model/ChatPops";
@@ -82,7 +83,7 @@ function addCompanion(companion: Companion): void {
     sontype: sonType,
     p6: sonType,
     p7: `${avatarCodeOf(SkgmType.Card)},${modelOf(companion)},${sonType}`,
-    jumpid: (companion.ofGodware ? [PALACE_JUMP] : [SourceJump.ChapterBoss, SourceJump.Road]).join(),
+    jumpid: (companion.ofGodware ? [PALACE_JUMP] : [SourceJump.ChapterBoss, SourceJump.Road, LOTTERY_JUMP]).join(),
     fucjumpid: ShikigamiJump.Stars,
     art: likeness(companion.creature, 64),
   });

@@ -9,6 +9,7 @@ import { drawPages } from "../shared/drawPages";
 import { LotteryInfoProxy } from "./LotteryInfoProxy";
 import { LOTTERY_JUMP, LOTTERY_SWITCH, LotteryKind, SUIT_LOTTERY_JUMP, sourceOf } from "./protocol";
 import { LOTTERY_EVENTS, lotteryChecks } from "./redPoints";
+import { isGrandPrize } from "./rules";
 import type { LotteryFrame } from "./views/LotteryFrame";
 
 type LotteryChecks = typeof lotteryChecks;
@@ -41,10 +42,15 @@ export default defineFeature({
     addRedPointChecks(lotteryChecks);
     addOpenHelpers({ openLottery: openHelper({ screen: UIConst.LOTTERY, switches: [LOTTERY_SWITCH] }) });
     functionEntries.register(LOTTERY_SWITCH, open);
-    addJump(LOTTERY_JUMP, open, { openType: LOTTERY_SWITCH, page: UIConst.LOTTERY });
+    addJump(LOTTERY_JUMP, open, {
+      openType: LOTTERY_SWITCH,
+      page: UIConst.LOTTERY,
+      gives: (tid) => isGrandPrize(LotteryKind.Universe, tid),
+    });
     addJump(SUIT_LOTTERY_JUMP, () => SwitchHelps.openLottery(LotteryKind.GodSuit), {
       openType: LOTTERY_SWITCH,
       page: UIConst.LOTTERY,
+      gives: (tid) => isGrandPrize(LotteryKind.GodSuit, tid),
     });
     for (const kind of Object.values(LotteryKind)) {
       drawPages.register(sourceOf(kind), () => SwitchHelps.openLottery(kind));

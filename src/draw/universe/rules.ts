@@ -61,6 +61,10 @@ export function grandPrizes(kind: LotteryKind): number[][] {
   return ConfigManager.instance.getDataByName(name) ?? [];
 }
 
+/** What the lottery is worth visiting for. Of its other prizes there is more to be had elsewhere. */
+export const isGrandPrize = (kind: LotteryKind, tid: number): boolean =>
+  grandPrizes(kind).some((prizes) => prizes.includes(tid));
+
 /** The preview keys of a step's ordinary prizes. Each of its strips has one. */
 export function ordinaryPrizes(kind: LotteryKind, step: number): string[] {
   const names =

@@ -7,6 +7,7 @@ import { defineGoods } from "@sandbox/content/core/goods/defineGoods";
 import type { CardSystem } from "@/advance/shared/CardSystem";
 import { Currency } from "@/core/goods/currencies";
 import { IconManager } from "@/core/resources/IconManager";
+import { LOTTERY_JUMP } from "@/draw/universe/protocol";
 import { activationPreviewKey } from "@/guide/gradeReward/rules";
 import { SourceJump } from "@/items/tips/protocol";
 import type { CardSystemRecipe } from "./CardSystemRecipe";
@@ -16,7 +17,8 @@ import { itemOf, RowBook } from "./RowBook";
 import { addPoolPill, addSteps, addTalents, addTrack, familyOf } from "./trackRows";
 
 const PREVIEW_FOOD = 30;
-const BOSSES_AND_ROAD = [SourceJump.ChapterBoss, SourceJump.Road].join();
+/** Each is named only for the goods that it has. */
+const SOURCES = [SourceJump.ChapterBoss, SourceJump.Road, LOTTERY_JUMP].join();
 
 function functionsOf({ switchId, awakeSwitchId, types }: CardSystem, recipe: CardSystemRecipe): FunctionRecipe[] {
   const { name, opens, preview: desc, art, food } = recipe;
@@ -43,7 +45,7 @@ function cornerMark({ name }: CardSystem, recipe: CardSystemRecipe) {
 
 /** All that a card system needs of the content, except the models of its looks. Default-export it in `defineContent`. */
 export function cardSystemContent(system: CardSystem, recipe: CardSystemRecipe) {
-  const sourced = { foundAt: BOSSES_AND_ROAD, ...recipe };
+  const sourced = { foundAt: SOURCES, ...recipe };
   const book = new RowBook();
   for (const add of [addTrack, addSteps, addCards, addTalents, addFetters, addPoolPill]) add(book, system, sourced);
   const goods = defineGoods(book.goods);

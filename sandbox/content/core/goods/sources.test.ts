@@ -1,6 +1,8 @@
 import { loadGameData } from "@tests/unit/startTestApp";
 import { expect, it } from "vitest";
 import { TemplateManager } from "@/core/config/TemplateManager";
+import { LOTTERY_JUMP, LotteryKind, SUIT_LOTTERY_JUMP } from "@/draw/universe/protocol";
+import { isGrandPrize } from "@/draw/universe/rules";
 import { chapterBossLeaves, fallsOnRoad } from "@/items/tips/loot";
 import { SourceJump } from "@/items/tips/protocol";
 import { ensureTestContent } from "../../../../tools/build/ensureContent";
@@ -11,6 +13,8 @@ await loadGameData();
 const GIVES: Readonly<Record<number, (tid: number) => boolean>> = {
   [SourceJump.Road]: fallsOnRoad,
   [SourceJump.ChapterBoss]: chapterBossLeaves,
+  [LOTTERY_JUMP]: (tid) => isGrandPrize(LotteryKind.Universe, tid),
+  [SUIT_LOTTERY_JUMP]: (tid) => isGrandPrize(LotteryKind.GodSuit, tid),
 };
 
 /** A source that lacks the goods goes unnamed, so what names no other would seem to come from nowhere. */

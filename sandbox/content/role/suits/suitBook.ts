@@ -8,6 +8,7 @@ import type { GoodsRecipe } from "@sandbox/content/core/goods/defineGoods";
 import type { AttrValues } from "@/core/attributes/attributeKeys";
 import { gradeOf } from "@/core/goods/goodsKinds";
 import type { GoodsAmount } from "@/core/goods/goodsList";
+import { SUIT_LOTTERY_JUMP } from "@/draw/universe/protocol";
 import { RecipeKind } from "@/items/compose/rules";
 import { SourceJump } from "@/items/tips/protocol";
 import type { DropTemp } from "@/world/drops/rules";
@@ -25,7 +26,7 @@ export class SuitBook extends RowBook {
 
   /** @param camp The go-to link to a camp that gives it. */
   addMaterial(material: Omit<GoodsRecipe, "art" | "qua">, subject: Subject, tone: Tone, camp?: number): void {
-    const jumpid = [SourceJump.Road, ...(camp ? [camp] : [])].join();
+    const jumpid = [SourceJump.Road, ...(camp ? [camp] : []), SUIT_LOTTERY_JUMP].join();
     this.goods.push({ jumpid, qua: 5, ...material, art: goodsIcon(subject, tone) });
   }
 
