@@ -149,7 +149,7 @@ function summon(player: Player): void {
 /** Looks at the bosses, and may choose one to fight. A fight that is on stays with its boss. */
 function look(player: Player, boss: number | null): void {
   ensureOpen(player, RELIC_SWITCH);
-  callOthers(player, ensureSeason(player));
+  callOthers(player.world, ensureSeason(player), profileOf(player).chapter);
   if (boss && !fightOf(player)) chosen.of(player).boss = boss;
   send(player);
 }

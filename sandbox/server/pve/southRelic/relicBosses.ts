@@ -6,7 +6,6 @@ import { BOSS_OVER, RelicDeed, type SouthRelicBossVo, SouthRelicPush } from "@/p
 import type { RelicStar } from "@/pve/southRelic/rules";
 import { loseFight } from "../../battle/bossRoom/fight";
 import { fightOf } from "../../battle/bossRoom/Room";
-import { profileOf } from "../../core/player/profile";
 import { guildOf } from "../../guild/guilds";
 import { cardOf, isResident, type Person, personById, residents } from "../../social/people/people";
 import { countDeed, scorePoints } from "./activities";
@@ -141,6 +140,7 @@ const leaving = worldTimer("southRelicLeaves", (world, id) => {
     if (room) loseFight(player, room, "timeout");
   }
   bosses.delete(world, id);
+  replace(world, boss);
   tell(world);
 });
 
@@ -191,17 +191,23 @@ export function call(season: RunningSeason, owner: Person, grade: number, chapte
   help.set(world, world.now + HELP.pause, id);
 }
 
-/** Residents have called bosses, as strong as that of the player who looks for some. */
-export function callOthers(player: Player, season: RunningSeason): void {
-  const { world } = player;
+/** Residents have called bosses, as strong as this chapter's. */
+export function callOthers(world: World, season: RunningSeason, chapter: number): void {
   const owners = new Set(standing(world).map(({ owner }) => owner));
   const others = residents(world);
   const free = others.filter(({ id }) => !owners.has(id));
   const missing = OF_RESIDENTS.bosses - (others.length - free.length);
   const first = Math.floor(world.random() * free.length);
   for (const owner of [...free.slice(first), ...free].slice(0, Math.max(0, missing))) {
-    call(season, owner, 1 + Math.floor(world.random() * OF_RESIDENTS.grade), profileOf(player).chapter);
+    call(season, owner, 1 + Math.floor(world.random() * OF_RESIDENTS.grade), chapter);
   }
+}
+
+/** A player may have the list of bosses open, which must not run dry. */
+function replace(world: World, { chapter }: RelicBoss): void {
+  const season = seasonNow(world);
+  const goesOn = season !== undefined && season.endsAt * SECOND > world.now;
+  if (goesOn && world.onlinePlayers().length > 0) callOthers(world, season, chapter);
 }
 
 /** Takes life from a boss. Whoever has hurt it scores once it falls, and its owner's next one is greater. */
@@ -212,6 +218,7 @@ export function strike(boss: RelicBoss, fighter: Person, damage: number): void {
   boss.damage[fighter.id] = (boss.damage[fighter.id] ?? 0) + done;
   if (isAlive(boss)) return;
 
+  replace(world, boss);
   for (const id of payeesOf(boss)) {
     const person = personById(world, id);
     if (isResident(person)) continue;

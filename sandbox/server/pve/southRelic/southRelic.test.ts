@@ -188,6 +188,16 @@ it("fills the last level of the shop again", () => {
   expect(goodsNow().level).toBe(5);
 });
 
+it("has residents call new bosses while a player looks on", () => {
+  act(ann, RelicOp.Ask);
+  const idsNow = () => infoOf(ann)?.bosses?.map(({ id }) => id) ?? [];
+  const before = idsNow();
+  expect(before).toHaveLength(3);
+  server.advance(HOUR + MINUTE);
+  expect(idsNow()).toHaveLength(3);
+  expect(idsNow().some((id) => before.includes(id))).toBe(false);
+});
+
 it("ends each season's race, and starts the second edition afresh with rewards of its own", () => {
   fight(ann, summon(), 1);
   ann.onServer((player) => addRankScore(player, RankType.SOUTH_RELIC, 10_000));
