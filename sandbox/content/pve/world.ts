@@ -89,7 +89,7 @@ export default defineContent(functions, button, {
     38: "排名",
     39: "第{}关",
     104: "领取",
-    107: "宝箱奖励",
+    107: "功绩奖励",
     114: "{}/小时",
     box01: "{}可领取（<font color={}>{}/{}</font>）",
     box02: "到达第{}关",
