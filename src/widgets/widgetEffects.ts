@@ -1,7 +1,7 @@
 // The effects that only the common widgets play. The content build reads this module too, and draws them.
 import { addEffectNames } from "./effects/EffectData";
 
-/** The qualities whose badge is animated. */
+/** The qualities that shine: their badge is animated. */
 const ANIMATED_QUALITIES = [7, 8, 9, 10, 11, 12, 99] as const;
 
 const byQuality = (prefix: string): Partial<Record<number, string>> =>
@@ -15,6 +15,8 @@ export const WidgetEffect = addEffectNames({
   /** Strips by quality: the badge of a name plate, and that of a legendary shikigami. */
   QUA_BIG_EFF: byQuality("qua_big"),
   LEGENDSKGM_QUA_BIG: byQuality("legend_qua_big"),
+  /** Sheets by quality: the fire behind a great prize. */
+  QUA_FIRE_EFF: byQuality("qua_fire"),
   /** Sheets: the glints over a title, and the lights that run round buttons. */
   CHENGHAO: "chenghao",
   ui_anniu1: "ui_anniu1",

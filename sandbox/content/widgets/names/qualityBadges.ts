@@ -1,7 +1,9 @@
 import { qualityColor } from "@/core/goods/qualities";
 import { SECOND_WAVE_GROUP } from "@/engine/resources/formats";
 import { WidgetEffect } from "@/widgets/widgetEffects";
+import { warmed } from "../../art/color";
 import { animate, FULL_TURN } from "../../art/effects/animate";
+import { flame } from "../../art/effects/flame";
 import { halo } from "../../art/gradients";
 import { glint, rays } from "../../art/ornaments";
 import { atResolution, type Picture, place } from "../../art/picture";
@@ -9,6 +11,7 @@ import { textBadge } from "../../art/recipes/badge";
 import { circle } from "../../art/svg";
 import { defineContent } from "../../build/defineContent";
 import { qualityLetter } from "../../core/goods/qualityNames";
+import { effectSheets } from "../effects/effectSheets";
 
 const STILL_QUALITIES = [1, 2, 3, 4, 5, 6];
 const RAY_COUNT = 12;
@@ -35,7 +38,12 @@ function strips(keys: Partial<Record<number, string>>, shape: "flower" | "burst"
   return Object.fromEntries(Object.entries(keys).map(([quality, key]) => [key, shining(Number(quality), shape)]));
 }
 
+const fires = Object.entries(WidgetEffect.QUA_FIRE_EFF).map(
+  ([quality, key]) => [key, flame(warmed(qualityColor(Number(quality)), 0.15), { size: 300 })] as const,
+);
+
 export default defineContent({
+  animations: effectSheets(Object.fromEntries(fires)),
   sheets: {
     game: {
       group: SECOND_WAVE_GROUP,

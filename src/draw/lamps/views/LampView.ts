@@ -16,6 +16,7 @@ import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { heldOfNeeded } from "@/widgets/items/countText";
 import { TipsManager } from "@/widgets/items/TipsManager";
+import { WidgetEffect } from "@/widgets/widgetEffects";
 import { LampEffect } from "../lampEffects";
 import { lampLooks } from "../lampKinds";
 import { type LampKind, lampSource } from "../protocol";
@@ -75,11 +76,8 @@ export abstract class LampView extends BaseUI<PartsOf<ReturnType<typeof lampSkin
   }
 
   protected override initView(): void {
-    const { flameEff, costIcon, claimBtn } = this.parts;
-    if (App.gamesetting.isHigher(DisplayQuality.High)) {
-      flameEff.key = LampEffect[this.kind];
-      this.frameAward();
-    }
+    const { costIcon, claimBtn } = this.parts;
+    if (App.gamesetting.isHigher(DisplayQuality.High)) this.frameAward();
     costIcon.goodsTid = lampTerms(this.kind).item;
     showRedPoint(claimBtn, true);
   }
@@ -113,12 +111,15 @@ export abstract class LampView extends BaseUI<PartsOf<ReturnType<typeof lampSkin
 
   /** Shows a stage's prize as a card, or the chest that it lies in. */
   protected showStageAward(stage: number, isCard: boolean): void {
-    const { awardCard, awardGroup, boxImg, countTxt, stageTxt } = this.parts;
+    const { awardCard, awardGroup, boxImg, countTxt, flameEff, stageTxt } = this.parts;
     const award = stageAwards(this.kind)[stage - 1];
     this.award = award && GoodsInfo.of(award);
     awardGroup.visible = isCard;
     boxImg.visible = !isCard;
     if (this.award) awardCard.data = this.award;
+    // The finest prizes burn in the colour of their quality.
+    const flame = WidgetEffect.QUA_FIRE_EFF[this.award?.quality ?? 0] ?? LampEffect[this.kind];
+    flameEff.key = App.gamesetting.isHigher(DisplayQuality.High) ? flame : undefined;
     countTxt.text = `×${award?.count ?? 1}`;
     stageTxt.set({ text: Language.getString("fll_3", stage), visible: this.info.l < this.info.m || isCard });
   }
