@@ -12,6 +12,11 @@ import { TERRITORY_JUMP } from "@/cultivation/territory/protocol";
 import { TITLE_CONDITIONS, TITLE_GRADE_CONDITION, TITLE_JUMP, TitleType } from "@/cultivation/titles/protocol";
 import { FAIRY_STAR_CONDITION } from "@/fairy/finding/protocol";
 import { ShadowCondition } from "@/pve/darkShadow/areas/protocol";
+import { DEFENCE_CONDITION } from "@/pve/defence/protocol";
+import { BEST_LAYER_CONDITION } from "@/pve/fallFairy/protocol";
+import { TOP_LAYER } from "@/pve/fallFairy/rules";
+import { PlaneCondition } from "@/pve/godsPlane/protocol";
+import { CLEARED_CAMPS } from "@/pve/godsSpace/protocol";
 import { CROSS_ARENA_JUMP } from "@/pvp/crossArena/protocol";
 import { FINAL_TITLES } from "@/pvp/crossArena/rules";
 import { PALACE_JUMP } from "@/pvp/skyPalace/palace";
@@ -31,8 +36,8 @@ import { animatedTitle } from "./animatedTitles";
 import { atRebirth } from "./rebirthCurve";
 
 const OPENS_AT = 9;
-/** A condition on a fairy is about the one whose number its row has. */
-const FIRST_FAIRY = 1;
+/** A condition on one of several fairies, or difficulties, is about the one whose number its row has. */
+const FIRST = 1;
 const FIRST_RECORD = 31_230_000;
 export const TOP_TITLE_GRADE = 5;
 const COINS_PER_TITLE = 100;
@@ -71,6 +76,10 @@ const DEEDS: readonly Deed[] = [
   ["霓裳绝世", 7, [fashionSystem.conditions?.rareCards ?? 0, 1], "激活1款绝品时装", { atk: 420, hp: 8400 }],
   ["神兵绝世", 7, [artifactSystem.conditions?.rareCards ?? 0, 1], "激活1件绝品神兵", { atk: 540, hp: 6000 }],
   ["羽化绝世", 7, [wingSystem.conditions?.rareCards ?? 0, 1], "激活1对绝品仙翼", { hp: 12_000, def: 120 }],
+  ["坠仙登顶", 6, [BEST_LAYER_CONDITION, TOP_LAYER], "登上坠仙塔首个难度的塔顶", { atk: 300, hp: 4200 }],
+  ["神阙来客", 5, [PlaneCondition.Areas, 1], "踏入神界的神阙", { hp: 4800 }],
+  ["诸神劲敌", 6, [CLEARED_CAMPS, 3], "诸神远征中通关3座营地", { atk: 320, def: 120 }],
+  ["天女之盾", 6, [DEFENCE_CONDITION, 5], "天女守阵·初晓中守住全部5波", { hp: 5600, def: 100 }],
 ];
 
 /** Those of charging: every other grade of VIP has one. */
@@ -168,7 +177,7 @@ const wants: readonly ConditionRecipe[] = [
 ];
 const conditions = privilegeRows(
   TITLE_CONDITIONS,
-  FIRST_FAIRY,
+  FIRST,
   wants.map((condition) => allOf(condition)),
 );
 const conditionIds = Object.keys(conditions).map(Number);

@@ -40,9 +40,11 @@ import { chapterChanged, levelChanged, profileOf, updateProfile, vipChanged } fr
 import { reborn } from "../core/rebirth";
 import { ensureOpen } from "../core/switches";
 import { shadowFloorWon } from "../pve/darkShadow/camps";
+import { areaOpened } from "../pve/godsPlane/planes";
 import { charged } from "../shop/payments";
 import { isResident } from "../social/people/people";
 import type { Resident } from "../social/people/Resident";
+import { mapLeft } from "../world/maps";
 
 interface OwnedTitle {
   grade: number;
@@ -171,9 +173,13 @@ export default defineServerFeature({
     on(AppellRequest.activate, [null, TitleOp.Activate, arg.count], (player, _, _op, tid) => activate(player, tid)),
   ],
   goodsEffects: [{ sonType: ConsumableType.Title, apply: useTitleGoods }],
-  listeners: [levelChanged, chapterChanged, powerChanged, reborn, charged, vipChanged, shadowFloorWon].map((event) =>
-    when(event, refreshTitles),
-  ),
+  listeners: [
+    ...[levelChanged, chapterChanged, powerChanged, reborn, charged, vipChanged, shadowFloorWon, areaOpened].map(
+      (event) => when(event, refreshTitles),
+    ),
+    // Many a deed is done on a map of its own.
+    when(mapLeft, refreshTitles),
+  ],
   personCard(person) {
     if (!isResident(person)) return {};
     const chance = person.chance("title");

@@ -100,7 +100,12 @@ export default defineFeature({
       openType: PlaneSwitch.AthenaDefend,
       page: UIConst.ATHENA_DEFEND,
     });
-    addCondition(DEFENCE_CONDITION, { progress: (camp) => App.towerDefend.getHighestFloor(Number(camp)) });
+    addCondition(DEFENCE_CONDITION, {
+      progress(index, row) {
+        const camp = App.towerDefend.getCampTempByIndex(Number(index ?? row?.sonType));
+        return camp ? App.towerDefend.getHighestFloor(camp.mapid) : 0;
+      },
+    });
     olympusModes.register(OlympusMode.Defence, {
       switchId: PlaneSwitch.AthenaDefend,
       open: () => SwitchHelps.openAthenaDefendFrame(),

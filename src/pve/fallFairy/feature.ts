@@ -100,7 +100,7 @@ export default defineFeature({
       packText: "fallf_cond_layers",
     });
     addCondition(BEST_LAYER_CONDITION, {
-      progress: (difficulty) => App.fallfairy.campInfo.td[Number(difficulty)] ?? 0,
+      progress: (difficulty, row) => App.fallfairy.campInfo.td[Number(difficulty ?? row?.sonType)] ?? 0,
       text: "fallf_cond_best",
     });
     functionEntries.register(FALL_FAIRY_SWITCH, open);

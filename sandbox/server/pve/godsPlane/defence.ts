@@ -102,5 +102,10 @@ export default defineServerFeature({
   ],
   listeners: [...tickets.listeners, when(mapLeft, (player) => current.reset(player))],
   onLogin: (player) => player.push(DefencePush.defence, { floors: defence.of(player).floors }),
-  conditions: { [DEFENCE_CONDITION]: (player, camp) => defence.of(player).floors[Number(camp)] ?? 0 },
+  conditions: {
+    [DEFENCE_CONDITION](player, index, row) {
+      const camp = defenceCamps()[Number(index ?? row?.sonType) - 1];
+      return defence.of(player).floors[camp?.mapid ?? 0] ?? 0;
+    },
+  },
 });

@@ -6,7 +6,7 @@ import { emptyPlaneRecords } from "@/pve/godsPlane/GodsPlane";
 import { OpenOp, PlaneCondition, type PlaneFacet, PlaneRequest, PlaneSwitch } from "@/pve/godsPlane/protocol";
 import { canActivatePlane } from "@/pve/godsPlane/rules/activation";
 import { finishedBy } from "./finishedBy";
-import { planeOf, pushPlane } from "./planes";
+import { areaOpened, planeOf, pushPlane } from "./planes";
 
 const isFacet = (name: string): name is PlaneFacet => name in emptyPlaneRecords();
 
@@ -25,6 +25,7 @@ function activateArea(player: Player): void {
   ensure(plane.isAct() && !plane.checkActByType(PlaneSwitch.Olympus), "not to be activated");
   openOlympus(player);
   pushPlane(player, "panel_info");
+  areaOpened.emit(player);
 }
 
 function openOlympus(player: Player): void {

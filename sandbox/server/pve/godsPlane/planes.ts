@@ -1,9 +1,12 @@
 import { refreshTasks } from "@sandbox/server/guide/tasks/taskBook";
-import { type Player, playerRecord } from "@sandbox/server/runtime";
+import { type Player, playerRecord, serverEvent } from "@sandbox/server/runtime";
 import { emptyPlaneRecords, GodsPlane } from "@/pve/godsPlane/GodsPlane";
 import { type PlaneFacet, PlanePush } from "@/pve/godsPlane/protocol";
 
 const records = playerRecord("godsPlane", emptyPlaneRecords);
+
+/** The player has opened an area of the plane. */
+export const areaOpened = serverEvent();
 
 /** Change the records of the plane in place. */
 export const planeOf = (player: Player): GodsPlane => new GodsPlane(records.of(player));

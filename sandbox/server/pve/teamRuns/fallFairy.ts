@@ -134,7 +134,8 @@ export default defineServerFeature({
   teamDungeons: { [CampType.FallFairy]: dungeon },
   conditions: {
     [LAYERS_CONDITION]: (player) => progress.of(player).layers,
-    [BEST_LAYER_CONDITION]: (player, difficulty = 0) => progress.of(player).best[difficulty] ?? 0,
+    [BEST_LAYER_CONDITION]: (player, difficulty, row) =>
+      progress.of(player).best[Number(difficulty ?? row?.sonType)] ?? 0,
   },
   onLogin: sendInfo,
   onNewDay: (player) => player.online && sendInfo(player),
