@@ -40,7 +40,11 @@ it("counts flowers for both friends, tells who received them, and pays the place
   const received = bob.send(RankRequest.list, RankType.FLOWER_LT_RANK).last(RankPush.list);
   expect(received).toMatchObject({ order: 1, score: POINTS });
 
-  server.advance(7 * DAY);
+  server.advance(6 * DAY);
+  const result = ann.send(RankRequest.list, RankType.FLOWER_SP_RANK).last(RankPush.list);
+  expect([result?.order, result?.score, result?.rank?.[0]?.name]).toEqual([1, POINTS, "ann"]);
+
+  server.advance(DAY);
   ann.send(RankRequest.claimLast, RankType.FLOWER_SP_RANK);
   expect(ann.attempt(RankRequest.claimLast, RankType.FLOWER_SP_RANK)).toContain("claimed already");
   const next = ann.send(RankRequest.list, RankType.FLOWER_SP_RANK).last(RankPush.list);

@@ -61,6 +61,7 @@ function eventOf(world: World): ActivityDefinition | undefined {
 }
 
 const endsNow = (world: World): boolean => eventOf(world)?.showEnd === startOfDay(world.now) / SECOND;
+const isOver = (world: World): boolean => world.now / SECOND >= (eventOf(world)?.showEnd ?? 0);
 
 function partnersOf({ world, id }: Person, type: string): Record<number, number> {
   const record = partners.of(world);
@@ -110,6 +111,7 @@ const flowerBoard = (type: keyof typeof FLOWER_REWARDS) =>
     entry: (person) => ({ rankBoss: contributorsOf(person, type) }),
     rewards: FLOWER_REWARDS[type],
     period: endsNow,
+    rests: isOver,
   });
 
 const boards = {
