@@ -86,7 +86,7 @@ export default defineFeature({
         speech,
         score: "flowerrank_7",
         rewards: FLOWER_REWARDS[type],
-        limit: () => Language.getString(howKey),
+        limit: () => (App.funny.getFlowerMainVo()?.isProcessing ? Language.getString(howKey) : ""),
         endSecond: () => App.funny.getFlowerMainVo()?.showEnd,
       });
     }
