@@ -36,6 +36,13 @@ it("puts a new friend on the list at once, and the player before that friend's e
   expect(ann.last(FriendPush.friends)).toMatchObject([{ uid: bob.id, s1: 1, s2: 0 }]);
 });
 
+it("tells a player who stays of the residents who take to him", async () => {
+  const { server, ann } = await twoPlayers();
+  expect(ann.send(FriendRequest.list, Attention).last(FriendPush.attention)).toEqual([]);
+  for (const time of [MINUTE, 2 * DAY]) server.advance(time);
+  expect(ann.last(FriendPush.attention)).not.toEqual([]);
+});
+
 it("refuses oneself, strangers to the server, the blocked, and one friend too many", async () => {
   const { ann, bob } = await twoPlayers();
   const add = (uid: number) => ann.attempt(FriendRequest.option, Add, Friends, uid);

@@ -1,4 +1,4 @@
-import { arg, defineServerFeature, ensure, on, type Player } from "@sandbox/server/runtime";
+import { arg, defineServerFeature, ensure, MINUTE, on, type Player, sessionMemory } from "@sandbox/server/runtime";
 import {
   FOUND_IN_CHAT,
   type FriendEntry,
@@ -43,6 +43,22 @@ const SENDERS: Record<FriendList, (player: Player) => void> = {
 
 export const sendFriends = SENDERS[FriendList.Friends];
 const sendAttention = SENDERS[FriendList.Attention];
+
+const countFans = (player: Player): number =>
+  residents(player.world).filter((resident) => isFriendOf(resident, player)).length;
+const lastLook = sessionMemory((player) => ({ time: player.now, fans: countFans(player) }));
+
+/** Residents take to a player, or return a friendship, at any moment. */
+function noticeFans(player: Player): void {
+  const look = lastLook.of(player);
+  if (player.now - look.time < MINUTE) return;
+  const fans = countFans(player);
+  if (fans > look.fans) {
+    sendFriends(player);
+    sendAttention(player);
+  }
+  Object.assign(look, { time: player.now, fans });
+}
 
 function tellOther(player: Player, uid: number): void {
   const person = findPerson(player.world, uid);
@@ -115,4 +131,5 @@ export default defineServerFeature({
     sendFriends(player);
     sendAttention(player);
   },
+  onSecond: noticeFans,
 });
