@@ -1,6 +1,6 @@
 import { itemOf } from "@sandbox/content/advance/shared/RowBook";
 import { SECRET_BONES } from "@sandbox/content/role/soul/collections";
-import { FORCE_DUST, FUSE_STONE, TAB_CHAPTERS } from "@sandbox/content/role/soul/supplies";
+import { FORCE_DUST, FUSE_STONE, ringId, TAB_CHAPTERS } from "@sandbox/content/role/soul/supplies";
 import { CardAccount } from "@sandbox/server/advance/shared/CardAccount";
 import { countOf } from "@sandbox/server/core/goods/inventory";
 import { addStack, stacksIn } from "@sandbox/server/core/goods/stacks";
@@ -9,8 +9,8 @@ import { updateProfile } from "@sandbox/server/core/player/profile";
 import { souls } from "@sandbox/server/role/soul";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
-import { receive } from "@tests/support/steps";
-import { SOUL_BODY_BAGS } from "@/core/goods/BagType";
+import { hasDot, receive } from "@tests/support/steps";
+import { BagType, SOUL_BODY_BAGS } from "@/core/goods/BagType";
 import { pieceId } from "@/core/goods/goodsKinds";
 import { UIConst } from "@/core/ui/UIConst";
 import { boneSystem, guideSystem } from "@/role/soul/collections";
@@ -57,6 +57,21 @@ journey("a soul is unlocked, ringed and fused, which opens its big skill and the
   await game.evaluate(({ App }) => App.chat.showPlayerInfoByUid(App.playerVo.uid));
   await game.tap("PlayerInfoAlert > GoodsItemView[0]");
   await game.until("SoulRingTips");
+});
+
+journey("a full bag of rings asks to be broken down, and keeps what a soul can wear", async ({ game }) => {
+  await game.login("veteran");
+  await receive(game, ringId(1, 1), 176);
+  await openSoul(game);
+  expect(await hasDot(game, "SoulView > resolveBtn")).toBe(true);
+  await game.tap("SoulView > resolveBtn");
+  await game.until("背包已满，分解后才会继续掉落");
+  await tapAll(game, "SmeltingAnalysisPop > allBtn", "SmeltingAnalysisPop > analyBtn");
+  await game.advance(1000);
+  expect(await hasDot(game, "SoulView > resolveBtn")).toBe(false);
+  const left = await game.onServer((player) => stacksIn(player, BagType.SoulRings).map(({ tid }) => tid));
+  const best = [1, 2, 3, 4, 5, 6, 7, 8].flatMap((part) => [ringId(part, 2), ringId(part, 3)]);
+  expect(left.sort(), "the best for the first soul, and for the others").toEqual(best);
 });
 
 journey("soul force opens a skill and room for pills", async ({ game }) => {

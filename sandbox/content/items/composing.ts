@@ -96,7 +96,7 @@ export default defineContent(goods, {
     smelting_materials: "所需材料",
     smelting_worn: "身上的装备也可作材料，合成后自动换上",
     smelting_nothing: "暂无可分解的物品",
-    smelting_kept: "余下的装备更适合穿戴",
+    smelting_kept: "余下的更适合穿戴",
     smelting_yields: "分解可得",
     smelting_choose: "点选要分解的物品，长按查看详情",
     smelting_all: "全选",

@@ -58,6 +58,11 @@ export class PlayerManager {
     return bagCapacity(this.playerVo, bag);
   }
 
+  /** Until there is room again, nothing for this bag falls on the road. */
+  isBagFull(bag: number): boolean {
+    return App.goods.getGoodsListByBagType(bag).length >= this.getBagMaxSize(bag);
+  }
+
   get equipBagSize(): number {
     return this.playerVo.equipBagSize;
   }

@@ -1,8 +1,10 @@
 import { App } from "@/core/App";
 import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
 import type { ForgeTemp } from "@/core/config/rows";
+import { Registry } from "@/core/features/Registry";
 import { BagType } from "@/core/goods/BagType";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { GoodsUtils } from "@/core/goods/GoodsUtils";
 import { FIRST_SERIES_STEPS } from "@/core/player/rebirth";
 import { isUnlocked } from "./rules";
 
@@ -22,11 +24,15 @@ function isOutgrown({ isEquip, quality, templateInfo }: GoodsInfo): boolean {
   return isOld && App.player.revolveLifeInfo.grade > FIRST_SERIES_STEPS;
 }
 
-/** How many the player can do without: all but a piece that the bag marks as worth wearing. */
+/** By the bag that holds a set's spare pieces, whether one of them is worth wearing. */
+export const worthWearing = new Registry<number, (piece: GoodsInfo) => boolean>("pieces worth wearing");
+
+/** How many the player can do without: all but the pieces that are worth wearing. */
 export function spareCount(recipe: ForgeTemp): number {
-  const { compose, goods } = App;
-  const pieces = goods.getGoodsListByTIDAndBagType(BagType.Equipment, recipe.nmat);
-  return compose.getCountByTemp(recipe) - pieces.filter((piece) => goods.isWorthWearing(piece)).length;
+  const bag = GoodsUtils.getNbtypeByTid(recipe.nmat);
+  const isKept = worthWearing.find(bag);
+  const kept = isKept ? App.goods.getGoodsListByTIDAndBagType(bag, recipe.nmat).filter(isKept) : [];
+  return App.compose.getCountByTemp(recipe) - kept.length;
 }
 
 /** The recipes of the goods that the player could decompose now, the most plentiful first. */

@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import type { ForgeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { defineFeature } from "@/core/features/defineFeature";
+import { BagType } from "@/core/goods/BagType";
 import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
@@ -13,6 +14,7 @@ import { lazyPage } from "@/widgets/kit/Tab";
 import { ComposeManager } from "./ComposeManager";
 import { checkComposeImmByType } from "./checkComposeImmByType";
 import { checkComposeRedPoint } from "./checkComposeRedPoint";
+import { worthWearing } from "./decomposable";
 import { MATERIAL_EVENTS } from "./materialEvents";
 
 declare module "@/core/App" {
@@ -50,6 +52,7 @@ export default defineFeature({
   models: () => ({ compose: ComposeManager.instance }),
   register() {
     addRedPointChecks({ checkComposeRedPoint, checkComposeImmByType });
+    worthWearing.register(BagType.Equipment, (piece) => App.goods.isWorthWearing(piece));
     addHubTab(UIConst.BAG, {
       key: BagTab.Compose,
       order: 3,

@@ -16,7 +16,7 @@ import { singleton } from "@/core/utils/singleton";
 import { emptySoulRecord, SoulType } from "./protocol";
 import { BodyRules, partsOf, wornBagOf } from "./rules/BodyRules";
 import { ForceRules, packsOf } from "./rules/ForceRules";
-import { acceptsRing, RingRules, ringBagOf, ringParts, soulIndexOf } from "./rules/RingRules";
+import { acceptsRing, RingRules, ringBagOf, ringParts, soulIndexes, soulIndexOf } from "./rules/RingRules";
 import type { SoulOwner } from "./rules/SoulOwner";
 import { SoulArwourInfo } from "./SoulArwourInfo";
 import { SoulBones } from "./SoulBones";
@@ -85,6 +85,11 @@ export class SoulManager implements SoulOwner {
   getSoulGoodsByIndex(index: number): GoodsMove[] {
     const rings = ringParts().flatMap((part) => this.getSoulGoodsByPary(index, part) ?? []);
     return rings.map(({ btype, id }) => ({ fb: btype, tb: ringBagOf(index), id }));
+  }
+
+  /** Whether a spare ring is the best that some soul could wear, now or once it is unlocked. */
+  isWantedRing(ring: GoodsInfo): boolean {
+    return soulIndexes().some((index) => this.getSoulGoodsByPary(index, ring.subType) === ring);
   }
 
   // Force

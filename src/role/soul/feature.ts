@@ -8,6 +8,7 @@ import { addRedPointChecks, whileOpen } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
+import { worthWearing } from "@/items/compose/decomposable";
 import { addBarButton } from "@/mainui/addBarButton";
 import { tipRoutes } from "@/widgets/items/TipsManager";
 import { SOUL_SWITCH, SoulTab, SoulType, soulJump, TAB_SWITCHES } from "./protocol";
@@ -88,6 +89,7 @@ export default defineFeature({
     addGrowthOwner(SoulType.guideCard, { picture: ({ sonType }) => soulIcons.getSoulGuidePicture(sonType) });
     addGrowthOwner(SoulType.body, { star: (bodyType) => SoulManager.instance.getSoulBodyStar(bodyType) });
     addTipRoutes();
+    worthWearing.register(BagType.SoulRings, (ring) => SoulManager.instance.isWantedRing(ring));
     addRedPointChecks(soulChecks);
     addOpenHelpers({ opensoul: openHelper({ screen: UIConst.SOUL, switches: [SOUL_SWITCH], pages: TAB_SWITCHES }) });
     functionEntries.register(SOUL_SWITCH, () => SwitchHelps.opensoul());

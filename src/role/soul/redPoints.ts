@@ -1,6 +1,7 @@
 import { rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
+import { BagType } from "@/core/goods/BagType";
 import { RedPointUtils, whileOpen } from "@/core/redpoint/RedPointUtils";
 import { bodyRecipes } from "./bodyRecipes";
 import { PILL_KINDS, SOUL_SWITCH, SoulTab, SoulType, TAB_SWITCHES } from "./protocol";
@@ -19,6 +20,9 @@ function checkSoulRpByIndex(index: number): boolean {
   const hasBetterRing = App.soul.getSoulGoodsByIndex(index).length > 0;
   return hasBetterRing || checkCurrSoulFuseRedPoint(index) || checkSoulBSkillRp(ringBagOf(index));
 }
+
+const ringsGrow = (): boolean => soulIndexes().some(checkSoulRpByIndex);
+const checkSoulRingBagFull = (): boolean => App.player.isBagFull(BagType.SoulRings);
 
 // Force, by soul index
 
@@ -55,8 +59,12 @@ function checkSoulBodySuitRp(body: UpgradeTemp): boolean {
 }
 
 const bodyGrows = (): boolean => rowsOf(SoulType.body).some(checkSoulBodySuitRp);
+/** As long as pieces can be composed, that makes room. */
+const checkSoulBodyBagFull = (): boolean =>
+  App.player.isBagFull(BagType.SoulBody) &&
+  !rowsOf(SoulType.body).some(({ sonType }) => chekcSoulBodyCompoundBySubTypeRedPoint(sonType));
 /** The page also leads to the rewards for the bodies' stars. */
-const bodyCalls = (): boolean => bodyGrows() || RedPointUtils.checkUnrealMonsterRewardRed();
+const bodyCalls = (): boolean => bodyGrows() || checkSoulBodyBagFull() || RedPointUtils.checkUnrealMonsterRewardRed();
 
 // Bones
 
@@ -73,7 +81,7 @@ const checkAllSoulGuideFetterPoint = () => rowsOf(SoulType.guideFetter).some(che
 const ofTab = (tab: SoulTab, check: () => boolean) => whileOpen(TAB_SWITCHES[tab], check);
 
 const tabChecks = {
-  checkSoulRingRedPoint: ofTab(SoulTab.Rings, () => soulIndexes().some(checkSoulRpByIndex)),
+  checkSoulRingRedPoint: ofTab(SoulTab.Rings, () => ringsGrow() || checkSoulRingBagFull()),
   checkSoulForceRedPoint: ofTab(SoulTab.Skills, () => soulIndexes().some(checkSoulForceRPByIndex)),
   checkSoulBonePoint: ofTab(SoulTab.Bones, () => checkOneTogBoneRp()),
   checkSoulGuideRedPoint: ofTab(SoulTab.Guide, () => checkSoulGuideStarPointByType() || checkAllSoulGuideFetterPoint()),
@@ -89,7 +97,11 @@ export const soulTabChecks: Readonly<Record<SoulTab, () => boolean>> = {
 };
 
 /** Whether a tab has anything to make the player stronger. */
-export const soulTabGrows: typeof soulTabChecks = { ...soulTabChecks, [SoulTab.Body]: ofTab(SoulTab.Body, bodyGrows) };
+export const soulTabGrows: typeof soulTabChecks = {
+  ...soulTabChecks,
+  [SoulTab.Rings]: ofTab(SoulTab.Rings, ringsGrow),
+  [SoulTab.Body]: ofTab(SoulTab.Body, bodyGrows),
+};
 
 export const soulChecks = {
   ...tabChecks,
@@ -98,6 +110,7 @@ export const soulChecks = {
   checkCurrSoulFuseRedPoint,
   checkSoulBSkillRp,
   checkSoulRpByIndex,
+  checkSoulRingBagFull,
   checkhunliUpgradeRedPoint,
   checkSoulPillRp,
   checkSoulForceRPByIndex,
@@ -106,6 +119,7 @@ export const soulChecks = {
   checkSoulUpgradeRp,
   chekcSoulBodyCompoundBySubTypeRedPoint,
   checkSoulBodySuitRp,
+  checkSoulBodyBagFull,
   checkOneBoneRP,
   checkOneTogBoneRp,
   checkSoulGuideStarPointByType,

@@ -2,11 +2,13 @@ import { addFormulas } from "@/battle/formulas/ComputeFormula";
 import { App } from "@/core/App";
 import { addCondition } from "@/core/conditions/addCondition";
 import { defineFeature } from "@/core/features/defineFeature";
+import { HELD_NEW_GOD_SUIT_BAGS } from "@/core/goods/BagType";
 import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
+import { worthWearing } from "@/items/compose/decomposable";
 import { colorEquipWearSlot, equipTipSections } from "@/items/tips/tipSlots";
 import { addRoleEntry } from "@/role/frame/roleEntries";
 import { EquipManager } from "./EquipManager";
@@ -159,6 +161,10 @@ export default defineFeature({
     }
     colorEquipWearSlot.fill(EquipMsgProxy);
     addTipSection();
+    for (const [index, bag] of HELD_NEW_GOD_SUIT_BAGS.entries()) {
+      const line = LINES[index] ?? Line.Luohou;
+      worthWearing.register(bag, (piece) => App.equip.line(line).betterPiece(piece.sonType) === piece);
+    }
     addWaysIn();
   },
 });

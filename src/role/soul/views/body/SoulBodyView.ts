@@ -57,7 +57,7 @@ export class SoulBodyView extends BaseUI<PartsOf<typeof soulBodyViewSkin>> {
     onTap(parts.attrBtn, ({ sonType }) => popOnSoul(SoulBodyAttrPop, sonType));
     onTap(parts.bagBtn, ({ sonType }) => popOnSoul(SoulBodyBagPop, sonType));
     onTap(parts.composeBtn, ({ sonType }) => popOnSoul(SoulBodyComPop, sonType));
-    onTap(parts.analyBtn, ({ sonType }) => popOnSoul(SoulBodyAnalyView, sonType));
+    onTap(parts.analyBtn, breakDown);
     this.onTap(parts.helpBtn, () => void App.ui.showPopup("HelpDescFrame", "SOUL_BODY"));
     this.onTap(parts.achieveBtn, () => SwitchHelps.openUnrealMonsterReward());
     this.addEnginEvent(parts.bodyList, "change", this.updateView);
@@ -123,11 +123,12 @@ export class SoulBodyView extends BaseUI<PartsOf<typeof soulBodyViewSkin>> {
   }
 
   private __updateRedpoint(body: UpgradeTemp): void {
-    const { onekeyBtn, bagBtn, composeBtn, achieveBtn } = this.parts;
+    const { onekeyBtn, bagBtn, composeBtn, analyBtn, achieveBtn } = this.parts;
     onekeyBtn.visible = RedPointUtils.checkSoulBagRp(body);
     showRedPoint(onekeyBtn, onekeyBtn.visible);
     showRedPoint(bagBtn, onekeyBtn.visible);
     showRedPoint(composeBtn, RedPointUtils.chekcSoulBodyCompoundBySubTypeRedPoint(body.sonType));
+    showRedPoint(analyBtn, RedPointUtils.checkSoulBodyBagFull());
     achieveBtn.visible = isopen(FEEDBACK_SWITCH, false);
     showRedPoint(achieveBtn, RedPointUtils.checkUnrealMonsterRewardRed());
   }
@@ -143,6 +144,11 @@ function showSlotTip(body: UpgradeTemp, slotIndex: number): void {
 function wearBest(body: UpgradeTemp): void {
   const moves = App.soul.getSoulBodyChangeListBySub(body.sonType, wornBagOf(body));
   if (moves.length > 0) GoodsMsgProxy.movieItemBatch(moves);
+}
+
+function breakDown({ sonType }: UpgradeTemp): void {
+  if (RedPointUtils.checkSoulBodyBagFull()) showTip("soul_bag_full");
+  popOnSoul(SoulBodyAnalyView, sonType);
 }
 
 function raise(body: UpgradeTemp): void {

@@ -78,6 +78,7 @@ export class SoulView extends SoulListPage<PartsOf<typeof soulViewSkin>> {
     );
     parts.stepBtn.visible = rings.isOpen(index) && isopen(TAB_SWITCHES[SoulTab.Skills], false);
     showRedPoint(parts.stepBtn, RedPointUtils.checkSoulForceRPByIndex(index));
+    showRedPoint(parts.resolveBtn, RedPointUtils.checkSoulRingBagFull());
     showRedPoint(parts.unlockBtn, RedPointUtils.checkSoulBagActRP(index));
     showRedPoint(parts.onekeyBtn, App.soul.getSoulGoodsByIndex(index).length > 0);
     showRedPoint(parts.fuseBtn, RedPointUtils.checkCurrSoulFuseRedPoint(index));
@@ -132,6 +133,7 @@ export class SoulView extends SoulListPage<PartsOf<typeof soulViewSkin>> {
   private chooseSpares(): void {
     const spares = new Set(App.soul.piecesIn(BagType.SoulRings).map(({ tid }) => tid));
     const recipes = [...spares].flatMap((tid) => App.compose.resolveDic[tid] ?? []);
+    if (RedPointUtils.checkSoulRingBagFull()) showTip("soul_bag_full");
     if (recipes.length > 0) popOnSoul(SmeltingAnalysisPop, recipes);
     else showTip("smelting29");
   }
