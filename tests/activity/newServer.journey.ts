@@ -21,6 +21,7 @@ journey("a place in a finished race is announced, and pays", async ({ game }) =>
   await game.tap("GameOpenLastRankPop > closeBtn");
 
   await tapGrouped(game, "group_opening", "game_open_rank");
+  expect(await game.sees("WorldRankView > lastBtn")).toBe(false);
   await game.tap("gor_8");
   expect(await game.count("LastRacesView > ClaimRow")).toBe(1);
   expect(await game.evaluate(({ App }, list) => App.rank.getRewardStatus(list), RankType.GAME_OPEN_SHIKIGAMI)).toBe(

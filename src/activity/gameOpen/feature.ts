@@ -95,6 +95,7 @@ export default defineFeature({
         title: `gor_list_${type}`,
         score: `gor_8_${type}`,
         rewards: gameOpenRewards(race),
+        once: true,
         endSecond: () => (App.gor.race === race ? App.gor.getGameOpenTypeEndTime() : undefined),
       });
     }

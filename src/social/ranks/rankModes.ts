@@ -38,6 +38,8 @@ export interface RankMode {
   endSecond?(): number | undefined;
   /** What is said once that has passed, if not that the period is over. */
   endedKey?: string;
+  /** It is run a single time, and so its page has no last period to show. */
+  once?: boolean;
   /** Across all servers. */
   isGlobal?: boolean;
   /** Tells that a reward beside those of the places can be claimed. */

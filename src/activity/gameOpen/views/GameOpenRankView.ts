@@ -7,18 +7,10 @@ import type { GameOpenRace } from "../rules";
 
 const rankViewSkin = skin("GameOpenRankView", () => ({ root: group(FILL), parts: {} }));
 
-/** A race is run once, so its list has no last period. */
-class RaceListView extends WorldRankView {
-  protected override initData(): void {
-    super.initData();
-    this.parts.lastBtn.visible = false;
-  }
-}
-
 /** The list of the running race. */
 export class GameOpenRankView extends BaseUI {
   private race: GameOpenRace | undefined;
-  private list: RaceListView | undefined;
+  private list: WorldRankView | undefined;
 
   constructor() {
     super("GameOpenRankView", rankViewSkin);
@@ -38,7 +30,7 @@ export class GameOpenRankView extends BaseUI {
     if (race === this.race) return;
     this.list?.dispose();
     this.race = race;
-    this.list = race && new RaceListView(race.list);
+    this.list = race && new WorldRankView(race.list);
     if (!this.list) return;
     this.addChild(this.list.set(FILL));
     if (this.visible) this.list.pageShown();

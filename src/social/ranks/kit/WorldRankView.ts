@@ -105,7 +105,8 @@ export class WorldRankView extends BaseUI<PartsOf<ReturnType<typeof worldRankSki
   private updateView(): void {
     const { noteTxt, tiers, places, own, timeTxt, lastBtn } = this.parts;
     showPeriodEnd(timeTxt, this.rankType);
-    lastBtn.visible = App.rank.getLastIndex(this.rankType) > 0 && rankModeOf(this.rankType)?.rewards !== undefined;
+    const { rewards, once } = rankModeOf(this.rankType) ?? {};
+    lastBtn.visible = App.rank.getLastIndex(this.rankType) > 0 && rewards !== undefined && !once;
     const record = App.rank.getData(this.rankType);
     const note = this.noteOf(record);
     noteTxt.set({ richText: note, visible: note !== "" });
