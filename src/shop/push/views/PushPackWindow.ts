@@ -47,8 +47,7 @@ export abstract class PushPackWindow extends PackPop {
   /** The end of a pack's time, if it has any. */
   protected endOf({ mastype, tid, p1 }: GiftPackTemp): number | undefined {
     if (p1 === PushTime.Daily) return App.clock.serverSecond + DateUtil.getEndDaySec();
-    const end = App.directBuy.getGoodPackageEndTime(mastype, tid);
-    return end > App.clock.serverSecond ? end : undefined;
+    return App.directBuy.getGoodPackageEndTime(mastype, tid) || undefined;
   }
 
   private buy(pack: GiftPackTemp): void {
