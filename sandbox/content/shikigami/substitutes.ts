@@ -23,7 +23,7 @@ const goods = defineGoods(
     tid: substituteOf(qua),
     name: `${QUALITY_NAMES[qua]}灵契`,
     qua,
-    desc: `升星时可代替任意${QUALITY_NAMES[qua]}式神的卡片。`,
+    desc: `升星或觉醒时，可代替任意已激活的${QUALITY_NAMES[qua]}式神的卡片。`,
     jumpid: String(SourceJump.Road),
     fucjumpid: ShikigamiJump.Stars,
     art: goodsIcon("scroll-brush", "gold", { mark: qualityLetter(qua) }),

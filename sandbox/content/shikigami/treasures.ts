@@ -19,6 +19,7 @@ import { circle } from "../art/svg";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
+import { QUALITY_NAMES } from "../core/goods/qualityNames";
 import { allOf, atChapter, privilegeRows } from "../core/privilegeRows";
 import { joinSheets } from "../world/figureSheets";
 import { at, wave } from "../world/inking";
@@ -49,6 +50,8 @@ const TREASURES: readonly TreasureRecipe[] = [
   { element: 1, name: "混元金斗", quality: 9, art: "ding", skill: "金斗纳天", hide: 1 },
 ];
 const TOP_STAR = 10;
+/** The rarer treasures gain stars by their own items only. */
+const SHARED_QUALITIES = [5, 6];
 /** With which the last bonus comes: they begin with grade 11, and every tenth grade adds one. */
 const TOP_INFUSION = 101;
 /** Three treasures of a slot may fight; the chapters open the places one by one. */
@@ -87,7 +90,7 @@ function addTreasure(recipe: TreasureRecipe, treasure: number): void {
     modulstr: modelOf(treasure),
     maxgrade: TOP_STAR,
     cost: `${tid},1`,
-    cost2: qua < 7 ? `${SkgmGoods.shard}` : undefined,
+    cost2: SHARED_QUALITIES.includes(qua) ? `${SkgmGoods.shard}` : undefined,
     p1: element,
     skillid,
     attrid: book.addAttrs(id, [{ ...basicAttrs(attack), ...(qua > 6 && { god_force: 5 * (qua - 6) }) }]),
@@ -150,7 +153,7 @@ const goods = defineGoods([
     tid: SkgmGoods.shard,
     name: "宝物残片",
     qua: 5,
-    desc: "升星时可代替任意稀有、史诗宝物。",
+    desc: `升星时，可代替任意已激活的${SHARED_QUALITIES.map((qua) => QUALITY_NAMES[qua]).join("、")}宝物。`,
     ...source,
     art: goodsIcon("gems", "gold", { mark: "碎" }),
   },
