@@ -63,7 +63,7 @@ function addSuit(companion: Companion): void {
     if (record && !isLast) record.desc = `攻击+${attack}，生命与防御同步提升`;
     const effect = isLast ? { skillid: skillIdOf(family, 0), attrext: base } : { attrid2: base };
     book.addRow(
-      { ...id, ...first, ...effect, name: `${companion.name}神器`, qua: qualityOf(companion), p2: needed },
+      { ...id, ...first, ...effect, name: `${companion.name}法宝`, qua: qualityOf(companion), p2: needed },
       index + 1,
     );
   }
@@ -102,7 +102,7 @@ function addPiece(companion: Companion, [kind, art]: (typeof PIECES)[number], in
     tid,
     name,
     qua: qualityOf(companion),
-    desc: `${companion.name}的贴身之物，用于激活和提升它的神器。`,
+    desc: `${companion.name}的贴身之物，用于激活和提升它的法宝。`,
     masttype: id.masType,
     sontype: id.sonType,
     p2: attributeRecord(basicAttrs(attackOf(companion))).attrcap,
