@@ -136,7 +136,7 @@ export default defineContent(functions, book.content, {
     shikigami_artifact_none: "这一系还没有可炼的法宝",
     shikigami143: "已与式神共鸣",
     shikigami144: "激活{}后，威能全开（战力{}）",
-    shikigami146: "式神总星数达到{}后，才能继续提升",
+    shikigami146: "所属式神达到{}星后，才能继续提升",
     public099: "材料不足，无法提升",
     turnsuit_3: "材料不足，无法激活",
     ...Object.fromEntries(
