@@ -1,6 +1,7 @@
 import { ConditionType } from "@/core/conditions/ConditionType";
 import { TipButton } from "@/core/goods/goodsKinds";
 import { GuideId } from "@/core/guide/GuideId";
+import { BossJump } from "@/pve/bossHall/protocol";
 import { CampType } from "@/pve/campaign/camps";
 import { SHURA_SWITCH, SHURA_TICKET, SHURA_TICKET_KIND } from "@/pve/shura/protocol";
 import { goodsIcon } from "../art/recipes/goodsIcon";
@@ -56,7 +57,7 @@ const goods = defineGoods([
     name: "修罗令",
     qua: 5,
     desc: "使用后获得一次修罗界的挑战次数。",
-    outsrc: "修罗界首领、世界首领",
+    jumpid: [BossJump.Shura, BossJump.WorldBoss].join(),
     p1: SHURA_TICKET_KIND,
     p8: TipButton.Use,
     art: goodsIcon("demon-face", "red"),

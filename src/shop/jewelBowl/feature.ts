@@ -88,8 +88,8 @@ export default defineFeature({
     addOpenHelpers({ openJewelBowl, openTreasurePool: (passType) => SwitchHelps.openFLGBuyPop(passType) });
     functionEntries.register(JBowlSwitch.Main, open);
     addJump(JBOWL_JUMP, open, { openType: JBowlSwitch.Main });
-    addJump(jbowlJump(JBowlTab.Boss), () => openJewelBowl(JBowlTab.Boss), { openType: JBowlSwitch.Boss });
-    addJump(jbowlJump(JBowlTab.Shop), () => openJewelBowl(JBowlTab.Shop), { openType: JBowlSwitch.Shop });
+    addJump(jbowlJump(JBowlTab.Boss), () => openJewelBowl(JBowlTab.Boss), { openType: JBowlSwitch.Main });
+    addJump(jbowlJump(JBowlTab.Shop), () => openJewelBowl(JBowlTab.Shop), { openType: JBowlSwitch.Main });
     addShop(SellType.JewelBowl, { event: GEvent.JBOWL_SHOP_INFO });
     addBarButton("top", {
       type: "jewel_bowl",
