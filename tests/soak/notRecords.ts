@@ -76,7 +76,7 @@ export const NOT_RECORDS = [
   "common.bulletinInfo",
   "chat.playerInfoList",
   "friend.blacklist friend.capCompareInfo friend.friendListInfo.recomandlist",
-  "cp.cpInfo.cicap cp.cpInfo.ciccap cp.cpWallInfo cp.pageNum cp.pageSize cp.totalPage cp.totalSize cp.wallstatus",
+  "cp.cpWallInfo cp.pageNum cp.pageSize cp.totalPage cp.totalSize cp.wallstatus",
   "cp.cpCrossWallInfo cp.crossPageNum cp.crossTotalPage cp.crossTotalSize cp.crossState cp.chat",
   "gd.gloryDeedInfo",
   "swordpool.curPage swordpool.mainInfo.list",

@@ -1,5 +1,6 @@
 import { type List, list, Scroller } from "@/engine";
 import { builder } from "../builder";
+import { listFor } from "../rows/listFor";
 import { spacing } from "../theme";
 import { type ClaimEntry, ClaimRow } from "./ClaimRow";
 import { sortByClaimState } from "./claimState";
@@ -16,6 +17,15 @@ export class ClaimList extends Scroller<List<ClaimEntry, ClaimRow>> {
   /** Set them again after every change; the scroll position stays. */
   set entries(entries: readonly ClaimEntry[]) {
     this.viewport.items = sortByClaimState(entries, ({ state }) => state);
+  }
+
+  /** Sets those of a choice made beside the list, such as a day: another choice starts at the top. */
+  show(choice: unknown, entries: readonly ClaimEntry[]): void {
+    listFor(
+      this.viewport,
+      choice,
+      sortByClaimState(entries, ({ state }) => state),
+    );
   }
 }
 

@@ -1,9 +1,10 @@
 import { startTestApp } from "@tests/unit/startTestApp";
 import { expect, it } from "vitest";
-import { list, Stage, ticker } from "@/engine";
+import { list, Stage, scroller, ticker } from "@/engine";
 import { ToggleBtnItem2 } from "../buttons/ToggleBtnItem";
 import { attrChanges } from "./attrChanges";
 import { recordView } from "./GeneralRecordView";
+import { listFor } from "./listFor";
 
 await startTestApp();
 
@@ -40,4 +41,17 @@ it("pops in the first five tabs of a bar, once", () => {
   expect(hiddenAfterFilling()).toBe(5);
   ticker.step(500);
   expect(hiddenAfterFilling()).toBe(0);
+});
+
+it("starts another choice's rows at the top, and leaves the player where he is when the same one's change", () => {
+  const days = list({ renderer: ToggleBtnItem2<number> });
+  const view = new Stage().addChild(scroller({ width: 100, height: 60 }, days));
+  const scrolled = (choice: number, rows: number[]) => {
+    listFor(days, choice, rows);
+    ticker.step();
+    return view.scrollV;
+  };
+  scrolled(1, [1, 2, 3, 4, 5, 6, 7]);
+  view.scrollV = 50;
+  expect([scrolled(1, [7, 6, 5, 4, 3, 2, 1]), scrolled(2, [1, 2, 3, 4, 5, 6, 7])]).toEqual([50, 0]);
 });

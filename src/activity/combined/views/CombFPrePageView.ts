@@ -57,7 +57,7 @@ export class CombFPrePageView extends BaseUI<PartsOf<typeof previewSkin>> {
     const reason = day === today ? "" : Language.getString(day < today ? "time_over" : "not_begun");
     const go = () => DispatcherManager.dispatch(GEvent.FUNNY_PAGE_JUMP, ActivityType.CombinedTasks);
     themeLab.text = Language.getString(`comb_day_${day}`);
-    taskList.entries = taskRows(TaskType.Combined)
+    const entries = taskRows(TaskType.Combined)
       .filter(({ p1 }) => p1 === day)
       .map(({ de = "", mv, reward }) => ({
         title: Language.getString("comb_task", de, mv),
@@ -67,5 +67,6 @@ export class CombFPrePageView extends BaseUI<PartsOf<typeof previewSkin>> {
         reason,
         claim: go,
       }));
+    taskList.show(day, entries);
   }
 }

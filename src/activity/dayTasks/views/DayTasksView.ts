@@ -6,6 +6,7 @@ import { scenicPage } from "@/widgets/frame/scenicPage";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { rewardTrack, type TrackReward } from "@/widgets/kit/RewardTrack";
 import { bannerView } from "@/widgets/progress/BannerBaseView";
+import { listFor } from "@/widgets/rows/listFor";
 import { bodyText, goldPanel, spacing } from "@/widgets/theme";
 import { DeedItem } from "../../deeds/DeedItem";
 import type { FunnyBagVo } from "../../model/FunnyBagVo";
@@ -84,7 +85,7 @@ export abstract class DayTasksView extends ActivityView<PartsOf<ReturnType<typeo
   private showTasks(): void {
     const day = this.parts.dayList.selectedIndex + 1;
     const tasks = this.funnyData ? this.tasksOf(this.funnyData)[day] : undefined;
-    this.parts.taskList.items = (tasks ?? []).toSorted(App.funny.bagListSortFunc);
+    listFor(this.parts.taskList, day, (tasks ?? []).toSorted(App.funny.bagListSortFunc));
   }
 }
 

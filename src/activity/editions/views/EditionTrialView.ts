@@ -98,7 +98,9 @@ export class EditionTrialView extends BaseUI<PartsOf<ReturnType<typeof trialSkin
   private showTasks(): void {
     const { taskType, days } = this.trial;
     const { dayList, taskList } = this.parts;
-    const tasks = days?.tasks(dayList.selectedIndex + 1) ?? Object.values(App.task.getTasksByType(taskType));
-    taskList.entries = tasks.toSorted(App.task.taskCompareFun2).map((task) => taskEntry(task));
+    const day = dayList.selectedIndex + 1;
+    const tasks = days?.tasks(day) ?? Object.values(App.task.getTasksByType(taskType));
+    const entries = tasks.toSorted(App.task.taskCompareFun2).map((task) => taskEntry(task));
+    taskList.show(day, entries);
   }
 }

@@ -11,6 +11,7 @@ import { list, type PartsOf, scroller, skin } from "@/engine";
 import { GiftPackItem } from "@/shop/packs/GiftPackItem";
 import { isPackBought } from "@/shop/packs/isPackBought";
 import { ToggleBtnItem2 } from "@/widgets/buttons/ToggleBtnItem";
+import { listFor } from "@/widgets/rows/listFor";
 import { page, RED_DOT, spacing } from "@/widgets/theme";
 import { RANDOM_CARD_EVENTS } from "../RandomCardManager";
 import { cardTypes } from "../RandomCardState";
@@ -99,6 +100,7 @@ export class RandomCardPackView extends BaseUI<PartsOf<typeof packSkin>> {
       App.rc.tweenIndexs.push(selectedIndex);
       DispatcherManager.dispatch(GEvent.CLEAR_TWEEN_FIN);
     }
-    packList.items = packsOf(selectedItem?.sonType ?? 0).toSorted(App.directBuy.fiaryRoadGiftSort2);
+    const packs = packsOf(selectedItem?.sonType ?? 0).toSorted(App.directBuy.fiaryRoadGiftSort2);
+    listFor(packList, selectedIndex, packs);
   }
 }

@@ -6,6 +6,7 @@ import { GuideView } from "@/core/guide/GuideView";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { column, FILL, group, list, type PartsOf, row, scroller, skin, tileList } from "@/engine";
+import { listFor } from "@/widgets/rows/listFor";
 import { caption, footer, hint, insetPanel, primaryButton, spacing } from "@/widgets/theme";
 import { openSlots } from "../../frame/openSlots";
 import { BaseSkgmFightView } from "../../frame/views/BaseSkgmFightView";
@@ -87,7 +88,8 @@ export class SkgmLineUpView extends BaseUI<PartsOf<typeof lineUpSkin>> {
     const { shikigami } = App;
     const element = btnList.selectedItem ?? ALL_ELEMENTS;
     const slots = element === ALL_ELEMENTS ? openSlots().map(({ sonType }) => sonType) : [element];
-    itemGroup.items = slots.flatMap((slot) => shikigami.getAllActiveSubByType(slot)).sort(shikigami.sortUpArr);
+    const cards = slots.flatMap((slot) => shikigami.getAllActiveSubByType(slot)).sort(shikigami.sortUpArr);
+    listFor(itemGroup, element, cards);
     emptyTxt.visible = itemGroup.items.length === 0;
     showRedPoint(onekeyBtn, lineUpChecks.checkSkgmFightTog1Rp());
   }

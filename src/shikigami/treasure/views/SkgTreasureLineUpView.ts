@@ -5,6 +5,7 @@ import { checkReachByCondType } from "@/core/conditions/addCondition";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { column, FILL, group, list, type PartsOf, row, scroller, skin, tileList } from "@/engine";
+import { listFor } from "@/widgets/rows/listFor";
 import { caption, footer, insetPanel, primaryButton, spacing } from "@/widgets/theme";
 import { openSlots } from "../../frame/openSlots";
 import { fightPlaceRows, openFightPlaces } from "../../growth/fightPlaces";
@@ -85,7 +86,8 @@ export class SkgTreasureLineUpView extends BaseUI<PartsOf<typeof lineUpSkin>> {
     const { treaDataGroup, idleList, emptyTxt, onekeyBtn } = this.parts;
     const { slot } = this;
     treaDataGroup.items = fightPlaceRows().map((place) => ({ slot, row: place }));
-    idleList.items = App.shikigami.idleTreasures(slot).flatMap((treasure) => rowOf(SkgmType.Treasure, treasure) ?? []);
+    const idle = App.shikigami.idleTreasures(slot).flatMap((treasure) => rowOf(SkgmType.Treasure, treasure) ?? []);
+    listFor(idleList, slot, idle);
     emptyTxt.visible = idleList.items.length === 0;
     showRedPoint(onekeyBtn, treasureChecks.checkSkgTFightRed(slot));
   }

@@ -10,6 +10,7 @@ import { column, list, type PartsOf, resources, row, scroller, skin } from "@/en
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { claimButton } from "@/widgets/kit/ClaimButton";
 import { claimStateOf } from "@/widgets/kit/claimState";
+import { listFor } from "@/widgets/rows/listFor";
 import { relist } from "@/widgets/rows/relist";
 import { goldPanel, ONE_LINE, page, panel, sectionHeading, smallPrimaryButton, spacing, title } from "@/widgets/theme";
 import { gradeReward, highestShownGrade } from "../rules";
@@ -97,7 +98,7 @@ export class VipPowerView extends BaseUI<PartsOf<typeof vipPowerSkin>> {
     const { titleTxt, powerList, rewardGroup, getBtn } = this.parts;
     const isTaken = App.vip.rewards.taken.includes(grade);
     titleTxt.text = Language.getString("vip_power_title", StringUtil.getVipStr(grade));
-    powerList.items = resources.getJson<Record<string, VipPrivilege[]>>("vip_desc_json")?.[grade] ?? [];
+    listFor(powerList, grade, resources.getJson<Record<string, VipPrivilege[]>>("vip_desc_json")?.[grade] ?? []);
     rewardGroup.goods = gradeReward(grade);
     rewardGroup.claimed = isTaken;
     getBtn.show({

@@ -6,6 +6,7 @@ import { Language } from "@/core/text/Language";
 import { BaseFrame } from "@/core/ui/views/BaseFrame";
 import { type PartsOf, random } from "@/engine";
 import { escapeMarkup } from "@/engine/text/markup";
+import { listFor } from "@/widgets/rows/listFor";
 import { type GrabRecord, type OpenedRedBag, RED_BAG_UI_DATA, type RedBagRecord } from "../protocol";
 import { RedBagMsgProxy } from "../RedBagMsgProxy";
 import { MOST_GRABS } from "../rules";
@@ -73,7 +74,7 @@ export class RedBagFrame extends BaseFrame<PartsOf<typeof redBagFrameSkin>> {
     const records = (this.opened?.grabs ?? []).toSorted((a, b) => Number(isOwn(b)) - Number(isOwn(a)));
     bags.items = current;
     bags.selectedIndex = bag ? current.indexOf(bag) : -1;
-    grabs.items = records;
+    listFor(grabs, this.bagId, records);
     const thanks = records.flatMap(thanksLine);
     recordGroup.visible = thanks.length > 0;
     recordView.setData(thanks);

@@ -6,6 +6,7 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import { column, FILL, group, list, type PartsOf, row, scroller, skin, tileList } from "@/engine";
 import { SkgmUpBtnItem } from "@/shikigami/lineup/views/SkgmUpBtnItem";
 import { slotOf } from "@/shikigami/model/rules";
+import { listFor } from "@/widgets/rows/listFor";
 import { caption, footer, hint, insetPanel, primaryButton, spacing } from "@/widgets/theme";
 import { DivineExpeditionMsgProxy } from "../DivineExpeditionMsgProxy";
 import { FighterKind } from "../protocol";
@@ -72,10 +73,11 @@ export class FighterPage extends BaseUI<PartsOf<typeof pageSkin>> {
     const element = typeList.selectedItem ?? ALL_ELEMENTS;
     const fighting = App.dem.getFightList(kind);
     placeList.items = placeEntries(kind);
-    ownList.items = App.dem
+    const shown = App.dem
       .ownFighters(kind)
-      .filter((fighter) => element === ALL_ELEMENTS || slotOf(fighter) === element)
-      .map((fighter) => ({ row: fighter, fights: fighting.includes(fighter.sonType) }));
+      .filter((fighter) => element === ALL_ELEMENTS || slotOf(fighter) === element);
+    const fighters = shown.map((fighter) => ({ row: fighter, fights: fighting.includes(fighter.sonType) }));
+    listFor(ownList, element, fighters);
     emptyTxt.visible = ownList.items.length === 0;
     showRedPoint(onekeyBtn, divineChecks.isLineUpPoorer(kind));
   }

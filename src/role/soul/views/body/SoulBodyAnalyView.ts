@@ -9,6 +9,7 @@ import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import type { PartsOf } from "@/engine";
 import { padCells } from "@/items/bag/views/cells";
 import { materialsOf } from "@/items/compose/rules";
+import { listFor } from "@/widgets/rows/listFor";
 import { SoulType } from "../../protocol";
 import { pieceGrade } from "../../rules/BodyRules";
 import { analyViewSkin, BOX_QUALITIES } from "./SoulBodyAnalyView.skin";
@@ -68,7 +69,7 @@ export class SoulBodyAnalyView extends BasePopFrame<PartsOf<typeof analyViewSkin
       if (this.listed.has(id) ? chosenBefore.has(id) : hhCurSelectDir[quality]) chosen.set(id, temp.id);
       this.listed.add(id);
     }
-    this.parts.pieceList.items = padCells(tiles, LEAST_TILES);
+    listFor(this.parts.pieceList, this.bodyType, padCells(tiles, LEAST_TILES));
     this.showCount();
   }
 
