@@ -1,6 +1,7 @@
 import { SOUL_SWITCH, SoulType, TrumpJump } from "@/advance/trump/protocol";
 import { trumpArt } from "@/advance/trump/trumpArt";
 import { SourceJump } from "@/items/tips/protocol";
+import { ExchangeJump } from "@/shop/exchange/protocol";
 import { card } from "../art/recipes/card";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { defineContent } from "../build/defineContent";
@@ -51,7 +52,7 @@ const goods = defineGoods([
     name: "魂晶",
     qua: 5,
     desc: "用于激活、提升器魂的四魄。",
-    jumpid: String(SourceJump.ChapterBoss),
+    jumpid: [SourceJump.ChapterBoss, ExchangeJump.SoulStone, ExchangeJump.Supreme].join(),
     fucjumpid: TrumpJump.souls,
     art: goodsIcon("crystal-growth", "pink"),
   },

@@ -7,7 +7,7 @@ import { addBarButton } from "@/mainui/addBarButton";
 import { hubTabs } from "@/widgets/kit/hubTabs";
 import { presentTabs } from "@/widgets/kit/tabRules";
 import { addShop } from "../goods/addShop";
-import { SellType } from "../goods/rules";
+import { isSoldIn, SellType } from "../goods/rules";
 import { ExchangeJump, ExchangeSwitch, ExchangeTab } from "./protocol";
 import { exchangeDot } from "./redPoints";
 import type { ExchangeShopFrame } from "./views/ExchangeShopFrame";
@@ -49,12 +49,13 @@ const openExchangeShop = openHelper({
 });
 
 function addLinks(): void {
-  const link = (jump: number, tab: number, openType?: number) =>
-    addJump(jump, () => openExchangeShop(tab), { openType });
-  link(ExchangeJump.Smelting, ExchangeTab.Smelting, ExchangeSwitch.Smelting);
-  link(ExchangeJump.Growth, ExchangeTab.Growth, ExchangeSwitch.Ride);
-  link(ExchangeJump.SoulStone, ExchangeTab.SoulStone, ExchangeSwitch.SoulStone);
-  link(ExchangeJump.Supreme, ExchangeTab.Supreme, ExchangeSwitch.Supreme);
+  const link = (jump: number, tab: number, openType: number, shop: number) =>
+    addJump(jump, () => openExchangeShop(tab), { openType, gives: (tid) => isSoldIn(shop, tid) });
+  link(ExchangeJump.Smelting, ExchangeTab.Smelting, ExchangeSwitch.Smelting, SellType.Smelting);
+  // The first of the shops on its page.
+  link(ExchangeJump.Growth, ExchangeTab.Growth, ExchangeSwitch.Ride, SellType.Ride);
+  link(ExchangeJump.SoulStone, ExchangeTab.SoulStone, ExchangeSwitch.SoulStone, SellType.SoulStone);
+  link(ExchangeJump.Supreme, ExchangeTab.Supreme, ExchangeSwitch.Supreme, SellType.Supreme);
 }
 
 export default defineFeature({

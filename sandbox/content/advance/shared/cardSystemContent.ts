@@ -10,6 +10,7 @@ import { IconManager } from "@/core/resources/IconManager";
 import { LOTTERY_JUMP } from "@/draw/universe/protocol";
 import { activationPreviewKey } from "@/guide/gradeReward/rules";
 import { SourceJump } from "@/items/tips/protocol";
+import { ExchangeJump } from "@/shop/exchange/protocol";
 import type { CardSystemRecipe } from "./CardSystemRecipe";
 import { addCards, addFetters } from "./cardRows";
 import { gradeArtOf } from "./gradeArt";
@@ -18,7 +19,7 @@ import { addPoolPill, addSteps, addTalents, addTrack, familyOf } from "./trackRo
 
 const PREVIEW_FOOD = 30;
 /** Each is named only for the goods that it has. */
-const SOURCES = [SourceJump.ChapterBoss, SourceJump.Road, LOTTERY_JUMP].join();
+const SOURCES = [SourceJump.ChapterBoss, SourceJump.Road, ExchangeJump.Growth, LOTTERY_JUMP].join();
 
 function functionsOf({ switchId, awakeSwitchId, types }: CardSystem, recipe: CardSystemRecipe): FunctionRecipe[] {
   const { name, opens, preview: desc, art, food } = recipe;

@@ -5,6 +5,8 @@ import { LOTTERY_JUMP, LotteryKind, SUIT_LOTTERY_JUMP } from "@/draw/universe/pr
 import { isGrandPrize } from "@/draw/universe/rules";
 import { chapterBossLeaves, fallsOnRoad } from "@/items/tips/loot";
 import { SourceJump } from "@/items/tips/protocol";
+import { ExchangeJump } from "@/shop/exchange/protocol";
+import { isSoldIn, SellType } from "@/shop/goods/rules";
 import { ensureTestContent } from "../../../../tools/build/ensureContent";
 
 await ensureTestContent();
@@ -13,6 +15,8 @@ await loadGameData();
 const GIVES: Readonly<Record<number, (tid: number) => boolean>> = {
   [SourceJump.Road]: fallsOnRoad,
   [SourceJump.ChapterBoss]: chapterBossLeaves,
+  [ExchangeJump.Growth]: (tid) => isSoldIn(SellType.Ride, tid),
+  [ExchangeJump.SoulStone]: (tid) => isSoldIn(SellType.SoulStone, tid),
   [LOTTERY_JUMP]: (tid) => isGrandPrize(LotteryKind.Universe, tid),
   [SUIT_LOTTERY_JUMP]: (tid) => isGrandPrize(LotteryKind.GodSuit, tid),
 };

@@ -10,6 +10,7 @@ import { serpent, turtle } from "@sandbox/content/world/creatures/waterFolk";
 import { pieceId } from "@/core/goods/goodsKinds";
 import { SourceJump } from "@/items/tips/protocol";
 import { PILL_KINDS, SoulTab, SoulType } from "@/role/soul/protocol";
+import { ExchangeJump } from "@/shop/exchange/protocol";
 
 export type Art = [subject: Subject, tone: Tone];
 
@@ -21,7 +22,7 @@ export const TAB_CHAPTERS: Record<SoulTab, number> = {
   [SoulTab.Bones]: 30,
   [SoulTab.Guide]: 34,
 };
-export const FOUND_AT = [SourceJump.ChapterBoss, SourceJump.Road].join();
+export const FOUND_AT = [SourceJump.ChapterBoss, SourceJump.Road, ExchangeJump.SoulStone].join();
 
 /** The creature that something of the soul's is shown as. */
 export interface Likeness {
