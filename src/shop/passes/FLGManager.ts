@@ -91,10 +91,14 @@ export class FLGManager {
     return isAllowed && (rule.stays || !this.checkIsComplate(type, true));
   }
 
-  /** Whether the free track is fully claimed, and the paid one too if asked for both. */
+  /**
+   * Whether the free track is fully claimed, and the paid one too if asked for both. The steps before the present one are
+   * over: what the player has not bought there can't be claimed any more.
+   */
   checkIsComplate(type: number, both = false): boolean {
-    const count = tierCount(type, this.getCurStep(type));
-    return count > 0 && this.tracks(type, both).every((claims) => claimedCount(claims) >= count);
+    const tiers = this.getIndulTempByType(type);
+    const isDone = (claims: readonly number[]) => tiers.every((tier) => isTierClaimed(claims, tier));
+    return tiers.length > 0 && this.tracks(type, both).every(isDone);
   }
 
   /** How much is claimed, in percent. */
