@@ -114,6 +114,7 @@ export default defineContent(functions, goods, {
   texts: {
     [`smelting47_${RECIPE_GROUP}`]: "仙盟",
     family109: "仙盟达到{}级",
+    chatitem20: '仙盟【{}】广纳贤才，<a href="event:guild"><u>速来入盟</u></a>！',
     ...mailTexts({
       guild_admitted: ["入盟喜讯", "仙盟“{}”已接纳你，快去见见盟友吧！"],
       guild_declined: ["入盟回音", "仙盟“{}”婉拒了你的申请，不妨看看别的仙盟。"],

@@ -9,13 +9,14 @@ import { GoodsReason, GoodsRequest } from "@/core/goods/protocol";
 import { PlayerPush } from "@/core/player/protocol";
 import { Position } from "@/guild/model/positions";
 import { FoundingKind, GuildOp, GuildPush, GuildRequest, GuildResult } from "@/guild/model/protocol";
-import { COOLDOWN_CURE } from "@/guild/model/rules";
+import { COOLDOWN_CURE, RECRUITS } from "@/guild/model/rules";
 import { ChatType } from "@/social/chat/ChatType";
 import { ChatPush, ChatRequest } from "@/social/chat/protocol";
 import { MailPush } from "@/social/mail/protocol";
 import { give } from "../core/goods/inventory";
 import { stacksIn } from "../core/goods/stacks";
 import { updateProfile } from "../core/player/profile";
+import { chatterBefore } from "../social/chat/chatter";
 import { isResident, residents } from "../social/people/people";
 import { contribute } from "./building";
 import { guildOf } from "./guilds";
@@ -141,11 +142,14 @@ it("tells a member who was removed while away, and lets nobody hear the guild wh
 it("gives a lone player living guilds to join, and applicants to a guild of one's own", async () => {
   const server = await startTestServer();
   const [ann, bob] = [prepare(server.login("ann")), prepare(server.login("bob"))];
+  const isCalled = () => ann.onServer((player) => chatterBefore(player).some(({ item }) => item?.jt === RECRUITS));
   const [first] = ann.send(GuildRequest.operate, GuildOp.List).last(GuildPush.list) ?? [];
   expect(first?.members).toBeGreaterThan(10);
+  expect(isCalled()).toBe(true);
   ann.send(GuildRequest.apply, first?.id ?? 0);
   server.advance(MINUTE);
   expect(ann.last(GuildPush.info)).toMatchObject({ id: first?.id, pd: Position.Member });
+  expect(isCalled()).toBe(false);
 
   found(bob, "新盟");
   server.advance(HOUR);

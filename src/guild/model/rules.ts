@@ -24,6 +24,9 @@ export const GUILD_SWITCH = 177;
 /** While it is open, nobody can change a notice. */
 export const NOTICE_LOCK_SWITCH = 219;
 
+/** The kind of chat line in which a guild looks for members. */
+export const RECRUITS = 20;
+
 /** Measures the level of the guild. */
 export const GUILD_LEVEL_CONDITION = 46;
 

@@ -6,7 +6,8 @@ import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
 import { addBarButton } from "@/mainui/addBarButton";
-import { GUILD_SWITCH } from "../model/rules";
+import { chatLinks } from "@/social/chat/chatLinks";
+import { GUILD_SWITCH, RECRUITS } from "../model/rules";
 import { BUILDING_NAMES, townTenants } from "./buildings";
 import type { FamilyChangeNamePop } from "./views/FamilyChangeNamePop";
 import type { FamilyFrame } from "./views/FamilyFrame";
@@ -53,6 +54,7 @@ export default defineFeature({
     const open = () => SwitchHelps.openFamily();
     addOpenHelpers({ openFamily: (tab) => (App.family.isJoin ? openGuild(tab) : openSelection()) });
     functionEntries.register(GUILD_SWITCH, open);
+    chatLinks.register(RECRUITS, open);
     townTenants.expect(BUILDING_NAMES);
     addBarButton("chat", {
       type: "family",
