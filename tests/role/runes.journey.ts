@@ -77,6 +77,19 @@ journey("refined runes resolve into the essence that was shown", async ({ game }
   expect(await runes(game)).toEqual(expect.arrayContaining(before));
 });
 
+journey("where there is no room to refine runes, the way leads to resolving the plain ones", async ({ game }) => {
+  await game.login("veteran", { seed: (player) => player.runGmCommand(`give ${runeId(7001, 3)} 90`) });
+  await openRunes(game, "refineBtn");
+  expect([await hasDot(game, "refineBtn"), await hasDot(game, "refine1x10")]).toEqual([false, false]);
+  await game.tap("resolveBtn");
+  expect(await hasDot(game, "plainBtn")).toBe(true);
+  await game.tap("plainBtn");
+  expect(await hasDot(game, "plainBtn")).toBe(false);
+  await game.tap("RuneResolveView > confirmBtn");
+  await game.advance(600);
+  expect([await hasDot(game, "resolveBtn"), await hasDot(game, "refineBtn")]).toEqual([false, true]);
+});
+
 journey("two high runes compose into what the preview offered", async ({ game }) => {
   await game.login("veteran");
   const before = await runes(game);

@@ -58,9 +58,9 @@ export class PlayerManager {
     return bagCapacity(this.playerVo, bag);
   }
 
-  /** Until there is room again, nothing for this bag falls on the road. */
-  isBagFull(bag: number): boolean {
-    return App.goods.getGoodsListByBagType(bag).length >= this.getBagMaxSize(bag);
+  /** Whether a bag has no room for so many more. Nothing that falls on the road goes into a full one. */
+  isBagFull(bag: number, wanted = 1): boolean {
+    return App.goods.getGoodsListByBagType(bag).length + wanted > this.getBagMaxSize(bag);
   }
 
   get equipBagSize(): number {

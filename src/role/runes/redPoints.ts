@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import type { EventName } from "@/core/events/DispatcherManager";
+import { BagType } from "@/core/goods/BagType";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { whileOpen } from "@/core/redpoint/RedPointUtils";
 import { REFINE_BATCH, RefineKind, RUNE_SWITCH, RuneGoods } from "./protocol";
@@ -36,15 +37,22 @@ export function isSlotRed(slot: number): boolean {
   return isSlotOpen(slot, App.playerVo.grade) && App.rune.candidatesFor(slot).length > 0;
 }
 
-function canRefineBatch(): boolean {
+function hasStonesForBatch(): boolean {
   const { tid, count } = refineCost(RefineKind.Stone, REFINE_BATCH);
   return App.goods.getCountByTId(tid) >= count;
 }
 
+export const hasRoomForBatch = (): boolean => !App.player.isBagFull(BagType.Runes, REFINE_BATCH);
+
+export const hasEssenceRune = (): boolean => App.rune.spares.some(isEssenceRune);
+
+/** Whether spare runes are in the way of a batch. */
+export const isCrowded = (): boolean => hasStonesForBatch() && !hasRoomForBatch() && App.rune.spares.length > 0;
+
 export const tabChecks = {
   inlay: () => App.rune.inlaid.some((_, index) => isSlotRed(index + 1)),
-  refine: canRefineBatch,
-  resolve: () => App.rune.spares.some(isEssenceRune),
+  refine: () => hasStonesForBatch() && hasRoomForBatch(),
+  resolve: () => hasEssenceRune() || isCrowded(),
   compose: () => App.goods.getCountByTId(RuneGoods.seal) > 0 && App.rune.heighRunesList.length >= 2,
   bag: () => App.rune.runes.some(checkSingleRuneUpgrade),
 };

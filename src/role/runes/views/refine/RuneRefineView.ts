@@ -9,6 +9,7 @@ import { costLine } from "@/widgets/kit/CostLine";
 import { caption, footer, glow, heading, page, panel, primaryButton, secondaryButton, spacing } from "@/widgets/theme";
 import { REFINE_BATCH, RefineKind } from "../../protocol";
 import { RuneMsgProxy } from "../../RuneMsgProxy";
+import { hasRoomForBatch } from "../../redPoints";
 import { refineCost } from "../../rules";
 import { runePicture } from "../../runeArt";
 import { RuneSynthesisFrame } from "./RuneSynthesisFrame";
@@ -20,7 +21,9 @@ function offer(kind: RefineKind, times: number) {
   const button = (isUrged(kind, times) ? primaryButton : secondaryButton)({ name: `refine${kind}x${times}` });
   const cost = costLine({ cost: refineCost(kind, times) });
   button.label = Language.getString("rune_refine_times", times);
-  cost.bind(button, () => RuneMsgProxy.sendRuneRefine(kind, times), { redDot: isUrged(kind, times) });
+  cost.bind(button, () => RuneMsgProxy.sendRuneRefine(kind, times), {
+    redDot: isUrged(kind, times) && hasRoomForBatch,
+  });
   return column({ flex: 1, gap: spacing.xs, align: "center" }, cost, button);
 }
 

@@ -2,7 +2,7 @@ import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
-import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { BaseUI } from "@/core/ui/views/BaseUI";
@@ -12,7 +12,7 @@ import { emptyListTip } from "@/widgets/rows/EmptyListTipView";
 import { bodyText, caption, footer, hint, insetPanel, page, primaryButton, secondaryButton } from "@/widgets/theme";
 import { RuneOp } from "../../protocol";
 import { RuneMsgProxy } from "../../RuneMsgProxy";
-import { RUNE_EVENTS, tabChecks } from "../../redPoints";
+import { hasEssenceRune, isCrowded, RUNE_EVENTS, tabChecks } from "../../redPoints";
 import { isEssenceRune, randomAttrCount, resolveYield } from "../../rules";
 import { GRID, inRows } from "../runeCells";
 import { RuneResolveItem } from "./RuneResolveItem";
@@ -57,7 +57,6 @@ export class RuneResolveView extends BaseUI<PartsOf<typeof resolveSkin>> {
     this.onTap(runeList, this.showYield);
     this.onTap(plainBtn, this.addPlain);
     this.onTap(confirmBtn, this.resolve);
-    bindRedPoint(confirmBtn, tabChecks.resolve, RUNE_EVENTS);
     this.refreshOn(RUNE_EVENTS, this.updateChoice);
     this.addGevent(GEvent.FRUNE_INFO_UPDATE, announceResolved);
   }
@@ -97,6 +96,15 @@ export class RuneResolveView extends BaseUI<PartsOf<typeof resolveSkin>> {
     const essence = sumOf(chosenRunes(), resolveYield);
     this.parts.yieldTxt.richText = Language.getString("rune065", essence);
     this.parts.heldTxt.richText = Language.getString("rune_essence_held", App.rune.ae);
+    this.markNextStep();
+  }
+
+  /** Where plain runes are in the way of new ones, they are chosen first. */
+  private markNextStep(): void {
+    const { plainBtn, confirmBtn } = this.parts;
+    const choosesFirst = !hasEssenceRune() && chosenRunes().length === 0 && App.rune.spares.some(isPlain);
+    showRedPoint(plainBtn, choosesFirst && isCrowded());
+    showRedPoint(confirmBtn, !choosesFirst && tabChecks.resolve());
   }
 
   private resolve(): void {
