@@ -1,6 +1,8 @@
 import { COUPLE_COIN } from "@/couple/model/rules";
+import { PVP_JUMP } from "@/couple/pvp/protocol";
 import { COUPLE_SHOP_JUMP } from "@/couple/shop/protocol";
 import { COUPLE_TASKS_JUMP } from "@/couple/tasks/protocol";
+import { TRIAL_JUMP } from "@/couple/trial/protocol";
 import { BETROTHAL_TOKEN, type BetrothalGift } from "@/couple/wall/rules";
 import { luckyKnot } from "../art/emblems";
 import { goodsIcon } from "../art/recipes/goodsIcon";
@@ -25,8 +27,7 @@ const goods = defineGoods([
     name: "连理花",
     qua: 4,
     desc: "两人同心时开的花，可在仙侣花铺兑换。",
-    outsrc: "仙侣同心",
-    jumpid: String(COUPLE_TASKS_JUMP),
+    jumpid: [COUPLE_TASKS_JUMP, TRIAL_JUMP, PVP_JUMP].join(),
     art: goodsIcon("peach-blossom", "violet"),
   },
 ]);

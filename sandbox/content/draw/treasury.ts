@@ -5,8 +5,10 @@ import { UIConst } from "@/core/ui/UIConst";
 import { GoldGoods } from "@/draw/gold/protocol";
 import { LampGoods } from "@/draw/lamps/protocol";
 import { TREASURY_COIN, TREASURY_JUMP, TREASURY_SWITCH } from "@/draw/treasury/protocol";
+import { ESCORT_JUMP } from "@/fairy/escort/protocol";
 import { WANDERING_JUMP } from "@/fairy/wandering/protocol";
 import { DailyJump } from "@/guide/daily/protocol";
+import { ARENA_JUMP } from "@/pvp/arena/protocol";
 import { itemOf } from "../advance/shared/RowBook";
 import { alpha, darken, shades, type Tone } from "../art/color";
 import { halo, metal, vertical } from "../art/gradients";
@@ -52,7 +54,7 @@ const goods = defineGoods([
     name: "仙途通宝",
     qua: 5,
     desc: "仙途上通行的古钱，仙途商店与藏宝阁皆认此钱。",
-    jumpid: [DailyJump.Tasks, WANDERING_JUMP].join(),
+    jumpid: [DailyJump.Tasks, WANDERING_JUMP, ARENA_JUMP, ESCORT_JUMP].join(),
     art: goodsIcon("two-coins", "jade"),
   },
 ]);

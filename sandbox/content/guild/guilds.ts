@@ -1,6 +1,7 @@
 import { Currency } from "@/core/goods/currencies";
 import { TipButton } from "@/core/goods/goodsKinds";
 import { HOUR_SECONDS } from "@/core/time/units";
+import { BEAST_JUMP } from "@/guild/beast/rules";
 import { DONATION_JUMP } from "@/guild/daily/protocol";
 import { Position } from "@/guild/model/positions";
 import {
@@ -13,6 +14,7 @@ import {
   GUILD_SWITCH,
   NOTICE_LOCK_SWITCH,
 } from "@/guild/model/rules";
+import { TrialsJump } from "@/guild/trials/protocol";
 import { BagJump } from "@/items/bag/BagTab";
 import { SmeltGoods } from "@/items/bag/rules";
 import { RecipeKind } from "@/items/compose/rules";
@@ -28,6 +30,8 @@ import { mailTexts } from "../social/mail/mailTexts";
 
 export const GUILD_CHAPTER = 22;
 export const TOP_LEVEL = 20;
+/** What members are thanked for every day. */
+const GUILD_DEEDS = [DONATION_JUMP, BEAST_JUMP, TrialsJump.Trial].join();
 const COOLDOWN_HOURS = 4;
 const RECIPE_GROUP = 118;
 
@@ -53,8 +57,7 @@ const goods = defineGoods([
     name: "仙盟币",
     qua: 5,
     desc: "为仙盟出力所得，可在祭坛祈福，也用于修习藏经阁六合与神兽血脉。",
-    jumpid: String(DONATION_JUMP),
-    outsrc: "仙盟捐献与福利",
+    jumpid: GUILD_DEEDS,
     art: goodsIcon("two-coins", "jade", { mark: "盟" }),
   },
   {
@@ -70,8 +73,7 @@ const goods = defineGoods([
     name: "仙盟功勋",
     qua: 5,
     desc: "为仙盟立功的凭证，可在功勋商店换取物品，也用于提升神兽血脉。",
-    jumpid: String(DONATION_JUMP),
-    outsrc: "仙盟捐献",
+    jumpid: GUILD_DEEDS,
     art: goodsIcon("command-token", "gold", { mark: "功" }),
   },
   {

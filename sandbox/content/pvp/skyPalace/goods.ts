@@ -1,5 +1,7 @@
+import { MineJump } from "@/pvp/mine/protocol";
 import { DRAW_TOKEN, SHOP_COIN } from "@/pvp/skyPalace/draw/protocol";
 import { PALACE_DRAW_JUMP, PALACE_JUMP, PALACE_SHOP_JUMP } from "@/pvp/skyPalace/palace";
+import { POOL_JUMP } from "@/pvp/skyPalace/pool/rules";
 import { SEAT_TICKET, THRONE_TOKEN, THRONE_VIP } from "@/pvp/skyPalace/seats/rules";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { defineContent } from "../../build/defineContent";
@@ -37,7 +39,7 @@ const goods = defineGoods([
     name: "天宫玉钥",
     qua: 5,
     desc: "可在天宫秘藏中开启一次宝匣。",
-    jumpid: `${PALACE_SHOP_JUMP},${PALACE_DRAW_JUMP}`,
+    jumpid: [PALACE_SHOP_JUMP, MineJump.Mine, POOL_JUMP].join(),
     fucjumpid: PALACE_DRAW_JUMP,
     art: goodsIcon("key", "cyan", { precious: true }),
   },
