@@ -7,7 +7,7 @@ import { CpBeautyView } from "./CpBeautyView";
 
 export class CpBeautyFrame extends TabFrame {
   constructor(id: string) {
-    const events = [...App.cpBeauty.events, GEvent.CP_NPC_STATE];
+    const events = [...App.cpBeauty.events, GEvent.CP_NPC_STATE, GEvent.TOTAL_FIGHT_CHANGE];
     super(id, [
       {
         key: CardPage.Cards,
