@@ -26,6 +26,7 @@ import type { BossMode } from "../battle/bossRoom/BossMode";
 import { charge, give } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
 import { ensureOpen } from "../core/switches";
+import { shareOfWeek } from "../pvp/weeks";
 import { mailOwed } from "../social/groups";
 import type { Letter } from "../social/mail/mail";
 import { capOf, cardOf, type Person, personById } from "../social/people/people";
@@ -263,7 +264,7 @@ export default defineServerFeature({
       score: (world, couple) => runs.of(world, couple).best * pvpConf().score,
       residentScore([first, second]) {
         const zeal = first.chance(`duel${weekOf(first.world.now - 1)}`).next() * second.chance("duel").next();
-        return Math.floor(RESIDENTS_WINS * zeal) * pvpConf().score;
+        return Math.floor(RESIDENTS_WINS * zeal * shareOfWeek(first.world)) * pvpConf().score;
       },
       rewards: PVP_RANK_REWARDS,
       period: everyWeek,

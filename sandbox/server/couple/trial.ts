@@ -1,6 +1,5 @@
 import {
   arg,
-  DAY,
   defineServerFeature,
   ensure,
   found,
@@ -9,7 +8,6 @@ import {
   type Player,
   playerRecord,
   SECOND,
-  startOfDay,
   type World,
   weekOf,
   when,
@@ -47,6 +45,7 @@ import { campOfMap, isCampOpen } from "../battle/floorCamp";
 import { charge, give } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
 import { ensureOpen } from "../core/switches";
+import { endOfWeek, shareOfWeek } from "../pvp/weeks";
 import { mailOwed } from "../social/groups";
 import { giveOrMail, type Letter } from "../social/mail/mail";
 import { powerAtChapter } from "../social/people/progress";
@@ -73,7 +72,6 @@ const CHAPTERS_PER_FLOOR = 2;
 /** It takes several fights to fell one. */
 const LIFE_SCALE = 3;
 const TICKETS_A_DAY = 3;
-const DAYS_A_WEEK = 7;
 /** What the most diligent residents reach in a week. */
 const RESIDENTS_SCORE = 900;
 
@@ -115,12 +113,6 @@ const statesOf = (world: World, couple: Couple) =>
 
 const scoreFor = (world: World, couple: Couple): number => scoreOf(Object.values(statesOf(world, couple)));
 
-/** The next Monday. */
-function endOfWeek(now: number): number {
-  const days = Array.from({ length: DAYS_A_WEEK }, (_, index) => startOfDay(now) + (index + 1) * DAY);
-  return (days.find((day) => weekOf(day) !== weekOf(now)) ?? now) / SECOND;
-}
-
 function sendTrial(player: Player): void {
   const { world, now } = player;
   const couple = coupleOf(player);
@@ -128,7 +120,7 @@ function sendTrial(player: Player): void {
   const [score, mcsr] = [scoreOf(Object.values(bosses)), claims.of(player).taken];
   const ordeals = couple ? Object.entries(trials.of(world, couple).bosses) : [];
   player.push(TrialPush.floors, Object.fromEntries(ordeals.map(([mapId, { best }]) => [mapId, best])));
-  player.push(TrialPush.info, { score, mcsr, endtime: endOfWeek(now), bosses });
+  player.push(TrialPush.info, { score, mcsr, endtime: endOfWeek(now) / SECOND, bosses });
 }
 
 function tellBoth(world: World, couple: Couple): void {
@@ -279,12 +271,9 @@ export default defineServerFeature({
     [RankType.CP_TRIAL_RANK]: coupleBoard({
       score: scoreFor,
       residentScore([first, second]) {
-        // At midnight the week that has just ended still counts.
-        const now = first.world.now - 1;
-        const week = DAYS_A_WEEK * DAY;
-        const passed = 1 - (endOfWeek(now) * SECOND - now) / week;
-        const zeal = first.chance(`trial${weekOf(now)}`).next() * second.chance("trial").next();
-        return RESIDENTS_SCORE * passed * zeal;
+        const { world } = first;
+        const zeal = first.chance(`trial${weekOf(world.now - 1)}`).next() * second.chance("trial").next();
+        return RESIDENTS_SCORE * shareOfWeek(world) * zeal;
       },
       rewards: TRIAL_RANK_REWARDS,
       period: everyWeek,
