@@ -95,7 +95,14 @@ journey("a rank opens the sweep at once, and a visit to the vault fills the purs
   await game.tap("vaultBtn");
   expect(await game.sees("今日已探访过，明日再来")).toBe(true);
 
-  // The warden of another is there at once, and his followers trickle in.
+  // The warden of another is there at once, and his followers trickle in. Half beaten, he shows what he really is.
   await game.evaluate(({ App }) => App.scene.enter(31007));
-  await game.until(() => game.evaluate(({ App }) => App.player.playerHandler.selectedFoe?.data.name === "心魔"), 3000);
+  const demon = () =>
+    game.evaluate(({ App }) => {
+      const { name, model } = App.player.playerHandler.selectedFoe?.data ?? {};
+      return name === "心魔" ? model : undefined;
+    });
+  await game.until(async () => (await demon()) !== undefined, 3000);
+  const worn = await demon();
+  await game.until(async () => ![undefined, worn].includes(await demon()), 30_000);
 });

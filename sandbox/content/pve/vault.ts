@@ -1,6 +1,6 @@
 import { SkillType } from "@/battle/records/SkillType";
 import { skillIdOf } from "@/battle/records/skillTables";
-import { type BossTemp, NEXT_BOSS } from "@/battle/room/rules";
+import { type BossTemp, NAMED_FORM_NODE, NEXT_BOSS } from "@/battle/room/rules";
 import { IconManager } from "@/core/resources/IconManager";
 import { type CampTemp, CampType } from "@/pve/campaign/camps";
 import { defineContent, rowsBy } from "../build/defineContent";
@@ -17,6 +17,11 @@ import {
 import { arena } from "../world/maps/arenas";
 import { mapContent } from "../world/maps/mapContent";
 import { ArenaMap } from "../world/maps/mapIds";
+import { TRUE_FORM } from "./trueDemon";
+
+const GOLD_VAULT = 31008;
+const MINE = 31009;
+const REALM = 31007;
 
 /** Marks a warden among lesser foes. */
 const WARDEN = 7501;
@@ -30,13 +35,6 @@ const SPELLS = [
 ] as const;
 const [GLOOM, SHARDS] = SPELLS.map(({ family }) => skillIdOf(family, 1));
 
-const warden = (id: number, creature: CreatureEntry, spell = 0): BossTemp => ({
-  ...keeper(id, creature),
-  lifeScale: 0.05,
-  nodeType: WARDEN,
-  skillmap: { [spell]: 1 },
-});
-
 const keeper = (id: number, { name, model, icon }: CreatureEntry): BossTemp => ({
   ...KEEPER,
   id,
@@ -44,6 +42,15 @@ const keeper = (id: number, { name, model, icon }: CreatureEntry): BossTemp => (
   model,
   head: icon,
 });
+
+const warden = (id: number, creature: CreatureEntry, spell = 0): BossTemp => ({
+  ...keeper(id, creature),
+  lifeScale: 0.05,
+  nodeType: WARDEN,
+  skillmap: { [spell]: 1 },
+});
+
+const demon: BossTemp = { ...warden(REALM, INNER_DEMON, GLOOM), nodeType: NAMED_FORM_NODE, buffs: [TRUE_FORM] };
 
 /** `sp1` is what a keeper holds, and `sp2` what a warden guards. */
 function vault(mapid: number, type: number, name: string, { icon, model }: CreatureEntry, goods = {}) {
@@ -53,9 +60,6 @@ function vault(mapid: number, type: number, name: string, { icon, model }: Creat
   });
 }
 
-const GOLD_VAULT = 31008;
-const MINE = 31009;
-const REALM = 31007;
 const creatures = [IDLE_THOUGHT, INNER_DEMON, COIN_TOAD, ORE_SPIRIT, ORE_WARDEN];
 
 /** The vaults of the resource camps. */
@@ -72,7 +76,7 @@ export default defineContent(
       ),
       bosstemp: {
         [REALM]: keeper(REALM, IDLE_THOUGHT),
-        [REALM + NEXT_BOSS]: warden(REALM, INNER_DEMON, GLOOM),
+        [REALM + NEXT_BOSS]: demon,
         [GOLD_VAULT]: keeper(GOLD_VAULT, COIN_TOAD),
         [MINE]: keeper(MINE, ORE_SPIRIT),
         [MINE + NEXT_BOSS]: warden(MINE, ORE_WARDEN, SHARDS),
@@ -90,7 +94,7 @@ export default defineContent(
     ),
     texts: {
       [`vault_ask_${CampType.Experience}`]:
-        "心魔幻境每日开启一次。<br/>四十五秒内，斩去的杂念越多，经验越多。<br/>现在进入吗？",
+        "心魔幻境每日开启一次。<br/>四十五秒内，斩去的杂念越多，经验越多。<br/>心魔受创过半，便会现出真身。<br/>现在进入吗？",
       [`vault_ask_${CampType.Gold}`]:
         "金蟾宝库每日开启一次。<br/>四十五秒内，击倒的金蟾越多，铜钱越多。<br/>现在进入吗？",
       [`vault_ask_${CampType.Batch}`]:

@@ -12,6 +12,9 @@ declare module "@/core/config/Tables" {
 /** The `restype` of a boss that the map shows as a skeleton. */
 export const SKELETAL_MODEL = 1;
 
+/** The `nodeType` of a boss that announces the name of the form into which it changes. */
+export const NAMED_FORM_NODE = 601;
+
 /** The models of a boss who comes as somebody else, before and after he shows himself, and the land that he then calls up. */
 export const Disguise = { worn: "monster_rulai_a", shed: "monster_rulai_b", land: 25 } as const;
 

@@ -2,10 +2,9 @@ import { App } from "@/core/App";
 import { IconManager } from "@/core/resources/IconManager";
 import { Layer } from "@/core/ui/layers/Layer";
 import { BonesDisplay } from "@/widgets/bones/BonesDisplay";
+import { NAMED_FORM_NODE } from "../room/rules";
 import { MonsterBatchHandler } from "./MonsterBatchHandler";
 
-/** Bosses of this node type announce the name of their new form. */
-const NAMED_FORM_NODE = 601;
 const NAME_PLACE = { x: 160, y: 390 };
 
 /** A boss of the experience camp. */

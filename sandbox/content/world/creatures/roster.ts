@@ -219,5 +219,12 @@ export const INNER_DEMON = boss(
   haloed(demon(0x4c3a78, { arms: "axe", hair: 0xe070ff, cloth: 0x2a1c4a }), 0xb060ff),
   1.7,
 );
+/** What he turns out to be. */
+export const TRUE_DEMON = boss(
+  297,
+  "心魔真身",
+  haloed(demon(0x241638, { arms: "axe", hair: 0xff5a8c, cloth: 0xb02c6c, bull: true }), 0xff4c9c),
+  2.1,
+);
 export const ORE_SPIRIT = monster(293, "玄晶石灵", golem(0x7a86b8, 0x6ff0d8), 1.1);
 export const ORE_WARDEN = boss(294, "守矿晶王", golem(0x56609c, 0xffb0f0, true), 1.6);

@@ -69,14 +69,14 @@ function resetTransformation(target: BattleAvo, gauge: number): void {
   target.attr.turnupCount = 0;
 }
 
-/** Transformation. */
+/** Transformation: a role into its own other form, and any other unit into the model that `typeP4` names. */
 export const BuffActive_200 = stateEffect({
   flag: "henshin_state",
   times: "henshin",
   longerBy: "henshin_time",
-  begin(target) {
+  begin(target, { temp }) {
     resetTransformation(target, 0);
-    target.view?.buffTransform?.();
+    target.view?.buffTransform?.(temp?.typeP4);
     const line = isThePlayer(target) && random.pick(StaticData.TRANS_BODY_POP);
     if (line) target.view?.chatPop?.(line);
   },
