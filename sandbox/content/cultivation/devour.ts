@@ -220,6 +220,6 @@ export default defineContent(functions, goods, {
     devour14_1: "{}后可吞噬",
     devour15: "点选灵物，查看吞噬所得",
     devour16: "（每{}+{}）",
-    devour17: "累计增加{}年修为",
+    devour17: "累计增加{}年修为（每{}+{}年）",
   },
 });
