@@ -76,7 +76,11 @@ export class SoulManager implements SoulOwner {
   /** The best spare ring that a soul accepts in a part, if it beats the one worn there. */
   getSoulGoodsByPary(index: number, part: number): GoodsInfo | undefined {
     const spares = App.goods.getGoodsListByBagAndSubType(BagType.SoulRings, part);
-    const [best] = spares.filter((ring) => acceptsRing(index, ring)).sort(this.sortGoods);
+    let best: GoodsInfo | undefined;
+    // No sorting: the bag may hold hundreds, and the red dots ask at every change of it.
+    for (const ring of spares) {
+      if (acceptsRing(index, ring) && (!best || this.sortGoods(best, ring) > 0)) best = ring;
+    }
     const worn = this.wornRing(index, part);
     return best && (!worn || this.sortGoods(worn, best) > 0) ? best : undefined;
   }
