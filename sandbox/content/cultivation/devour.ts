@@ -207,6 +207,7 @@ export default defineContent(functions, goods, {
     450: "当前效果",
     devour_tab: "吞噬",
     devour_next: "查看下阶",
+    devour_tasted: "已尝过{}种灵物",
     devour_present: "查看当前",
     devour02: "吞噬满{}年，晋升下一阶",
     devour02_2: "吞噬满{}年后激活",

@@ -46,13 +46,15 @@ function sendDevoured(player: Player): void {
     [`grd_${sonType}`, stepOf(sonType, eaten)],
     [`cgrd_${sonType}`, stepAttrsOf(player, sonType)?.attrcap ?? 0],
   ]);
-  const varieties = kinds().map(({ sonType }) => [
-    growthKey(GrowthType.DevouredFoods, DevourTrack.Kind, sonType),
-    varietyOf(sonType, eaten),
+  const varieties = kinds().map(({ sonType }) => [sonType, varietyOf(sonType, eaten)] as const);
+  const records = varieties.map(([kind, count]) => [
+    growthKey(GrowthType.DevouredFoods, DevourTrack.Kind, kind),
+    count,
   ]);
   // First, as the words of a step name them.
-  player.push(PlayerPush.growthRecord, Object.fromEntries(varieties));
-  player.push(DevourPush.foods, Object.fromEntries([...years, ...foods]));
+  player.push(PlayerPush.growthRecord, Object.fromEntries(records));
+  const counts = varieties.map(([kind, count]) => [`dc_${kind}`, count]);
+  player.push(DevourPush.foods, Object.fromEntries([...years, ...counts, ...foods]));
   player.push(DevourPush.steps, Object.fromEntries(steps));
 }
 

@@ -30,6 +30,11 @@ export class DevourManager {
     return this.devourInfo[`y_${kind}`] ?? 0;
   }
 
+  /** How many different foods of a kind were eaten. */
+  getSwallowCount(kind: number): number {
+    return this.devourInfo[`dc_${kind}`] ?? 0;
+  }
+
   /** How many of a food were eaten. */
   getFoodGradeByType(food: number): number {
     return this.devourInfo[`grd_${food}`] ?? 0;

@@ -16,5 +16,7 @@ export class DevourAttrPop extends AttrbutBaseFrame {
     this.parts.titleLab.text = Language.getString("devour09");
     this.showAttr([...foods, hasWords ? undefined : stepAttrs(kind, step)]);
     if (kind && step && hasWords) this.parts.attrLab.richText += `\n${stepText(kind, step)}`;
+    const tasted = devour.getSwallowCount(this.subtype);
+    if (tasted) this.parts.attrLab.richText += `\n${Language.getString("devour_tasted", tasted)}`;
   }
 }
