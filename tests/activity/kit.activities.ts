@@ -32,6 +32,16 @@ export default defineActivityCases({
   [ActivityType.DrawTasks]: {
     earn: (game) => game.onServer((player) => countActivity(player, ActivityType.DrawTasks, 10)),
   },
+  // Its days show its page, where all the week's summons count.
+  [ActivityType.SummonTasks]: { open: async () => {}, claim: null },
+  [ActivityType.SummonDays]: {
+    earn: (game) => game.onServer((player) => countActivity(player, ActivityType.SummonTasks, 10)),
+    async open(game) {
+      await game.evaluate(({ SwitchHelps }, type) => SwitchHelps.openFunnyFrame(0, type), ActivityType.SummonTasks);
+      await game.tap("claimBtn[0]");
+    },
+    claim: null,
+  },
   [ActivityType.FieldBosses]: {
     earn: (game) => game.onServer((player) => countActivity(player, ActivityType.FieldBosses, 1)),
   },

@@ -15,6 +15,8 @@ export const calendar = {
   newcomers: { firstDay: 1, days: FORTNIGHT },
   /** Eight races of two days each. */
   gameOpen: { firstDay: 1, days: 16, lingers: 1 },
+  /** What the week's summons have earned can be fetched on its last days. */
+  summonDays: { firstDay: 5, days: 3, every: WEEK },
   strengthening: fortnightly(3, 4),
   smelting: fortnightly(12, 3),
   moonTreasure: fortnightly(4, 5),

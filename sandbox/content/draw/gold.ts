@@ -20,6 +20,7 @@ import { guideList } from "../guide/guideList";
 import { ForgingGoods, gemId } from "../items/forging/goods";
 import { barButtons } from "../mainui/barButtons";
 import { COMPANIONS, companionCard } from "../shikigami/roster";
+import { join, points } from "../shop/growthGoods";
 import { defineDraw } from "./shared/defineDraw";
 
 const OPENS_AT = 22;
@@ -119,6 +120,19 @@ const activities = defineActivities([
       [128, 25],
     ].map(([yuan = 0, tickets]) => ({ title: "", target: yuan, rewards: `${ticket},${tickets}` })),
   },
+  {
+    type: ActivityType.SummonTasks,
+    opensAt: OPENS_AT,
+    schedule: calendar.everyWeek,
+    describe: "召灵盛会",
+    art: ["yin-yang", "jade", "全周召灵皆计数，盛会三日领赏"],
+    tiers: [10, 30, 80, 150].map((times, index) => ({
+      title: `本周召灵${times}次`,
+      target: times,
+      rewards: join(`${ticket},${index + 1}`, points(10 * (index + 1))),
+    })),
+  },
+  { type: ActivityType.SummonDays, schedule: calendar.summonDays, describe: "召灵吉日", tiers: [] },
 ]);
 const button = barButtons("top", { LOTTERY_SKGM: { art: ["yin-yang", "召灵", "violet"], index: 25 } });
 

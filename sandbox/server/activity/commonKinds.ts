@@ -6,6 +6,7 @@ import { isInWindow, setsHeld } from "@/activity/model/rules";
 import { Currency } from "@/core/goods/currencies";
 import { multiplyGoods, parseGoodsList } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
+import { LuckType } from "@/draw/shared/protocol";
 import { LotteryKind, sourceOf } from "@/draw/universe/protocol";
 import { charge, countOf } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
@@ -123,6 +124,7 @@ const GOALS = [
   ActivityType.HolidayStages,
   ActivityType.HolidayGift,
   ActivityType.DrawTasks,
+  ActivityType.SummonTasks,
   ActivityType.SmeltTasks,
   ActivityType.SoaringCharge,
   ActivityType.SoaringSteps,
@@ -150,6 +152,7 @@ export default defineServerFeature({
     ...forTrait("loginGift", loginGifts),
     [ActivityType.LoginWindow]: loginWindows,
     [ActivityType.StrengthenTasks]: strengthening,
+    [ActivityType.SummonDays]: { untaken: nothing },
     ...forTrait("forSale", tiersForSale),
     ...forTrait("priced", pricedTiers),
     ...Object.fromEntries([...PAID_GOALS, ...GOALS].map((type) => [type, { untaken: unclaimed }])),
@@ -161,6 +164,7 @@ export default defineServerFeature({
     }),
     when(drawn, (player, type, prizes) => {
       if (type === sourceOf(LotteryKind.Universe)) countActivity(player, ActivityType.DrawTasks, prizes.length);
+      if (type === LuckType.Gold) countActivity(player, ActivityType.SummonTasks, prizes.length);
     }),
     when(partStrengthened, (player) => countActivity(player, ActivityType.StrengthenTasks, 1)),
     when(equipmentSmelted, (player, pieces) => countActivity(player, ActivityType.SmeltTasks, pieces)),

@@ -6,6 +6,7 @@ import { defineFeature } from "@/core/features/defineFeature";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
+import { DRAW_JUMP } from "@/draw/hub/protocol";
 import { LOTTERY_JUMP } from "@/draw/universe/protocol";
 import { BagJump } from "@/items/bag/BagTab";
 import { ForgingJump } from "@/items/forging/protocol";
@@ -78,6 +79,7 @@ export default defineFeature({
     addOpenHelpers({ openFunnyFrame, openFunnyTypes });
     addActivityPages({
       [ActivityType.DrawTasks]: { goTo: LOTTERY_JUMP },
+      [ActivityType.SummonTasks]: { goTo: DRAW_JUMP },
       [ActivityType.StrengthenTasks]: { goTo: ForgingJump.Strengthen },
       [ActivityType.SmeltTasks]: { goTo: BagJump.Smelting },
       [ActivityType.DayCharge]: {

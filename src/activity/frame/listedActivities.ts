@@ -27,5 +27,5 @@ export function isWithinReach(activity: FunnyVo): boolean {
 function hasTab(activity: FunnyVo): boolean {
   const { type } = activity;
   if (hasTrait(type, "apart") || !isAllowed(activity)) return false;
-  return type !== ActivityType.ChargePoolTasks || !!App.funny.getExistFunnyVoByType(ActivityType.ChargePool);
+  return type !== ActivityType.SummonTasks || !!App.funny.getExistFunnyVoByType(ActivityType.SummonDays);
 }

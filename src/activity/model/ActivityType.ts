@@ -27,9 +27,9 @@ export const ActivityType = {
   StrengthenTasks: 10064,
   SmeltTasks: 10065,
   DrawTasks: 10070,
-  /** Without a record of the second, the first has no tab. */
-  ChargePoolTasks: 10077,
-  ChargePool: 10078,
+  /** The tasks count all the time, and have a tab while a record of the second exists. */
+  SummonTasks: 10077,
+  SummonDays: 10078,
   SuperDiscount: 10088,
   LoginWindow: 10089,
   SoaringCharge: 10090,

@@ -74,7 +74,7 @@ const OWN_SCREENS: readonly number[] = [
   10103,
   ActivityType.HolidayStages,
   ActivityType.HolidayGift,
-  ActivityType.ChargePool,
+  ActivityType.SummonDays,
   10083,
   10085,
   10087,
