@@ -116,6 +116,6 @@ export class ResourcesBar extends BarView<PartsOf<typeof resourcesBarSkin>> {
     if (!App.common.sendOver) return;
     const [binding] = boundSlots([slot]);
     if (binding) binding.click();
-    else OutputAlert.show(goodsId);
+    else OutputAlert.showSources(goodsId);
   }
 }

@@ -94,7 +94,7 @@ export default defineFeature({
     addOpenHelpers({ openRecharge });
     addJump(RechargeJump, openRecharge, { openType: PlatformSwitch.Charging });
     addShopTabs();
-    bindSlot("goldBtn", { click: () => OutputAlert.show(Currency.gold) });
+    bindSlot("goldBtn", { click: () => OutputAlert.showSources(Currency.gold) });
     bindSlot("pointBtn", { click: openRecharge });
     addBarButton("top", {
       type: "mini_client_gift",

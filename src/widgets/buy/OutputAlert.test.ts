@@ -77,6 +77,12 @@ it.each([
   expect(opened.join(" ")).toBe(opens);
 });
 
+it("leaves whoever only asks where goods come from without an offer, and without being told that they are short", () => {
+  world.charged = false;
+  OutputAlert.showSources(HERB);
+  expect(opened).toEqual(["GoodsSourcePop"]);
+});
+
 it("opens no second pop-up while the first is loading or open", async () => {
   await Promise.all([lack(HERB), lack(SOLD)]);
   await lack(SOLD);

@@ -43,21 +43,28 @@ const RECHARGE_SWITCH = 201;
 
 let last: { popup: Popup; soldGoods?: number } | "loading" | undefined;
 
-/** For a player who lacks something: says where to get it, or offers to sell it. Safe to call from models. */
+/** Says where to get some goods, or offers to sell them. Safe to call from models. */
 export const OutputAlert = {
-  /** @param count How many are missing. */
+  /**
+   * For a player who lacks something.
+   * @param count How many are missing.
+   */
   show(goodsId: number, count = 1): void {
     if (StaticData.BANSHU) return;
-    const firstCharge = firstChargeSlot.get();
-    const hasPaid = firstCharge?.isMade() ?? true;
-    if (!hasPaid && App.playerVo.chapter <= StaticData.OUT_PUT_CHARGE && firstCharge?.offer()) {
+    if (!hasPaid() && App.playerVo.chapter <= StaticData.OUT_PUT_CHARGE && firstChargeSlot.get()?.offer())
       showTip("goods_short", TemplateManager.getGoodsTempsById(goodsId)?.name ?? "");
-      return;
-    }
-    if (hasPaid && goodsId === Currency.point && isopen(RECHARGE_SWITCH, false)) openByName("openRecharge");
+    else OutputAlert.showSources(goodsId, count);
+  },
+
+  /** For a player who only asks, and may have plenty: he is neither told that he lacks it nor offered anything else. */
+  showSources(goodsId: number, count = 1): void {
+    if (StaticData.BANSHU) return;
+    if (hasPaid() && goodsId === Currency.point && isopen(RECHARGE_SWITCH, false)) openByName("openRecharge");
     else if (!isHelping(goodsId)) void showPopup(goodsId, count);
   },
 };
+
+const hasPaid = (): boolean => firstChargeSlot.get()?.isMade() ?? true;
 
 export function isChargingOpen(): boolean {
   return chargeGateSlot.get()?.isOpen() ?? false;

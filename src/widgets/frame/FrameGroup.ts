@@ -77,7 +77,7 @@ export class FrameGroup extends Component<PartsOf<typeof frameGroupSkin>> implem
   protected override childrenCreated(): void {
     const { closeBtn, goldBtn, pointBtn, content } = this.parts;
     closeBtn.set({ silent: true }).on("tap", this.close, this);
-    goldBtn.on("tap", () => OutputAlert.show(Currency.gold));
+    goldBtn.on("tap", () => OutputAlert.showSources(Currency.gold));
     pointBtn.on("tap", () => openByName("openRecharge"));
     listenWhileAlive(this, [GEvent.POINT_CHANGE], this.__pointChangeHandler2);
     if (App.gamesetting.tweenPlay) Tween.get(content.set({ alpha: 0 })).to({ alpha: 1 }, OPEN_MS, Ease.quadOut);

@@ -44,7 +44,7 @@ export class SmallIcon extends BaseIconView {
 
   #open(): void {
     if (!this.#goodsTid) return;
-    if (this.isJump) OutputAlert.show(this.#goodsTid);
+    if (this.isJump) OutputAlert.showSources(this.#goodsTid);
     else TipsManager.instance.show(new GoodsInfo(this.#goodsTid));
   }
 }

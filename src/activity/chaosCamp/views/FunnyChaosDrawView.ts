@@ -101,7 +101,7 @@ export class FunnyChaosDrawView extends ActivityView<PartsOf<typeof drawSkin>> {
     this.desk.bind(oneBtn, 1);
     this.desk.bind(tenBtn, 10);
     this.desk.addAids(getBtn);
-    this.onTap(getBtn, () => OutputAlert.show(ChaosGoods.crystal));
+    this.onTap(getBtn, () => OutputAlert.showSources(ChaosGoods.crystal));
     this.onTap(descBtn, () => App.ui.popup(null, DrawRewardPreviewPop, null, chaosPoolsName(this.step)));
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "CHAOS_DRAW"));
   }

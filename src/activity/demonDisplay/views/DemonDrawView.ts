@@ -83,7 +83,7 @@ export class DemonDrawView extends BaseUI<PartsOf<typeof drawSkin>> {
     const { oneBtn, tenBtn, getBtn, descBtn } = this.parts;
     this.desk.bind(oneBtn, 1);
     this.desk.bind(tenBtn, 10);
-    this.onTap(getBtn, () => OutputAlert.show(this.costTid));
+    this.onTap(getBtn, () => OutputAlert.showSources(this.costTid));
     this.onTap(descBtn, () => App.ui.popup(null, DrawRewardPreviewPop, null, demonOdds(App.dd.currCount)));
     this.refreshOn([GEvent.DEMON_DISPLAY], this.showTime);
   }

@@ -87,7 +87,7 @@ export class DragonWishView extends ActivityView<PartsOf<typeof dragonWishSkin>>
       this.isWishing = true;
       DragonWishMsgProxy.wish();
     });
-    this.onTap(getBtn, () => OutputAlert.show(DragonGoods.pearl));
+    this.onTap(getBtn, () => OutputAlert.showSources(DragonGoods.pearl));
     this.onTap(helpBtn, () => App.ui.popup(null, DragonWishHelpPop));
     this.onTap(descHelpBtn, this.__descHelpClick);
     this.addEnginEvent(ckboxQuick, "change", () => DragonWishMsgProxy.setQuick(ckboxQuick.selected));

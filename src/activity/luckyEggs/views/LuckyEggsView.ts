@@ -50,7 +50,7 @@ export class LuckyEggsView extends ActivityView<PartsOf<typeof eggsSkin>> {
     const { oddsBtn, eggs, refreshBtn, addBtn, allBtn } = this.parts;
     this.onTap(oddsBtn, () => App.ui.popup(null, DrawRewardPreviewPop, null, EGG_ODDS));
     this.onTap(refreshBtn, this.askRefresh);
-    this.onTap(addBtn, () => OutputAlert.show(EGG_HAMMER));
+    this.onTap(addBtn, () => OutputAlert.showSources(EGG_HAMMER));
     this.onTap(allBtn, () => this.strike({ op: EggOp.BreakAll }));
     for (const [index, egg] of eggs.entries()) this.onTap(egg, () => this.strikeOne(index + 1));
     this.addGevent(GEvent.LOTTERY_SKGM_GOODS, this.showNext);

@@ -55,7 +55,7 @@ export class PickStarView extends ActivityView<PartsOf<typeof pickStarSkin>> {
     this.desk.bind(oneBtn, 1);
     this.desk.bind(tenBtn, 10);
     this.desk.addAids(sourceBtn);
-    this.onTap(sourceBtn, () => OutputAlert.show(StarGoods.ladder));
+    this.onTap(sourceBtn, () => OutputAlert.showSources(StarGoods.ladder));
     this.onTap(linkBtn, () => SwitchHelps.openVip());
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "PICK_STAR"));
     this.onTap(previewBtn, () => App.ui.popup(null, DrawRewardPreviewPop, null, PICK_STAR_ODDS, "lottery61_"));

@@ -38,7 +38,7 @@ export class SecretAreaView extends ActivityView<PartsOf<typeof secretAreaSkin>>
     this.desk.bind(oneBtn, 1);
     this.desk.bind(tenBtn, 10);
     this.desk.addAids(sourceBtn, autoBox);
-    this.onTap(sourceBtn, () => OutputAlert.show(SecretGoods.key));
+    this.onTap(sourceBtn, () => OutputAlert.showSources(SecretGoods.key));
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "SECRET_AREA"));
     this.onTap(previewBtn, () => {
       App.ui.popup(null, DrawRewardPreviewPop, null, secretAreaOdds(App.sa.getCurrRound()), "lottery60_");

@@ -25,7 +25,7 @@ export class FaceMaskCostView extends BaseUI<PartsOf<typeof faceMaskCostSkin>> {
     const { parts } = this;
     this.onTap(parts.upgradeBtn, this.__upgradeBtnHandler);
     this.onTap(parts.breakBtn, this.breakThrough);
-    this.onTap(parts.sourceBtn, () => OutputAlert.show(poorestFood()));
+    this.onTap(parts.sourceBtn, () => OutputAlert.showSources(poorestFood()));
     this.refreshOn(App.facemask.events, this.initData);
   }
 

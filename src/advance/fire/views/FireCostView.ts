@@ -26,7 +26,7 @@ export class FireCostView extends BaseUI<PartsOf<typeof fireCostSkin>> {
     const { track, events } = App.fire;
     this.onTap(this.parts.upgradeBtn, this.__upgradeBtnHandler);
     this.onTap(this.parts.stepBtn, () => actOn(track.stepUp(), FireMsgProxy.requestUpStep));
-    this.onTap(this.parts.getBtn, () => OutputAlert.show(track.getAllUpCostVec()[0] ?? 0));
+    this.onTap(this.parts.getBtn, () => OutputAlert.showSources(track.getAllUpCostVec()[0] ?? 0));
     this.refreshOn(events, this.initData);
   }
 

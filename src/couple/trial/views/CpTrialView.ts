@@ -57,7 +57,7 @@ export class CpTrialView extends BaseUI<PartsOf<typeof trialSkin>> {
     this.onTap(stageBtn, () => App.ui.popup(null, CpTrialStagePop, null));
     this.onTap(rankBtn, () => SwitchHelps.openWorldRank([RankType.CP_TRIAL_RANK]));
     bindRanksDot(rankBtn, RankType.CP_TRIAL_RANK);
-    this.onTap(addBtn, () => OutputAlert.show(TRIAL_TICKET));
+    this.onTap(addBtn, () => OutputAlert.showSources(TRIAL_TICKET));
     bindRedPoint(stageBtn, trialChecks.checkCptrialStage, TRIAL_EVENTS);
     this.refreshOn([GEvent.CP_TRIAL_INFO, GEvent.GOODS_UPDATE], this.updateView);
     this.addGevent(GEvent.FENGYAO_BATTLEINFO, this.showDuel);

@@ -40,7 +40,7 @@ export class LegendWeaponUgView extends BaseUI<WeaponUgParts> {
     this.onTap(parts.lookBtn, wearNextLook);
     this.onTap(parts.upgradeBtn, upgrade);
     this.onTap(parts.stepBtn, breakThrough);
-    this.onTap(parts.sourceBtn, () => OutputAlert.show(App.lw.getAllUpCostVec()[0] ?? 0, 1));
+    this.onTap(parts.sourceBtn, () => OutputAlert.showSources(App.lw.getAllUpCostVec()[0] ?? 0));
     this.refreshOn(WEAPON_EVENTS, this.showMainInfo);
   }
 

@@ -71,7 +71,7 @@ export class LotterySkgmGoldView extends BaseUI<PartsOf<typeof goldViewSkin>> {
     bindRanksDot(rankEnter.parts.rankBtn, RankType.LSKGM_RANK);
     this.refreshOn([GEvent.RANK_UPDATE_DATA], this.updateRank);
     this.onTap(helpBtn, () => App.ui.popup(null, LotterySkgmHelpPop, null, this.type));
-    this.onTap(sourceBtn, () => OutputAlert.show(GoldGoods.ticket));
+    this.onTap(sourceBtn, () => OutputAlert.showSources(GoldGoods.ticket));
     this.onTap(stageBtn, () => App.ui.popup(null, LotterySkgmRankStagePop, null, this.type));
     this.onTap(luckBtn, () => App.ui.popup(null, LskgmSuperLuckView, null, this.type));
     this.onTap(cardBtn, () => SwitchHelps.openPriCard2());

@@ -95,7 +95,7 @@ export class MoonBoxView extends BaseUI<PartsOf<typeof moonBoxSkin>> {
     this.desk.bind(tenBtn, 10);
     this.onTap(suitBtn, chooseSuit);
     for (const button of [grandEmpty, grandBtn]) this.onTap(button, () => this.chooseGrandPrize());
-    this.onTap(sourceBtn, () => OutputAlert.show(MoonGoods.ticket));
+    this.onTap(sourceBtn, () => OutputAlert.showSources(MoonGoods.ticket));
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "MOON_BOX"));
     this.onTap(previewBtn, () => App.ui.popup(null, MoonBoxPrePopUI, null, App.mb.getSuitType() || 1));
     this.onTap(girlBtn, () => SwitchHelps.openMoonWheel());

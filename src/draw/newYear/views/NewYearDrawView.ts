@@ -86,7 +86,7 @@ class NewYearLanternView extends BaseUI<PartsOf<typeof drawSkin>> {
     const { oneBtn, tenBtn, getBtn, helpBtn } = this.parts;
     this.desk.bind(oneBtn, 1);
     this.desk.bind(tenBtn, 10);
-    this.onTap(getBtn, () => OutputAlert.show(this.costTid));
+    this.onTap(getBtn, () => OutputAlert.showSources(this.costTid));
     this.onTap(helpBtn, () => App.ui.popup(null, DrawRewardPreviewPop, null, "NEW_YEAR_DRAW_PREVIEW"));
     this.refreshOn([GEvent.NEW_YEAR_DRAW, GEvent.NEW_YEAR], this.updateView);
   }

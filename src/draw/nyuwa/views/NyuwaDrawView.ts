@@ -58,7 +58,7 @@ export class NyuwaDrawView extends HangingDrawView {
     stage.addChild(this.rankEntry.set({ right: 20, top: 330 }));
     stage.addChild(getBtn);
     this.desk.addAids(getBtn);
-    this.onTap(getBtn, () => OutputAlert.show(this.drawItem));
+    this.onTap(getBtn, () => OutputAlert.showSources(this.drawItem));
     this.rankEntry.rankFunc = () => SwitchHelps.openWorldRank([this.rankType]);
     getBtn.label = Language.getString("nyuwa_1", new GoodsInfo(this.drawItem).name);
   }

@@ -113,7 +113,7 @@ export abstract class FloorDrawView extends BaseUI<PartsOf<ReturnType<typeof flo
     this.desk.bind(oneBtn, 1);
     this.desk.bind(tenBtn, 10);
     this.onTap(previewBtn, () => this.terms.preview());
-    this.onTap(sourceBtn, () => OutputAlert.show(this.terms.ticket));
+    this.onTap(sourceBtn, () => OutputAlert.showSources(this.terms.ticket));
     this.refreshOn([this.terms.changed], this.updateView);
   }
 

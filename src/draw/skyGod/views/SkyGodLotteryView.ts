@@ -58,7 +58,7 @@ export class SkyGodLotteryView extends ActivityView<PartsOf<typeof skyGodSkin>> 
     this.desk.bind(oneBtn, 1);
     this.desk.bind(tenBtn, 10);
     this.desk.addAids(getBtn);
-    this.onTap(getBtn, () => OutputAlert.show(App.skygod.offer(1)?.cost.id ?? 0));
+    this.onTap(getBtn, () => OutputAlert.showSources(App.skygod.offer(1)?.cost.id ?? 0));
     this.onTap(descBtn, () => App.ui.popup(null, SkyGodHelpPop));
     this.onTap(changeBtn, this.choose);
     this.onTap(emptyGroup, this.choose);

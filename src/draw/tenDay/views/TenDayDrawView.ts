@@ -34,7 +34,7 @@ export class TenDayDrawView extends BaseUI<PartsOf<typeof tenDaySkin>> {
     this.desk.bind(oneBtn, 1);
     this.desk.bind(tenBtn, 10);
     this.onTap(helpBtn, () => App.ui.popup(null, DrawRewardPreviewPop, null, TEN_DAY_ODDS));
-    this.onTap(sourceBtn, () => OutputAlert.show(TEN_DAY_TICKET));
+    this.onTap(sourceBtn, () => OutputAlert.showSources(TEN_DAY_TICKET));
     this.refreshOn([GEvent.LOTTERY_SKGM], this.updatePity);
   }
 

@@ -56,7 +56,7 @@ export class SectAltarView extends BaseUI<PartsOf<typeof sectAltarSkin>> {
     this.onTap(oneBtn, () => this.draw(1));
     this.onTap(tenBtn, () => this.draw(App.sectAltar.manyDraws));
     this.onTap(stepBtn, this.turn);
-    this.onTap(coinsBtn, () => OutputAlert.show(GUILD_COIN));
+    this.onTap(coinsBtn, () => OutputAlert.showSources(GUILD_COIN));
     this.onTap(descBtn, () => App.ui.popup(null, DrawRewardPreviewPop, null, oddsName(App.sectAltar.step)));
     this.addEnginEvent(skipBox, "change", () => {
       App.sectAltar.checkSkipEff = skipBox.selected;

@@ -74,7 +74,7 @@ export class FamilyTrialView extends BaseUI<PartsOf<typeof trialSkin>> {
     this.onTap(awardBtn, () => App.ui.popup(null, FamilyTrialAwardPop, null));
     this.onTap(rankBtn, () => SwitchHelps.openWorldRank([RankType.FAMILYTRAIL_C_RANK, RankType.FAMILYTRAIL_RANK]));
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "GUILD_TRIAL"));
-    this.onTap(addBtn, () => OutputAlert.show(TRIAL_TOKEN));
+    this.onTap(addBtn, () => OutputAlert.showSources(TRIAL_TOKEN));
     bindRedPoint(awardBtn, trialsChecks.checkFTrialScoreRP, TRIAL_EVENTS);
     bindRedPoint(rankBtn, trialsChecks.checkFTrialRankRP, TRIAL_EVENTS);
     this.refreshOn([GEvent.FAMILYTRAIL_COUNTINFO], this.updateView);

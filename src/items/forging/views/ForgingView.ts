@@ -56,7 +56,7 @@ export class ForgingView extends BaseUI<PartsOf<typeof forgingViewSkin>> {
     const { equip, btn, btn_1, btn_2, sourBtn } = this.parts;
     this.addEnginEvent(equip, "change", this.updateView);
     this.onTap(btn, () => App.ui.popup(UIConst.FORGING, ForgingMasterFrame, null, this.kind));
-    this.onTap(sourBtn, () => OutputAlert.show(ANY_GEM));
+    this.onTap(sourBtn, () => OutputAlert.showSources(ANY_GEM));
     this.onTap(btn_1, () => this.subPage.__oneHandler());
     this.onTap(btn_2, () => {
       this.subPage.__oneKeyHandler();

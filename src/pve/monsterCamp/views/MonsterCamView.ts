@@ -48,7 +48,7 @@ export class MonsterCamView extends BossPage {
     const { addBtn } = this.parts;
     this.onTap(this.checkBox, this.__checkBoxHandler);
     this.onTap(this.lianYaoBtn, () => SwitchHelps.openRefinIng());
-    this.onTap(addBtn, () => OutputAlert.show(MONSTER_TICKET, 1));
+    this.onTap(addBtn, () => OutputAlert.showSources(MONSTER_TICKET));
     this.refreshOn([...MONSTER_EVENTS, GEvent.DEVIL_LEAVE_TIME, GEvent.VIP_INFO_UPDATE], this.updateView);
     this.addGevent(GEvent.BOSS_LUCKY_COUNT, this.__updateLuckInfo);
     bindRedPoint(this.lianYaoBtn, () => RedPointUtils.checkRefiningRedPoint(), [

@@ -38,7 +38,7 @@ export abstract class TimeBossPage extends BaseUI<TimeBossParts> {
   protected override initEvent(): void {
     const { helpBtn, rankEntry, claimBtn, addBtn, timeLab } = this.parts;
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "TIME_BOSS"));
-    this.onTap(addBtn, () => OutputAlert.show((this.camp && ticketOf(this.camp)) ?? 0));
+    this.onTap(addBtn, () => OutputAlert.showSources((this.camp && ticketOf(this.camp)) ?? 0));
     rankEntry.rankFunc = () => SwitchHelps.openWorldRank([BOSS_RANKS[this.curType]]);
     this.onTap(claimBtn, () => {
       if (this.camp && this.guard.accept()) TimePlayMsgProxy.claimFloor(this.camp.tid);

@@ -54,7 +54,7 @@ export class UnrealMonsterCampView extends BossPage {
     this.onTap(this.flgBtn, () => SwitchHelps.openUnrealMonsterReward());
     this.onTap(this.rareBtn, () => void App.ui.showPopup("UnrealMonsterBossOpenPop", this.currTemp?.mapid ?? 0));
     this.onTap(this.bidBtn, () => SwitchHelps.openFamilyDepot(DepotTab.Bids));
-    this.onTap(this.parts.addBtn, () => OutputAlert.show(MONSTER_TICKET, 1));
+    this.onTap(this.parts.addBtn, () => OutputAlert.showSources(MONSTER_TICKET));
     this.refreshOn(
       [
         ...UNREAL_EVENTS,

@@ -38,7 +38,7 @@ export class SuitEquipItem extends BaseItemRenderer<AlbumPiece, PartsOf<typeof a
   }
 
   protected override initEvent(): void {
-    this.onTap(this.parts.cover, () => this.data && OutputAlert.show(this.data.temp));
+    this.onTap(this.parts.cover, () => this.data && OutputAlert.showSources(this.data.temp));
   }
 
   protected override dataChanged({ bool: collected, index, temp }: AlbumPiece): void {

@@ -93,7 +93,7 @@ export class BattleTeamDrawView extends BaseUI<PartsOf<typeof drawSkin>> {
     this.desk.bind(oneBtn, 1);
     this.desk.bind(tenBtn, 10);
     this.onTap(descBtn, () => App.ui.popup(null, DrawRewardPreviewPop, null, setOdds(App.bt.getLotteryIndex())));
-    this.onTap(getBtn, () => OutputAlert.show(BAND_TOKEN));
+    this.onTap(getBtn, () => OutputAlert.showSources(BAND_TOKEN));
     this.refreshOn([GEvent.LOTTERY_SKGM], this.updateView);
     this.refreshOn([GEvent.BT_EUDEMON_INFO], () => this.desk.reprice());
   }

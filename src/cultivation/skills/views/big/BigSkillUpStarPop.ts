@@ -104,7 +104,7 @@ export class BigSkillUpStarPop extends RefreshingPop<PartsOf<typeof upStarSkin>,
     this.addEnginEvent(skillList, "change", this.choose);
     this.onTap(activeBtn, this.raise);
     this.onTap(useBtn, this.use);
-    this.onTap(sourceBtn, () => this.skill && OutputAlert.show(costOf(this.skill).tid));
+    this.onTap(sourceBtn, () => this.skill && OutputAlert.showSources(costOf(this.skill).tid));
     this.onTap(playBtn, () => this.skill && playSkill(bigSkillAt(this.skill), stage, [playBtn]));
   }
 

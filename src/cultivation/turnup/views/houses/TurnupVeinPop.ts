@@ -39,7 +39,7 @@ export class TurnupVeinPop extends BasePopFrame<PartsOf<typeof veinPopSkin>> {
     cost.bind(upgradeBtn, () => TurnupMsgProxy.sendTurnupHouseMsg(HouseOp.RaiseVein, this.house));
     this.onTap(stationBtn, station);
     this.addEnginEvent(fightList, "itemTap", station);
-    this.onTap(outputGroup, () => OutputAlert.show(TurnupGoods.essence));
+    this.onTap(outputGroup, () => OutputAlert.showSources(TurnupGoods.essence));
     this.onTap(boxLab, () => {
       const box = this.row && bonusBox(this.row, 0);
       if (box) OutputAlert.show(box.tid);

@@ -119,7 +119,7 @@ export class FindFairyView extends BaseUI<PartsOf<typeof viewSkin>> {
     const { oneBtn, tenBtn, sourceBtn, oddsBtn, helpBtn, privilegeBtn } = this.parts;
     this.desk.bind(oneBtn, 1);
     this.desk.bind(tenBtn, 10);
-    this.onTap(sourceBtn, () => OutputAlert.show(FairyGoods.lantern));
+    this.onTap(sourceBtn, () => OutputAlert.showSources(FairyGoods.lantern));
     this.onTap(oddsBtn, () => App.ui.popup(UIConst.FIND_FAIRY, FindFairyRewardPopUI, null, "FIND_FAIRY_ODDS"));
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "FIND_FAIRY"));
     this.onTap(privilegeBtn, () => App.ui.open(UIConst.FIND_FAIRY_PRI, App.ff.getCurDrawSub(), 0));
