@@ -195,8 +195,11 @@ function winRoom(world: World, slayer: number, room: Room, boss: RoomBoss): void
   for (const player of players) presentBosses(player, room, mode);
 }
 
+/** Of several bosses, the one told of is the one that the player was at. */
 export function loseFight(player: Player, room: Room, cause: "death" | "timeout"): void {
-  const boss = room.bosses.find(({ life }) => life > 0) ?? room.bosses[0];
+  const woundsOf = ({ damage }: RoomBoss) => damage[player.id] ?? 0;
+  const standing = room.bosses.filter(({ life }) => life > 0).sort((a, b) => woundsOf(b) - woundsOf(a));
+  const [boss = room.bosses[0]] = standing;
   if (boss) endFight(player, room, boss, { r: MapOutcome.Loss, timeout: cause === "timeout" });
 }
 

@@ -65,6 +65,17 @@ it("pays for every floor at once, goes on until the time is up, and can be swept
   expect(floorOf(ann)).toBe(0);
 });
 
+it("tells whoever has cleared no floor what was left of the foe that he was at", async () => {
+  const server = await startTestServer();
+  const ann = server.login("ann");
+  ann.gm("chapter 13");
+  const [, second] = standing(ann.send(MapRequest.enter, CAMP));
+  ann.send(MapRequest.attack, 0, 0, [{ u: 0, l: [{ id: second?.id ?? 0, v: 10 }] }]);
+  for (let seconds = 0; seconds < 62; seconds++) server.advance(SECOND);
+  const { r, nhp = 0, mhp } = ann.last(MapPush.result) ?? {};
+  expect([r, nhp + 10]).toEqual([MapOutcome.Loss, mhp]);
+});
+
 it("lets the floors that a day leaves out be retrieved, but not those that it has paid for", async () => {
   const server = await startTestServer();
   const ann = server.login("ann");
