@@ -4,7 +4,6 @@ import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
 import { RoleHandler } from "@/battle/units/RoleHandler";
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
-import { Layer } from "@/core/ui/layers/Layer";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { type PartsOf, Tween } from "@/engine";
@@ -32,7 +31,8 @@ export class FairyPvpHpView extends BaseUI<PartsOf<typeof duelSkin>> implements 
   show(robot: BaseAvatarHandler): void {
     this.robot = robot instanceof RoleHandler ? robot : undefined;
     this.updateView();
-    if (!this.parent) App.layer.addToLayer(this, Layer.MapOverlay);
+    // As one of the bars, it steps back for the map's name; the others lie over it.
+    if (!this.parent) App.layer.barLayer.addChildAt(this, 0);
   }
 
   showsProBarZero(): void {

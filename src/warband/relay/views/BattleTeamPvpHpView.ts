@@ -7,14 +7,14 @@ import type { PartsOf } from "@/engine";
 import { duelSkin } from "@/pve/modes/hud/FairyPvpHpView.skin";
 import { percentOfLife } from "@/pve/modes/hud/UltimateBlongView";
 
-/** The two who fight just now, side by side. */
+/** The two who fight just now, side by side. As one of the bars, it steps back for the map's name. */
 export class BattleTeamPvpHpView extends BaseUI<PartsOf<typeof duelSkin>> {
   constructor() {
     super("BattleTeamPvpHpView", duelSkin);
   }
 
   show(): void {
-    App.layer.addToLayer(this, Layer.MapOverlay);
+    App.layer.addToLayer(this, Layer.Bars);
   }
 
   setLeftData(fighter: RoleHandler): void {

@@ -23,7 +23,7 @@ export class BattleTeamPvpPlayerView extends BaseUI<PartsOf<ReturnType<typeof li
 
   constructor(fighters: readonly RelayFighter[], isLeft: boolean) {
     super("BattleTeamPvpPlayerView", lineUpSkin(fighters, isLeft));
-    App.layer.addToLayer(this, Layer.MapOverlay);
+    App.layer.addToLayer(this, Layer.Bars);
   }
 
   protected override initEvent(): void {
