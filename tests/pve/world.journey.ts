@@ -45,3 +45,15 @@ journey("the world screen calls the boss, and a new world chapter tells its outp
   await game.until(async () => !(await game.sees("ResultsPreviewPop")));
   expect(await game.onServer((player) => profileOf(player).sections)).toBe(2);
 });
+
+journey("a preview's reward that was left can still be claimed once the previews are over", async ({ game }) => {
+  await game.login("ann", { seed: (player) => player.runGmCommand("chapter 61") });
+  expect(await game.sees("fucPreviewBtn")).toBe(false);
+  await game.tap("world");
+  await game.tap("WorldView > previewBtn");
+  await game.tap("奖励");
+  const taken = () => game.onServer((player) => Object.keys(profileOf(player).openDict));
+  expect(await taken()).toEqual([]);
+  await game.tap("ClaimRow[0] > claimBtn");
+  await game.until(async () => (await taken()).length === 1);
+});
