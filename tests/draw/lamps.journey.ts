@@ -23,7 +23,7 @@ async function claimWithoutRoom(game: Game, tid = 0): Promise<void> {
     updateProfile(player, { cardBagSize: 0 });
   });
   await game.tap("claimBtn");
-  await game.until("背包空间不足，请先整理");
+  await game.until(/^背包放不下/);
   await game.onServer((player) => updateProfile(player, { cardBagSize }));
 }
 

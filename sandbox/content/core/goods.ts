@@ -147,6 +147,6 @@ export default defineContent(goods, {
     goods_not_usable: "该物品无法直接使用",
     goods_too_early: "还未到使用时间",
     goods_expired: "该物品已过期",
-    bag_full: "背包空间不足，请先整理",
+    bag_full: "背包放不下{}，请先整理同类物品",
   },
 });

@@ -1,8 +1,7 @@
 import { inOneRecord } from "@sandbox/server/advance/shared/inOneRecord";
 import { conditionTest } from "@sandbox/server/core/conditions";
-import { chargeStack, give, goodsGained, templateOf } from "@sandbox/server/core/goods/inventory";
+import { chargeStack, give, goodsGained, refuseFullBag, templateOf } from "@sandbox/server/core/goods/inventory";
 import { findStack, freeSlots, type Stack, stacksIn, updateStack } from "@sandbox/server/core/goods/stacks";
-import { refuseWithTip } from "@sandbox/server/core/notices";
 import { refreshPower } from "@sandbox/server/core/player/power";
 import { ensureOpen } from "@sandbox/server/core/switches";
 import { arg, defineServerFeature, ensure, found, on, type Player, when } from "@sandbox/server/runtime";
@@ -97,7 +96,7 @@ function takeOut(player: Player, code: number): void {
     stacksIn(player, BagType.RandomCards).find(({ p1 }) => p1 === code),
     "nothing lies there",
   );
-  if (freeSlots(player, BagType.HeldRandomCards) === 0) refuseWithTip("bag_full");
+  if (freeSlots(player, BagType.HeldRandomCards) === 0) refuseFullBag(card.tid);
   updateStack(player, card, { btype: BagType.HeldRandomCards, p1: 0 });
   refreshPower(player);
 }

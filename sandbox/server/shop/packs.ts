@@ -17,7 +17,7 @@ import { GoodsReason } from "@/core/goods/protocol";
 import { PackRequest, PushPackOp } from "@/shop/packs/protocol";
 import { FOR_MONEY, priceInYuan, purchasesLeft } from "@/shop/packs/rules";
 import { conditionTest } from "../core/conditions";
-import { charge, give, hasRoomFor } from "../core/goods/inventory";
+import { charge, ensureRoomFor, give } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
 import { packState, sendAllPacks, updatePack } from "./packStates";
 import { type Product, sell } from "./payments";
@@ -61,7 +61,7 @@ const giftPack: Product = {
     ensureOffered(player, pack);
     ensure(!unclaimed, "the last purchase is unclaimed");
     if (pack.duration && player.now > endTime * SECOND) refuseWithTip("pack_expired");
-    if (!pack.claimLater && !hasRoomFor(player, previewGoods(pack.preview))) refuseWithTip("bag_full");
+    if (!pack.claimLater) ensureRoomFor(player, previewGoods(pack.preview));
   },
   grant(player, tid) {
     const pack = packById(tid);
@@ -79,7 +79,7 @@ export function buyPack(player: Player, pack: GiftPackTemp): void {
 /** Hands over a pack that the player has earned in another way than by its price. */
 export function givePack(player: Player, pack: GiftPackTemp): void {
   ensureOffered(player, pack);
-  if (!hasRoomFor(player, previewGoods(pack.preview))) refuseWithTip("bag_full");
+  ensureRoomFor(player, previewGoods(pack.preview));
   updatePack(player, pack, { count: packState(player, pack).count + 1 });
   handOver(player, pack);
 }

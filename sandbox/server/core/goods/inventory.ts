@@ -56,8 +56,12 @@ export function chargeStack(player: Player, stack: Stack, count: number, reason:
 
 /** Gives all the goods, or refuses the request with a tip when a bag is too full for them. */
 export function give(player: Player, goods: GoodsList<Gift>, reason: GoodsReason): void {
-  if (giveWhatFits(player, goods, reason).length > 0) refuseWithTip("bag_full");
+  const [leftOver] = giveWhatFits(player, goods, reason);
+  if (leftOver) refuseFullBag(leftOver.tid);
 }
+
+/** Each kind of goods makes room on a page of its own, so the tip names what finds none. */
+export const refuseFullBag = (tid: number): never => refuseWithTip("bag_full", { tid });
 
 /** Quietly gives the goods that a configuration value lists: how the veteran is stocked. */
 export function giveConfigured(player: Player, configName: string): void {
@@ -81,15 +85,16 @@ export function giveWhatFits(player: Player, goods: GoodsList<Gift>, reason: Goo
   return leftOver;
 }
 
-/** Whether `give` would find room for all the goods. */
-export function hasRoomFor(player: Player, goods: GoodsList): boolean {
+/** Refuses the request, as `give` would, unless there is room for all the goods. */
+export function ensureRoomFor(player: Player, goods: GoodsList): void {
   const slots = new Map<number, number>();
   for (const { tid, count } of mergeGoods(entriesOf(goods))) {
     if (currencyField(tid) || (isStackable(tid) && heldStacks(player, tid).length > 0)) continue;
     const bag = templateOf(tid).nbtype;
-    slots.set(bag, (slots.get(bag) ?? 0) + (isStackable(tid) ? 1 : count));
+    const needed = (slots.get(bag) ?? 0) + (isStackable(tid) ? 1 : count);
+    if (needed > freeSlots(player, bag)) refuseFullBag(tid);
+    slots.set(bag, needed);
   }
-  return [...slots].every(([bag, needed]) => needed <= freeSlots(player, bag));
 }
 
 /** Returns how many found room. */

@@ -4,7 +4,7 @@ import { sonTypeOf } from "@/core/goods/goodsKinds";
 import type { GoodsMove } from "@/core/goods/protocol";
 import { refuseWithTip } from "../notices";
 import { refreshPower } from "../player/power";
-import { templateOf } from "./inventory";
+import { refuseFullBag, templateOf } from "./inventory";
 import { findStack, freeSlots, type Stack, stacksIn, updateStack } from "./stacks";
 
 /** A bag that the player fills by moving pieces into it, one piece for each son type. */
@@ -35,7 +35,7 @@ export function moveGoods(player: Player, { fb, tb, id }: GoodsMove): void {
 
   if (fb === homeBag) putOn(player, piece, worn);
   else if (freeSlots(player, homeBag) > 0) updateStack(player, piece, { btype: homeBag });
-  else refuseWithTip("bag_full");
+  else refuseFullBag(piece.tid);
 
   refreshPower(player);
   wornChanged.emit(player, worn.bag);

@@ -49,7 +49,7 @@ it("leaves in the mails what finds no room", async () => {
   expect(isFull()?.filter(Boolean)).toHaveLength(1);
   const left = ann.last(MailPush.some)?.find(({ hasannex }) => hasannex);
   expect(left).toMatchObject({ annex1: SWORD, count1: 1, annex2: 0 });
-  expect(ann.last(CommonPush.tip)).toEqual({ key: "bag_full" });
+  expect(ann.last(CommonPush.tip)).toEqual({ key: "bag_full", args: [{ tid: SWORD }] });
   ann.onServer((player) => updateProfile(player, { equipBagSize: 9 }));
   expect(isFull()).toEqual([false]);
   expect(ann.onServer((player) => countOf(player, SWORD))).toBe(4);

@@ -109,12 +109,10 @@ const mailOf = (player: Player, eid: number): Mail =>
 function take(player: Player, mails: readonly Mail[]): void {
   const full = mails.filter(holdsGoods);
   ensure(full.length > 0, "nothing to take");
-  const left = new Map(
-    mergeGoods(giveWhatFits(player, mergeGoods(full.flatMap(({ goods }) => goods)), GoodsReason.Reward)).map(
-      ({ tid, count }) => [tid, count],
-    ),
-  );
-  if (left.size > 0) player.push(CommonPush.tip, { key: "bag_full" });
+  const surplus = giveWhatFits(player, mergeGoods(full.flatMap(({ goods }) => goods)), GoodsReason.Reward);
+  const left = new Map(surplus.map(({ tid, count }) => [tid, count]));
+  const [first] = surplus;
+  if (first) player.push(CommonPush.tip, { key: "bag_full", args: [{ tid: first.tid }] });
   for (const mail of full) {
     const kept = mail.goods.flatMap(({ tid, count }) => {
       const stays = Math.min(count, left.get(tid) ?? 0);
