@@ -4,7 +4,7 @@ import { stacksIn } from "@sandbox/server/core/goods/stacks";
 import { powerOf } from "@sandbox/server/core/player/power";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
-import { held } from "@tests/support/steps";
+import { hasDot, held } from "@tests/support/steps";
 import { BagType } from "@/core/goods/BagType";
 import { Currency } from "@/core/goods/currencies";
 import { pieceId } from "@/core/goods/goodsKinds";
@@ -17,6 +17,7 @@ const helmet = (quality: number) => equipmentId(2002, quality, 1);
 
 /** Decomposed rather than smelted. */
 const GOD_SWORD = pieceId(2011, 1);
+const GOD_HELMET = pieceId(2012, 1);
 
 const loginWith = (game: Game, goods: Record<number, number>, chapter = 1) =>
   game.login("ann", {
@@ -80,10 +81,20 @@ journey("a noble's full bag smelts itself, and is offered for tidying where that
   await game.advance(3000);
   expect([await held(game, sword(3)), await game.sees("oneKeySmltingBtn")]).toEqual([1, false]);
 
-  await game.gm(`give ${GOD_SWORD} 195`);
+  await game.gm(`give ${GOD_SWORD} 150`);
+  await game.gm(`give ${GOD_HELMET} 45`);
   await game.gm(`give ${sword(3)} 1`);
   await game.advance(3000);
   expect([await held(game, sword(3)), await game.sees("oneKeySmltingBtn")]).toEqual([1, true]);
+
+  await game.tap("oneKeySmltingBtn");
+  await game.tap("确定");
+  expect(await hasDot(game, "SmeltingAnalysisView > analyBtn")).toBe(true);
+  await game.tap("SmeltingAnalysisView > analyBtn");
+  await game.tap("确定");
+  await game.advance(1000);
+  expect([await held(game, GOD_SWORD), await hasDot(game, "decomposeTabBtn")]).toEqual([1, false]);
+  expect(await game.textOf("CountSelector > numTxt"), "the spare helmets are next").toBe("44");
 });
 
 journey("composing spends its materials once, and decomposing pays", async ({ game }) => {

@@ -35,7 +35,7 @@ export default defineContent({
     rename101: "这个名字已被他人使用",
     rename102: "改名卡或仙玉不足",
     rename103: "名字和性别都没有变化",
-    equip_bag_full: "背包空间不足，请先熔炼装备",
+    equip_bag_full: "背包空间不足，请先熔炼或分解装备",
     4: "充值暂未开放",
     recharge25: "你有一张{}元代金券，是否使用？",
     oneyuan02: "该档位已经提现过了",

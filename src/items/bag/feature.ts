@@ -16,7 +16,7 @@ import { BagJump, BagTab } from "./BagTab";
 import { NoviceNodeSmelting } from "./guideNodes";
 import { goodsTabDot, smeltingTabDot } from "./redPoints";
 import { SMELTED_CONDITION } from "./rules";
-import { goSmelting } from "./smelting";
+import { getCanSmeltingEquip, goSmelting } from "./smelting";
 import type { BagFrame } from "./views/BagFrame";
 
 declare module "@/core/ui/screens/screenTypes" {
@@ -47,6 +47,8 @@ declare module "@/core/guide/GuideReport" {
 }
 
 const openBag = openHelper({ screen: UIConst.BAG });
+/** What the furnace leaves in a full bag can only be decomposed. */
+const openTidying = () => openBag(getCanSmeltingEquip().length > 0 ? BagTab.Smelting : BagTab.Decompose);
 
 function bindBagButtons(): void {
   bindSlot("bagBtn", { click: () => openBag(BagTab.Goods), dot: hubRedDot(UIConst.BAG, goodsTabDot) });
@@ -57,7 +59,7 @@ export default defineFeature({
   frames: { [UIConst.BAG]: () => import("./views/BagFrame") },
   guides: { [GuideId.Smelting]: NoviceNodeSmelting },
   register() {
-    addOpenHelpers({ openBag, openSmeltingPop: () => openBag(BagTab.Smelting) });
+    addOpenHelpers({ openBag, openSmeltingPop: openTidying });
     addJump(BagJump.Goods, () => openBag(BagTab.Goods), { page: UIConst.BAG });
     addJump(BagJump.Smelting, () => openBag(BagTab.Smelting), { page: UIConst.BAG });
     addHubTab(UIConst.BAG, {

@@ -35,6 +35,9 @@ export function spareCount(recipe: ForgeTemp): number {
   return App.compose.getCountByTemp(recipe) - kept.length;
 }
 
+/** Whether nothing of the goods is worth keeping. */
+export const isWhollySpare = (recipe: ForgeTemp): boolean => spareCount(recipe) === App.compose.getCountByTemp(recipe);
+
 /** The recipes of the goods that the player could decompose now, the most plentiful first. */
 export function decomposableRecipes(): ForgeTemp[] {
   const { compose, goods } = App;

@@ -14,6 +14,7 @@ import { lazyPage } from "@/widgets/kit/Tab";
 import { ComposeManager } from "./ComposeManager";
 import { checkComposeImmByType } from "./checkComposeImmByType";
 import { checkComposeRedPoint } from "./checkComposeRedPoint";
+import { crowdingDot } from "./crowding";
 import { worthWearing } from "./decomposable";
 import { MATERIAL_EVENTS } from "./materialEvents";
 
@@ -67,6 +68,7 @@ export default defineFeature({
       name: "decomposeTabBtn",
       label: "bag_decompose",
       page: lazyPage("SmeltingAnalysisView", () => import("./views/SmeltingAnalysisView")),
+      redDot: crowdingDot,
     });
     addJump(BagJump.Compose, () => SwitchHelps.openBag(BagTab.Compose), { page: UIConst.BAG });
     addJump(BagJump.Decompose, () => SwitchHelps.openBag(BagTab.Decompose), { page: UIConst.BAG });

@@ -8,7 +8,7 @@ import { formatGoodsList, mergeGoods, multiplyGoods } from "@/core/goods/goodsLi
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import type { PartsOf } from "@/engine";
 import { padCells } from "@/items/bag/views/cells";
-import { spareCount } from "../decomposable";
+import { isWhollySpare } from "../decomposable";
 import { materialsOf } from "../rules";
 import { analysisPopSkin, CHOOSER_COLUMNS } from "./SmeltingAnalysisPop.skin";
 
@@ -62,7 +62,7 @@ export class SmeltingAnalysisPop extends BasePopFrame<PartsOf<typeof analysisPop
 
   /** A batch takes all that is held of a goods, so those with a piece worth wearing are left to the player. */
   private toggleAll(): void {
-    const spare = this.recipes.filter((recipe) => spareCount(recipe) === App.compose.getCountByTemp(recipe));
+    const spare = this.recipes.filter(isWhollySpare);
     if (spare.length === 0) showTip("smelting_kept");
     const wanted = spare.some(({ id }) => !(id in App.goods.smeltAnalyList)) ? spare : [];
     App.goods.smeltAnalyList = Object.fromEntries(wanted.map(({ id, nmat }) => [id, nmat]));

@@ -6,13 +6,15 @@ import { GEvent } from "@/core/events/GEvent";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { GoodsMsgProxy } from "@/core/goods/GoodsMsgProxy";
 import { GoodsQuality } from "@/core/goods/GoodsQuality";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { BaseListSelectPatch } from "@/core/ui/plugins/selectTweens";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import type { PartsOf } from "@/engine";
 import { padCells } from "@/items/bag/views/cells";
-import { decomposableRecipes, spareCount } from "../decomposable";
+import { crowdingRecipes } from "../crowding";
+import { decomposableRecipes, isWhollySpare, spareCount } from "../decomposable";
 import { MOST_AT_ONCE, materialSlots } from "../rules";
 import { SmeltingAnalysisPop } from "./SmeltingAnalysisPop";
 import { analysisViewSkin, COLUMNS } from "./SmeltingAnalysisView.skin";
@@ -22,6 +24,7 @@ import { LEAST_CELLS } from "./SmeltingMergeItem";
 export class SmeltingAnalysisView extends BaseUI<PartsOf<typeof analysisViewSkin>> {
   private resolveList: ForgeTemp[] = [];
   private currTemp: ForgeTemp | undefined;
+  private hadSpares = false;
 
   constructor() {
     super("SmeltingAnalysisView", analysisViewSkin);
@@ -61,18 +64,30 @@ export class SmeltingAnalysisView extends BaseUI<PartsOf<typeof analysisViewSkin
   }
 
   private refresh(): void {
-    const { goodsList, counter } = this.parts;
+    const { goodsList, counter, batchBtn, analyBtn } = this.parts;
+    const crowding = crowdingRecipes();
     this.resolveList = decomposableRecipes();
     goodsList.items = padCells(this.resolveList, LEAST_CELLS, COLUMNS);
-    if (this.currTemp && this.resolveList.includes(this.currTemp)) this.select(this.currTemp, counter.selectedCount);
-    else this.select(this.resolveList.find((recipe) => spareCount(recipe) > 0));
+    if (this.isStillChosen()) this.select(this.currTemp, counter.selectedCount);
+    else this.select(crowding[0] ?? this.resolveList.find((recipe) => spareCount(recipe) > 0));
+    const fitsBatch = crowding.some(isWhollySpare);
+    showRedPoint(batchBtn, fitsBatch);
+    showRedPoint(analyBtn, crowding.length > 0 && !fitsBatch);
     if (App.goods.showResolve) DispatcherManager.dispatch(GEvent.SMELT_ANALY_UPDATE, this.resolveList);
+  }
+
+  /** Once its spares are gone, the next goods have their turn. */
+  private isStillChosen(): boolean {
+    const { currTemp, hadSpares } = this;
+    if (!currTemp || !this.resolveList.includes(currTemp)) return false;
+    return !hadSpares || spareCount(currTemp) > 0;
   }
 
   /** @param count By default, all that the player can do without. */
   private select(recipe: ForgeTemp | undefined, count = recipe && spareCount(recipe)): void {
     const { goodsList, bench, emptyTip, source, nameTxt, counter } = this.parts;
     this.currTemp = recipe;
+    this.hadSpares = recipe !== undefined && spareCount(recipe) > 0;
     goodsList.selectedIndex = recipe ? this.resolveList.indexOf(recipe) : -1;
     bench.visible = recipe !== undefined;
     emptyTip.set({
