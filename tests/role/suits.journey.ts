@@ -1,10 +1,13 @@
+import { stacksIn, updateStack } from "@sandbox/server/core/goods/stacks";
 import { suitLineOf } from "@sandbox/server/role/suits/newGodSuit";
 import { stepSuitOf } from "@sandbox/server/role/suits/stepSuits";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
-import { receive, tapForPower } from "@tests/support/steps";
+import { hasDot, receive, tapForPower } from "@tests/support/steps";
+import { HELD_NEW_GOD_SUIT_BAGS } from "@/core/goods/BagType";
+import { GoodsSonTypeArray } from "@/core/goods/GoodsSonTypeArray";
 import { pieceId } from "@/core/goods/goodsKinds";
-import { Line } from "@/role/suits/luohou/lines";
+import { Line, TOP_STAR } from "@/role/suits/luohou/lines";
 import { GOD_SUIT, POJUN_SUIT, QISHA_SUIT } from "@/role/suits/steps/families";
 import { tapSideTip } from "../items/tipSteps";
 
@@ -141,6 +144,25 @@ for (const [line, way] of [
     await game.until("GodSuitFrame");
   });
 }
+
+journey("where a full bag of pieces lets no more fall, the way leads to decomposing them", async ({ game }) => {
+  await game.login("veteran");
+  await game.onServer((player) => {
+    for (const spare of stacksIn(player, HELD_NEW_GOD_SUIT_BAGS[0])) updateStack(player, spare, { count: 0 });
+  });
+  await receive(game, pieceId(GoodsSonTypeArray.LUOHOU_EQUIP_TYPE_ARRAY[0] ?? 0, TOP_STAR), 200);
+  await openSuits(game, "togBtn4");
+  expect(await hasDot(game, "LuohouUpstepView > composeBtn")).toBe(true);
+  await game.tap("LuohouUpstepView > composeBtn");
+  expect(await hasDot(game, "decomposeTab")).toBe(true);
+  await game.tap("decomposeTab");
+  await game.until("背包已满，分解后才会继续掉落");
+  for (const target of ["surplusBtn", "确定"]) await game.tap(target);
+  await game.advance(1000);
+  expect(await hasDot(game, "decomposeTab")).toBe(false);
+  const left = await game.onServer((player) => stacksIn(player, HELD_NEW_GOD_SUIT_BAGS[0]));
+  expect(left, "what is better than the worn piece").toHaveLength(1);
+});
 
 journey("spare pieces decompose into the material that raises the fetter", async ({ game }) => {
   await game.login("veteran");

@@ -95,6 +95,7 @@ export default defineContent(goods, {
     smelting52: "批量分解",
     smelting_materials: "所需材料",
     smelting_worn: "身上的装备也可作材料，合成后自动换上",
+    smelting_for_drops: "背包已满，分解后才会继续掉落",
     smelting_nothing: "暂无可分解的物品",
     smelting_kept: "余下的更适合穿戴",
     smelting_yields: "分解可得",

@@ -64,6 +64,12 @@ function checkNGSuitCompoundRedPoint(line: Line): boolean {
   return !App.equip.line(line).isSkillMax && App.compose.canComposeAny(App.equip.recipesOf(line));
 }
 
+/** Nothing more falls. As long as pieces can be composed, that makes room; once all is raised, none are needed. */
+const checkNGSuitBagFull = (line: Line): boolean => {
+  const { spareBag, areUpgradesMax } = App.equip.line(line);
+  return App.player.isBagFull(spareBag) && !areUpgradesMax && !checkNGSuitCompoundRedPoint(line);
+};
+
 const checkNGodSuitSkillUpgradeRp = (line: Line): boolean => App.equip.line(line).canRaiseSkill;
 const checkNGSuitUpGradeOneKeyRP = (line: Line): boolean => App.equip.line(line).nextToUpgrade() !== undefined;
 const checkNGSuitFetterUpGradeRP = (line: Line): boolean => App.equip.line(line).canRaiseFetter;
@@ -71,6 +77,7 @@ const checkNGSuitFetterUpGradeRP = (line: Line): boolean => App.equip.line(line)
 export const hasStepWork = (line: Line): boolean =>
   checkNGSuitBagRp(line) ||
   checkNGSuitCompoundRedPoint(line) ||
+  checkNGSuitBagFull(line) ||
   checkNGodSuitSkillUpgradeRp(line) ||
   checkModelTargetRed(packLineOf(line));
 
@@ -100,6 +107,7 @@ export const suitChecks = {
   checkNGodSuitRP,
   checkNGSuitBagRp,
   checkNGSuitCompoundRedPoint,
+  checkNGSuitBagFull,
   checkNGodSuitSkillUpgradeRp,
   checkNGSuitUpGradeOneKeyRP,
   checkNGSuitFetterUpGradeRP,

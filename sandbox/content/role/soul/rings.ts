@@ -151,7 +151,6 @@ export default defineContent(book.content, {
     soul_ring_years: "{}年",
     soul_ring_too_old: "该武魂承受不了这枚魂环",
     soul_no_better_ring: "没有更好的魂环",
-    soul_bag_full: "背包已满，分解后才会继续掉落",
     soul_big_skill: "武魂真技",
     soul_level: "{} {}级",
     soul_fusions: "{}：融合次数<font color={}>（{}/{}）</font>",

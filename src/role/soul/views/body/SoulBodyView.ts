@@ -147,7 +147,7 @@ function wearBest(body: UpgradeTemp): void {
 }
 
 function breakDown({ sonType }: UpgradeTemp): void {
-  if (RedPointUtils.checkSoulBodyBagFull()) showTip("soul_bag_full");
+  if (RedPointUtils.checkSoulBodyBagFull()) showTip("smelting_for_drops");
   popOnSoul(SoulBodyAnalyView, sonType);
 }
 

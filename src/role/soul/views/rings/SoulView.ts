@@ -133,7 +133,7 @@ export class SoulView extends SoulListPage<PartsOf<typeof soulViewSkin>> {
   private chooseSpares(): void {
     const spares = new Set(App.soul.piecesIn(BagType.SoulRings).map(({ tid }) => tid));
     const recipes = [...spares].flatMap((tid) => App.compose.resolveDic[tid] ?? []);
-    if (RedPointUtils.checkSoulRingBagFull()) showTip("soul_bag_full");
+    if (RedPointUtils.checkSoulRingBagFull()) showTip("smelting_for_drops");
     if (recipes.length > 0) popOnSoul(SmeltingAnalysisPop, recipes);
     else showTip("smelting29");
   }

@@ -6,7 +6,7 @@ import { MATERIAL_EVENTS } from "@/items/compose/materialEvents";
 import { ComposeView } from "@/items/compose/views/ComposeView";
 import { composeWindow } from "@/items/compose/views/composeWindow";
 import { SubTabView } from "@/widgets/kit/SubTabView";
-import { suitChecks } from "../../redPoints";
+import { LINE_EVENTS, suitChecks } from "../../redPoints";
 import { suitScenery } from "../../suitArt";
 import { Line } from "../lines";
 import { LuohouDeComposeView } from "./LuohouDeComposeView";
@@ -40,7 +40,13 @@ export class LuohouComposePop extends BasePopFrame<PartsOf<typeof composePopSkin
         page: () => new ComposeView("LuohouComposeView", App.equip.recipesOf(line)),
         redDot: { check: () => suitChecks.checkNGSuitCompoundRedPoint(line), events: MATERIAL_EVENTS },
       },
-      { key: 1, name: "decomposeTab", label: "soul110", page: () => new LuohouDeComposeView(line) },
+      {
+        key: 1,
+        name: "decomposeTab",
+        label: "soul110",
+        page: () => new LuohouDeComposeView(line),
+        redDot: { check: () => suitChecks.checkNGSuitBagFull(line), events: LINE_EVENTS },
+      },
     ]);
     tabs.on("change", () => {
       this.title = Language.getString(tabs.pager.current?.label ?? "store012");

@@ -6,6 +6,7 @@ import { withoutBestSpares } from "@/core/goods/bestSpares";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { GoodsMsgProxy } from "@/core/goods/GoodsMsgProxy";
 import { formatGoodsList, type GoodsAmount, mergeGoods, multiplyGoods } from "@/core/goods/goodsList";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { BaseUI } from "@/core/ui/views/BaseUI";
@@ -17,6 +18,7 @@ import { GoodsItemRenderer } from "@/widgets/items/GoodsItemRenderer";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { emptyListTip } from "@/widgets/rows/EmptyListTipView";
 import { dangerButton, footer, hint, insetPanel, page, secondaryButton, sectionHeading } from "@/widgets/theme";
+import { suitChecks } from "../../redPoints";
 import type { Line } from "../lines";
 import { screenOf } from "./screenOf";
 
@@ -36,14 +38,15 @@ const decomposeSkin = skin("LuohouDeComposeView", () => {
   const yields = rewardStrip({ ...CENTER, size: 64 });
   const chooseBtn = secondaryButton("smelting52");
   const surplusBtn = dangerButton("godsuit_resolve_all");
+  const hintTxt = hint({ textAlign: "center" });
   const root = page(
     insetPanel({ flex: 1 }, group({ flex: 1 }, scroller(FILL, pieces), emptyTip)),
-    hint("godsuit_resolve_rule", { textAlign: "center" }),
+    hintTxt,
     sectionHeading("smelting_yields"),
     group({ height: 64 }, yields),
     footer(chooseBtn, surplusBtn),
   );
-  return { root, parts: { pieces, emptyTip, yields, chooseBtn, surplusBtn } };
+  return { root, parts: { pieces, emptyTip, hintTxt, yields, chooseBtn, surplusBtn } };
 });
 
 const recipeOf = ({ tid }: GoodsAmount): ForgeTemp | undefined => App.compose.resolveDic[tid];
@@ -82,6 +85,9 @@ export class LuohouDeComposeView extends BaseUI<PartsOf<typeof decomposeSkin>> {
     );
     this.parts.emptyTip.visible = surplus.length === 0;
     this.parts.yields.goods = formatGoodsList(mergeGoods(yields));
+    const isFull = suitChecks.checkNGSuitBagFull(this.line);
+    this.parts.hintTxt.text = Language.getString(isFull ? "smelting_for_drops" : "godsuit_resolve_rule");
+    showRedPoint(this.parts.surplusBtn, isFull);
   }
 
   private askToDecompose(): void {

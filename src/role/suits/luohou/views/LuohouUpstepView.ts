@@ -6,7 +6,6 @@ import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { GATE_EVENTS, isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import type { PartsOf } from "@/engine";
-import { MATERIAL_EVENTS } from "@/items/compose/materialEvents";
 import { addLightRing } from "@/widgets/effects/addLightRing";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { EquipMsgProxy } from "../../EquipMsgProxy";
@@ -44,7 +43,8 @@ export class LuohouUpstepView extends LinePage<PartsOf<typeof upstepSkin>> {
     addLightRing(giftBtn);
     this.refreshOn(GATE_EVENTS, this.updateView);
     bindRedPoint(oneKeyBtn, () => suitChecks.checkNGSuitBagRp(line), LINE_EVENTS);
-    bindRedPoint(composeBtn, () => suitChecks.checkNGSuitCompoundRedPoint(line), MATERIAL_EVENTS);
+    const hasSpares = () => suitChecks.checkNGSuitCompoundRedPoint(line) || suitChecks.checkNGSuitBagFull(line);
+    bindRedPoint(composeBtn, hasSpares, LINE_EVENTS);
     bindRedPoint(harmonyBtn, () => suitChecks.checkNGodSuitRP(Line.Harmony), LINE_EVENTS);
   }
 
