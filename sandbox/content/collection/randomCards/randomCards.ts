@@ -169,6 +169,7 @@ export default defineContent(functions, goods, packs, {
     rc_36: "可能获得的属性",
     rc_made: "{}星，从以下词条中随机保留至多{}条",
     rc_hint: "放入两张灵符，合成更高星级的灵符",
+    rc_bag_full: "灵符已满，合成后才会继续掉落",
     rc_preview: "预览",
     rc_auto: "自动放入",
     rc_again: "继续合成",

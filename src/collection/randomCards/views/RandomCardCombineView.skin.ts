@@ -25,7 +25,7 @@ const side = () => {
 export const combineSkin = skin("RandomCardCombineView", () => {
   const [left, right] = [side(), side()];
   const inputGroup = row({ ...FILL, gap: spacing.md, align: "stretch" }, left.root, right.root);
-  const hintLab = hint("rc_hint", { textAlign: "center" });
+  const hintLab = hint({ textAlign: "center" });
 
   const preDescLab = bodyText({ textAlign: "center" });
   const skillList = list({ renderer: RandomCardPreAttrItem, gap: spacing.xs });

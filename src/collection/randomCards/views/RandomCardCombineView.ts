@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
+import { BagType } from "@/core/goods/BagType";
 import { bindRedPoint, showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
@@ -89,6 +90,8 @@ export class RandomCardCombineView extends BaseUI<CombineParts> {
     parts.rightItem.show(right, hasDot);
     parts.leftView.show(left);
     parts.rightView.show(right);
+    const isFull = App.player.isBagFull(BagType.HeldRandomCards);
+    parts.hintLab.text = Language.getString(isFull ? "rc_bag_full" : "rc_hint");
     parts.hintLab.visible = !left && !right && !parts.resultGroup.visible;
     showRedPoint(parts.combineBtn, hasDot && this.pair !== undefined);
     if (parts.previewGroup.visible && !this.pair) this.turnTo(false);
