@@ -66,23 +66,29 @@ export class AttentionView extends PeopleView<PersonCard> {
   }
 
   protected override initData(): void {
-    this.refreshOn([GEvent.FRIEND_ATTENTIONLIST], this.updateView);
+    this.refreshOn([GEvent.FRIEND_ATTENTIONLIST, GEvent.FRIEND_LIST], this.updateView);
     this.updateView();
   }
 
   private updateView(): void {
     const { attentionlist } = App.friend;
     const { buttons } = this.parts;
-    const addBtn = buttons.at(-1);
+    const [ignoreBtn, addBtn] = buttons;
     for (const button of buttons) button.enabled = attentionlist.length > 0;
-    if (addBtn) showRedPoint(addBtn, attentionlist.length > 0);
+    if (addBtn) showRedPoint(addBtn, attentionlist.length > 0 && hasRoomForAll());
+    if (ignoreBtn) showRedPoint(ignoreBtn, attentionlist.length > 0 && App.friend.isMaxFriendCount());
     this.show(byPresence(attentionlist), Language.getString("friend12"));
   }
 }
 
-function addAll(): void {
+function hasRoomForAll(): boolean {
   const { attentionlist, friendListInfo, friendMaxCount } = App.friend;
-  if (friendListInfo.friendlist.length + attentionlist.length > friendMaxCount) showTip("friend18");
+  return friendListInfo.friendlist.length + attentionlist.length <= friendMaxCount;
+}
+
+function addAll(): void {
+  const { attentionlist } = App.friend;
+  if (!hasRoomForAll()) showTip("friend18");
   else if (attentionlist.length === 0) showTip("friend29");
   else FriendMsgProxy.addAttentionFriendOneKey(byPresence(attentionlist).map(({ uid }) => uid));
 }
