@@ -68,6 +68,7 @@ journey("half of what was missed can be retrieved the next day", async ({ game }
   await game.tap("RetrieveTipPop > challengeBtn");
   // Half of the gold of the two tasks and the one box that were left.
   expect(await gainOf(game, "RetrieveItem[0] > getBtn", Currency.gold)).toBe(9000);
+  expect(await game.count("RetrieveItem > GoodsItemView")).toBeGreaterThan(0);
   expect(await gainOf(game, "allBtn", Currency.gold)).toBe(15_000);
   await game.until("没有错过任何奖励");
   await game.evaluate(({ App }) => App.ui.closeAll());

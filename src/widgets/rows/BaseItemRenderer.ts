@@ -26,11 +26,6 @@ export class BaseItemRenderer<T, P extends object = NoParts> extends ItemRendere
     return this.disposed;
   }
 
-  /** Draws the same data again. */
-  redraw(): void {
-    if (this.created && !this.disposed && this.data !== undefined) this.dataChanged(this.data);
-  }
-
   protected onTap(target: DisplayObject, handler: DisplayListener<"tap">): void {
     this.#listeners.addEnginEvent(target, "tap", handler, this);
   }

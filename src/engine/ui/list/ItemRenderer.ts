@@ -30,7 +30,7 @@ export class ItemRenderer<T, P extends object = NoParts> extends Component<P> im
   /** Redraws also when given the same item again, which may have changed within. */
   set data(data: T | undefined) {
     this.#data = data;
-    this.#showData();
+    this.redraw();
   }
 
   get selected(): boolean {
@@ -44,6 +44,15 @@ export class ItemRenderer<T, P extends object = NoParts> extends Component<P> im
     if (this.#ready) this.selectedChanged();
   }
 
+  /** Draws the same data again. */
+  redraw(): void {
+    const data = this.#data;
+    if (!this.#ready || this.disposed || data === undefined) return;
+    this.dataChanged(data);
+    // Asking for a size lays out the list, which may have filled this row with another item meanwhile.
+    if (this.#data !== data) this.redraw();
+  }
+
   /** Hook: there is data to show. It never runs before `childrenCreated` has finished, nor for `undefined`. */
   protected dataChanged(_data: T): void {}
 
@@ -52,19 +61,15 @@ export class ItemRenderer<T, P extends object = NoParts> extends Component<P> im
 
   protected override afterCreation(): void {
     this.#ready = true;
-    this.#showData();
+    this.redraw();
     if (this.#selected && !this.disposed) this.selectedChanged();
   }
 
   protected override skinChanged(): void {
-    this.#showData();
+    this.redraw();
   }
 
   protected override activeStates(): string[] {
     return this.#selected ? ["selected", ...super.activeStates()] : super.activeStates();
-  }
-
-  #showData(): void {
-    if (this.#ready && !this.disposed && this.#data !== undefined) this.dataChanged(this.#data);
   }
 }

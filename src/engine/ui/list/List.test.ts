@@ -101,6 +101,22 @@ describe("a list", () => {
     expect(made).toBeLessThanOrEqual(count * 1.5);
   });
 
+  it("shows a row's new item even when the old one, drawn once more, had the list laid out", () => {
+    class MeasuringRow extends Row {
+      protected override dataChanged(item: Item): void {
+        this.parent?.settleLayout();
+        super.dataChanged(item);
+      }
+    }
+    const rows = list({ renderer: MeasuringRow });
+    rows.items = itemsOf(2);
+    inWindow(rows);
+    const [row] = rows.rows;
+    rows.items = itemsOf(2).slice(1);
+    row?.redraw();
+    expect(row?.shown).toBe("#1@0");
+  });
+
   it("makes no rows while it is hidden", () => {
     const places = list({ renderer: Row }).set({ items: itemsOf(500) });
     const page = stage.addChild(column(scroller({ width: 200, height: 200 }, places)).set({ visible: false }));
