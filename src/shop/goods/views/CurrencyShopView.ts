@@ -5,6 +5,7 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { linesOf } from "@/core/utils/lists";
 import type { PartsOf } from "@/engine";
+import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
 import { shops } from "../addShop";
 import type { ShopGoods } from "../rules";
 import { shopOffer } from "../shopOffer";
@@ -38,7 +39,7 @@ export class CurrencyShopView extends BaseUI<PartsOf<typeof currencyShopSkin>> {
     balance.visible = currency !== undefined;
     if (currency) balance.follow(currency);
     countToRenewal(timeTxt, DateUtil.getEndDaySec, endSecond);
-    this.refreshOn([...(event ? [event] : []), GEvent.VIP_INFO_UPDATE], this.showGoods);
+    this.refreshOn([...(event ? [event] : []), GEvent.VIP_INFO_UPDATE, ...HELD_COUNT_EVENTS], this.showGoods);
     this.showGoods();
   }
 
