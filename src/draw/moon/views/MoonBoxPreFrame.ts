@@ -48,19 +48,25 @@ export class MoonBoxPreFrame extends BaseFrame<PartsOf<typeof preSkin>> {
   }
 
   protected override initData(): void {
-    const { woman, giftItem, stateTxt } = this.parts;
-    const { chapter } = App.playerVo;
-    const opening = PrivilegeHelp.openConValue(MoonSwitch.Draw);
-    const isOpen = chapter >= opening;
+    const { giftItem } = this.parts;
     const [gift] = previewGoods(PlatformAwardPre.moonBox);
-    woman.play(isOpen ? "show" : "s");
-    stateTxt.richText = Language.getString("mb_22", opening, isOpen ? Color.s4eff28 : Color.sff2d2d, chapter, opening);
     giftItem.data = gift && GoodsInfo.of(gift);
     this.onTap(giftItem, () => {
       if (this.guard.accept()) MoonBoxMsgProxy.getPlatReward();
     });
     this.refreshOn([GEvent.MOON_BOX_PLAT], this.updateGift);
+    this.refreshOn([GEvent.CHAPTER_CHANGE], this.updateState);
     this.updateGift();
+    this.updateState();
+  }
+
+  private updateState(): void {
+    const { chapter } = App.playerVo;
+    const opening = PrivilegeHelp.openConValue(MoonSwitch.Draw);
+    const isOpen = chapter >= opening;
+    const color = isOpen ? Color.s4eff28 : Color.sff2d2d;
+    this.parts.woman.play(isOpen ? "show" : "s");
+    this.parts.stateTxt.richText = Language.getString("mb_22", opening, color, chapter, opening);
   }
 
   private updateGift(): void {

@@ -30,7 +30,7 @@ export class FLGBuyPopUI extends BasePopFrame<PartsOf<typeof flgBuyPopSkin>> {
 
   protected override initData(): void {
     this.onTap(this.parts.buyBtn, this.buy);
-    this.refreshOn([GEvent.FU_LI_GUAN, GEvent.GOODPACKAGE_UPDATE], this.updateView);
+    this.refreshOn([GEvent.FU_LI_GUAN, GEvent.GOODPACKAGE_UPDATE, GEvent.VIP_INFO_UPDATE], this.updateView);
     this.updateView();
   }
 
