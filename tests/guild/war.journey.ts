@@ -56,6 +56,12 @@ journey("two players lead their guilds through a war", async ({ game, newGame })
   await game.onServer((player) => give(player, [{ tid: WAR_ORDER, count: 4 }], GoodsReason.Quiet));
   for (const each of [game, bob]) await enterBattle(each);
   await game.advance(6000);
+  await game.tap("SectWarChatView > openBtn");
+  await game.type("SectWarChatView > input", "青鸾在此");
+  await game.tap("SectWarChatView > sendBtn");
+  // Besides the list, his fighter says it on the map.
+  await game.until("MapChatPop > 青鸾在此");
+  await game.tap("SectWarChatView > openBtn");
   await game.tap("FamilyWarSkillItem[0]");
   await game.advance(3000);
   const lives = () =>

@@ -1,12 +1,14 @@
 import type { NodeVO } from "@/battle/maps/NodeVO";
 import { App } from "@/core/App";
 import { StaticData } from "@/core/config/StaticData";
+import { GEvent } from "@/core/events/GEvent";
 import { BossMapObiter } from "@/pve/modes/boss/BossMapObiter";
 import { BossSideView } from "@/pve/modes/hud/BossSideView";
 import { headPicture } from "@/widgets/names/BaseHeadView";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { BattleAvatarView } from "@/world/avatar/views/BattleAvatarView";
 import { SectWarChatView } from "../formation/chat/SectWarChatView";
+import { sayOverHead } from "../formation/chat/sayOverHead";
 import { FamilyDuelBattleRankPop } from "./views/FamilyDuelBattleRankPop";
 
 /** The fight against the copy of a member of the other guild. */
@@ -23,6 +25,11 @@ export class MapFamilyDuelObiter extends BossMapObiter {
         () => new SectWarChatView(),
       ],
     });
+  }
+
+  protected override addEvent(): void {
+    super.addEvent();
+    this.events.addGevent(GEvent.SECTWAR_CHAT, (line) => sayOverHead(this.getSelected(line.uid), line));
   }
 
   /** He carries and wears what he does elsewhere. */

@@ -8,10 +8,12 @@ import { GridHandler } from "@/battle/units/GridHandler";
 import { playSkill } from "@/battle/units/unitEffects";
 import { showWarSkillTitle } from "@/battle/visuals/warSkillTitles";
 import { StaticData } from "@/core/config/StaticData";
+import { GEvent } from "@/core/events/GEvent";
 import { GApp } from "@/core/GApp";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import type { MapData } from "@/world/map/MapData";
 import type { FormationAttack, Hit, MapResult } from "@/world/map/protocol";
+import { sayOverHead } from "./chat/sayOverHead";
 import type { Formation, FormationBoss, FormationFighter } from "./protocol";
 import { bossStand, FIELD_MIDDLE, Side, type Stand, standOf } from "./stands";
 
@@ -61,6 +63,11 @@ export abstract class MapFormationObiter extends MapBattleObiter {
     this.markAttackPoint(FIELD_MIDDLE);
     this.placeAll();
     this.isFirstPlacement = this.units.size === 0;
+  }
+
+  protected override addEvent(): void {
+    super.addEvent();
+    this.events.addGevent(GEvent.SECTWAR_CHAT, (line) => sayOverHead(this.units.get(line.uid), line));
   }
 
   protected override __mapResultHandler(result: MapResult): void {

@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
+import type { GuildWarLine } from "@/social/barrage/guildWarLines";
 import { SectWarChatManager } from "./chat/SectWarChatManager";
 
 declare module "@/core/App" {
@@ -12,7 +13,7 @@ declare module "@/core/App" {
 declare module "@/core/events/GEvent" {
   interface GameEvents {
     /** Somebody on the player's map has said something. */
-    SECTWAR_CHAT: [];
+    SECTWAR_CHAT: [line: GuildWarLine];
     SECTWAR_INPUT_EMOTICON: [];
   }
 }

@@ -89,6 +89,6 @@ it("words deeds, and shows what players wrote as it stands", () => {
   expect(textOf("ann,3,7")).toContain(firstOf(keys[1]));
   expect([textOf("ann,4,7"), textOf("<b>hi</b>")]).toEqual(["", "<b>hi</b>"]);
 
-  const said = new SWarBarrageLabItem().set({ data: { name: "ann", text: "3##7", emoticon: true } });
+  const said = new SWarBarrageLabItem().set({ data: { uid: 1, name: "ann", text: "3##7", emoticon: true } });
   expect([said.parts.emoticons.numChildren, said.parts.textLab.text]).toEqual([2, "ann："]);
 });

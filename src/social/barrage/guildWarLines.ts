@@ -1,5 +1,7 @@
 /** A line that a guild's fighter has said, or the ids of emoticons. */
 export interface GuildWarLine {
+  /** The speaker. */
+  uid: number;
   name: string;
   text: string;
   emoticon?: boolean;

@@ -24,12 +24,15 @@ export class SectWarChatManager {
 
   hear(line: ChatVO): void {
     if (line.op !== ChatType.CHANNEL_14 || App.chat.checkIsInstall(line)) return;
-    const emoticons = readEmoticons(line.text);
-    const heard =
-      emoticons.length > 0 ? { text: emoticons.join(BETWEEN_EMOTICONS), emoticon: true } : { text: line.text };
-    this.chatList = [...this.chatList, { name: line.name, ...heard }].slice(-MOST_LINES);
-    this.barragList.push({ name: line.name, ...heard });
-    DispatcherManager.dispatch(GEvent.SECTWAR_CHAT);
+    const { uid, name, text } = line;
+    const emoticons = readEmoticons(text);
+    const heard: GuildWarLine =
+      emoticons.length > 0
+        ? { uid, name, text: emoticons.join(BETWEEN_EMOTICONS), emoticon: true }
+        : { uid, name, text };
+    this.chatList = [...this.chatList, heard].slice(-MOST_LINES);
+    this.barragList.push(heard);
+    DispatcherManager.dispatch(GEvent.SECTWAR_CHAT, heard);
   }
 
   /** Answers whether there was room for one more. */
