@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
+import { chargeGateSlot } from "@/core/player/charging";
 import { RedPointQueueUtil } from "@/core/redpoint/RedPointQueueUtil";
 import { singleton } from "@/core/utils/singleton";
 import { ChatType } from "../chat/ChatType";
@@ -57,10 +58,10 @@ export class RedBagManager {
     RedPointQueueUtil.instance.addRedBagId(id);
   }
 
-  /** Adds a line that shows the bag as a card. */
+  /** Adds a line that shows the bag as a card. Where paying is closed there are no cards, and the line would be empty. */
   sendRedBagToChat(id: number): void {
     const bag = this.redbagInfo.getOneRedBagById(id);
-    if (!bag) return;
+    if (!bag || !chargeGateSlot.get()?.isOpen()) return;
     const { type, uid, name, sex = 0, head = 0, hfrm = 0, vip = 0, svip = 0, relife = 0, apid = 0 } = bag;
     const giver = { uid, name, sex, head, hfrm, vip, svip, relife, apid };
     const rtime = App.clock.serverTime;
