@@ -36,8 +36,8 @@ const PLACES = [
 const BOARD = { width: 494, height: 590 };
 const AWARD_SCALE = 1.45;
 const AWARD = { width: CARD.width * AWARD_SCALE, height: CARD.height * AWARD_SCALE, horizontalCenter: 0, top: 46 };
-/** So large that it can be seen round the card. */
-const FLAME = { scaleX: 1.4, scaleY: 1.3 };
+/** So large that it can be seen round the card, but no higher: above it stands the number of the stage. */
+const FLAME = { x: BOARD.width / 2, y: 168, scaleX: 1.4, scaleY: 1.1 };
 const BOX = 190;
 const RING = 520;
 
@@ -52,7 +52,7 @@ export const lampSkin = (id: string, kind: LampKind) =>
     const boxImg = image({ source: lampPicture("box"), width: BOX, height: BOX, horizontalCenter: 0, top: 66 });
     const stageTxt = figure({ horizontalCenter: 0, top: 8, wordWrap: false });
     const claimBtn = primaryButton("104", { horizontalCenter: 0, top: 274, width: 130, visible: false });
-    const flameEff = loopingEffect({ x: BOARD.width / 2, y: 150, ...FLAME });
+    const flameEff = loopingEffect(FLAME);
     const previewBtn = roundButton(lampPicture("preview"), "public107");
     const helpBtn = roundButton(lampPicture("help"), "fll_help");
     const drawBtn = primaryButton(lightKey, { width: 170 });
