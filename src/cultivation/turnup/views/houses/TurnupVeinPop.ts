@@ -42,7 +42,7 @@ export class TurnupVeinPop extends BasePopFrame<PartsOf<typeof veinPopSkin>> {
     this.onTap(outputGroup, () => OutputAlert.showSources(TurnupGoods.essence));
     this.onTap(boxLab, () => {
       const box = this.row && bonusBox(this.row, 0);
-      if (box) OutputAlert.show(box.tid);
+      if (box) OutputAlert.showSources(box.tid);
     });
     this.addGevent(GEvent.TURNUPHOUSE_INFOUPDATE, this.updateView);
   }
