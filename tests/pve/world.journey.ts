@@ -1,6 +1,9 @@
-import { profileOf } from "@sandbox/server/core/player/profile";
+import { profileOf, updateProfile } from "@sandbox/server/core/player/profile";
 import { chapterBoxes } from "@sandbox/server/pve/world";
+import { packState, updatePack } from "@sandbox/server/shop/packStates";
+import { packById } from "@sandbox/server/shop/packs";
 import { expect, journey } from "@tests/driver";
+import { sequence } from "@/core/utils/lists";
 import { WorldRequest } from "@/pve/world/protocol";
 import { closeRewards } from "./worldSteps";
 
@@ -46,14 +49,30 @@ journey("the world screen calls the boss, and a new world chapter tells its outp
   expect(await game.onServer((player) => profileOf(player).sections)).toBe(2);
 });
 
-journey("a preview's reward that was left can still be claimed once the previews are over", async ({ game }) => {
-  await game.login("ann", { seed: (player) => player.runGmCommand("chapter 61") });
+journey("what was left among the previews can still be claimed once they are over", async ({ game }) => {
+  const lastPreview = 60;
+  const helpPack = 33_001;
+  await game.login("ann", {
+    seed(player) {
+      player.runGmCommand(`chapter ${lastPreview + 1}`);
+      const taken = Object.fromEntries(sequence(lastPreview, 4).map((chapter) => [chapter, true]));
+      updateProfile(player, { openDict: taken });
+      updatePack(player, packById(helpPack), { count: 1, unclaimed: true });
+    },
+  });
   expect(await game.sees("fucPreviewBtn")).toBe(false);
   await game.tap("world");
   await game.tap("WorldView > previewBtn");
   await game.tap("奖励");
-  const taken = () => game.onServer((player) => Object.keys(profileOf(player).openDict));
-  expect(await taken()).toEqual([]);
   await game.tap("ClaimRow[0] > claimBtn");
-  await game.until(async () => (await taken()).length === 1);
+  await game.until(() => game.onServer((player) => profileOf(player).openDict[3] === true));
+  await closeRewards(game);
+  await game.tap("助力");
+  await game.tap("领取[0]");
+  await game.until(() => game.onServer((player) => !packState(player, packById(helpPack)).unclaimed));
+
+  await game.reload();
+  await game.tap("world");
+  await game.until("WorldView > rankBtn");
+  expect(await game.sees("WorldView > previewBtn")).toBe(false);
 });

@@ -2,9 +2,7 @@ import { App } from "@/core/App";
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import type { GiftPackTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
-import { GEvent } from "@/core/events/GEvent";
-import type { RedDot } from "@/core/redpoint/RedDot";
-import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
+import { dotWhile } from "@/core/redpoint/RedDot";
 import { previewIconURL } from "@/core/switches/previewIconURL";
 import { type FunctionPreview, openConditionsOf } from "@/core/switches/rules";
 import { checkIsOpenByType } from "@/core/switches/switchTests";
@@ -53,8 +51,8 @@ export function showsPreviews(): boolean {
 /** The dot of the buttons that lead to the previews. */
 export const previewDot = hubRedDot(PREVIEW_FRAME);
 
-/** What was left when the main screen stopped showing previews. The world screen still leads there. */
-export const leftRewardsDot: RedDot = {
-  check: () => !showsPreviews() && RedPointUtils.checkFunRedpoint(),
-  events: [GEvent.FUN_OPEN_GET],
-};
+/**
+ * A reward, or a pack that was bought, may still wait there when the main screen has stopped showing previews. The
+ * world screen leads to it.
+ */
+export const leftPreviewDot = dotWhile(() => !showsPreviews(), previewDot);

@@ -5,7 +5,7 @@ import { dotWhile, type RedDot } from "@/core/redpoint/RedDot";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { isopen } from "@/core/switches/switchTests";
 import { RoadSwitch } from "@/fairy/road/protocol";
-import { leftRewardsDot } from "@/mainui/preview/previews";
+import { leftPreviewDot } from "@/mainui/preview/previews";
 import { RankType } from "@/social/ranks/RankType";
 import { RANK_EVENTS, rankChecks } from "@/social/ranks/redPoints";
 import { doorDot } from "../timePlay/redPoints";
@@ -19,14 +19,13 @@ export const furthestDot: RedDot = {
 /** What waits on the world screen and nowhere else: the idle income has a button of its own on the main screen. */
 export const worldDot: RedDot = {
   check: () =>
-    App.world.canClaimBox || RedPointUtils.checkRoadEventRedPoint() || furthestDot.check() || leftRewardsDot.check(),
+    App.world.canClaimBox || RedPointUtils.checkRoadEventRedPoint() || furthestDot.check() || leftPreviewDot.check(),
   events: [
     GEvent.WORLD_CHAPTERBOX,
     GEvent.CHAPTER_CHANGE,
     GEvent.TRIGGER_EVENT_UPDATE,
     QVEvent.HEARTBEAT,
     ...furthestDot.events,
-    ...leftRewardsDot.events,
   ],
 };
 

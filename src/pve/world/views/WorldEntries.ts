@@ -6,7 +6,7 @@ import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { type PartsOf, row, skin } from "@/engine";
-import { leftRewardsDot, previewButton, previewDot, showsPreviews } from "@/mainui/preview/previews";
+import { leftPreviewDot, previewButton, previewDot, showsPreviews } from "@/mainui/preview/previews";
 import { PREVIEW_SWITCH } from "@/mainui/preview/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { awardBox } from "@/widgets/buttons/AwardBoxView";
@@ -81,7 +81,7 @@ export class WorldEntries extends BaseUI<PartsOf<typeof worldEntriesSkin>> {
   private showFucPreBtn(): void {
     const { previewBtn } = this.parts;
     const next = previewButton();
-    const isLate = leftRewardsDot.check();
+    const isLate = leftPreviewDot.check();
     previewBtn.visible = (isLate || showsPreviews()) && SwitchHelps.isopen(PREVIEW_SWITCH, false);
     if (!next || !previewBtn.visible) return;
     previewBtn.label = isLate ? Language.getString("func_preview_title") : next.label;
