@@ -61,7 +61,7 @@ journey("a soul is unlocked, ringed and fused, which opens its big skill and the
 
 journey("a full bag of rings asks to be broken down, and keeps what a soul can wear", async ({ game }) => {
   await game.login("veteran");
-  await receive(game, ringId(1, 1), 176);
+  await receive(game, ringId(1, 3), 176);
   await openSoul(game);
   expect(await hasDot(game, "SoulView > resolveBtn")).toBe(true);
   await game.tap("SoulView > resolveBtn");

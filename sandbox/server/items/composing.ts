@@ -13,6 +13,7 @@ import {
   lacksBags,
   MOST_AT_ONCE,
   materialsOf,
+  PICKED_BAGS,
   RecipeKind,
   wornBagsOf,
 } from "@/items/compose/rules";
@@ -60,11 +61,13 @@ function decompose(player: Player, jobs: readonly [recipe: ForgeTemp, times: num
   give(player, mergeGoods(yields), GoodsReason.Reward);
 }
 
-/** A batch takes all that is held of each goods. Soul-body pieces are picked one by one, and named once for each. */
 function timesInBatch(player: Player, { id, nmat }: ForgeTemp, recipeIds: readonly number[]): number {
-  const isPicked = templateOf(nmat).nbtype === BagType.SoulBody;
+  const isPicked = PICKED_BAGS.includes(templateOf(nmat).nbtype);
   return isPicked ? recipeIds.filter((each) => each === id).length : countOf(player, nmat);
 }
+
+/** Soul rings of one kind differ by their level alone. */
+const byStrength = (a: Stack, b: Stack): number => equipmentPower(a) - equipmentPower(b) || (a.p3 ?? 0) - (b.p3 ?? 0);
 
 /** Of single pieces the weakest go first, and worn ones last. Gives the bags from which worn ones were taken. */
 function take(player: Player, { tid, count }: GoodsAmount, wornBags: readonly number[] = []): number[] {
@@ -72,7 +75,7 @@ function take(player: Player, { tid, count }: GoodsAmount, wornBags: readonly nu
     charge(player, [{ tid, count }], GoodsReason.Compose);
     return [];
   }
-  const spare = stacksOf(player, templateOf(tid).nbtype, tid).sort((a, b) => equipmentPower(a) - equipmentPower(b));
+  const spare = stacksOf(player, templateOf(tid).nbtype, tid).sort(byStrength);
   const pieces = [...spare, ...wornBags.flatMap((bag) => stacksOf(player, bag, tid))].slice(0, count);
   if (pieces.length < count) refuseWithTip("goods_short", { tid });
   for (const piece of pieces) chargeStack(player, piece, 1, GoodsReason.Compose);

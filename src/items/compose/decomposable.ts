@@ -6,7 +6,8 @@ import { BagType } from "@/core/goods/BagType";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { GoodsUtils } from "@/core/goods/GoodsUtils";
 import { FIRST_SERIES_STEPS } from "@/core/player/rebirth";
-import { isUnlocked } from "./rules";
+import { sequence } from "@/core/utils/lists";
+import { isUnlocked, PICKED_BAGS } from "./rules";
 
 const SOURCE_BAGS = [
   BagType.Equipment,
@@ -35,8 +36,18 @@ export function spareCount(recipe: ForgeTemp): number {
   return App.compose.getCountByTemp(recipe) - kept.length;
 }
 
-/** Whether nothing of the goods is worth keeping. */
-export const isWhollySpare = (recipe: ForgeTemp): boolean => spareCount(recipe) === App.compose.getCountByTemp(recipe);
+const isPicked = ({ nmat }: ForgeTemp): boolean => PICKED_BAGS.includes(GoodsUtils.getNbtypeByTid(nmat));
+
+/** How many of a chosen goods a batch takes. Where it can pick, what is worth wearing stays as long as there is more. */
+export const batchCount = (recipe: ForgeTemp): number =>
+  (isPicked(recipe) && spareCount(recipe)) || App.compose.getCountByTemp(recipe);
+
+/** How a batch names a chosen goods. */
+export const batchIds = (recipe: ForgeTemp): number[] =>
+  isPicked(recipe) ? sequence(batchCount(recipe)).map(() => recipe.id) : [recipe.id];
+
+/** Whether a batch leaves all that is worth keeping. */
+export const fitsBatch = (recipe: ForgeTemp): boolean => spareCount(recipe) === batchCount(recipe);
 
 /** The recipes of the goods that the player could decompose now, the most plentiful first. */
 export function decomposableRecipes(): ForgeTemp[] {

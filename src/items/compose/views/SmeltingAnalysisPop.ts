@@ -8,7 +8,7 @@ import { formatGoodsList, mergeGoods, multiplyGoods } from "@/core/goods/goodsLi
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import type { PartsOf } from "@/engine";
 import { padCells } from "@/items/bag/views/cells";
-import { isWhollySpare } from "../decomposable";
+import { batchCount, batchIds, fitsBatch } from "../decomposable";
 import { materialsOf } from "../rules";
 import { analysisPopSkin, CHOOSER_COLUMNS } from "./SmeltingAnalysisPop.skin";
 
@@ -53,16 +53,14 @@ export class SmeltingAnalysisPop extends BasePopFrame<PartsOf<typeof analysisPop
   }
 
   private showYields(): void {
-    const yields = this.chosen.flatMap((recipe) =>
-      multiplyGoods(materialsOf(recipe), App.compose.getCountByTemp(recipe)),
-    );
+    const yields = this.chosen.flatMap((recipe) => multiplyGoods(materialsOf(recipe), batchCount(recipe)));
     this.parts.yields.goods = formatGoodsList(mergeGoods(yields));
     this.parts.emptyTxt.visible = yields.length === 0;
   }
 
-  /** A batch takes all that is held of a goods, so those with a piece worth wearing are left to the player. */
+  /** Goods of which a batch would take a piece worth wearing are left to the player. */
   private toggleAll(): void {
-    const spare = this.recipes.filter(isWhollySpare);
+    const spare = this.recipes.filter(fitsBatch);
     if (spare.length === 0) showTip("smelting_kept");
     const wanted = spare.some(({ id }) => !(id in App.goods.smeltAnalyList)) ? spare : [];
     App.goods.smeltAnalyList = Object.fromEntries(wanted.map(({ id, nmat }) => [id, nmat]));
@@ -71,7 +69,7 @@ export class SmeltingAnalysisPop extends BasePopFrame<PartsOf<typeof analysisPop
 
   private decompose(): void {
     if (this.isCloseing) return;
-    const ids = this.chosen.map(({ id }) => id);
+    const ids = this.chosen.flatMap(batchIds);
     if (ids.length === 0) {
       showTip("bag18");
       return;

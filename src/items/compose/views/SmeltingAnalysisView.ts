@@ -14,7 +14,7 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import type { PartsOf } from "@/engine";
 import { padCells } from "@/items/bag/views/cells";
 import { crowdingRecipes } from "../crowding";
-import { decomposableRecipes, isWhollySpare, spareCount } from "../decomposable";
+import { decomposableRecipes, fitsBatch, spareCount } from "../decomposable";
 import { MOST_AT_ONCE, materialSlots } from "../rules";
 import { SmeltingAnalysisPop } from "./SmeltingAnalysisPop";
 import { analysisViewSkin, COLUMNS } from "./SmeltingAnalysisView.skin";
@@ -70,9 +70,9 @@ export class SmeltingAnalysisView extends BaseUI<PartsOf<typeof analysisViewSkin
     goodsList.items = padCells(this.resolveList, LEAST_CELLS, COLUMNS);
     if (this.isStillChosen()) this.select(this.currTemp, counter.selectedCount);
     else this.select(crowding[0] ?? this.resolveList.find((recipe) => spareCount(recipe) > 0));
-    const fitsBatch = crowding.some(isWhollySpare);
-    showRedPoint(batchBtn, fitsBatch);
-    showRedPoint(analyBtn, crowding.length > 0 && !fitsBatch);
+    const goesByBatch = crowding.some(fitsBatch);
+    showRedPoint(batchBtn, goesByBatch);
+    showRedPoint(analyBtn, crowding.length > 0 && !goesByBatch);
     if (App.goods.showResolve) DispatcherManager.dispatch(GEvent.SMELT_ANALY_UPDATE, this.resolveList);
   }
 
