@@ -5,7 +5,7 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import { dotWhile } from "@/core/redpoint/RedDot";
 import { previewIconURL } from "@/core/switches/previewIconURL";
 import { type FunctionPreview, openConditionsOf } from "@/core/switches/rules";
-import { checkIsOpenByType } from "@/core/switches/switchTests";
+import { checkIsOpenByType, isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { hubRedDot } from "@/widgets/kit/hubTabs";
 import { FUNCTION_PACK_TYPE, PREVIEW_FRAME, PREVIEW_SWITCH } from "./protocol";
@@ -55,4 +55,4 @@ export const previewDot = hubRedDot(PREVIEW_FRAME);
  * A reward, or a pack that was bought, may still wait there when the main screen has stopped showing previews. The
  * world screen leads to it.
  */
-export const leftPreviewDot = dotWhile(() => !showsPreviews(), previewDot);
+export const leftPreviewDot = dotWhile(() => isopen(PREVIEW_SWITCH, false) && !showsPreviews(), previewDot);
