@@ -9,6 +9,7 @@ import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { NumberUtil } from "@/core/utils/NumberUtil";
 import type { PartsOf } from "@/engine";
+import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
 import { hasUnfinished, type JumpIconData } from "@/widgets/items/jumpChoice";
 import { qualityColor } from "../theme";
 import { goodsSourcePopSkin } from "./GoodsSourcePop.skin";
@@ -24,6 +25,8 @@ declare module "@/core/config/StaticData" {
 
 /** The pop-up of `OutputAlert`: the places where some goods can be had, each a link. */
 export class GoodsSourcePop extends BasePopFrame<PartsOf<typeof goodsSourcePopSkin>> {
+  private goodsId = 0;
+
   constructor() {
     super("OutputAlert", goodsSourcePopSkin);
   }
@@ -35,7 +38,8 @@ export class GoodsSourcePop extends BasePopFrame<PartsOf<typeof goodsSourcePopSk
     goodsItem.data = goods;
     nameTxt.set({ text: goods.name, textColor: qualityColor(goods.quality) });
     heldTxt.visible = goods.templateInfo?.nbtype !== 0;
-    heldTxt.richText = Language.getString("output_held", NumberUtil.toString(App.goods.getCountByTId(goodsId)));
+    this.goodsId = goodsId;
+    this.showHeld();
     if (isOfferDue()) offerList.set({ visible: true, items: [StaticData.SOURCE_OFFER] });
     for (const jumpId of jumpIds) {
       const redFunc = App.goods.jumpIdRedFunc[jumpId];
@@ -46,8 +50,14 @@ export class GoodsSourcePop extends BasePopFrame<PartsOf<typeof goodsSourcePopSk
   }
 
   protected override initEvent(): void {
+    this.refreshOn(HELD_COUNT_EVENTS, this.showHeld);
     this.addGevent(GEvent.OUTPUT_CLOSE, this.followLink);
     this.addGevent(GEvent.CLOSE_POP, () => this.dispose());
+  }
+
+  private showHeld(): void {
+    const held = App.goods.getCountByTId(this.goodsId);
+    this.parts.heldTxt.richText = Language.getString("output_held", NumberUtil.toString(held));
   }
 
   private followLink(jumpId: number): void {
