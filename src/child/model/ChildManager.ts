@@ -45,6 +45,8 @@ export class ChildManager extends CardManager {
     "GOODS_UPDATE",
     "CHILDREN_SKILL_BAG_UPDATE",
     "TURN_SUIT",
+    // Opens places at work.
+    "VIP_INFO_UPDATE",
   ];
 
   constructor() {

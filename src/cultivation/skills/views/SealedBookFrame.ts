@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
 import { GuideView } from "@/core/guide/GuideView";
 import { reportClosing } from "@/core/guide/viewReports";
 import type { DisplayObject, ToggleButtonGroup } from "@/engine";
@@ -74,6 +75,8 @@ export class SealedBookFrame extends TabFrame {
   }
 
   protected override initEvent(): void {
+    // The first item for the secret arts brings their tab.
+    this.refreshOn([GEvent.GOODS_UPDATE], () => this.pager.refresh());
     reportClosing(this, GuideView.SealedBook);
   }
 
