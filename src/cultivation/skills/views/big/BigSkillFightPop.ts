@@ -1,5 +1,6 @@
 import { RefreshingPop } from "@/advance/shared/views/popups/RefreshingPop";
 import { App } from "@/core/App";
+import { GATE_EVENTS } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { list, type PartsOf, row, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
@@ -29,7 +30,8 @@ export class BigSkillFightPop extends RefreshingPop<PartsOf<typeof fightPopSkin>
   }
 
   protected override eventsOf() {
-    return BIG_SKILL_EVENTS;
+    // Its slots open by and by.
+    return [...BIG_SKILL_EVENTS, ...GATE_EVENTS];
   }
 
   protected override initEvent(): void {
