@@ -6,7 +6,7 @@ import { GuideView } from "@/core/guide/GuideView";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
-import { isopen } from "@/core/switches/switchTests";
+import { GATE_EVENTS, isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { Color } from "@/core/utils/Color";
@@ -68,7 +68,7 @@ export class SmeltingView extends BaseUI<PartsOf<typeof smeltingViewSkin>> {
     this.refreshOn([GEvent.GOODPACKAGE_UPDATE], this.showPet);
     this.addEnginEvent(limitTxt, "link", () => void App.ui.showPopup("HelpDescFrame", "SMELTING"));
     this.refreshOn([GEvent.GOODS_UPDATE, GEvent.EQUIP_BAG_UPDATE], this.refresh);
-    this.refreshOn([GEvent.SMELT_GOODS_CHANGE, GEvent.VIP_INFO_UPDATE], this.showLimit);
+    this.refreshOn([GEvent.SMELT_GOODS_CHANGE, ...GATE_EVENTS], this.showLimit);
   }
 
   protected override initData(): void {

@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import { isGPackCanShowByTemp } from "@/core/conditions/giftPackConditions";
 import type { GiftPackTemp } from "@/core/config/rows";
+import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { image, type List, list } from "@/engine";
@@ -50,6 +51,7 @@ export class DirectBuyCampMultyPop extends PackPop {
 
   protected override initEvent(): void {
     super.initEvent();
+    this.refreshOn([GEvent.VIP_INFO_UPDATE], this.updateView);
     this.btnList.on("change", () => {
       this.turn(this.btnList.selectedIndex - this.index);
       this.btnList.selectedIndex = this.index;

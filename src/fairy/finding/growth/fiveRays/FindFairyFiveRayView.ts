@@ -5,6 +5,7 @@ import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { GATE_EVENTS } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
@@ -47,7 +48,10 @@ export class FindFairyFiveRayView extends BaseUI<PartsOf<typeof fiveRaySkin>> {
       if (this.row) App.ui.popup(UIConst.FIND_FAIRY_PRI, FindFairyFiveRaySkillTip, null, this.row);
     });
     this.addGevent(GEvent.FIND_FAIRY_FIVE_RAY, this.__infoUpdateHandler);
-    this.refreshOn([GEvent.GOODS_UPDATE, GEvent.PLAYER_ATTR_UPDATE, GEvent.FIND_FAIRY], this.updateView);
+    this.refreshOn(
+      [GEvent.GOODS_UPDATE, GEvent.PLAYER_ATTR_UPDATE, GEvent.FIND_FAIRY, ...GATE_EVENTS],
+      this.updateView,
+    );
   }
 
   protected override initData(): void {
