@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import { QVEvent } from "@/core/events/QVEvent";
 import { StageManager } from "@/core/StageManager";
+import { Layer } from "@/core/ui/layers/Layer";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { type DisplayObject, Ease, Tween } from "@/engine";
 import { barMetrics } from "../barMetrics";
@@ -37,8 +38,8 @@ export abstract class SpecialBaseTip<P extends SideTipParts = SideTipParts> exte
   }
 
   show(): void {
-    // Beneath any open screen, whose buttons it would cover.
-    App.layer.uiLayer.addChildAt(this, 0);
+    // Beneath any open screen, whose buttons it would cover, and gone with the bars while a map's name is shown.
+    App.layer.addToLayer(this, Layer.Bars);
     this.rest();
     const restY = this.y;
     this.set({ y: StageManager.stageHeight - this.parts.group.height, touchChildren: false });
