@@ -194,7 +194,10 @@ it("drops the guide of a task that the player does without it, but leads on whoe
   expect(App.guide.hasGuide).toBe(false);
 
   const followed = teach();
-  ticker.step(1100);
+  ticker.step(600);
+  // A card that the task before has brought is shown first.
+  expect(App.novice.target).toBeUndefined();
+  ticker.step(500);
   ticker.step(10_100);
   followed.pro = 1;
   ticker.step(50);

@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { TemplateManager } from "@/core/config/TemplateManager";
+import { GApp } from "@/core/GApp";
 import { type GuideReport, type GuideViewId, VIEW_CLOSED } from "@/core/guide/GuideReport";
 import { NoviceNodeBase } from "@/core/guide/NoviceNodeBase";
 import { isVisitingScreen } from "@/core/ui/isVisitingScreen";
@@ -8,6 +9,9 @@ import { isComplete, type TaskRecord } from "../task/TaskRecord";
 import type { Aim, GuideStep } from "./GuideStep";
 import { isUncovered } from "./isUncovered";
 import { ReportBook } from "./ReportBook";
+
+/** The task that starts a guide may also bring a card, whose show begins half a second later and comes first. */
+const NEWS_MS = 700;
 
 /**
  * A guide that is a list of steps. It looks at the current step once a frame, so the order in which screens report
@@ -20,6 +24,7 @@ export abstract class NoviceRoute extends NoviceNodeBase {
   private stepsLeft: GuideStep[] = [];
   /** The main task that it teaches, if it belongs to one. */
   private lesson: TaskRecord | undefined;
+  private begunAt = 0;
   /** Whether the player has gone any of its way. */
   private isFollowed = false;
   /** A detour that was tapped in vain, such as a locked tab, must not hold the player for ever. */
@@ -67,6 +72,7 @@ export abstract class NoviceRoute extends NoviceNodeBase {
 
   protected override next(): void {
     this.stepsLeft = this.route();
+    this.begunAt = GApp.timer;
     App.enterFrame.registeEnterFrame2(this.walk, this);
     this.walk();
   }
@@ -86,6 +92,7 @@ export abstract class NoviceRoute extends NoviceNodeBase {
 
   private pointAt({ target, tip, detour }: Aim): void {
     if (target === App.novice.target || target === this.triedDetour) return;
+    if (this.lesson && GApp.timer - this.begunAt < NEWS_MS) return;
     const request = this.arrowTarget(target, ...tip, App.layer.stageTopLayer);
     if (!request) return;
     request.transparent = true;
