@@ -7,7 +7,7 @@ import { stacksIn } from "@sandbox/server/core/goods/stacks";
 import { profileOf } from "@sandbox/server/core/player/profile";
 import { rebirth } from "@sandbox/server/core/rebirth";
 import { postOf } from "@sandbox/server/couple/wall/posts";
-import { skills } from "@sandbox/server/cultivation/skillAccount";
+import { skillPushes, skills } from "@sandbox/server/cultivation/skillAccount";
 import { draws } from "@sandbox/server/draw/shared/draws";
 import { exploring } from "@sandbox/server/fairy/explore/explore";
 import { fairies } from "@sandbox/server/fairy/finding/fairies";
@@ -36,6 +36,7 @@ import { rideSystem } from "@/advance/ride/rideSystem";
 import type { CardSystem } from "@/advance/shared/CardSystem";
 import { talismanSystem } from "@/advance/talisman/talismanSystem";
 import { wingSystem } from "@/advance/wings/wingSystem";
+import { InlaySlot } from "@/battle/skills/protocol";
 import { BagType } from "@/core/goods/BagType";
 import type { GuideEntry } from "@/core/guide/GuideEntry";
 import { GuideId, TrumpGuideEntry } from "@/core/guide/GuideId";
@@ -71,6 +72,12 @@ const hub = (gpm: number): GuideEntry => ({ gid: GuideId.Trump, gpm });
 const trackOf = (system: CardSystem) => (player: Player) => new CardAccount(player, system).getGradeExp();
 const starsOf = (system: CardSystem) => (player: Player) => new CardAccount(player, system).totalStars();
 const giveSwords = (count: number) => (game: Game) => game.gm(`give ${equipmentId(2001, 3, 1)} ${count}`);
+
+/** The guide passes over the button that wears the best books while they are worn. */
+function takeOffBook(player: Player): void {
+  skills.of(player).slots[0] = InlaySlot.Empty;
+  skillPushes.books(player);
+}
 
 const FIRST_COMPANION_CAMP = 32331;
 const mapIdOf = (player: Player): number => mapOf(player)?.id ?? 0;
@@ -170,6 +177,7 @@ export const GUIDE_CASES = {
   skills: {
     entry: { gid: GuideId.SealedBook },
     arrows: 3,
+    prepare: (game) => game.onServer(takeOffBook),
     result: (player) => sumOf(skills.of(player).learned, ({ grade }) => grade),
     staysIn: "SealedBookFrame",
   },

@@ -2,7 +2,9 @@ import { GuideView } from "@/core/guide/GuideView";
 import { above, enterByMainBar, type GuideStep, NoviceRoute, onlyIf, tap } from "@/guide/route";
 import { skillChecks } from "./redPoints";
 
-/** Puts on the best books, and then raises them. */
+const wearBest = tap(GuideView.SealedBook, 2, above("novice25"));
+
+/** Puts on the best books, unless they are worn already, and then raises them. */
 export class NoviceNodeSealedbook extends NoviceRoute {
   protected override readonly screens = [GuideView.SealedBook];
 
@@ -10,8 +12,8 @@ export class NoviceNodeSealedbook extends NoviceRoute {
     return [
       onlyIf(skillChecks.checkXianShuTabRedPoint),
       enterByMainBar("skillBtn", above("novice4")),
-      tap(GuideView.SealedBook, 2, above("novice25")),
-      tap(GuideView.SealedBook, 2, above("novice1"), 1),
+      (reports) => (skillChecks.checkActSkillWith() ? wearBest(reports) : "done"),
+      tap(GuideView.SealedBook, 2, above("novice_books"), 1),
     ];
   }
 }

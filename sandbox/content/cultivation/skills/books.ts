@@ -132,6 +132,7 @@ export default defineContent(functions, book.content, howTo, {
     skill_slot_terms: "达到{}级或{}可解锁此出战位",
     skill_star_closed: "仙法升星尚未开启",
     novice25: "一键装备最强的仙法",
+    novice_books: "一键提升，仙法更强",
     yx_5: "需仙法{}级<font color={}>（{}/{}）</font>",
   },
 });
