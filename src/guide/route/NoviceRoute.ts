@@ -24,13 +24,14 @@ export abstract class NoviceRoute extends NoviceNodeBase {
   private stepsLeft: GuideStep[] = [];
   /** The main task that it teaches, if it belongs to one. */
   private lesson: TaskRecord | undefined;
-  private begunAt = 0;
+  private startedAt = 0;
   /** Whether the player has gone any of its way. */
   private isFollowed = false;
   /** A detour that was tapped in vain, such as a locked tab, must not hold the player for ever. */
   private triedDetour: DisplayObject | undefined;
 
   override start(): void {
+    this.startedAt = GApp.timer;
     if (TemplateManager.getRows("task_guide").includes(this.temp)) this.lesson = App.task.taskVo;
     super.start();
   }
@@ -72,7 +73,6 @@ export abstract class NoviceRoute extends NoviceNodeBase {
 
   protected override next(): void {
     this.stepsLeft = this.route();
-    this.begunAt = GApp.timer;
     App.enterFrame.registeEnterFrame2(this.walk, this);
     this.walk();
   }
@@ -92,7 +92,7 @@ export abstract class NoviceRoute extends NoviceNodeBase {
 
   private pointAt({ target, tip, detour }: Aim): void {
     if (target === App.novice.target || target === this.triedDetour) return;
-    if (this.lesson && GApp.timer - this.begunAt < NEWS_MS) return;
+    if (this.lesson && GApp.timer - this.startedAt < NEWS_MS) return;
     const request = this.arrowTarget(target, ...tip, App.layer.stageTopLayer);
     if (!request) return;
     request.transparent = true;
