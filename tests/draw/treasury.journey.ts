@@ -38,7 +38,15 @@ journey("the treasury empties drop by drop, and is then dealt anew for nothing",
   await game.tap("freeBtn");
   await game.advance(500);
   expect([await left(game), await held(game, TREASURY_COIN)]).toEqual([full, coins - 90 - 10 * LEFT]);
+  // The button for a price stands where that for nothing stood: a second tap must not pay for another full pool.
   await game.tap("refreshBtn");
   await game.advance(500);
-  expect(await held(game, TREASURY_COIN)).toBe(coins - 150 - 10 * LEFT);
+  expect(await held(game, TREASURY_COIN)).toBe(coins - 90 - 10 * LEFT);
+
+  await game.tap("oneBtn > drawBtn");
+  await game.until("LotteryResultPop");
+  await game.tap("sureBtn");
+  await game.tap("refreshBtn");
+  await game.advance(500);
+  expect([await left(game), await held(game, TREASURY_COIN)]).toEqual([full, coins - 160 - 10 * LEFT]);
 });

@@ -346,7 +346,7 @@ export default defineContent(maps, functions, goods, {
     time_chapter: "第{}营 第{}层",
     time_up: "时空助阵",
     time_up_note: "战力越高的伙伴，带来的收益加成越多",
-    time_moon: "望月宝盒",
+    time_moon: "月光宝盒",
     time_secret: "秘境",
     time_album: "藏品",
     time_boss: "讨伐",

@@ -10,7 +10,7 @@ import {
   TreasuryPush,
   TreasuryRequest,
 } from "@/draw/treasury/protocol";
-import { dropsLeft, leftOf, priceOf, slotsOf, TEN, takenOf, treasuryPrices } from "@/draw/treasury/rules";
+import { dropsLeft, isUntouched, leftOf, priceOf, slotsOf, TEN, takenOf, treasuryPrices } from "@/draw/treasury/rules";
 import { charge, giveConfigured } from "../core/goods/inventory";
 import { ensureOpen } from "../core/switches";
 import type { Drawn } from "./shared/drawPrizes";
@@ -60,6 +60,7 @@ function draw(player: Player, count: number): void {
 function refresh(player: Player): void {
   ensureOpen(player, TREASURY_SWITCH);
   const record = treasuries.of(player);
+  ensure(!isUntouched(record.pool), "a full pool already");
   if (dropsLeft(record.pool) > 0) {
     charge(player, [{ tid: TREASURY_COIN, count: treasuryPrices().refresh }], GoodsReason.Use);
   }

@@ -30,6 +30,9 @@ export const leftOf = (pool: TreasuryPool, slot: number): number => (pool.ag[slo
 
 export const dropsLeft = (pool: TreasuryPool): number => sumOf(slotsOf(pool), (slot) => leftOf(pool, slot));
 
+/** Every pool is dealt alike, so there is nothing to gain by another in place of an untouched one. */
+export const isUntouched = (pool: TreasuryPool): boolean => slotsOf(pool).every((slot) => takenOf(pool, slot) === 0);
+
 /** Ten at once are cheaper. The last few cost what they do one by one. */
 export function priceOf(count: number): number {
   const { one, ten } = treasuryPrices();

@@ -12,7 +12,7 @@ import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import { TREASURY_COIN, TREASURY_SOURCE } from "../protocol";
-import { priceOf, TEN, treasuryPrices } from "../rules";
+import { isUntouched, priceOf, TEN, treasuryPrices } from "../rules";
 import { TreasuryMsgProxy } from "../TreasuryMsgProxy";
 import { treasurySkin } from "./CrossArenaTreasuryView.skin";
 
@@ -68,6 +68,7 @@ export class CrossArenaTreasuryView extends BaseUI<PartsOf<typeof treasurySkin>>
 
   private updateView(): void {
     const { greatList, itemList, refreshBtn, freeBtn, leftTxt, tenBtn } = this.parts;
+    const { curDrawData: pool } = App.treasury;
     const slots = App.treasury.getDrawData();
     greatList.items = slots.filter(({ isBigReward }) => isBigReward);
     itemList.items = slots.filter(({ isBigReward }) => !isBigReward);
@@ -75,6 +76,7 @@ export class CrossArenaTreasuryView extends BaseUI<PartsOf<typeof treasurySkin>>
     freeBtn.visible = isEmpty;
     refreshBtn.set({
       visible: !isEmpty,
+      enabled: pool !== undefined && !isUntouched(pool),
       label: Language.getString("crossarena82", treasuryPrices().refresh),
     });
     leftTxt.richText = Language.getString("treasury_left", this.dropsLeft);
