@@ -80,7 +80,7 @@ it("takes a resident along, and a ticket from everybody", async () => {
   const { damage, nhp = 0, mhp = 0 } = ann.last(MapPush.result) ?? {};
   expect(damage).toBe(0);
   expect(nhp).toBeLessThan(mhp);
-  expect(infoOf(ann)?.bosses[mapOf()]).toMatchObject({ hp: nhp });
+  expect(infoOf(ann)?.bosses[mapOf()]).toMatchObject({ hp: nhp, dmg: mhp - nhp });
   for (let ticket = 1; ticket < 3; ticket++) expect(enter()).toBeUndefined();
   expect(enter()).toBeDefined();
 });

@@ -64,7 +64,7 @@ interface Ordeal {
   best: number;
   /** What the next floor's guard has lost. */
   wounds: number;
-  /** The most damage of one fight. */
+  /** The most damage that the two have done in one fight. */
   dmg: number;
 }
 
@@ -76,8 +76,8 @@ const TICKETS_A_DAY = 3;
 const RESIDENTS_SCORE = 900;
 
 const trials = coupleRecord("coupleTrial", stagesLeft, () => ({ bosses: {} as Record<number, Ordeal> }));
-/** The boss whose fight the player has paid for and not ended; 0 for none. */
-const paidFight = playerRecord("coupleTrialFight", () => ({ mapId: 0 }));
+/** The boss whose fight the player has paid for and not ended, or 0, and what it had lost before. */
+const paidFight = playerRecord("coupleTrialFight", () => ({ mapId: 0, wounds: 0 }));
 const claims = weeklyClaims("coupleTrialStages");
 
 function ordealOf(world: World, couple: Couple, mapId: number): Ordeal {
@@ -145,7 +145,8 @@ const mode: BossMode = {
   admit(player, mapId) {
     if (!coupleOf(player) || !isCampOpen(player, campOfMap(mapId))) refuseEntry("not open to this player");
     charge(player, [{ tid: TRIAL_TICKET, count: 1 }], GoodsReason.Use);
-    paidFight.of(player).mapId = mapId;
+    const { wounds } = ordealOf(player.world, inCouple(player), mapId);
+    Object.assign(paidFight.of(player), { mapId, wounds });
   },
   boss: (player, mapId) => guardAt(campOfMap(mapId), ordealOf(player.world, inCouple(player), mapId).fallen + 1),
   wounds: (player, mapId) => ordealOf(player.world, inCouple(player), mapId).wounds,
@@ -158,16 +159,18 @@ const mode: BossMode = {
     if (isFaced(boss.temp, mapId, ordeal)) ordeal.wounds = boss.attr.hp - boss.life;
   },
   rewards: (_player, { mapId, won }) => awardsFor(campOfMap(mapId), won),
-  settle(player, { mapId, boss, won, life, damage }) {
+  settle(player, { mapId, boss, won, life }) {
+    const before = paidFight.of(player).wounds;
     paidFight.reset(player);
     const couple = coupleOf(player);
     if (!couple) return undefined;
     const ordeal = ordealOf(player.world, couple, mapId);
-    ordeal.dmg = Math.max(ordeal.dmg, damage);
+    const wounds = bossAttributes(boss).hp - life;
+    ordeal.dmg = Math.max(ordeal.dmg, wounds - before);
     // Both hear of the same fall.
     const isCurrent = isFaced(boss, mapId, ordeal);
     if (isCurrent && won) fell(ordeal);
-    else if (isCurrent) ordeal.wounds = bossAttributes(boss).hp - life;
+    else if (isCurrent) ordeal.wounds = wounds;
     tellBoth(player.world, couple);
     return undefined;
   },

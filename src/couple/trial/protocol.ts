@@ -15,7 +15,7 @@ export interface TrialBoss {
   floor: number;
   hp: number;
   mhp: number;
-  /** The most damage that one of the two has done in a fight. */
+  /** The most damage that the two have done in a fight. */
   dmg: number;
 }
 
