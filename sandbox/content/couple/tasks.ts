@@ -1,6 +1,6 @@
 import type { TaskTemp } from "@/core/config/rows";
 import { COUPLE_COIN } from "@/couple/model/rules";
-import { CoupleTask } from "@/couple/tasks/protocol";
+import { COUPLE_TALK_JUMP, CoupleTask } from "@/couple/tasks/protocol";
 import { TaskType } from "@/guide/task/protocol";
 import { ForgingJump, ForgingTask } from "@/items/forging/protocol";
 import { REFINING_JUMP, RefiningTask } from "@/items/refining/protocol";
@@ -14,7 +14,7 @@ const coins = (count: number) => ({ tid: COUPLE_COIN, count });
 
 const GOALS: readonly TaskGoal[] = [
   { type: CoupleTask.Together, mv: 1, de: "与仙侣同日修行", reward: prize(coins(30)) },
-  { type: CoupleTask.Chat, mv: 1, de: "在聊天中说一句话", reward: prize(coins(10), gold(5000)) },
+  { type: CoupleTask.Chat, mv: 1, jid: COUPLE_TALK_JUMP, de: "在聊天中说一句话", reward: prize(coins(10), gold(5000)) },
   { ...kill(300), de: "携手清剿妖物", reward: prize(coins(15), whetstones(5)) },
   { ...kill(1000), de: "并肩荡平群妖", reward: prize(coins(20), spirits(2)) },
   {

@@ -1,12 +1,15 @@
 import { systemDot } from "@/advance/shared/systemDots";
 import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
+import { addJump } from "@/core/links/addJump";
 import type { RedDot } from "@/core/redpoint/RedDot";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { openPrivateChat } from "@/social/friends/openPrivateChat";
 import { spouse } from "@/social/friends/order";
 import { coupleArt } from "../coupleArt";
 import { coupleDoors } from "../frame/coupleDoors";
 import { CpRingManager } from "../ring/CpRingManager";
+import { COUPLE_TALK_JUMP } from "../tasks/protocol";
 import { coupleShares } from "./coupleShares";
 import { repairAttrs } from "./rules";
 import type { CpAttrPop } from "./views/CpAttrPop";
@@ -26,6 +29,7 @@ const shown = () => App.cp.cpInfo.isMarried;
 function talk(): void {
   const partner = spouse();
   if (partner) openPrivateChat(partner);
+  else SwitchHelps.openChat();
 }
 
 export default defineFeature({
@@ -49,6 +53,7 @@ export default defineFeature({
       const look = { label: `cp_${art}`, picture: coupleArt(art), side: "right", order } as const;
       coupleDoors.register(name, { ...look, shown, open, redDot });
     };
+    addJump(COUPLE_TALK_JUMP, talk);
     door("chatBtn", 10, "chat", talk);
     door("tokenBtn", 20, "token", () => void App.ui.showPopup("CpTokenPop"), systemDot(CpRingManager.instance));
     door("attrBtn", 30, "attributes", () => void App.ui.showPopup("CpAttrPop"));
