@@ -10,7 +10,7 @@ import { CENTER, Container, column, group, type PartsOf, row, skin } from "@/eng
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { smallIcon } from "@/widgets/items/SmallIcon";
-import { colors, glassPanel, hint, ONE_LINE, outlinedText, spacing } from "@/widgets/theme";
+import { colors, glassPanel, ONE_LINE, outlinedText, spacing, textSizes } from "@/widgets/theme";
 import type { FormationSkills } from "../FormationMode";
 
 const SIZE = 62;
@@ -22,7 +22,12 @@ const cellSkin = skin("FamilyWarSkillItem", () => {
   const cooldown = new Container().set({ includeInLayout: false });
   cooldown.addChild(cover);
   const timeTxt = outlinedText({ ...CENTER, size: 24 });
-  const deadTxt = hint("familybattle_fallen", { horizontalCenter: 0, bottom: 0, textColor: colors.warning });
+  const deadTxt = outlinedText("familybattle_fallen", {
+    horizontalCenter: 0,
+    bottom: 0,
+    size: textSizes.tiny,
+    textColor: colors.warning,
+  });
   const costIcon = smallIcon({ width: 20, height: 20 });
   const costTxt = outlinedText({ ...ONE_LINE, size: 15 });
   const picture = group({ width: SIZE, height: SIZE }, icon, cooldown, timeTxt, deadTxt);
