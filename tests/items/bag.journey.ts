@@ -125,6 +125,13 @@ journey("composing spends its materials once, and decomposing pays", async ({ ga
   expect([await held(game, helmet(6)), await held(game, sword(6)), await held(game, DIVINE_IRON)]).toEqual([0, 1, 2]);
 });
 
+journey("the compose page has the category in sight with which it opens", async ({ game }) => {
+  await loginWith(game, { [SmeltGoods.essence]: 1, [Currency.gold]: 1000 });
+  await game.tap("bagBtn");
+  await game.tap("composeTabBtn");
+  await game.tap("LeftItemBtnItem > 鲜花");
+});
+
 journey("a made piece can be worn from its result", async ({ game }) => {
   await loginWith(game, { [SmeltGoods.coin]: 70 }, 7);
   await game.tap("bagBtn");

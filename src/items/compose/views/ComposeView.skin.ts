@@ -36,10 +36,23 @@ export const composeViewSkin = skin("ComposeView", () => {
     wornHint,
     cost,
   );
-  const tree = insetPanel({ width: 116, padding: [spacing.sm, 0] }, scroller({ flex: 1 }, categories));
+  const treeScroller = scroller({ flex: 1 }, categories);
+  const tree = insetPanel({ width: 116, padding: [spacing.sm, 0] }, treeScroller);
   const work = column({ flex: 1, gap: spacing.md }, recipeList, bench, counter, composeBtn);
   return {
     root: page(row({ flex: 1, gap: spacing.sm, align: "stretch" }, tree, work)),
-    parts: { categories, recipeList, product, productGroup, nameTxt, materials, wornHint, cost, counter, composeBtn },
+    parts: {
+      categories,
+      treeScroller,
+      recipeList,
+      product,
+      productGroup,
+      nameTxt,
+      materials,
+      wornHint,
+      cost,
+      counter,
+      composeBtn,
+    },
   };
 });

@@ -60,6 +60,17 @@ export class ComposeView extends BaseUI<PartsOf<typeof composeViewSkin>> {
     const recipes = recipesIn(this.tree);
     const first = recipes.find(canCompose) ?? recipes[0];
     this.showCategory(first?.p1 ?? 0, first?.p2 ?? 0);
+    this.revealCategory();
+  }
+
+  /** The tree may be longer than its panel. */
+  private revealCategory(): void {
+    const { treeScroller } = this.parts;
+    this.validateNow();
+    for (const branch of this.branches) {
+      const button = branch.selectedButton;
+      if (button) treeScroller.scrollV = branch.y + button.y + button.height - treeScroller.height;
+    }
   }
 
   private showCategory(category: number, sub: number): void {

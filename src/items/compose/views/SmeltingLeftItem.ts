@@ -19,6 +19,10 @@ export class SmeltingLeftItem extends Group {
     );
   }
 
+  get selectedButton(): LeftItemBtnItem | undefined {
+    return this.buttons.find(({ selected }) => selected);
+  }
+
   markSelected(category: number, sub: number): void {
     for (const button of this.buttons) button.selected = category === this.category && sub === button.sortB;
   }
