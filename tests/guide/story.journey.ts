@@ -36,6 +36,7 @@ journey("a story waits for a player who is away, though not for ever", async ({ 
   await game.advance(120_000);
   expect(await game.textOf("lineTxt")).toBe(line);
   await game.until(async () => !(await game.sees("FuncDialogView")), 90_000);
+  await game.until(/^别打了/);
 });
 
 journey("a reload in the middle of a story loses nothing", async ({ game }) => {

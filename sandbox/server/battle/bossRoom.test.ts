@@ -107,7 +107,7 @@ describe("the chapter's boss", () => {
   it("waits for the first blow, announces every fourth attack as a skill, and stops when the player gives up", async () => {
     const { ann, play } = await start();
     ann.send(BossRequest.mainBoss, mainBossId(1));
-    play(30 * SECOND);
+    play(4 * MINUTE);
     expect([...ann.pushes(MapPush.bossAttack), ...ann.pushes(RoomPush.deadline)]).toEqual([]);
 
     hit(ann, 1);

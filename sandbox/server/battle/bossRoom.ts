@@ -12,7 +12,7 @@ import {
   beginFight,
   isHeld,
   joinFight,
-  LONGEST_HOLD,
+  LONGEST_SPEECH,
   leaveFight,
   loseFight,
   resumeFight,
@@ -37,7 +37,7 @@ function runRoom(player: Player): void {
     if (now >= seat.beginsAt) beginFight(player, fight);
     return;
   }
-  if (isHeld(player, seat, LONGEST_HOLD)) return;
+  if (isHeld(player, seat, LONGEST_SPEECH)) return;
   resumeFight(player, fight);
   if (seat.endsAt && now >= seat.endsAt) {
     loseFight(player, room, "timeout");

@@ -39,6 +39,7 @@ const GOD_MAP = 32260;
 const WORLD_MAP = 31120;
 const VIP_MAP = 32200;
 const FIELD_MAP = 31014;
+const STORY_MAP = 30435;
 
 /** Lets the clock run to this hour of the day, today or tomorrow. */
 function advanceTo(server: Server, client: TestClient, hour: number): void {
@@ -266,4 +267,16 @@ it("rewards everybody for a first kill, and the killer for more", async () => {
   bob.send(FirstKillRequest.claim, null, FIELD_MAP, FirstKillReward.Anybody);
   expect(bob.last(FirstKillPush.rewards)?.[FIELD_MAP]?.[1]).toBe(FirstKillState.Taken);
   expect(bob.attempt(FirstKillRequest.claim, null, FIELD_MAP, FirstKillReward.Own)).toBeDefined();
+});
+
+it("lets the player hear a story out before its boss strikes", async () => {
+  const { server, ann, enter } = await arrive(10);
+  const attacksWithin = (seconds: number) => {
+    for (let second = 0; second < seconds; second++) server.advance(SECOND);
+    return ann.pushes(MapPush.bossAttack).length;
+  };
+  const { id } = enter(STORY_MAP);
+  expect(attacksWithin(60)).toBe(0);
+  strike(ann, id, 1);
+  expect(attacksWithin(10)).toBeGreaterThan(0);
 });

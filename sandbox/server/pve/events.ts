@@ -137,7 +137,7 @@ function storyOn(player: Player, mapId: number): TriggerEventTemp | undefined {
 }
 
 const storyBoss: BossMode = {
-  // The clock runs on while the story is told.
+  speaksFirst: true,
   timeLimit: 3 * MINUTE,
   admit(player, mapId) {
     if (!storyOn(player, mapId)) refuseEntry("no story waits here");

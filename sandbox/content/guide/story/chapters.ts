@@ -4,7 +4,6 @@ import { defineContent } from "../../build/defineContent";
 import { narrate, talk } from "./script";
 
 // The song that sealed the Silencer has broken into its five notes, and a boss has swallowed each.
-// The fight's clock runs on during talk, so only the first bosses, who fall quickly, speak before it.
 
 const before = (chapter: number) => `boss_${bossNodeId(mainBossId(chapter))}`;
 const after = (chapter: number) => `boss_die_${bossNodeId(mainBossId(chapter))}`;

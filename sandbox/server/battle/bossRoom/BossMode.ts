@@ -43,6 +43,8 @@ export interface BossMode {
   fallen?(player: Player): void;
   /** It begins only when the player calls the boss, and not on entry. */
   isCalled?: boolean;
+  /** A story comes before the fight, which begins with the player's first blow, as it does with any boss that is called. */
+  speaksFirst?: boolean;
   /** Milliseconds until a player's fight is lost. */
   timeLimit?: number;
   /** When the fight ends for everybody, whenever they came. It takes the place of `timeLimit`. */

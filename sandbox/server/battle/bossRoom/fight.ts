@@ -33,10 +33,11 @@ import {
 import { sendRanking } from "./ranking";
 
 export const ATTACK_INTERVAL = 2 * SECOND;
-/** Who reads what a called boss says first is not struck meanwhile, unless he stands there for ever. */
-const LONGEST_SPEECH = MINUTE;
-/** The same in the middle of a fight. The client lets an absent player's story pass before that. */
-export const LONGEST_HOLD = 5 * MINUTE;
+/**
+ * Who reads what a boss says, before the fight or in the middle of it, is not struck meanwhile, unless he stands there for
+ * ever. The client lets an absent player's story pass before that.
+ */
+export const LONGEST_SPEECH = 5 * MINUTE;
 /** Blows that were on their way when the boss began to speak arrive within this time, and do not end its speech. */
 export const LATE_BLOWS = 2 * SECOND;
 
@@ -83,7 +84,7 @@ function presentBosses(player: Player, room: Room, mode: BossMode): void {
     );
   const { seat } = seating.of(player);
   if (!seat) return;
-  if (mode.isCalled) seat.beginsAt = player.now + LONGEST_SPEECH;
+  if (mode.isCalled || mode.speaksFirst) seat.beginsAt = player.now + LONGEST_SPEECH;
   else startClock(player, seat, mode);
 }
 
@@ -94,7 +95,7 @@ function startClock(player: Player, seat: Seat, mode: BossMode): void {
   if (!mode.hasMeter) player.push(RoomPush.deadline, { second: Math.floor(endsAt / SECOND) });
 }
 
-/** A called boss has had its say, or the player strikes it already: from now on it strikes, and the time runs. */
+/** The boss has had its say, or the player strikes it already: from now on it strikes, and the time runs. */
 export function beginFight(player: Player, { room, seat }: Fight): void {
   if (seat.beginsAt === undefined) return;
   seat.beginsAt = undefined;
