@@ -13,6 +13,8 @@ import type { ProfilePage, ShownProfile } from "../profileTabs";
 
 /** Below the middle of the stage; the land on which they stand must end above the list. */
 const FEET = 116;
+/** Leaves room for a title above the head. */
+const FIGURE_SCALE = 0.86;
 const LIST_HEIGHT = 280;
 
 interface GrowthRow {
@@ -46,6 +48,7 @@ class FashionInfoItem extends BaseItemRenderer<GrowthRow, PartsOf<typeof fashion
 const fashionInfoSkin = skin("FashionInfoView", () => {
   const appellView = titleView({ horizontalCenter: 0, top: 0 });
   const figure = new FigureView();
+  figure.scale = FIGURE_SCALE;
   const territory = new OwnLand();
   const stage = group(
     { flex: 1 },

@@ -20,7 +20,7 @@ type PickerSlot = ComposeSlot | typeof LOOK_ONLY;
 const highBagSkin = skin("RunesHighBagFrame", () => {
   const details = new RuneDetails();
   const infoGroup = insetPanel(FILL, details);
-  const emptyTip = emptyListTip("rune040", CENTER);
+  const emptyTip = emptyListTip("rune_none_high", CENTER);
   const runeList = tileList({ ...GRID, gap: 6, renderer: RunesHighBagItem, requireSelection: true });
   const selectBtn = primaryButton("fairyroad1");
   const frameGroup = popGroup(
