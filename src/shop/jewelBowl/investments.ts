@@ -32,7 +32,7 @@ const tickets = {
   go: { label: "flg_51", open: () => void TaskHelp.skip(JBOWL_JUMP) },
   sale: ["jewelbowl_buy", "jewelbowl_gains1"] as const,
 };
-const duration = { ...investment, nodeLabel: DateUtil.formatDateBySec5_5, valueText: DateUtil.formatDateBySec1_2 };
+const duration = { ...investment, nodeLabel: DateUtil.formatDateBySec1_2, valueText: DateUtil.formatDateBySec1_2 };
 
 export const investmentTracks: Readonly<Record<number, PassTrack>> = {
   [PassType.FirstTickets]: { ...tickets, isRunning: isRunning("TREASURE_BANNER_REBATE_CONFIG", 0) },
