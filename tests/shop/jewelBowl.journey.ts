@@ -1,8 +1,10 @@
 import { bowls } from "@sandbox/server/shop/jewelBowl/bowl";
+import { activate, countForPass } from "@sandbox/server/shop/passes/passBook";
 import { expect, journey } from "@tests/driver";
 import { closeRewards } from "@tests/pve/worldSteps";
 import { held, tapGrouped } from "@tests/support/steps";
 import { Currency } from "@/core/goods/currencies";
+import { activationOf, PassType } from "@/shop/passes/rules";
 
 const FIGHT_LIMIT_MS = 120_000;
 
@@ -41,4 +43,19 @@ journey("jade that lies in the bank can be taken back", async ({ game }) => {
   await game.tap("确定");
   await game.until("钱庄中尚无存款");
   expect(await held(game, Currency.point)).toBe(jade);
+});
+
+journey("a newcomers' investment that has paid everything makes way for the next", async ({ game }) => {
+  await game.login("veteran");
+  await game.onServer((player) => {
+    const pack = activationOf(PassType.RefiningTime, 1);
+    if (pack) activate(player, pack);
+    countForPass(player, PassType.RefiningTime, 200_000);
+  });
+  await game.evaluate(({ SwitchHelps }) => SwitchHelps.openJewelBowl(3));
+  await game.tap("PassView > getAllBtn");
+  await closeRewards(game);
+  expect(await game.textOf("JBowlOpenFrame > titleLab")).toBe("岁月投资");
+  expect(await game.textOf("PassView > activeBtn")).toBe("30元");
+  expect(await game.texts("PassView")).toEqual(expect.arrayContaining(["1天1小时", "1天8小时", "1天16小时"]));
 });

@@ -18,6 +18,8 @@ import { JBowlBossView } from "./JBowlBossView";
 import { JBowlTickeyView } from "./JBowlTickeyView";
 
 const FIRST_INVESTMENT = 2;
+/** From the tab of a newcomers' investment to that of the one that follows it. */
+const TO_FOLLOWER = 10;
 
 const dot = (check: () => boolean) => ({ check, events: JBOWL_EVENTS });
 
@@ -25,7 +27,7 @@ const dot = (check: () => boolean) => ({ check, events: JBOWL_EVENTS });
 const investmentTab = (index: number): Tab[] => {
   const pass = investmentPass(index);
   if (pass === undefined) return [];
-  const key = FIRST_INVESTMENT + index;
+  const key = FIRST_INVESTMENT + index + TO_FOLLOWER * (INVESTMENTS[index]?.indexOf(pass) ?? 0);
   const label = passTracks.find(pass)?.name ?? "";
   return [
     { key, label, name: `jbowl_${key}`, page: () => new PassView(pass), redDot: dot(() => checkInvestmentRp(index)) },
@@ -94,6 +96,11 @@ export class JBowlOpenFrame extends TabFrame {
 
   protected override initData(): void {
     JewelBowlMsgProxy.sendTickey(JBowlOp.Enter);
-    this.refreshOn([GEvent.FU_LI_GUAN], () => this.pager.refresh());
+    this.refreshOn([GEvent.FU_LI_GUAN], this.passesChanged);
+  }
+
+  /** Whoever has finished a newcomers' investment goes on to the one that follows it. */
+  private passesChanged(): void {
+    this.pager.select(Number(this.pager.current?.key) + TO_FOLLOWER);
   }
 }
