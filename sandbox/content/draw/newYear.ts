@@ -207,13 +207,15 @@ const camps = defineEditionCamps({
   boxes: { 3: chests(3), 6: join(chests(5), crackers(3)), 10: join(card(wingSystem, 4), points(200)) },
 });
 
+/** Tasks, the trial and the market give both. */
+const SOURCES = [NEW_YEAR_TASKS_JUMP, NEW_YEAR_JUMP + NewYearTab.Trial, NEW_YEAR_JUMP + NewYearTab.Shop].join();
 const goods = defineGoods([
   {
     tid: LANTERN_WISH,
     name: "祈愿灯",
     qua: 5,
     desc: "放飞一盏，便可在新年灯会中祈愿一次。",
-    jumpid: String(NEW_YEAR_TASKS_JUMP),
+    jumpid: SOURCES,
     fucjumpid: NEW_YEAR_JUMP + NewYearTab.Draw,
     art: goodsIcon("asian-lantern", "orange", { precious: true }),
   },
@@ -222,7 +224,7 @@ const goods = defineGoods([
     name: "驱兽爆竹",
     qua: 5,
     desc: "年兽最怕的声响。点燃后可重创年兽。",
-    jumpid: String(NEW_YEAR_TASKS_JUMP),
+    jumpid: SOURCES,
     fucjumpid: NEW_YEAR_JUMP + NewYearTab.Hunter,
     art: goodsIcon(crackerString, "orange", { precious: true }),
   },
