@@ -344,6 +344,7 @@ export default defineContent(maps, functions, goods, {
     time_door_enter: "踏入",
     time_door_condition: "完成{}项开门任务",
     time_chapter: "第{}营 第{}层",
+    time_camps_done: "全部通关",
     time_up: "时空助阵",
     time_up_note: "战力越高的伙伴，带来的收益加成越多",
     time_moon: "月光宝盒",

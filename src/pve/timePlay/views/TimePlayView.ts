@@ -16,6 +16,7 @@ import { heldCount } from "@/widgets/items/BaseGoodsCountItem";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { costLine } from "@/widgets/kit/CostLine";
 import { bodyText, glassPanel, ONE_LINE, outlinedText, redDot, roundButton, spacing } from "@/widgets/theme";
+import type { CampTemp } from "../../campaign/camps";
 import { floorsOf } from "../../outputCamps/rules";
 import { TimeSwitch, type TimeWorld } from "../protocol";
 import { hasBossFallen, TIME_PLAY_EVENTS, timeChecks } from "../redPoints";
@@ -135,13 +136,11 @@ export class TimePlayView extends BaseUI<PartsOf<typeof playSkin>> {
 
   private updateView(): void {
     const { descLab, upPanel, offBtn, chapterLab } = this.parts;
-    const { camps } = App.timeplay;
     const camp = App.timeplay.getCanChallengeCamp(this.world);
     upPanel.visible = isopen(TimeSwitch.Up, false);
     offBtn.visible = isopen(TimeSwitch.Output, false);
     descLab.richText = Language.getString("timeplay12", Math.floor(App.timeplay.getUpRare() / 10));
-    const floor = camp ? Math.min(camps.getCampFloor(camp) + 1, floorsOf(camp)) : 1;
-    chapterLab.text = Language.getString("time_chapter", camp?.chapter ?? 1, floor);
+    chapterLab.text = camp ? nextFloor(camp) : "";
   }
 
   /** Which of the boss's floors is to beat, and what it has left of its life. */
@@ -161,4 +160,11 @@ export class TimePlayView extends BaseUI<PartsOf<typeof playSkin>> {
     else if (sector === Sector.Boss) SwitchHelps.openTimePlayBoss(this.world);
     else SwitchHelps.openTimeFight(this.world);
   }
+}
+
+function nextFloor(camp: CampTemp): string {
+  const cleared = App.timeplay.camps.getCampFloor(camp);
+  return cleared < floorsOf(camp)
+    ? Language.getString("time_chapter", camp.chapter ?? 1, cleared + 1)
+    : Language.getString("time_camps_done");
 }
