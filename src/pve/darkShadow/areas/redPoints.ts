@@ -3,6 +3,7 @@ import { checkReachByCondType } from "@/core/conditions/addCondition";
 import type { EventName } from "@/core/events/DispatcherManager";
 import { RedPointUtils, whileOpen } from "@/core/redpoint/RedPointUtils";
 import { isopen } from "@/core/switches/switchTests";
+import { HARMONY_DRAW_SWITCH } from "@/draw/harmony/protocol";
 import { RoadSwitch } from "@/fairy/road/protocol";
 import { ownStrength } from "../../modes/floors/ownStrength";
 import { canKnockOut } from "../../modes/floors/rules";
@@ -24,8 +25,9 @@ export const SHADOW_EVENTS: readonly EventName[] = [
   "QV_UPDATE_HOUR1",
 ];
 
-/** Whether the player can break the seal of an area. */
+/** Whether the player can break the seal of an area. The harmony draw opens later than the dark shadow itself. */
 export function canUnveil(area: number): boolean {
+  if (area === ShadowArea.Draw && !isopen(HARMONY_DRAW_SWITCH, false)) return false;
   if (!App.dsa.checkIsActive(area) || !isopen(AREA_SWITCHES[area] ?? 0, false)) return false;
   return area <= ShadowArea.FirstCamp || App.dsa.checkCampCanEnter(area - CAMPS_BEFORE);
 }
