@@ -43,9 +43,9 @@ journey(
     await game.openFrame("BlackFactoryFrame", 0);
     await game.tap("BlackFactoryCatchView > helpBtn");
     await game.tap("BlackFactoryRescueItem[2] > helpBtn");
-    await game.tap("BlackFactoryRescuePop > closeBtn");
     await game.skip(0.1 * HOUR);
     expect(await game.onServer(isBound)).toBe(false);
+    await game.until(async () => !(await game.sees("BlackFactoryRescuePop")), 2000);
     await game.closeFrame("BlackFactoryFrame");
     await game.tap("catchLogBtn");
     await game.until("CatchLogPop > CatchLogItem");

@@ -59,7 +59,7 @@ const popSkin = skin("BlackFactoryRescuePop", () => {
   return { root: frameGroup, parts: { frameGroup, channels } };
 });
 
-/** Whom a caught player can call for help. */
+/** Whom a caught player can call for help. It closes once he is free. */
 export class BlackFactoryRescuePop extends BasePopFrame<PartsOf<typeof popSkin>> {
   constructor() {
     super("BlackFactoryRescuePop", popSkin);
@@ -67,5 +67,8 @@ export class BlackFactoryRescuePop extends BasePopFrame<PartsOf<typeof popSkin>>
 
   protected override initData(): void {
     this.parts.channels.items = CHANNELS;
+    this.addGevent(GEvent.BLACK_FACTORY_UPDATE, () => {
+      if (!App.blf.isCaught) this.dispose();
+    });
   }
 }
