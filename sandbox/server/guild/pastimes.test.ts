@@ -143,6 +143,23 @@ it("gives used up hunts back without being asked, so that the guild can call", a
   expect(hunts()).toBe(huntRecovery().count);
 });
 
+it("has the bosses appear that the week's chest still takes", async () => {
+  const { server, ann } = await startGuild();
+  const [wanted, ...slain] = hunterBosses();
+  const boss = () => ann.send(GuildRequest.operate, HUNTER_STATE).last(GuildPush.hunter)?.bid;
+  stock(ann, { tid: Currency.sect_dd_count, count: 5 });
+  ann.onServer((player) => {
+    const guild = guildOf(player);
+    const hunt = guild && huntOf(player.world, guild);
+    if (!hunt) return;
+    for (const { id } of slain) hunt.kills[id] = 3;
+    Object.assign(hunt, { bid: slain[0]?.id, hp: 1 });
+  });
+  ann.send(HunterRequest.click);
+  server.advance(5 * MINUTE);
+  expect(boss()).toBe(wanted?.id);
+});
+
 it("sends the chest for a week's hunt to the member who has not taken it", async () => {
   const { server, ann, bob } = await startGuild();
   ann.onServer((player) => {

@@ -10,7 +10,7 @@ import {
 } from "@sandbox/server/runtime";
 import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import { HUNTER_SWITCH } from "@/guild/hunter/protocol";
-import { boxReadyAt, hunterBosses, isWeekDone, mostSpeedUps, WEEK_BOX } from "@/guild/hunter/rules";
+import { boxReadyAt, hunterBosses, hunterTargets, isWeekDone, mostSpeedUps, WEEK_BOX } from "@/guild/hunter/rules";
 import type { HunterBox, SpeedUpRequest } from "@/guild/model/hunter";
 import { GuildPush } from "@/guild/model/protocol";
 import { RankType } from "@/social/ranks/RankType";
@@ -57,8 +57,11 @@ const hunts = guildRecord("guildHunt", chestLeft, () => ({
   record: [] as SpeedUpRequest[],
 }));
 
-function appear(world: World, hunt: { bid: number; hp: number }): void {
-  const boss = found(world.pick(hunterBosses()), "no bosses to hunt");
+/** One that the week's chest still takes, if there is any. */
+function appear(world: World, hunt: { bid: number; hp: number; kills: Record<number, number> }): void {
+  const wanted = hunterTargets({ sddc: hunt.kills }).filter(({ done, need }) => done < need);
+  const bosses = hunterBosses().filter(({ sonType }) => wanted.some(({ kind }) => kind === sonType));
+  const boss = found(world.pick(bosses.length > 0 ? bosses : hunterBosses()), "no bosses to hunt");
   Object.assign(hunt, { bid: boss.id, hp: Number(boss.p1) });
 }
 
@@ -66,8 +69,8 @@ function appear(world: World, hunt: { bid: number; hp: number }): void {
 export function huntOf(world: World, guild: Guild) {
   const hunt = hunts.of(world, guild);
   const week = weekOf(world.now);
-  if (hunt.bid === 0) appear(world, hunt);
   if (hunt.week !== week) Object.assign(hunt, { week, kills: {} });
+  if (hunt.bid === 0) appear(world, hunt);
   return hunt;
 }
 
