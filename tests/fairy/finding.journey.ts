@@ -37,7 +37,7 @@ journey("a fairy is found by draws, raised, and signed in with", async ({ game }
   await game.openFrame(UIConst.FIND_FAIRY);
   await draw();
   const found = await game.onServer((player) => fairies.of(player).found[Fairy.Ghosts]);
-  expect(await game.textOf("proLab")).toContain(`${found}/120`);
+  expect(await game.textOf("bar > labelDisplay")).toContain(`${found}/120`);
   await game.closeFrame(UIConst.FIND_FAIRY);
 
   await game.openFrame(UIConst.FIND_FAIRY, 3, Fairy.SignIn);

@@ -16,7 +16,7 @@ export default defineContent({
     show_new: "新获得",
     emoji_1: "可喜可贺",
     show_type_149: "式神",
-    show_type_341: "仙灵",
+    show_type_341: "仙子",
     card_tip_star: "升星后战力 +{}",
     card_tip_awake: "觉醒后战力 +{}",
     card_tip_active: "已激活",

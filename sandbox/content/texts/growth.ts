@@ -7,7 +7,7 @@ export default defineContent({
   texts: {
     // Kinds of cards
     chat140: "飞剑",
-    ff_21: "仙灵",
+    ff_21: "仙子",
     athena_0: "天女",
 
     // Levels

@@ -51,7 +51,8 @@ const FIRST_EVENT = 31_651;
 const FIRST_CHAPTER = 53;
 /** What a token yields that comes after its ghost was caught. */
 const COINS_PER_QUALITY = 20;
-const EVENT_ART = "ghost_market";
+const WAN = 10_000;
+const eventArt = (index: number): string => `ghost_${index + 1}`;
 
 const book = new RowBook();
 const events: TriggerEventTemp[] = [];
@@ -60,7 +61,7 @@ const conditions: Record<number, TriggerConditionTemp[]> = {};
 for (const [index, { name, tale, quality, art }] of GHOSTS.entries()) {
   const id = { masType: FairyTrack.Ghosts, sonType: index + 1 };
   const [tid, event] = [itemOf(id.masType, id.sonType), FIRST_EVENT + index];
-  const power = powerOfChapter(FIRST_CHAPTER + 2 * index);
+  const power = Math.round(powerOfChapter(FIRST_CHAPTER + 2 * index) / WAN);
   const attrid = book.addAttrs(id, [basicAttrs(60 * (quality - 2) ** 2)]);
   book.addRow({
     ...id,
@@ -85,12 +86,12 @@ for (const [index, { name, tale, quality, art }] of GHOSTS.entries()) {
     fucjumpid: fairyJump(Fairy.Ghosts),
     art: goodsIcon(...art),
   });
-  conditions[event] = [{ ctype: EventCondition.Power, cvalue: power, desc: `战力达到${power}` }];
+  conditions[event] = [{ ctype: EventCondition.Power, cvalue: power * WAN, desc: `战力达到${power}万` }];
   events.push({
     id: event,
     type: EventType.Condition,
     name,
-    icon: EVENT_ART,
+    icon: eventArt(index),
     desc: `${tale}\n震慑住它，便能取得信物。`,
     fincondid: event,
     reward: `${tid},1`,
@@ -119,8 +120,11 @@ export default defineContent(book.content, {
     triggercondtemp: conditions,
   },
   files: {
-    [eventPicture(EVENT_ART)]: card("floating-ghost", "blue"),
-    ...Object.fromEntries(GHOSTS.map(({ art }, index) => [getGhostCard(index + 1), card(...art)])),
+    ...Object.fromEntries(
+      GHOSTS.flatMap(({ art }, index) =>
+        [getGhostCard(index + 1), eventPicture(eventArt(index))].map((path) => [path, card(...art)]),
+      ),
+    ),
   },
   images: pageScenery({ fairy_ghosts: ["night", 0.45, "bridge"] }),
   texts: {

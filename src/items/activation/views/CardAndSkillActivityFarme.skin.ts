@@ -14,13 +14,13 @@ export const activationShowSkin = skin("CardAndSkillActivityFarme", () => {
   const nameTxt = title({ size: 26 });
   const descTxt = caption({ textAlign: "center" });
   const attrTxt = bodyText({ textAlign: "center" });
-  const attrGroup = glassPanel({ width: 340 }, attrTxt);
   const closeTxt = hint("activation_close", { textAlign: "center", visible: false, keepSpace: true });
-  const nameGroup = column(
+  // The page beneath has words of its own.
+  const nameGroup = glassPanel(
     { gap: spacing.md },
     row({ justify: "center" }, banner(nameTxt)),
     descTxt,
-    attrGroup,
+    attrTxt,
     closeTxt,
   );
   const showcase = group(SHOWCASE, bgImg, effectGroup, skillGroup);
@@ -40,7 +40,6 @@ export const activationShowSkin = skin("CardAndSkillActivityFarme", () => {
       nameGroup,
       nameTxt,
       descTxt,
-      attrGroup,
       attrTxt,
       closeTxt,
       show_mc,

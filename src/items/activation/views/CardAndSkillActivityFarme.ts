@@ -62,14 +62,13 @@ export class CardAndSkillActivityFarme extends PopUI<PartsOf<typeof activationSh
   }
 
   protected updateView(row: UpgradeTemp): void {
-    const { skillIcon, nameTxt, descTxt, attrGroup, attrTxt } = this.parts;
+    const { skillIcon, nameTxt, descTxt, attrTxt } = this.parts;
     const skillPicture = row.skillid ? IconManager.getSkillBarIconById(skillFamily(row.skillid)) : "";
     const attrs = AttributeUtil.getAttrArrByTemp(attrsOfShown(row, this.grade));
     skillIcon.source = showPictures.find(this._type)?.(row) ?? skillPicture;
     nameTxt.text = row.name ?? "";
     descTxt.set({ richText: row.desc ?? "", visible: Boolean(row.desc) });
-    attrTxt.richText = attrs.join("\n");
-    attrGroup.visible = attrs.length > 0;
+    attrTxt.set({ richText: attrs.join("\n"), visible: attrs.length > 0 });
   }
 
   private afterEntry(): void {

@@ -14,12 +14,11 @@ const [WIDTH, HEIGHT] = [118, 116];
 const ruleSkin = skin("FindFairyGodRuleItem", () => {
   const selectImg = image({ horizontalCenter: 0, top: 0, source: fairyFrame("ff_rule_unsel") });
   const iconImg = image({ horizontalCenter: 0, top: 6 });
-  const infoGroup = group({ left: 0, right: 0, top: 0, height: 96, touchChildren: false }, selectImg, iconImg);
   const nameLab = outlinedText({ ...ONE_LINE, left: 0, right: 0, bottom: 0 });
   const dot = redDot({ right: 16, top: 2 });
   return {
-    root: group({ width: WIDTH, height: HEIGHT, touchThrough: false }, infoGroup, nameLab, dot),
-    parts: { infoGroup, iconImg, nameLab, dot },
+    root: group({ width: WIDTH, height: HEIGHT, touchThrough: false }, selectImg, iconImg, nameLab, dot),
+    parts: { iconImg, nameLab, dot },
     states: { selected: [alter(selectImg, { source: fairyFrame("ff_rule_sel") })] },
   };
 });
@@ -49,8 +48,8 @@ export class FindFairyGodRuleItem extends ToggleButton<PartsOf<typeof ruleSkin>>
     const grade = App.ff.getGodRuleGradeBySub(rule.sonType);
     parts.iconImg.source = fairyFrame(`ff_rule_icon${rule.sonType}`);
     parts.nameLab.text = `${rule.name} ${Language.getString("public105", grade)}`;
-    if (grade === 0) GlobalUtils.setDarkMask(parts.infoGroup);
-    else GlobalUtils.deleteMask(parts.infoGroup);
+    if (grade === 0) GlobalUtils.setDarkMask(parts.iconImg);
+    else GlobalUtils.deleteMask(parts.iconImg);
     parts.dot.visible = growthChecks.checkOneFFGodRuleRp(rule);
   }
 }

@@ -8,8 +8,15 @@ import { list, type PartsOf, skin } from "@/engine";
 import { GoodsItemRenderer2 } from "@/widgets/items/GoodsItemRenderer";
 import { colors, glassPanel, hint, spacing } from "@/widgets/theme";
 
+/** Without its 0, what has yet to come would look like a first piece. */
+class YieldItem extends GoodsItemRenderer2 {
+  protected override initView(): void {
+    this.parts.item.isDisplayZero = true;
+  }
+}
+
 const panelSkin = skin("FFStarOceanCampView", () => {
-  const goodsList = list({ renderer: GoodsItemRenderer2, gap: spacing.xs });
+  const goodsList = list({ renderer: YieldItem, gap: spacing.xs });
   const title = hint("pboss33", { textAlign: "center", textColor: colors.textGold });
   return {
     root: glassPanel(

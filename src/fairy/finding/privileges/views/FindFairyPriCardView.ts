@@ -14,7 +14,13 @@ const viewSkin = skin("FindFairyPriCardView", () => {
   const suitLab = heading({ flex: 1 });
   const proLab = valueText();
   const bar = progressBar({ labelled: false, maximum: PERCENT });
-  const cardList = tileList({ renderer: FindFairyPriCardItem, columns: COLUMNS, gap: spacing.md, justify: "center" });
+  const cardList = tileList({
+    renderer: FindFairyPriCardItem,
+    columns: COLUMNS,
+    gap: spacing.md,
+    padding: [spacing.sm, 0],
+    justify: "center",
+  });
   const suitList = list({ renderer: FindFairyPriSKillItem, gap: spacing.xs });
   return {
     root: page(

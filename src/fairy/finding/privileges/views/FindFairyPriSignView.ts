@@ -14,7 +14,13 @@ const signSkin = skin("FindFairyPriSignView", () => {
   const daysLab = bodyText({ textAlign: "center" });
   const vipLab = hint({ textAlign: "center" });
   const vipList = list({ renderer: FindFairyPriItem, horizontal: true, gap: spacing.md, justify: "center" });
-  const dayList = tileList({ renderer: FindFairyPriSignItem, columns: COLUMNS, gap: spacing.md, justify: "center" });
+  const dayList = tileList({
+    renderer: FindFairyPriSignItem,
+    columns: COLUMNS,
+    gap: spacing.md,
+    padding: [spacing.sm, 0],
+    justify: "center",
+  });
   return {
     root: page(
       { gap: spacing.md },

@@ -9,7 +9,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { DrawDesk } from "@/draw/shared/DrawDesk";
 import { drawButton } from "@/draw/shared/views/DrawButton";
-import { CENTER, column, FILL, group, image, type PartsOf, row, skin } from "@/engine";
+import { column, FILL, group, image, type PartsOf, row, skin } from "@/engine";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { sceneryName } from "@/widgets/frame/sceneryName";
@@ -54,9 +54,8 @@ const viewSkin = skin("FindFairyView", () => {
   const rewardGroup = column({ left: 22, bottom: 8, gap: 2, align: "center" }, reward);
   const descLab = bodyText({ textAlign: "center" });
   const aboutLab = caption({ textAlign: "center" });
-  const bar = progressBar({ tone: "gold", labelled: false, maximum: PERCENT });
-  const proLab = heading({ ...ONE_LINE, ...CENTER });
-  const progress = group({ height: 30 }, bar.set({ left: 30, right: 30, verticalCenter: 0 }), proLab);
+  const bar = progressBar({ tone: "gold", maximum: PERCENT, left: 30, right: 30, verticalCenter: 0 });
+  const progress = group({ height: 30 }, bar);
   const timeLab = countdown("ff_13", { ...ONE_LINE });
   const allLab = heading("ff_12", { textAlign: "center" });
   const oneBtn = drawButton("ff_ask_once", { dot: true });
@@ -94,7 +93,6 @@ const viewSkin = skin("FindFairyView", () => {
       descLab,
       aboutLab,
       bar,
-      proLab,
       progress,
       timeLab,
       allLab,
@@ -155,10 +153,10 @@ export class FindFairyView extends BaseUI<PartsOf<typeof viewSkin>> {
     parts.reward.data = new GoodsInfo(Number(card.p3));
     parts.descLab.richText = Language.getString("ff_2", progressOfDraw(sought).most);
     parts.aboutLab.text = Language.getString(`ff_3_${fairy}`);
-    parts.bar.value = needed > 0 ? Math.max(0, Math.floor((found / needed) * PERCENT)) : 0;
     const progress = Language.getString("ff_14", found, needed);
-    parts.proLab.text =
-      sought === fairy ? progress : Language.getString("ff_next", fairyRow(sought)?.name ?? "", progress);
+    const words = sought === fairy ? progress : Language.getString("ff_next", fairyRow(sought)?.name ?? "", progress);
+    parts.bar.labelFunction = () => words;
+    parts.bar.value = needed > 0 ? Math.max(0, Math.floor((found / needed) * PERCENT)) : 0;
     parts.privilegeBtn.visible = !isGained && arePagesOpen(fairy);
     parts.privilegeBtn.parts.picture.source = privilegeButton(fairy);
     parts.gainedImg.visible = isGained;
