@@ -38,6 +38,7 @@ journey("a chat frame is celebrated when it is new, and not when it is raised", 
   await game.openFrame(UIConst.BAG);
   for (const isNew of [true, false]) {
     await receive(game, CHAT_FRAME);
+    await game.advance(600);
     await openTip(game, CHAT_FRAME);
     await game.tap("sellBtn");
     await game.advance(1000);
@@ -47,6 +48,9 @@ journey("a chat frame is celebrated when it is new, and not when it is raised", 
     await game.until("closeTxt");
     await game.tap("closeTxt");
   }
+  await game.closeFrame(UIConst.BAG);
+  await game.advance(1000);
+  expect(await game.sees("GoodsAwardAvatarFrame"), "its token is no longer news").toBe(false);
 });
 
 journey("a title used from the bag is presented once", async ({ game }) => {
