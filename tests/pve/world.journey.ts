@@ -4,7 +4,7 @@ import { packState, updatePack } from "@sandbox/server/shop/packStates";
 import { packById } from "@sandbox/server/shop/packs";
 import { expect, journey } from "@tests/driver";
 import { sequence } from "@/core/utils/lists";
-import { WorldRequest } from "@/pve/world/protocol";
+import { TRAVELLERS, WorldRequest } from "@/pve/world/protocol";
 import { closeRewards } from "./worldSteps";
 
 journey("a chapter box is claimed once, and the next one waits for its chapter", async ({ game }) => {
@@ -26,6 +26,11 @@ journey("a chapter box is claimed once, and the next one waits for its chapter",
   expect(await game.textOf("condTxt")).toBe("到达第10关可领取（7/10）");
   expect(await game.sees("getBtn")).toBe(false);
   expect(await game.onServer((player) => chapterBoxes.of(player).claimed)).toEqual([5]);
+
+  await game.tap("BoxRewardPop > closeBtn");
+  await game.tap("WorldNodeView > 听雨亭");
+  await game.until("TaskWorldchapterRole > BaseHeadView");
+  expect(await game.count("TaskWorldchapterRole")).toBe(TRAVELLERS);
 });
 
 journey("the world screen calls the boss, and a new world chapter tells its output", async ({ game }) => {

@@ -6,7 +6,7 @@ import { PlayerPush } from "@/core/player/protocol";
 import { GloriousOp } from "@/social/ranks/protocol";
 import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
 import { RankType } from "@/social/ranks/RankType";
-import { WorldRequest } from "./protocol";
+import { WorldPush, WorldRequest } from "./protocol";
 
 /** The chapter boxes, and the list of who has come furthest. */
 export class WorldMsgProxy extends MessageProxy {
@@ -16,6 +16,9 @@ export class WorldMsgProxy extends MessageProxy {
       App.world.receiveList = isReceive;
       DispatcherManager.dispatch(GEvent.WORLD_CHAPTERBOX);
     });
+    this.listen(WorldPush.travellers, ({ worldChapter, people }) =>
+      DispatcherManager.dispatch(GEvent.WORLD_TRAVELLERS, worldChapter, people),
+    );
   }
 
   static sendRank(): void {
@@ -24,6 +27,10 @@ export class WorldMsgProxy extends MessageProxy {
 
   static askForDeeds(): void {
     RankMsgProxy.sendGloriousInfo(GloriousOp.Ask, RankType.world_road);
+  }
+
+  static askForTravellers(worldChapter: number): void {
+    App.socket.sendArgs(WorldRequest.travellers, worldChapter);
   }
 
   static sendWorldChapterBox(target: number): void {

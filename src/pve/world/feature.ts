@@ -13,6 +13,7 @@ import type { DisplayObject, ToggleButtonGroup } from "@/engine";
 import { taskScreenSlot } from "@/guide/task/taskSlots";
 import { worldOutputSlot } from "@/items/tips/tipSlots";
 import { addBarButton } from "@/mainui/addBarButton";
+import type { RankEntry } from "@/social/ranks/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { addRankMode } from "@/social/ranks/rankModes";
 import { presentChapter } from "./chapterAdvance";
@@ -37,6 +38,7 @@ declare module "@/battle/formulas/ComputeFormula" {
 declare module "@/core/events/GEvent" {
   interface GameEvents {
     WORLD_CHAPTERBOX: [];
+    WORLD_TRAVELLERS: [worldChapter: number, people: readonly RankEntry[]];
   }
 }
 declare module "@/core/switches/SwitchHelps" {

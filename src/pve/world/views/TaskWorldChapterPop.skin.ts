@@ -13,10 +13,9 @@ import {
   sectionHeading,
   spacing,
 } from "@/widgets/theme";
+import { TRAVELLERS } from "../protocol";
 import { TaskWorldchapterRole } from "./TaskWorldchapterRole";
 import { TaskWorldFunItem } from "./TaskWorldFunItem";
-
-const TRAVELLERS = 3;
 
 export const taskWorldChapterPopSkin = skin("TaskWorldChapterPop", () => {
   const buildImg = image({ width: 110, height: 110 });

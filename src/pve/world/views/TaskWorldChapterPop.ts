@@ -9,6 +9,7 @@ import { StringUtil } from "@/core/utils/StringUtil";
 import type { PartsOf } from "@/engine";
 import { mainBossId } from "@/guide/task/rules";
 import { allPreviews } from "@/mainui/preview/previews";
+import type { RankEntry } from "@/social/ranks/protocol";
 import { enterMap } from "../../modes/entry/enterCamp";
 import { WorldPage } from "../protocol";
 import { buildingPicture } from "../roadLayout";
@@ -32,11 +33,11 @@ export class TaskWorldChapterPop extends BasePopFrame<PartsOf<typeof taskWorldCh
   protected override initData(): void {
     this.onTap(this.parts.joinBtn, this.join);
     this.onTap(this.parts.replayBtn, () => App.scene.isCanSwitc() && enterMap(mainBossId(this.chapterData.max)));
-    this.addGevent(GEvent.RANK_UPDATE_DATA, this.updateRoles);
+    this.addGevent(GEvent.WORLD_TRAVELLERS, this.updateRoles);
     this.updateBaseInfo();
     this.offerReplay();
     this.updateOutput();
-    WorldMsgProxy.sendRank();
+    WorldMsgProxy.askForTravellers(this.chapterData.chapter);
   }
 
   private updateBaseInfo(): void {
@@ -68,10 +69,9 @@ export class TaskWorldChapterPop extends BasePopFrame<PartsOf<typeof taskWorldCh
     }
   }
 
-  private updateRoles(): void {
-    const { world } = App;
-    const here = world.rankList.filter(({ score }) => world.getWorldChapter(score) === this.chapterData.chapter);
-    for (const [index, role] of this.parts.roleItems.entries()) role.rankVo = here[index];
+  private updateRoles(worldChapter: number, people: readonly RankEntry[]): void {
+    if (worldChapter !== this.chapterData.chapter) return;
+    for (const [index, role] of this.parts.roleItems.entries()) role.rankVo = people[index];
   }
 
   private join(): void {

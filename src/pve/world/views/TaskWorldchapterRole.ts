@@ -1,6 +1,6 @@
 import { App } from "@/core/App";
 import { Component, column, type PartsOf, skin } from "@/engine";
-import type { RankVO } from "@/social/ranks/RankVO";
+import type { RankEntry } from "@/social/ranks/protocol";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { caption, ONE_LINE, spacing } from "@/widgets/theme";
 
@@ -20,7 +20,7 @@ export class TaskWorldchapterRole extends Component<PartsOf<typeof roleSkin>> {
     this.parts.head.on("tap", () => App.chat.showPlayerInfoByUid(this.uid));
   }
 
-  set rankVo(entry: RankVO | undefined) {
+  set rankVo(entry: RankEntry | undefined) {
     this.visible = entry !== undefined;
     if (!entry) return;
     this.uid = entry.uid ?? 0;
