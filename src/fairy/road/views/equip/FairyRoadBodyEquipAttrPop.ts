@@ -6,7 +6,7 @@ import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { type PartsOf, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { bodyText, heading, insetPanel } from "@/widgets/theme";
-import { equipPieces, pieceAttrs } from "../../rules/bodyEquip";
+import { equipAttrs } from "../../rules/bodyEquip";
 
 const attrPopSkin = skin("FairyRoadBodyEquipAttrPop", () => {
   const attrTxt = bodyText();
@@ -14,17 +14,14 @@ const attrPopSkin = skin("FairyRoadBodyEquipAttrPop", () => {
   return { root: frameGroup, parts: { frameGroup, attrTxt } };
 });
 
-/** What all pieces give together. */
+/** What all pieces give together, with their magic slots and the star of the set. */
 export class FairyRoadBodyEquipAttrPop extends BasePopFrame<PartsOf<typeof attrPopSkin>> {
   constructor() {
     super("FairyRoadBodyEquipAttrPop", attrPopSkin);
   }
 
   protected override initData(): void {
-    const total = sumAttrs(
-      equipPieces().map((piece) => pieceAttrs(piece, App.fairyroad.getEquipGradeByType(piece.sonType))),
-    );
-    const lines = AttributeUtil.getAttrArrByTemp(total);
+    const lines = AttributeUtil.getAttrArrByTemp(sumAttrs(equipAttrs(App.fairyroad.equipInfo)));
     this.parts.attrTxt.richText = AttributeUtil.addColor(lines.join("\n")) || Language.getString("attr_sheet_empty");
   }
 }
