@@ -9,6 +9,7 @@ import { ShikigamiPage } from "@/shikigami/frame/ShikigamiPage";
 const FOX = 1;
 const TOP_STAR = 10;
 const FIRE = 1;
+const ICE = 2;
 
 const records = (game: Game) => game.onServer((player) => shikigami.of(player));
 const setStar = (game: Game, star: number) =>
@@ -19,7 +20,8 @@ const setStar = (game: Game, star: number) =>
 
 journey("a companion gains a star by substitutes after a question, and awakens at the last star", async ({ game }) => {
   await game.login("veteran");
-  await game.openFrame(UIConst.SHIKIGAMI, ShikigamiPage.Stars, FIRE);
+  await game.openFrame(UIConst.SHIKIGAMI, ShikigamiPage.Stars, ICE);
+  await game.tap("SkgmUpstarFightItem[0]");
   await game.tap("cardList > 小焰");
   await game.tap("upstarBtn");
   await game.tap("BaseUpgradeAlert > yesBtn");

@@ -1,4 +1,4 @@
-import { CENTER, type Group, type GroupProps, group, type Image, image, type Props } from "@/engine";
+import { CENTER, type Group, type GroupProps, group, type Image, image, type Props, Rectangle } from "@/engine";
 import { ONE_LINE, valueText } from "./texts";
 import { qualityArt, type StampTone, type ThemeArtName, themeArt } from "./themeArt";
 import { colors, PLAIN_QUALITY } from "./tokens";
@@ -33,8 +33,8 @@ export const clock = mark("clock");
 /** From a present value to the next. */
 export const arrowRight = mark("arrow_right");
 export const arrowUp = mark("arrow_up");
-/** Warm light behind a figure or a prize. */
-export const glow = mark("glow", { width: 380, height: 380 });
+/** Warm light behind a figure or a prize. It falls on the neighbours too, and leaves them their touches. */
+export const glow = mark("glow", { width: 380, height: 380, hitArea: new Rectangle() });
 export const pedestal = mark("pedestal");
 export const emptySlot = mark("slot");
 /** Lies over a slot or a quality frame. */
