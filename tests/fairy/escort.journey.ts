@@ -17,6 +17,7 @@ journey("a player sends a box across the jade pool and robs another, and his own
 
   await game.advance(3000);
   await game.tap("convoy");
+  expect(await game.sees(/对方战力/)).toBe(true);
   await game.tap("yesBtn");
   await game.until("BaseSweepView");
   await game.advance(3000);

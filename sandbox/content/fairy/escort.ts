@@ -128,6 +128,7 @@ export default defineContent(functions, goods, {
     escort_robberies: "劫宝次数：<font color={}>{}/{}</font>",
     escort_rob: "是否劫取<font color=#f5c65a>{}</font>的{}星宝箱？",
     escort_rob_convoy: "<font color=#f5c65a>{}</font>护着天庭宝船经过，是否一试身手？",
+    escort_guard: "对方战力：<font color={}>{}</font>",
     escort_share: "途中每被劫一次，便失去一成",
     escort_stage: "今日积分达到{}",
     escort_stage_how: "宝箱到达得其星级的积分，劫宝成功得一分",

@@ -3,7 +3,9 @@ import { showTip } from "@/core/common/notices";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { BaseUI } from "@/core/ui/views/BaseUI";
+import { Color } from "@/core/utils/Color";
 import { GMath } from "@/core/utils/GMath";
+import { StringUtil } from "@/core/utils/StringUtil";
 import { escapeMarkup, group, image, type PartsOf, skin } from "@/engine";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { ONE_LINE, outlinedText } from "@/widgets/theme";
@@ -59,7 +61,7 @@ export class YaoChiBoxItem extends BaseUI<PartsOf<typeof boxSkin>> {
       void App.ui.showPopup("YaoChiRewardPop");
       return;
     }
-    const { uid, robbed, name = "", qua } = cargo;
+    const { uid, robbed, name = "", qua, cap = 0 } = cargo;
     if (robbed >= MOST_ROBBERIES) {
       showTip("escort_robbed_out");
       return;
@@ -69,6 +71,10 @@ export class YaoChiBoxItem extends BaseUI<PartsOf<typeof boxSkin>> {
       return;
     }
     const confirm = () => YaoChiMsgProxy.sendYaochi(uid ? EscortOp.Rob : EscortOp.RobConvoy, uid);
-    Alert.show(Language.getString(uid ? "escort_rob" : "escort_rob_convoy", escapeMarkup(name), qua), { confirm });
+    const question = Language.getString(uid ? "escort_rob" : "escort_rob_convoy", escapeMarkup(name), qua);
+    // Power decides, and a lost robbery is spent all the same.
+    const color = App.player.totalCap >= cap ? Color.s4eff28 : Color.sff2d2d;
+    const strength = Language.getString("escort_guard", color, StringUtil.formatNumber_4(cap));
+    Alert.show(`${question}<br>${strength}`, { confirm });
   }
 }
