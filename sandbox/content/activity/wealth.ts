@@ -39,22 +39,25 @@ const prize = (weight: number, rewards: string) => ({ title: "", p3: weight, rew
 /** So much of the pool, in per mille. */
 const share = (weight: number, perMille: number) => ({ ...prize(weight, points(perMille)), p4: perMille });
 
-/** Clockwise from the middle of the top. The rarest share of the pool comes first, and the certain one last. */
+/**
+ * Clockwise from the middle of the top. The rarest share of the pool comes first, and the certain one last. Even the
+ * fullest pool must give back less jade than the draws take, or else jade would grow without end.
+ */
 const ring = [
-  share(1, 20),
+  share(1, 10),
   prize(80, gold(50_000)),
   prize(70, food(petSystem, 15)),
   prize(20, chests(6)),
   prize(90, points(20)),
   prize(70, food(wingSystem, 15)),
-  share(20, 1),
+  share(6, 1),
   prize(90, gold(30_000)),
   prize(70, food(rideSystem, 15)),
   prize(5, card(wingSystem, 3)),
   prize(90, chests(1)),
   prize(70, food(bladeSystem, 15)),
-  share(4, 5),
-  prize(150, gold(20_000)),
+  share(1, 3),
+  prize(167, gold(20_000)),
   prize(80, points(40)),
   prize(90, chests(2)),
 ];

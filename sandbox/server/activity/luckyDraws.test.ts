@@ -5,8 +5,18 @@ import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, test } from "vitest";
 import { EGG_HAMMER, EGGS, EggOp } from "@/activity/luckyEggs/rules";
 import { ActivityType } from "@/activity/model/ActivityType";
-import { FunnyPush, FunnyRequest, TierStatus } from "@/activity/model/protocol";
-import { WEALTH_COIN, WEALTH_TICKET } from "@/activity/wealth/rules";
+import { FunnyPush, FunnyRequest, type TierDefinition, TierStatus } from "@/activity/model/protocol";
+import {
+  GIFT_CYCLE,
+  giftOffer,
+  poolShareOf,
+  shareOfPool,
+  WEALTH_COIN,
+  WEALTH_TICKET,
+  weightOf,
+} from "@/activity/wealth/rules";
+import { Currency } from "@/core/goods/currencies";
+import { sumOf } from "@/core/utils/lists";
 import { CostKind, DrawPush } from "@/draw/shared/protocol";
 import { countOf } from "../core/goods/inventory";
 import { updateProfile } from "../core/player/profile";
@@ -60,6 +70,23 @@ test("the pool pays a certain share with its three hundredth draw, tells who has
   expect(dataOf(ann, type)).toMatchObject({ p1: 300 });
   expect(dataOf(ann, type)?.p2).toBeLessThan(before);
   expect(dataOf(ann, type)?.p5.news?.[0]?.name).toBe(ann.onServer(({ name }) => name));
+});
+
+test("however full the pool is, its draws give back less jade than they take", async () => {
+  const ann = await loginOnDay(9);
+  const type = ActivityType.WealthGift;
+  const gift = ann.last(FunnyPush.definitions)?.find((activity) => activity.type === type);
+  const tiers = gift?.bagList ?? [];
+  const total = dataOf(ann, type)?.p2 ?? 0;
+  const jadeOf = (tier: TierDefinition): number => {
+    const [reward] = tier.rewardList;
+    if (poolShareOf(tier)) return shareOfPool(tier, total);
+    return reward?.tempId === Currency.point ? reward.count : 0;
+  };
+  const certain = sumOf(tiers.filter(poolShareOf).slice(-1), jadeOf) / GIFT_CYCLE;
+  const won = sumOf(tiers, (tier) => weightOf(tier) * jadeOf(tier)) / sumOf(tiers, weightOf) + certain;
+  expect(total).toBeGreaterThan(800_000);
+  expect(won).toBeLessThan(giftOffer(gift?.p4 ?? "", 10, () => 0).cost.count / 10);
 });
 
 test("draws at the wealth god's take the price that was asked for, and leave a coin each", async () => {
