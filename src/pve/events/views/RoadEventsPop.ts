@@ -4,8 +4,9 @@ import { GEvent } from "@/core/events/GEvent";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
-import { ItemRenderer, image, list, type PartsOf, scroller, skin } from "@/engine";
+import { FILL, group, ItemRenderer, image, list, type PartsOf, scroller, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
+import { emptyListTip } from "@/widgets/rows/EmptyListTipView";
 import { caption, heading, rowPlate, smallButton, spacing } from "@/widgets/theme";
 import { eventPicture } from "../protocol";
 
@@ -33,8 +34,10 @@ class RoadEventItem extends ItemRenderer<TriggerEventTemp, PartsOf<typeof roadEv
 const roadEventsPopSkin = skin("RoadEventsPop", () => {
   const eventList = list({ renderer: RoadEventItem, gap: spacing.sm });
   const moreTxt = caption("", { textAlign: "center" });
-  const frameGroup = popGroup("world_event", { height: 600 }, scroller(eventList), moreTxt);
-  return { root: frameGroup, parts: { frameGroup, eventList, moreTxt } };
+  const tipView = emptyListTip();
+  const room = group({ flex: 1 }, scroller(eventList).set(FILL), tipView);
+  const frameGroup = popGroup("world_event", { height: 600 }, room, moreTxt);
+  return { root: frameGroup, parts: { frameGroup, eventList, tipView, moreTxt } };
 });
 
 /** The encounters that wait along the road behind the player. */
@@ -49,8 +52,11 @@ export class RoadEventsPop extends BasePopFrame<PartsOf<typeof roadEventsPopSkin
   }
 
   private updateView(): void {
-    const { eventList, moreTxt } = this.parts;
+    const { eventList, tipView, moreTxt } = this.parts;
+    const outlook = Language.getString(App.triggevt.hasEventsAhead ? "triggevt_more" : "triggevt_all_met");
     eventList.items = App.triggevt.roadEvents;
-    moreTxt.text = Language.getString(App.triggevt.hasEventsAhead ? "triggevt_more" : "triggevt_all_met");
+    const isEmpty = eventList.items.length === 0;
+    tipView.set({ visible: isEmpty, tipMsg: outlook });
+    moreTxt.set({ visible: !isEmpty, text: outlook });
   }
 }
