@@ -2,8 +2,6 @@ import { App } from "@/core/App";
 import { checkReachByCondType } from "@/core/conditions/addCondition";
 import { StaticData } from "@/core/config/StaticData";
 import { singleton } from "@/core/utils/singleton";
-import { RankType } from "@/social/ranks/RankType";
-import type { RankVO } from "@/social/ranks/RankVO";
 import { chapterRow } from "@/world/map/rules";
 import { bonusRate, hourlyOutput, type Output, type OutputRates, outputRates } from "./output";
 import { NODE_PLACES } from "./roadLayout";
@@ -48,15 +46,6 @@ export class WorldManager {
 
   getWorldChapter(chapter: number): number {
     return worldChapterOf(chapter).chapter;
-  }
-
-  /** Who has come furthest on the road; the score is the chapter. */
-  get rankList(): readonly RankVO[] {
-    return App.rank.getData(RankType.world_road)?.list ?? [];
-  }
-
-  getRankDataByLv(rank: number): RankVO | undefined {
-    return this.rankList[rank - 1];
   }
 
   /** The target of the first box that has not been claimed. */
