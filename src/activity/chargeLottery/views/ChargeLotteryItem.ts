@@ -18,7 +18,5 @@ export class ChargeLotteryItem extends LuckyDrawItem {
     const prize = choice === undefined ? undefined : prizesOfLevel(round, level)[choice];
     this.show(prize, App.funny.getChargeLotteryHasget(level, index));
     this.addBtn.visible = prize === undefined;
-    // The light of the last round's last draw.
-    if (!prize) this.lit = false;
   }
 }

@@ -33,6 +33,8 @@ export class LuckyDrawItem extends Component<PartsOf<typeof cellSkin>> {
     const { goodsView, wonImg } = this.parts;
     goodsView.data = prize && GoodsInfo.of(prize);
     goodsView.gray = isWon;
+    // What was won and can be again lies in a new round, which nobody has drawn from yet.
+    if (wonImg.visible && !isWon) this.lit = false;
     wonImg.visible = isWon;
   }
 
