@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
 import type { AppellTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
+import { currencyField } from "@/core/goods/currencies";
 import { LoadingConst } from "@/core/host/LoadingConst";
 import { groupBy } from "@/core/utils/lists";
 import { singleton } from "@/core/utils/singleton";
@@ -42,6 +43,11 @@ export class AppellManager {
   canActivate(title: AppellTemp): boolean {
     const cost = activationCost(title);
     return !title.isact && this.isReached(title) && (!cost || App.goods.checkCostEnough(cost.tid, cost.count));
+  }
+
+  /** Whether a title is there for the taking. One for a currency is not: few want to pay for it each time that it ends. */
+  isDue(title: AppellTemp): boolean {
+    return this.canActivate(title) && !currencyField(activationCost(title)?.tid ?? 0);
   }
 
   canUpgrade(title: AppellTemp): boolean {

@@ -5,11 +5,11 @@ import { TitleType } from "./protocol";
 
 export const TITLE_PAGES: readonly number[] = Object.values(TitleType);
 
-/** Whether a title of the page at this position, from 1 on, can be activated or raised. */
+/** Whether a title of the page at this position, from 1 on, is to be had or can be raised. */
 const checkAppellTogRedPoint = whileOpen(TITLE_SWITCH, (position: number): boolean =>
   App.appell
     .getAllAppellTempByType(TITLE_PAGES[position - 1] ?? 0)
-    .some((title) => App.appell.checkIsShow(title) && (App.appell.canActivate(title) || App.appell.canUpgrade(title))),
+    .some((title) => App.appell.checkIsShow(title) && (App.appell.isDue(title) || App.appell.canUpgrade(title))),
 );
 
 export const titleChecks = {

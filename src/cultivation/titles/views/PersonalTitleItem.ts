@@ -64,7 +64,7 @@ export class PersonalTitleItem extends BaseItemRenderer<AppellTemp, PartsOf<type
     actBtn.set({ visible: !title.isact && !isWorn, filters: canActivate ? [] : [UIFilter.getGrayFilter()] });
     upgradeBtn.visible = canUpgrade;
     showBtn.visible = Boolean(title.isact) && itemShowSlot.get() !== undefined;
-    showRedPoint(actBtn, canActivate);
+    showRedPoint(actBtn, App.appell.isDue(title));
     showRedPoint(upgradeBtn, canUpgrade);
     this.motion.registerTarget(this, this.itemIndex);
     this.motion.enterTween();
