@@ -147,4 +147,9 @@ journey("the aura pays its experience and daily reward once, and an egg hatches 
   await game.tap("hatchBtn > drawBtn");
   await game.until("LotterySkgmEffView");
   expect(await held(game, mount)).toBeGreaterThan(before);
+  // The mount is presented once the cards have told what else there was.
+  await game.advance(1000);
+  expect(await game.sees("RewardBoxFrame")).toBe(false);
+  await game.until("RewardBoxFrame");
+  expect(await game.sees("LotterySkgmEffView > backBtn")).toBe(true);
 });

@@ -3,7 +3,7 @@ import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
 import { GApp } from "@/core/GApp";
-import type { GoodsAmount } from "@/core/goods/goodsList";
+import { type GoodsAmount, mergeGoods } from "@/core/goods/goodsList";
 import { RewardBoxAction } from "@/core/ui/actions/RewardBoxAction";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { singleton } from "@/core/utils/singleton";
@@ -29,7 +29,7 @@ export class CommonManager {
   sendOver = false;
   /** How much of the features that start during the first fight is there. */
   loadedPercent = 0;
-  /** While set, awards collect in `delayAwardList`, for the screen that set it to show later. */
+  /** While set, awards collect in `delayAwardList`, until `showHeldAwards`. */
   isSaveAwardList = false;
   delayAwardList: GoodsAmount[] = [];
   private lastTimeSync = 0;
@@ -66,6 +66,14 @@ export class CommonManager {
   showAward(goods: GoodsAmount[]): void {
     if (this.isSaveAwardList) this.delayAwardList.push(...goods);
     else App.aqueue.addAction(RewardBoxAction, goods);
+  }
+
+  /** Shows in one box what has come while awards were held back. */
+  showHeldAwards(): void {
+    const goods = this.delayAwardList;
+    this.isSaveAwardList = false;
+    this.delayAwardList = [];
+    if (goods.length > 0) this.showAward(mergeGoods(goods));
   }
 
   /** For trying out the day change: moves the client's clock past midnight and stops correcting it. */

@@ -205,7 +205,7 @@ export class LotterySkgmEffView extends BaseUI<PartsOf<typeof effViewSkin>> {
 
   private updateContinue(): void {
     const { continueGroup, nextBtn, backBtn, doneEff } = this.parts;
-    drawScope.showPower();
+    drawScope.showGains();
     continueGroup.visible = true;
     doneEff.key = App.lottery.isCloseCardFrane() ? EffectData.task_complete : undefined;
     nextBtn.label = Language.getString("lottery25", this.count);
