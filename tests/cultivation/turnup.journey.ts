@@ -12,7 +12,7 @@ import { closeRewards } from "@tests/pve/worldSteps";
 import { hasDot, held, receive, tapForPower } from "@tests/support/steps";
 import { Currency } from "@/core/goods/currencies";
 import { UIConst } from "@/core/ui/UIConst";
-import { TurnupGoods, TurnupRequest, TurnupTab } from "@/cultivation/turnup/protocol";
+import { TurnupGoods, TurnupPush, TurnupRequest, TurnupTab } from "@/cultivation/turnup/protocol";
 import { spiritRows } from "@/cultivation/turnup/rules/spirits";
 import { TaskCondition } from "@/guide/task/protocol";
 
@@ -103,7 +103,13 @@ journey("a house is staffed, pays after its interval, and its vein rises", async
   expect(await game.sees("house1 > getBtn")).toBe(false);
   await game.skip(2 * HOUR + MINUTE);
   await game.until("house1 > getBtn");
-  await collect();
+  // A star spirit that comes along is greeted after the yield.
+  await game.tap("house1 > getBtn");
+  await game.onServer((player) => player.push(TurnupPush.houses, { dntl: true, drop: 1 }));
+  await game.until("RewardBoxFrame");
+  expect(await game.sees("StarSpiritSkillPop")).toBe(false);
+  await closeRewards(game);
+  await game.tap("StarSpiritSkillPop");
 
   await game.tap("house1 > hotGroup");
   await game.advance(600);

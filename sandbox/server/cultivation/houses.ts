@@ -118,7 +118,8 @@ function collect(player: Player, house: number): void {
   state.collected = player.second;
   give(player, [stock, ...(hasBox ? [{ tid: box.tid, count: 1 }] : [])], GoodsReason.Reward);
   const spirit = findSpirit(player);
-  sendHouses(player, spirit === undefined ? undefined : { dntl: true, drop: spirit });
+  // After the yield, so that the client tells of the spirit in its turn.
+  player.beforeCommit(() => sendHouses(player, spirit === undefined ? undefined : { dntl: true, drop: spirit }));
 }
 
 function station(player: Player, house: number, cards: string[]): void {

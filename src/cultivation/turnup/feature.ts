@@ -26,6 +26,7 @@ import { TurnupEffect } from "./turnupArt";
 import { addTurnupTabs } from "./turnupTabs";
 import type { TurnupFucFrame } from "./views/packs/TurnupFucFrame";
 import type { TurnupPackageFrame } from "./views/packs/TurnupPackageFrame";
+import type { StarSpiritSkillPop } from "./views/spirits/StarSpiritSkillPop";
 import type { TurnupFrame } from "./views/TurnupFrame";
 
 type TurnupChecks = typeof turnupChecks;
@@ -58,6 +59,9 @@ declare module "@/core/ui/screens/screenTypes" {
     TurnupFrame: TurnupFrame;
     TurnupFucFrame: TurnupFucFrame;
     TurnupPackageFrame: TurnupPackageFrame;
+  }
+  interface Popups {
+    StarSpiritSkillPop: StarSpiritSkillPop;
   }
 }
 declare module "@/core/switches/SwitchHelps" {
@@ -99,6 +103,7 @@ export default defineFeature({
     [UIConst.TURNUP_FUC]: () => import("./views/packs/TurnupFucFrame"),
     [UIConst.TURNUP_PACKAGE]: () => import("./views/packs/TurnupPackageFrame"),
   },
+  popups: { StarSpiritSkillPop: () => import("./views/spirits/StarSpiritSkillPop") },
   guides: { [GuideId.Rebirth]: NoviceNodeRebirth, [GuideId.RebirthPreview]: NoviceNodeRebirthPreview },
   register() {
     addEffectNames(TurnupEffect);

@@ -3,11 +3,11 @@ import { GEvent } from "@/core/events/GEvent";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import type { PartsOf } from "@/engine";
+import { NewSpiritAction } from "../../NewSpiritAction";
 import { TurnupGoods } from "../../protocol";
 import { houseRow } from "../../rules/houses";
 import { spiritRows } from "../../rules/spirits";
 import { StarSpiritPop } from "../spirits/StarSpiritPop";
-import { StarSpiritSkillPop } from "../spirits/StarSpiritSkillPop";
 import { TurnupHouseItem } from "./TurnupHouseItem";
 import { houseViewSkin } from "./TurnupHouseView.skin";
 
@@ -47,7 +47,7 @@ export class TurnupHouseView extends BaseUI<PartsOf<typeof houseViewSkin>> {
     this.onTap(this.parts.spiritBtn, () => App.ui.popup(UIConst.TURNUP, StarSpiritPop));
     this.addGevent(GEvent.XINGLING_DROW, (spirit) => {
       const row = spiritRows().find(({ sonType }) => sonType === spirit);
-      if (row) App.ui.popup(UIConst.TURNUP, StarSpiritSkillPop, null, row);
+      if (row) App.aqueue.addAction(NewSpiritAction, row);
     });
   }
 
