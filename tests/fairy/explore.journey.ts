@@ -37,7 +37,9 @@ journey("the hero's bodies explore while the player is away, and bring offerings
   // The saved time runs past first.
   await game.until("ExploreMainItem[0] > getBtn");
   await game.tap("ExploreMainItem[0] > getBtn");
-  await game.until("ExploreUpPop");
+  // The offerings come first, and then whom the explorers have met.
+  await game.until("RewardBoxFrame");
+  expect(await game.sees("ExploreUpPop")).toBe(false);
   await closeRewards(game);
   await game.tap("ExploreUpPop > goBtn");
   await game.until("OnceLotteryEventPop");

@@ -118,7 +118,8 @@ function openEncounters(player: Player): void {
 function learn(player: Player, exp: number): void {
   exploring.of(player).exp += exp;
   openEncounters(player);
-  reportProgress(player);
+  // After the offerings, so that the client tells of a new grade in its turn.
+  player.beforeCommit(reportProgress);
 }
 
 function finishNow(player: Player, place: number): void {

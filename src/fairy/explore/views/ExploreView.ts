@@ -4,6 +4,7 @@ import { GuideView } from "@/core/guide/GuideView";
 import { reportClosing } from "@/core/guide/viewReports";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
+import { NextPopupAction } from "@/core/ui/actions/NextPopupAction";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { column, list, type PartsOf, row, scroller, skin } from "@/engine";
 import { footer, heading, helpButton, page, primaryButton, progressBar, smallButton, spacing } from "@/widgets/theme";
@@ -44,7 +45,9 @@ export class ExploreView extends BaseUI<PartsOf<typeof viewSkin>> {
     bindRedPoint(exploreBtn, exploreChecks.checkCanExploreRP, EXPLORE_EVENTS);
     bindRedPoint(meetBtn, exploreChecks.checkEncounterRp, EXPLORE_EVENTS);
     this.refreshOn([GEvent.EXPLORE_GRADE_INFO, GEvent.TRIGGER_EVENT_UPDATE], this.updateView);
-    this.addGevent(GEvent.EXPLORE_UPGRADE, (grade) => void App.ui.showPopup("ExploreUpPop", grade));
+    this.addGevent(GEvent.EXPLORE_UPGRADE, (grade) => {
+      App.aqueue.addAction(NextPopupAction, "ExploreUpPop", grade);
+    });
   }
 
   protected override initData(): void {

@@ -1,9 +1,9 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
+import { NextPopupAction } from "@/core/ui/actions/NextPopupAction";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import type { PartsOf } from "@/engine";
-import { NewSpiritAction } from "../../NewSpiritAction";
 import { TurnupGoods } from "../../protocol";
 import { houseRow } from "../../rules/houses";
 import { spiritRows } from "../../rules/spirits";
@@ -47,7 +47,7 @@ export class TurnupHouseView extends BaseUI<PartsOf<typeof houseViewSkin>> {
     this.onTap(this.parts.spiritBtn, () => App.ui.popup(UIConst.TURNUP, StarSpiritPop));
     this.addGevent(GEvent.XINGLING_DROW, (spirit) => {
       const row = spiritRows().find(({ sonType }) => sonType === spirit);
-      if (row) App.aqueue.addAction(NewSpiritAction, row);
+      if (row) App.aqueue.addAction(NextPopupAction, "StarSpiritSkillPop", row);
     });
   }
 
