@@ -3,7 +3,7 @@ import { Deed } from "@/activity/deeds/rules";
 import { ActivityType } from "@/activity/model/ActivityType";
 import type { TierDefinition } from "@/activity/model/protocol";
 import { sumOf } from "@/core/utils/lists";
-import { bossFightEnded } from "../battle/bossRoom/fight";
+import { bossesBeaten } from "../battle/bossRoom/fight";
 import { drawn } from "../draw/shared/draws";
 import { taskClaimed } from "../guide/tasks/taskBook";
 import { materialsRefined } from "../items/refining";
@@ -68,7 +68,7 @@ export default defineServerFeature({
   listeners: [
     when(charged, (player, yuan) => countDeed(player, Deed.Charge, yuan)),
     when(taskClaimed, (player) => countDeed(player, Deed.Task, 1)),
-    when(bossFightEnded, (player, _type, { won }) => countDeed(player, Deed.Boss, Number(won))),
+    when(bossesBeaten, (player, count) => countDeed(player, Deed.Boss, count)),
     when(materialsRefined, (player, materials) => countDeed(player, Deed.Refine, materials.length)),
     when(drawn, (player, _type, prizes) => countDeed(player, Deed.Draw, prizes.length)),
   ],

@@ -12,7 +12,7 @@ import {
 import { mergeGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { TaskType } from "@/guide/task/protocol";
-import { bossFightEnded } from "../battle/bossRoom/fight";
+import { bossesBeaten } from "../battle/bossRoom/fight";
 import { give } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
 import { daily, taskClaimed } from "../guide/tasks/taskBook";
@@ -98,7 +98,7 @@ export default defineServerFeature({
       if (tt === TaskType.ActivityPass) advancePass(player, ActivityType.Pass1, p2);
       countActivity(player, ActivityType.Pass2, 1);
     }),
-    when(bossFightEnded, (player, _type, { won }) => countActivity(player, ActivityType.Pass3, Number(won))),
+    when(bossesBeaten, (player, count) => countActivity(player, ActivityType.Pass3, count)),
     when(materialsRefined, (player, materials) => countActivity(player, ActivityType.Pass4, materials.length)),
   ],
 });

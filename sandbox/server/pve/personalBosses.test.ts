@@ -5,8 +5,10 @@ import { expect, it } from "vitest";
 import { RetrievePush, RetrieveType } from "@/guide/retrieve/protocol";
 import { CampaignPush } from "@/pve/campaign/protocol";
 import { PersonalBossRequest } from "@/pve/personalBoss/protocol";
+import { PassType } from "@/shop/passes/rules";
 import { MapPush, MapRequest } from "@/world/map/protocol";
 import { countOf } from "../core/goods/inventory";
+import { recordOf } from "../shop/passes/passBook";
 
 const FIRST = 32280;
 const SECOND_BOSS = 32281;
@@ -36,5 +38,6 @@ it("lets a boss of one's own pay as often as it does in a day, and nobles sweep 
     [SECOND_BOSS]: 0,
   });
   expect(chests()).toBe(3);
+  expect(ann.onServer((player) => recordOf(player, PassType.Boss).value)).toBe(3);
   expect(ann.attempt(PersonalBossRequest.sweep)).toContain("no boss is left");
 });

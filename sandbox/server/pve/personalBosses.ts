@@ -13,12 +13,14 @@ import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
 import { isRowReached } from "@/core/conditions/rules";
 import { multiplyGoods, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
+import { sumOf } from "@/core/utils/lists";
 import { RetrieveType } from "@/guide/retrieve/protocol";
 import { type CampTemp, CampType, campsOfType } from "@/pve/campaign/camps";
 import { CampaignPush, type Counters } from "@/pve/campaign/protocol";
 import { PERSONAL_SWEEP, PERSONAL_VICTORIES, PersonalBossRequest } from "@/pve/personalBoss/protocol";
 import { beatenKey, hasBeaten, victoriesLeft } from "@/pve/personalBoss/rules";
 import type { BossMode } from "../battle/bossRoom/BossMode";
+import { bossesBeaten } from "../battle/bossRoom/fight";
 import { campOfMap, isCampOpen } from "../battle/floorCamp";
 import { conditionTest } from "../core/conditions";
 import { give } from "../core/goods/inventory";
@@ -91,6 +93,10 @@ function sweep(player: Player): void {
   ensure(victories.length > 0, "no boss is left to sweep");
   for (const { camp, times } of victories) noteVictories(player, camp.mapid, times);
   give(player, spoilsOf(victories), GoodsReason.Reward);
+  bossesBeaten.emit(
+    player,
+    sumOf(victories, ({ times }) => times),
+  );
   send(player);
 }
 

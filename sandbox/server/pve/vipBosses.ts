@@ -17,6 +17,7 @@ import { CampaignPush, type VipBossInfo } from "@/pve/campaign/protocol";
 import { VipBossRequest } from "@/pve/vipBoss/protocol";
 import { areVipBossesOut, canSweepVip } from "@/pve/vipBoss/rules";
 import type { BossMode } from "../battle/bossRoom/BossMode";
+import { bossesBeaten } from "../battle/bossRoom/fight";
 import { secondOfDay } from "../battle/bossRoom/windows";
 import { campOfMap, isCampOpen } from "../battle/floorCamp";
 import { conditionTest } from "../core/conditions";
@@ -65,6 +66,7 @@ function sweep(player: Player, mapId: number): void {
   ensure(canSweepVip(camp, beaten.of(player)[mapId]?.wins ?? 0, conditionTest(player)), "may not sweep");
   give(player, previewGoods(camp.pre), GoodsReason.Reward);
   noteWin(player, mapId);
+  bossesBeaten.emit(player, 1);
 }
 
 export default defineServerFeature({

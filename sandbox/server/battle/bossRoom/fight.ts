@@ -42,6 +42,8 @@ export const LONGEST_SPEECH = 5 * MINUTE;
 export const LATE_BLOWS = 2 * SECOND;
 
 export const bossFightEnded = serverEvent<[sceneType: number, end: FightEnd]>();
+/** The player has beaten so many bosses, in a fight or in one that he could leave out. */
+export const bossesBeaten = serverEvent<[count: number]>();
 
 /** Nobody need be there for a shared boss to revive. */
 export const revival = worldTimer("bossRevival", (world, key) => {
@@ -258,6 +260,7 @@ function endFight(player: Player, room: Room, boss: RoomBoss, outcome: Omit<MapR
   const result = { stype: sceneType, ...outcome, awards: asSpoils(rewards), damage, nhp: boss.life, mhp: boss.attr.hp };
   player.push(MapPush.result, { ...result, ...mode.settle?.(player, end) });
   bossFightEnded.emit(player, sceneType, end);
+  if (won) bossesBeaten.emit(player, 1);
 }
 
 function honoursOf(world: World, boss: RoomBoss, slayer: number): Partial<MapResult> {

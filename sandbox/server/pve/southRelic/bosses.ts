@@ -21,6 +21,7 @@ import { ChatType } from "@/social/chat/ChatType";
 import { MapOutcome, MapPush } from "@/world/map/protocol";
 import { starOf } from "../../advance/shared/cards";
 import type { BossMode } from "../../battle/bossRoom/BossMode";
+import { bossesBeaten } from "../../battle/bossRoom/fight";
 import { fightOf } from "../../battle/bossRoom/Room";
 import { charge } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
@@ -132,6 +133,7 @@ function sweep(player: Player, id: number): void {
     grade: boss.grade,
     ...(nhp <= 0 && { lase_player: cardOf(player) }),
   });
+  if (nhp <= 0) bossesBeaten.emit(player, 1);
   tell(player.world);
 }
 

@@ -7,7 +7,7 @@ import { activenessOf } from "@/guide/daily/rules";
 import { TaskType } from "@/guide/task/protocol";
 import { GUILD_COIN } from "@/guild/model/rules";
 import { PassType } from "@/shop/passes/rules";
-import { bossFightEnded } from "../../battle/bossRoom/fight";
+import { bossesBeaten } from "../../battle/bossRoom/fight";
 import { goodsGained, goodsSpent } from "../../core/goods/inventory";
 import { powerOf } from "../../core/player/power";
 import { profileOf } from "../../core/player/profile";
@@ -70,9 +70,7 @@ export default defineServerFeature({
     when(taskClaimed, (player, task) => {
       if (task.tt === TaskType.Day) countForPass(player, PassType.Activeness, activenessOf(task));
     }),
-    when(bossFightEnded, (player, _sceneType, { won }) => {
-      if (won) countForPass(player, PassType.Boss, 1);
-    }),
+    when(bossesBeaten, (player, count) => countForPass(player, PassType.Boss, count)),
     when(drawn, (player, _type, prizes) => countForPass(player, PassType.Draws, prizes.length)),
     when(materialsRefined, (player, materials) => countForPass(player, PassType.Refining, materials.length)),
   ],

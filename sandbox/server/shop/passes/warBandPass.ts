@@ -1,7 +1,7 @@
 import { defineServerFeature, when } from "@sandbox/server/runtime";
 import { TaskType } from "@/guide/task/protocol";
 import { PassTask, PassType, WAR_BAND_PASS_SWITCH } from "@/shop/passes/rules";
-import { bossFightEnded } from "../../battle/bossRoom/fight";
+import { bossesBeaten } from "../../battle/bossRoom/fight";
 import { isOpen } from "../../core/switches";
 import { countTask, daily, taskClaimed } from "../../guide/tasks/taskBook";
 import { countForPass } from "./passBook";
@@ -15,8 +15,6 @@ export default defineServerFeature({
     when(taskClaimed, (player, { tt, p2 = 0 }) => {
       if (tt === TaskType.WarBandPass) countForPass(player, PassType.WarBand, p2);
     }),
-    when(bossFightEnded, (player, _sceneType, { won }) => {
-      if (won) countTask(player, PassTask.Boss);
-    }),
+    when(bossesBeaten, (player, count) => countTask(player, PassTask.Boss, count)),
   ],
 });
