@@ -28,6 +28,21 @@ journey("a VIP boss is beaten from its tab, and then stays away while the page t
   expect(await game.texts("VipBossView")).toContainEqual(expect.stringContaining("后复活"));
 });
 
+journey("a newcomer reads what his first boss has brought before a card among it is presented", async ({ game }) => {
+  await game.login("ann");
+  await game.gm("chapter 19");
+  await game.tap("monsterBtn");
+  await game.tap("ManyBossView > challengeBtn");
+  await game.until("NpcHpView", 20_000);
+  await game.onServer((player) => {
+    for (const boss of fightOf(player)?.room.bosses ?? []) boss.life = 1;
+  });
+  await game.until("ResultWinFrame > closeBtn", 20_000);
+  expect(await game.sees("GoodsAwardAvatarFrame")).toBe(false);
+  await game.tap("ResultWinFrame > closeBtn");
+  await game.until("GoodsAwardAvatarFrame", 10_000);
+});
+
 journey("a monster camp pays for tickets, is shared with a team, and leads back to its screen", async ({ game }) => {
   await game.login("veteran");
   await game.tap("mcamBtn");

@@ -1,6 +1,7 @@
 import { starGradeSlot } from "@/core/config/UpgradeTempCate";
 import { ActionType } from "@/core/ui/actions/ActionQueueBase";
 import { ShowAvatarAction } from "@/core/ui/actions/ShowAvatarAction";
+import { isAtLeisure } from "@/core/ui/actions/UnaskedPopupAction";
 
 /** Presents a card that loot has brought, once it covers nothing that the player is doing. */
 export class FoundCardAction extends ShowAvatarAction {
@@ -10,6 +11,10 @@ export class FoundCardAction extends ShowAvatarAction {
   private get star(): number {
     const [masterType, sonType] = this.paramData;
     return starGradeSlot.get()?.(masterType, sonType) ?? 0;
+  }
+
+  override beforeCheck(): boolean {
+    return isAtLeisure();
   }
 
   /** A player who has activated the card meanwhile has seen it. */

@@ -6,15 +6,17 @@ import { PopupAction } from "./PopupAction";
 /** Whether the player is on the chapter map and in no fight. */
 export const strollSlot = new Slot<() => boolean>("whether the player is in no fight");
 
-/**
- * A pop-up for which the player has not asked. It never comes over another one, which he may be about to answer, nor
- * over a fight and its spoils.
- */
+/** Whether a pop-up would cover neither another one, which the player may be about to answer, nor a fight and its spoils. */
+export function isAtLeisure(): boolean {
+  const isFighting = strollSlot.get()?.() === false;
+  return !App.layer.hasPopup && !App.ui.isLoading && !isFighting;
+}
+
+/** A pop-up for which the player has not asked. */
 export class UnaskedPopupAction<Params extends unknown[] = unknown[]> extends PopupAction<Params> {
   override readonly actionType: ActionType = ActionType.OnMainScreen;
 
   override beforeCheck(): boolean {
-    const isFighting = strollSlot.get()?.() === false;
-    return !App.layer.hasPopup && !App.ui.isLoading && !isFighting;
+    return isAtLeisure();
   }
 }
