@@ -21,6 +21,8 @@ journey("the labyrinth is climbed floor by floor, and swept on the next day", as
 
   await game.skip(DAY);
   expect(await climb(game)).toMatchObject({ l_: 0, hl_: reached });
+  // The power named there is that of the first new floor.
+  expect(await game.textOf("needTxt")).toBe(`第${reached + 1}层`);
   const before = await held(game, ZodiacGoods.Single);
   await game.tap("sweepBtn");
   await game.until("StarOceanWinFrame");

@@ -1,3 +1,4 @@
+import { Language } from "@/core/text/Language";
 import { column, FILL, group, type PartsOf, row, skin } from "@/engine";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { costLine } from "@/widgets/kit/CostLine";
@@ -86,4 +87,15 @@ export function showEntry(
   freeTxt.visible = floor === 0;
   doneImg.visible = top > 0 && floor >= top;
   challengeBtn.visible = !doneImg.visible;
+}
+
+/** Whoever climbs again is told of the first floor that is new to him, and not of the one that comes next. */
+export function showNeed(
+  { needGroup, needTxt, capView }: PartsOf<typeof resourceCampSkin>,
+  best: number,
+  power: number | undefined,
+): void {
+  needGroup.visible = power !== undefined;
+  needTxt.text = Language.getString("camp_floor", best + 1);
+  capView.cap = power ?? 0;
 }

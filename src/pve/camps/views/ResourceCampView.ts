@@ -26,7 +26,7 @@ import { campPetDot, campPetLabel, hasWayToCampPet, openCampPet } from "../openC
 import { CampTab, type ResourceTab } from "../protocol";
 import { CAMP_EVENTS, entryChecks, resetChecks, sweepChecks } from "../redPoints";
 import { vaultDot, vaultOf, visitVault } from "../vault";
-import { resourceCampSkin, showEntry } from "./ResourceCampView.skin";
+import { resourceCampSkin, showEntry, showNeed } from "./ResourceCampView.skin";
 
 const { reached, canSwitch, bagRoom } = usualChecks;
 /** The rate of the camp's pack in the packs' model, and its texts with and without one. */
@@ -148,12 +148,9 @@ export class ResourceCampView extends BaseUI<PartsOf<typeof resourceCampSkin>> {
     const privilege = row && { p1: Number(row.p1 ?? 0), reached: PrivilegeHelp.isReachByTemp(row) };
     const top = App.infCamp.getInfCampMaxFloor(this.tab.type);
     const { showsPrivilege, canSweep, needed } = sweepPanel(this.camp, { best, next, top }, privilege);
-    const { privilegeTxt, sweepBtn, needGroup, needTxt, capView } = this.parts;
+    const { privilegeTxt, sweepBtn } = this.parts;
     privilegeTxt.set({ visible: showsPrivilege, richText: row?.desc ?? "" });
     sweepBtn.visible = canSweep;
-    needGroup.visible = needed !== undefined;
-    // Whoever climbs again is told of the first floor that is new to him.
-    needTxt.text = Language.getString("camp_floor", best + 1);
-    capView.cap = needed ?? 0;
+    showNeed(this.parts, best, needed);
   }
 }

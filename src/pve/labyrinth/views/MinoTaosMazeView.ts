@@ -13,7 +13,7 @@ import { auraEntry } from "@/cultivation/aura/auraEntry";
 import type { PartsOf } from "@/engine";
 import { type CampTemp, CampType } from "@/pve/campaign/camps";
 import { campPetLabel, hasWayToCampPet, openCampPet } from "@/pve/camps/openCampPet";
-import { resourceCampSkin, showEntry } from "@/pve/camps/views/ResourceCampView.skin";
+import { resourceCampSkin, showEntry, showNeed } from "@/pve/camps/views/ResourceCampView.skin";
 import { enterCamp } from "@/pve/modes/entry/enterCamp";
 import { usualChecks } from "@/pve/modes/entry/usualChecks";
 import { FloorRequest } from "@/pve/modes/floors/protocol";
@@ -88,15 +88,15 @@ export class MinoTaosMazeView extends BaseUI<PartsOf<typeof resourceCampSkin>> {
 
   /** Whoever may sweep may also begin anew. */
   private updateSweep(camp: CampTemp, step: number, top: number): void {
-    const { privilegeTxt, sweepBtn, resetBtn, needGroup, capView } = this.parts;
+    const { privilegeTxt, sweepBtn, resetBtn } = this.parts;
     const { l_: floor, hl_: best } = App.godsplane.mazeInfo;
     const row = labyrinthSweep();
     const maySweep = row !== undefined && PrivilegeHelp.isReachByTemp(row);
     privilegeTxt.set({ visible: !maySweep, richText: row?.desc ?? "" });
     resetBtn.visible = maySweep && floor > 0;
     sweepBtn.visible = maySweep && step <= best;
-    needGroup.visible = top === 0 || best < top;
-    capView.cap = labyrinthPower(camp, best + 1);
+    const hasNext = top === 0 || best < top;
+    showNeed(this.parts, best, hasNext ? labyrinthPower(camp, best + 1) : undefined);
   }
 
   /** Who has climbed highest. */
