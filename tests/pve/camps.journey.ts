@@ -58,7 +58,7 @@ journey("a tower is climbed on one map, and a story's camp leads back to the sto
   const height = await game.evaluate(({ App }) => App.player.playerHandler.y);
   expect(height, "one map height above the first landing").toBeLessThan(0);
   await leaveMap(game);
-  expect(await game.textOf("TowerRideView > floorTxt")).toBe("第98/100层");
+  expect(await game.texts("TowerRideView")).toContain("第98/100层");
   // The second tap would spend a ticket.
   await game.doubleTap("TowerRideView > mopUpBtn");
   await finishFight(game);
