@@ -5,6 +5,7 @@ import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
 import { hasDot, held, tapGrouped } from "@tests/support/steps";
 import { BagType } from "@/core/goods/BagType";
+import { sum } from "@/core/utils/lists";
 import { RuneGoods } from "@/role/runes/protocol";
 
 const runes = (game: Game) => game.onServer((player) => structuredClone(stacksIn(player, BagType.Runes)));
@@ -108,6 +109,10 @@ journey("two high runes compose into what the preview offered", async ({ game })
   await game.advance(600);
   const outcome = await game.texts("attrList");
   expect(outcome.filter((line) => offered.includes(line))).not.toEqual([]);
+  const grades = outcome.map((line) => Number(/(\d+)阶/.exec(line)?.[1] ?? 0));
+  expect(await game.textOf("product > nameTxt"), "counts as its materials did").toMatch(
+    new RegExp(`\\+${sum(grades)}$`),
+  );
   await game.tap("RuneComView > confirmBtn");
 
   await game.reload();

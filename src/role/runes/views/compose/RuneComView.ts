@@ -16,7 +16,7 @@ import { RuneGoods, RuneOp } from "../../protocol";
 import type { ComposeSlot } from "../../RuneManager";
 import { RuneMsgProxy } from "../../RuneMsgProxy";
 import { RUNE_EVENTS, tabChecks } from "../../redPoints";
-import { isHighRune, levelOf, productOf } from "../../rules";
+import { isHighRune, productOf } from "../../rules";
 import { previewRows, resultRows } from "./previewRows";
 import { runeComSkin } from "./RuneComView.skin";
 import { LOOK_ONLY, RunesHighBagFrame } from "./RunesHighBagFrame";
@@ -111,7 +111,7 @@ export class RuneComView extends BaseUI<PartsOf<typeof runeComSkin>> {
     descTxt.visible = false;
     attrList.items = resultRows(App.rune.composeRuneAttrs);
     if (!rune) return;
-    product.show(rune, Language.getString("rune059", rune.name, levelOf(rune)));
+    product.show(rune, nameWithGrade(rune));
     power.set({ visible: true }).update(rune.p2 ?? 0, AS_GAIN);
     goldFlash(product);
   }
