@@ -11,7 +11,7 @@ export default defineScreens({
       floating: ["LskgmBarrageLab"],
       popups: { odds: "helpBtn", stages: "stageBtn", luck: "luckBtn", target: "targetGroup" },
       tabs: {
-        boxes: { open: "tab_1", popups: { box: "LskgmBoxItem[0]", tips: "LskgmBoxItem[2] > helpBtn" } },
+        boxes: { open: "tab_1", popups: { box: "LskgmBoxItem[0]", tips: "LskgmBoxItem[0] > helpBtn" } },
         charge: turnTo(100_021),
       },
     },
