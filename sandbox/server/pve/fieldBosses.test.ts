@@ -6,7 +6,7 @@ import { ActivityType } from "@/activity/model/ActivityType";
 import { FunnyPush } from "@/activity/model/protocol";
 import { Currency } from "@/core/goods/currencies";
 import { CampaignPush, CampaignRequest } from "@/pve/campaign/protocol";
-import { MapPush, MapRequest, NodeState } from "@/world/map/protocol";
+import { ExitReason, MapPush, MapRequest, NodeState } from "@/world/map/protocol";
 import { updateProfile } from "../core/player/profile";
 
 const RANKED = 31010;
@@ -61,6 +61,16 @@ describe("a field boss", () => {
     ann.logout();
     server.advance(HOUR);
     expect([countsOf(server.login("ann")), countsOf(bob)]).toEqual([5, 5]);
+  });
+
+  it("keeps nobody waiting who has come too late to strike it", async () => {
+    const { ann, bob, boss, life } = await fight(RANKED, "ann", "bob");
+    strike(ann, boss, life);
+    const exits = [ann, bob].map((client) => client.last(MapPush.forcedExit));
+    expect(exits).toEqual([undefined, { t: ExitReason.Ended }]);
+
+    expect(bob.attempt(MapRequest.enter, RANKED)).toContain("just fallen");
+    expect(bob.last(MapPush.forcedExit)).toEqual({ t: ExitReason.Silent });
   });
 
   it("goes to whoever beats its owner, and no guild mate can", async () => {

@@ -9,7 +9,7 @@ import { MapOutcome, MapPush, type MapResult } from "@/world/map/protocol";
 import { giveOrMail } from "../../social/mail/mail";
 import { cardOf, personById } from "../../social/people/people";
 import { asSpoils } from "../../world/loot";
-import { refuseEntry } from "../../world/maps";
+import { forceExit, refuseEntry, refuseLateEntry } from "../../world/maps";
 import { lifeOf as lifeOfRole } from "../../world/sharedMaps";
 import { type BossMode, type Crew, type FightEnd, modeOf } from "./BossMode";
 import { announceCamp, noteKiller } from "./campStates";
@@ -40,6 +40,8 @@ export const ATTACK_INTERVAL = 2 * SECOND;
 export const LONGEST_SPEECH = 5 * MINUTE;
 /** Blows that were on their way when the boss began to speak arrive within this time, and do not end its speech. */
 export const LATE_BLOWS = 2 * SECOND;
+/** Within this time a fallen boss stands again before those who have come too late get bored. */
+const WORTH_WAITING = 30 * SECOND;
 
 export const bossFightEnded = serverEvent<[sceneType: number, end: FightEnd]>();
 /** The player has beaten so many bosses, in a fight or in one that he could leave out. */
@@ -63,6 +65,7 @@ export function joinFight(player: Player, sceneType: number, mapId: number): voi
   const ownKey = crew ? `crew ${crew.id} ${mapId}` : `player ${player.id}`;
   const key = mode.shared && !crew ? sharedRoomKey(mapId) : ownKey;
   const room = standingRoom(world, mode, key) ?? newRoom(player, mode, { key, mapId, sceneType });
+  if (isDeserted(room, mode)) refuseLateEntry("the boss has just fallen");
   if (playersIn(world, room).length === 0) openRoom(world, room, mode, crew);
   rooms.set(world, key, room);
 
@@ -161,8 +164,10 @@ export function winFight(world: World, slayer: number, room: Room, fallen: reado
     MapPush.nodes,
     fallen.map((boss) => nodeOf(room, boss)),
   );
-  if (mode.shared && !mode.crew) for (const boss of fallen) payForBoss(world, slayer, room, boss);
-  else if (room.bosses.every(({ life }) => life <= 0) && fallen[0]) winRoom(world, slayer, room, fallen[0]);
+  if (mode.shared && !mode.crew) {
+    for (const boss of fallen) payForBoss(world, slayer, room, boss);
+    if (isDeserted(room, mode)) for (const latecomer of playersIn(world, room)) forceExit(latecomer);
+  } else if (room.bosses.every(({ life }) => life <= 0) && fallen[0]) winRoom(world, slayer, room, fallen[0]);
 }
 
 function payForBoss(world: World, slayer: number, room: Room, boss: RoomBoss): void {
@@ -182,6 +187,12 @@ function payForBoss(world: World, slayer: number, room: Room, boss: RoomBoss): v
   }
   // Whoever stays there waits for one that belongs to nobody yet.
   if (boss.owner !== undefined) pushToRoom(world, room, MapPush.bossBelong, { id: boss.id });
+}
+
+/** Nothing is left to fight on a shared map, and for long: whoever has not struck the boss would stand there in vain. */
+function isDeserted({ bosses }: Room, { shared, crew, stays, respawn = Number.POSITIVE_INFINITY }: BossMode): boolean {
+  if (!shared || crew || stays || respawn <= WORTH_WAITING) return false;
+  return bosses.length > 0 && bosses.every(({ life }) => life <= 0);
 }
 
 /** Nothing stands any more before a player or a crew: the next bosses come, or all have won. */
