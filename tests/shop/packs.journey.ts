@@ -65,6 +65,17 @@ journey("the one-kill cards turn both ways, and the free pack leaves its dot wit
   expect(await game.evaluate(({ App }) => [App.playerVo.point, App.okp.getAllBuyStatus()])).toEqual([10, 0]);
 });
 
+journey("a swipe beside its figure turns to the next offer", async ({ game }) => {
+  await game.login("veteran");
+  await game.evaluate(({ App }) => void App.ui.showPopup("DirectBuyGiftPop"));
+  await game.until("DirectBuyGiftPop > rightBtn");
+  const offer = () => game.textOf("DirectBuyGiftPop > descLab");
+  const first = await offer();
+  const arrow = await game.locate("DirectBuyGiftPop > rightBtn");
+  await game.drag({ x: arrow.x - 50, y: arrow.y }, { x: -120 });
+  expect(await offer()).not.toBe(first);
+});
+
 journey("a pet that was bought before the pets open says when they do", async ({ game }) => {
   await game.login("ann");
   await game.gm("chapter 5");

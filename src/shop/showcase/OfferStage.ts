@@ -23,7 +23,7 @@ const offerStageSkin = skin("OfferStage", () => {
   );
   const nameGroup = goodsNameGroup({ left: 44, top: 30 });
   return {
-    root: group({ width: 432, height: 280 }, goodsGroup, figure, nameGroup),
+    root: group({ width: 432, height: 280, touchThrough: false }, goodsGroup, figure, nameGroup),
     parts: { figure, goodsImg, goodsGroup, nameGroup },
   };
 });
