@@ -40,6 +40,7 @@ import { isStepClaimed } from "@/pve/modes/steps/damageSteps";
 import { RankType } from "@/social/ranks/RankType";
 import { MapOutcome } from "@/world/map/protocol";
 import type { BossMode } from "../battle/bossRoom/BossMode";
+import { bossesBeaten } from "../battle/bossRoom/fight";
 import { fightOf } from "../battle/bossRoom/Room";
 import { campOfMap, isCampOpen } from "../battle/floorCamp";
 import { charge, give } from "../core/goods/inventory";
@@ -207,8 +208,12 @@ function settleFight(player: Player, op: number, mapId: number): void {
 
   const damage = op === TrialOp.Sweep ? hp : Math.min(hp, ordeal.dmg);
   const won = damage === hp;
-  if (won) fell(ordeal);
-  else ordeal.wounds += damage;
+  if (won) {
+    fell(ordeal);
+    bossesBeaten.emit(player, 1);
+  } else {
+    ordeal.wounds += damage;
+  }
   const awards = awardsFor(camp, won);
   giveOrMail(player, awards, GoodsReason.Quiet);
   const nh = hp - damage;

@@ -35,6 +35,7 @@ import {
 import { BOSS_REWARDS, BOSS_TITLE, bossFloorKey, bossFloors, hitDamage, ticketOf } from "@/pve/timePlay/rules";
 import { BarragePush } from "@/social/barrage/protocol";
 import type { BossMode } from "../../battle/bossRoom/BossMode";
+import { bossesBeaten } from "../../battle/bossRoom/fight";
 import { fightOf } from "../../battle/bossRoom/Room";
 import { campOfMap, isCampOpen } from "../../battle/floorCamp";
 import { charge, give, giveConfigured } from "../../core/goods/inventory";
@@ -180,6 +181,7 @@ function strike(player: Player, campId: number, most: (camp: CampTemp, boss: Bos
   ensure(damage > 0, "never fought");
   chargeTicket(player, camp);
   boss.wounds += damage;
+  if (hasFallen(camp, boss)) bossesBeaten.emit(player, 1);
   countDamage(player, camp, damage);
   const awards = spoilsOf(boss.floor);
   giveOrMail(player, awards, GoodsReason.Quiet);

@@ -23,6 +23,7 @@ import {
   TravelOp,
   UpOp,
 } from "@/pve/timePlay/protocol";
+import { PassType } from "@/shop/passes/rules";
 import { MailPush, MailRequest } from "@/social/mail/protocol";
 import { RankPush, RankRequest } from "@/social/ranks/protocol";
 import { MapPush, MapRequest } from "@/world/map/protocol";
@@ -31,6 +32,7 @@ import { updateProfile } from "../../core/player/profile";
 import { isOpen } from "../../core/switches";
 import { countTask } from "../../guide/tasks/taskBook";
 import { stateOf } from "../../shikigami/shikigami";
+import { recordOf } from "../../shop/passes/passBook";
 import { timeCampsOf } from "./camps";
 
 const bossCamp = () => TemplateManager.getRows("camptemp").find(({ type }) => type === CampType.TimeBoss);
@@ -70,7 +72,10 @@ it("keeps a boss's wounds, pays for its fall once, and begins anew with each sea
   expect(bossOf(ann)?.hp).toBeLessThan(life);
   expect(ann.attempt(TimeRequest.travel, TravelOp.Claim, BOSS())).toContain("still stands");
 
+  const beaten = () => ann.onServer((player) => recordOf(player, PassType.Boss).value);
+  const beatenBefore = beaten();
   fell(ann);
+  expect(beaten()).toBe(beatenBefore + 1);
   expect(ann.attempt(TimeRequest.hit, HitOp.Hit, BOSS())).toContain("no boss");
   expect(ann.attempt(TimeRequest.travel, TravelOp.Claim, BOSS())).toBeUndefined();
   expect(ann.attempt(TimeRequest.travel, TravelOp.Claim, BOSS())).toContain("still stands");
