@@ -52,6 +52,7 @@ export default defineContent(button, {
   animations: effectSheets(Object.fromEntries(effects)),
   texts: {
     family_svip_short: "贵族等级不足，是否前往充值提升？",
+    family_point_short: "仙玉不足，是否前往充值？",
 
     // Joining and founding
     family_join: "加入仙盟",

@@ -32,7 +32,7 @@ export function mayFound(kind: number, name: string): boolean {
   if (!name) showTip("family01");
   else if (isNameTooLong(name)) showNotice(Language.getString("family97"));
   else if (App.vip.svipGrade < svip) Alert.show(Language.getString("family_svip_short"), { confirm: charge });
-  else if (App.playerVo.point < price) Alert.show(Language.getString("8"), { confirm: charge });
+  else if (App.playerVo.point < price) Alert.show(Language.getString("family_point_short"), { confirm: charge });
   else return true;
   return false;
 }

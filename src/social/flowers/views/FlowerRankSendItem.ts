@@ -12,6 +12,8 @@ import { flowerOf } from "../rules";
 
 /** 60 frames. */
 const HOLD_MS = 1000;
+/** A finger that has slid off the flower no longer holds it. */
+const RELEASES = ["touchEnd", "touchCancel", "releaseOutside"] as const;
 
 const flowerSkin = skin("FlowerRankSendItem", () => {
   const icon = goodsItem({ touchEnabled: false });
@@ -34,7 +36,7 @@ export class FlowerRankSendItem extends BaseItemRenderer<FunnyBagVo, PartsOf<typ
   protected override initEvent(): void {
     this.refreshOn([GEvent.GOODS_UPDATE]);
     this.on("touchBegin", this.startHolding, this);
-    this.on("touchEnd", () => this.cancelHold?.());
+    for (const end of RELEASES) this.on(end, () => this.cancelHold?.());
     this.own(() => this.cancelHold?.());
   }
 
