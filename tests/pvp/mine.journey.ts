@@ -5,8 +5,9 @@ import type { Game } from "@tests/driver/Game";
 import { closeRewards } from "@tests/pve/worldSteps";
 import { Currency } from "@/core/goods/currencies";
 
-/** Of the first floor, a vein that nobody holds. */
+/** Of the first floor, a vein that nobody holds, and one with a monster. */
 const FREE = 106;
+const GUARDED = 104;
 
 const oreOf = (game: Game): Promise<number> => game.onServer((player) => countOf(player, Currency.minestoen));
 const veinOf = async (game: Game): Promise<number> => (await game.onServer(minerOf)).nid;
@@ -57,9 +58,12 @@ journey("two players fight for a vein: one is paid for what he dug, and takes re
   await bob.tap("attackBtn");
   await bob.until(async () => (await veinOf(bob)) === FREE);
 
+  // He had yet to choose between that vein and another when he left.
+  await game.onServer((player) => void Object.assign(minerOf(player), { offer: { nid: GUARDED, holder: 0 } }));
   const before = await oreOf(game);
   await game.openFrame("MineFrame");
   await game.tap("MineRewardPop > confirmBtn");
+  await game.tap("MineSelectPop > giveUpBtn");
   expect(await oreOf(game)).toBe(before + 24);
   await game.gm("give 100201601 1000");
   await game.gm("level 300");

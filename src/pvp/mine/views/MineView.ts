@@ -6,12 +6,14 @@ import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { ClockManager } from "@/core/time/ClockManager";
+import { NextPopupAction } from "@/core/ui/actions/NextPopupAction";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { ExchangeTab } from "@/shop/exchange/protocol";
 import { showClash, showSpoils } from "../../shared/showClash";
 import { MineMsgProxy } from "../MineMsgProxy";
+import { MineRewardAction } from "../MineRewardAction";
 import { MINE_VISITED, type MineBattleResult, type MineNode, MineOption } from "../protocol";
 import { MINE_EVENTS, mineChecks } from "../redPoints";
 import { askToEndRest } from "./askToEndRest";
@@ -51,7 +53,7 @@ export class MineView extends BaseUI<MineParts> {
     this.addGevent(GEvent.MINE_FIND_RESULT, (nid) => this.showNode(nid));
     this.addGevent(GEvent.MINE_SELECT_AREA, (floor) => this.selectFloor(floor));
     this.addGevent(GEvent.MINE_BATTLE_RESU, this.showBattle);
-    this.addGevent(GEvent.MINE_REWARD_INFO, () => void App.ui.showPopup("MineRewardPop"));
+    this.addGevent(GEvent.MINE_REWARD_INFO, () => App.aqueue.addAction(MineRewardAction));
   }
 
   protected override initData(): void {
@@ -169,6 +171,6 @@ export class MineView extends BaseUI<MineParts> {
     App.mine.resetBattle();
     showSpoils(item);
     const node: MineNode | undefined = App.mine.getNodeInfoByNid(nid);
-    if (offered && node) void App.ui.showPopup("MineSelectPop", node);
+    if (offered && node) App.aqueue.addAction(NextPopupAction, "MineSelectPop", node);
   }
 }
