@@ -46,6 +46,7 @@ journey("whoever waits for a demon goes for it as soon as it revives", async ({ 
   await weaken(game);
   await game.until(/夺得首领珍藏/, 300_000);
   await game.until("BossWinFrame", 300_000);
+  expect(await game.sees("LuckyRollFrame"), "the result waits for the roll").toBe(false);
   await game.until("BossWinFrame > closeBtn", 10_000);
   await game.tap("BossWinFrame > closeBtn");
   await game.until("UltimateDemonView", 10_000);

@@ -10,6 +10,7 @@ import { bossScene, MapSingleBossObiter, MapVipBossotiter } from "./boss/bossMap
 import { MapGodCampObiter } from "./floors/MapGodCampObiter";
 import { DamageRankView } from "./hud/DamageRankView";
 import type { FloorWinFrame } from "./hud/FloorWinFrame";
+import { LuckyRollAction } from "./hud/LuckyRollAction";
 import type { LuckyRollFrame } from "./hud/LuckyRollFrame";
 import type { MonsterRewardView } from "./hud/MonsterRewardView";
 import type { MuitBossRewardFrame } from "./hud/MuitBossRewardFrame";
@@ -54,7 +55,7 @@ export default defineFeature({
   start() {
     tellLuck();
     for (const event of [GEvent.BOSS_LUCKY_ROLL, GEvent.DEVIL_LUCKY_ROLL]) {
-      DispatcherManager.addListener(event, (rolls) => void App.ui.showPopup("LuckyRollFrame", rolls));
+      DispatcherManager.addListener(event, (rolls) => App.aqueue.addAction(LuckyRollAction, rolls));
     }
   },
 });

@@ -12,9 +12,12 @@ import type { MapData } from "@/world/map/MapData";
 import type { BossBelong, HitRecord } from "@/world/map/protocol";
 import { MapStatus } from "@/world/scene/MapController";
 import { BlessingView } from "../hud/BlessingView";
+import { hasUnseenRoll } from "../hud/LuckyRollAction";
 import { BossIntroduction } from "./BossIntroduction";
 import { type BelongType, HateList } from "./HateList";
 import type { RobotAllies } from "./RobotAllies";
+
+const ROLL_CHECK_MS = 250;
 
 /** What stands at the side of a boss map, or over it. */
 export interface MapPanel extends Disposable {
@@ -139,6 +142,12 @@ export class BossMapObiter extends MapRoleObiter {
     this.hate.update(this.target);
     this.allies?.plan();
     this.updateBelongView();
+  }
+
+  /** The last roll for a boss's treasure comes as it falls, and the result would cover it. */
+  protected override playBonesEffect(): void {
+    if (hasUnseenRoll()) this.later(ROLL_CHECK_MS, () => this.playBonesEffect());
+    else super.playBonesEffect();
   }
 
   protected override updateBelongView(): void {
