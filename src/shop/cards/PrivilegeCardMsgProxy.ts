@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { MessageProxy } from "@/core/net/MessageProxy";
+import { NextPopupAction } from "@/core/ui/actions/NextPopupAction";
 import { CARD_TYPES, type CardOp, CardPush, CardRequest, type CardStates, cardId } from "./protocol";
 
 export class PrivilegeCardMsgProxy extends MessageProxy {
@@ -14,7 +15,10 @@ export class PrivilegeCardMsgProxy extends MessageProxy {
     const activated = CARD_TYPES.find((type) => states[`o${type}`] && !App.pc.getActvieStatus(type));
     this.oto(states, App.pc.serverData);
     DispatcherManager.dispatch(GEvent.PRIVILEGE_CARD_UPDATE);
-    if (activated && App.common.showsChanges) void App.ui.showPopup("ActivedTipPop", cardId(activated));
+    // The payment may have raised the VIP grade as well, which has a show of its own.
+    if (activated && App.common.showsChanges) {
+      App.aqueue.addAction(NextPopupAction, "ActivedTipPop", cardId(activated));
+    }
   }
 
   static sendActivateCard(op: CardOp, cardId: number): void {
