@@ -52,8 +52,8 @@ const dungeons = coupleRecord("coupleDungeon", nothing, () => ({
   askedAt: 0,
 }));
 
-/** What the player has won on the present visit. */
-const spoils = sessionMemory((): { awards: GoodsAmount[] } => ({ awards: [] }));
+/** What the player has won on the present visit, and how far it has led: a marriage that ends takes its own record along. */
+const spoils = sessionMemory((): { awards: GoodsAmount[]; pass: number } => ({ awards: [], pass: 0 }));
 
 /** The first stands where the map has its boss, with the followers behind: in front, they would hide the couple. */
 const PLACES = [
@@ -205,6 +205,7 @@ function clearFloor(world: World, couple: Couple): number {
   for (const each of playersOf(world, couple).filter(isInside)) {
     giveOrMail(each, awards, GoodsReason.Quiet);
     spoils.of(each).awards.push(...awards);
+    spoils.of(each).pass = record.pass;
     each.push(CopyPush.change, { lay: record.pass, fought: record.fought, best: record.best });
   }
   return record.pass;
@@ -233,14 +234,15 @@ const mode: BossMode = {
   },
   // Every floor has paid already.
   rewards: () => [],
-  settle(player) {
+  settle(player, { won }) {
     const couple = coupleOf(player);
     const record = couple && dungeonOf(player.world, couple);
-    const level = record?.pass ?? 0;
+    const { awards, pass } = spoils.of(player);
+    const level = record?.pass ?? pass;
     if (record) record.endsAt = 0;
     // A partner who has left cannot go back in either.
     if (couple) tellBoth(player.world, couple, { res: CopyState.Over });
-    return { r: level > 0 ? MapOutcome.Win : MapOutcome.Loss, level, awards: mergeGoods(spoils.of(player).awards) };
+    return { r: won || level > 0 ? MapOutcome.Win : MapOutcome.Loss, level, awards: mergeGoods(awards) };
   },
 };
 

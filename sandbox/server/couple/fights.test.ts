@@ -11,7 +11,7 @@ import { RankType } from "@/social/ranks/RankType";
 import { MapOutcome, MapPush, MapRequest } from "@/world/map/protocol";
 import { personById } from "../social/people/people";
 import { FIRST_RESIDENT } from "../social/people/Resident";
-import { marry } from "./couples";
+import { divorce, inCouple, marry } from "./couples";
 
 const infoOf = (client: TestClient) => client.last(PvpPush.info);
 
@@ -114,6 +114,19 @@ it("lets two who have agreed climb together, and a quick victory take several fl
   }
   for (const client of [ann, bob]) client.send(MapRequest.exit);
   expect(ann.send(CopyRequest.act, CopyOp.Ask).last(CopyPush.change)).toMatchObject({ res: CopyState.Asked });
+});
+
+it("counts the floors of a visit during which the two have parted", async () => {
+  const { ann, bob } = await start();
+  ann.send(CopyRequest.act, CopyOp.Ask);
+  bob.send(CopyRequest.act, CopyOp.Accept);
+  for (const client of [ann, bob]) client.send(MapRequest.enter, StaticData.CP_CAM_MAP);
+  fellAll(ann);
+  ann.onServer((player) => divorce(player.world, inCouple(player)));
+  fellAll(ann);
+  for (const client of [ann, bob]) {
+    expect(client.last(MapPush.result)).toMatchObject({ r: MapOutcome.Win, level: 4 });
+  }
 });
 
 it("takes two who ask each other at once for agreed, but not an invitation that has run out", async () => {
