@@ -4,7 +4,7 @@ import { ExitReason } from "@/world/map/protocol";
 import { forceExit, playersOn } from "../../world/maps";
 import { announceCamp } from "./campStates";
 import { standUp } from "./fight";
-import { type Room, rooms, sharedRoomKey } from "./Room";
+import { fightOf, type Room, rooms, sharedRoomKey } from "./Room";
 
 export interface BossWindow {
   name: string;
@@ -67,7 +67,8 @@ export function bossWindow(boss: BossWindow) {
 export const secondOfDay = ({ now }: World): number => Math.floor((now - startOfDay(now)) / SECOND);
 
 function closeMap(world: World, mapId: number, room: Room | undefined): void {
-  for (const player of playersOn(world, mapId)) forceExit(player, ExitReason.Ended);
+  // Whoever has won reads his result, which leads home by itself.
+  for (const player of playersOn(world, mapId)) if (fightOf(player)) forceExit(player, ExitReason.Ended);
   if (!room) return;
   for (const boss of room.bosses) Object.assign(boss, { life: 0, revivesAt: undefined });
   announceCamp(world, room);
