@@ -1,4 +1,4 @@
-import { DAY, HOUR, MINUTE, SECOND } from "@sandbox/server/runtime";
+import { DAY, found, HOUR, MINUTE, SECOND } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
 import { previewGoods } from "@/core/goods/goodsList";
@@ -109,6 +109,20 @@ it("leads two members through the fight for the camp, and pays each kill and box
   server.advance(DAY);
   expect(ann.last(DevilPush.war)).toMatchObject({ step: DevilStep.SignUp, si: false, bs: false, tp: {}, count: 1 });
   expect(ann.last(DevilPush.war)).toMatchObject({ kill: 0, kd: BoxState.None });
+});
+
+it("shows its result to whoever comes as the time of an unwatched fight has just run out", async () => {
+  const hunters = await twoMembers();
+  const { server, ann } = hunters;
+  beginBattle(hunters);
+  server.advance(9.5 * MINUTE);
+  server.inWorld((world) => {
+    const camp = lastBand(world, found(findGuild(world, hunters.guildId), "no guild")).camp;
+    if (camp) camp.endsAt = world.now;
+  });
+  ann.send(MapRequest.enter, DEVIL_MAP);
+  expect(ann.last(MapPush.result)).toMatchObject({ score: expect.any(Number) });
+  expect(ann.pushes(MapPush.forcedExit)).toEqual([]);
 });
 
 it("mails what a member has not claimed as he leaves, and lets him fight for no other guild in that hunt", async () => {

@@ -36,7 +36,7 @@ import { ensureOpen, isOpen } from "../../core/switches";
 import { isResident } from "../../social/people/people";
 import { talliedGuildBoard } from "../../social/ranks/guildBoard";
 import { everyWeek } from "../../social/ranks/RankBoard";
-import { expel, mapEntered, mapOf, refuseEntry } from "../../world/maps";
+import { expel, mapEntered, mapOf, refuseLateEntry } from "../../world/maps";
 import { castSkill } from "../formation/skills";
 import { completeSquads, joinSquad, type Squads } from "../formation/squads";
 import {
@@ -200,10 +200,11 @@ function goToCamp(player: Player, guildId: number): void {
 }
 
 function enter(player: Player): void {
-  const { guild } = campAround(player) ?? refuseEntry("no battle of the player's guild is on");
+  const { guild } = campAround(player) ?? refuseLateEntry("no battle of the player's guild is on");
   runCamp(player.world, guild, player);
-  const { camp } = campAround(player) ?? refuseEntry("the battle has just ended");
-  sendCamp(player, camp);
+  // Whoever finds that its time has run out unseen has its result already.
+  const { camp } = campAround(player) ?? {};
+  if (camp) sendCamp(player, camp);
 }
 
 function cast(player: Player, guildId: number, id: number): void {
