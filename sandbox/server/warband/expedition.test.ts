@@ -63,7 +63,15 @@ it("passes a layer once that two have fought for, and lets each draw at his own 
   });
   expect(ann.last(BandPush.expedition)).toMatchObject({ chapter: 1, ep: 1 });
 
-  // Whoever has to leave the band leaves its fight too.
-  bob.send(MapRequest.enter, FIRST_CHAPTER).onServer((player) => part(bandOfAnn(player), player));
-  expect(bob.last(MapPush.forcedExit)).toEqual({ t: ExitReason.WarBand });
+  // A fight ends with its season, and with the player's part in the band.
+  const endings = [
+    () => server.inWorld((world) => expedition.onWorldNewDay?.(world)),
+    () => bob.onServer((player) => part(bandOfAnn(player), player)),
+  ];
+  for (const end of endings) {
+    bob.inbox.length = 0;
+    bob.send(MapRequest.enter, FIRST_CHAPTER);
+    end();
+    expect(bob.last(MapPush.forcedExit)).toEqual({ t: ExitReason.WarBand });
+  }
 });

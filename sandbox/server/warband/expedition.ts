@@ -39,13 +39,14 @@ import { BandPush, BandRequest, ExpeditionOp, type ExpeditionRecord } from "@/wa
 import { seasonDays } from "@/warband/model/rules";
 import { ExitReason } from "@/world/map/protocol";
 import type { BossMode } from "../battle/bossRoom/BossMode";
+import { fightOf } from "../battle/bossRoom/Room";
 import { campOfMap, isCampOpen } from "../battle/floorCamp";
 import { charge } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
 import { mailOwed } from "../social/groups";
 import { giveOrMail, type Letter } from "../social/mail/mail";
 import type { Resident } from "../social/people/Resident";
-import { forceExit, mapOf, refuseEntry } from "../world/maps";
+import { forceExit, refuseEntry } from "../world/maps";
 import { allBands, type Band, bandChanged, bandOf, bandRecord, ensureBand, onlineMembers } from "./bands";
 import { bandBoard, earnForBand } from "./points";
 import { countDeed } from "./records";
@@ -201,6 +202,10 @@ function layersLeft(player: Player): Letter[] {
   return [{ key: "band_expedition", goods }];
 }
 
+function leaveExpedition(player: Player): void {
+  if (fightOf(player)?.room.sceneType === CampType.WarBandExpedition) forceExit(player, ExitReason.WarBand);
+}
+
 /** The road begins anew with each season. Members keep their challenges, and what nobody has drawn is mailed. */
 function endSeason(world: World): void {
   if (!everySeason(world)) return;
@@ -209,6 +214,8 @@ function endSeason(world: World): void {
     Object.assign(journeys.of(player), { chapter: 1, drawn: 0 });
   }
   for (const band of allBands(world)) climbs.of(world, band).passed = {};
+  // A layer of the last season is no part of the new road.
+  for (const player of world.onlinePlayers()) leaveExpedition(player);
 }
 
 function buy(player: Player, count: number): void {
@@ -254,7 +261,7 @@ export default defineServerFeature({
   onNewDay: rest,
   listeners: [
     when(bandChanged, (player) => {
-      if (mapOf(player)?.type === CampType.WarBandExpedition) forceExit(player, ExitReason.WarBand);
+      leaveExpedition(player);
       player.beforeCommit(send);
     }),
   ],
