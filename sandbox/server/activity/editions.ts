@@ -9,7 +9,7 @@ import { clearFloor, type FloorCamp } from "../battle/floorCamp";
 import { conditionTest } from "../core/conditions";
 import { powerOf } from "../core/player/power";
 import { profileOf } from "../core/player/profile";
-import { refuseEntry } from "../world/maps";
+import { refuseLateEntry } from "../world/maps";
 import { roundOfSchedule } from "./schedule";
 
 /** One time that an event comes. */
@@ -72,7 +72,7 @@ export const editionCamp = ({ cleared, store, isOpen, ...rewards }: EditionCampR
   power: templatePower,
   rewards: (_player, camp, floor) => floorGoods(rewards, camp, floor),
   admit(player, camp) {
-    if (!isOpen(player, camp)) refuseEntry("the camp is closed");
+    if (!isOpen(player, camp)) refuseLateEntry("the camp is closed");
   },
 });
 

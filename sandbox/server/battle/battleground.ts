@@ -1,7 +1,7 @@
 import { defineServerFeature, Order, type Player, sessionMemory, when } from "@sandbox/server/runtime";
 import { MapPush } from "@/world/map/protocol";
 import type { MapTemp } from "@/world/map/rules";
-import { mapEntered, refuseEntry } from "../world/maps";
+import { mapEntered, refuseEntry, refuseLateEntry } from "../world/maps";
 import { lifeOf } from "../world/sharedMaps";
 import { battleOf, findBattleground, newFighter } from "./battleground/Battleground";
 import { callDrones, droneRoles, runDrones } from "./battleground/drones";
@@ -12,7 +12,7 @@ const told = sessionMemory((): { changes?: number } => ({}));
 
 function join(player: Player, map: MapTemp): void {
   if (!findBattleground(player, map.type)) return;
-  const { field, rules } = battleOf(player) ?? refuseEntry("no battle is on");
+  const { field, rules } = battleOf(player) ?? refuseLateEntry("no battle is on");
   const { world, id } = player;
   const side = rules.sideOf(player) || refuseEntry("the player has no side");
   field.fighters[id] ??= newFighter(side);

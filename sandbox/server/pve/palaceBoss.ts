@@ -26,7 +26,7 @@ import { campOfMap, isCampOpen } from "../battle/floorCamp";
 import { charge, countOf, give } from "../core/goods/inventory";
 import { personById, residents } from "../social/people/people";
 import type { Resident } from "../social/people/Resident";
-import { refuseEntry } from "../world/maps";
+import { refuseEntry, refuseLateEntry } from "../world/maps";
 import { bossesOn } from "./bossesOn";
 import { dailyTickets } from "./dailyTickets";
 import { withTeam } from "./teamSpoils";
@@ -76,7 +76,7 @@ const palaceBoss: BossMode = {
   boss: (_player, mapId) => bossesOn(mapId),
   admit(player, mapId) {
     if (!isCampOpen(player, campOfMap(mapId))) refuseEntry("the palace is out of reach");
-    if (!hours.isOpen(player.world)) refuseEntry("the palace is closed");
+    if (!hours.isOpen(player.world)) refuseLateEntry("the palace is closed");
   },
   roll: { id: CampaignPush.palaceBossRoll, prize: () => tierGoods("palace_roll", 0) },
   rewards(player, end) {

@@ -19,7 +19,7 @@ import { guildBoard } from "../social/ranks/guildBoard";
 import { everyDays, peopleBoard, type RankBoard } from "../social/ranks/RankBoard";
 import { leaderIn } from "../social/ranks/standings";
 import { addRankScore, rankScoreOf } from "../social/ranks/tally";
-import { refuseEntry } from "../world/maps";
+import { refuseEntry, refuseLateEntry } from "../world/maps";
 import { lifeOnMap } from "./bossesOn";
 
 /** What the places of a list earn, and the least damage that has one, if not any. */
@@ -75,7 +75,7 @@ export function rankedBoss(boss: RankedBoss) {
     respawn: boss.respawn,
     admit(player, mapId) {
       if (!isCampOpen(player, campOfMap(mapId))) refuseEntry("the boss is out of reach");
-      if (!hours.isOpen(player.world)) refuseEntry("the boss is not there at this hour");
+      if (!hours.isOpen(player.world)) refuseLateEntry("the boss is not there at this hour");
       boss.admit?.(player, mapId);
     },
     rewards: (player, { won, rank, mapId }) =>

@@ -26,7 +26,7 @@ import type { ChatRoom } from "../../social/chat/rooms";
 import { isResident } from "../../social/people/people";
 import { everyWeek, peopleBoard } from "../../social/ranks/RankBoard";
 import { rankScoreOf } from "../../social/ranks/tally";
-import { expel, mapEntered, mapOf, refuseEntry } from "../../world/maps";
+import { expel, mapEntered, mapOf, refuseLateEntry } from "../../world/maps";
 import { castSkill } from "../formation/skills";
 import { completeSquads, joinSquad } from "../formation/squads";
 import { allGuilds, ensurePosition, type Guild, guildChanged, leaderOf, onlineMembers } from "../guilds";
@@ -121,7 +121,7 @@ function join(player: Player, squad: number): void {
 
 function enter(player: Player): void {
   const { battle } = battleAround(player) ?? {};
-  if (!battle?.hasBegun || battle.isOver) refuseEntry("no battle of the player's guild is on");
+  if (!battle?.hasBegun || battle.isOver) refuseLateEntry("no battle of the player's guild is on");
   runBattle(player.world, battle, player);
   sendBattle(player, battle);
 }
