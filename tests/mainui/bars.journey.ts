@@ -72,8 +72,12 @@ journey("the bars follow the display quality, and whether the player may pay", a
   await game.login("veteran");
   await game.evaluate(({ fillBars }) => fillBars({ top: 0, left: 0, chat: 0 }));
   expect([await game.sees("upCapBtn"), await game.sees("quaTxt")]).toEqual([true, false]);
+  const hasRechargeDraw = () => game.evaluate(({ waysIn }) => waysIn().includes("pp_lucky_draw"));
+  expect(await hasRechargeDraw()).toBe(true);
 
   await game.evaluate(({ App }) => App.platform.getIsOpenCharge(false));
+  await game.advance(500);
+  expect(await hasRechargeDraw()).toBe(false);
   await game.tap("ResourcesBar > headView");
   await game.tap("GameSetFrame > 流畅");
   await game.tap("GameSetFrame > closeBtn");

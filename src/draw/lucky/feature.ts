@@ -7,11 +7,12 @@ import { SoundIds } from "@/core/sound/SoundIds";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { addBarButton } from "@/mainui/addBarButton";
+import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 import { drawPages } from "../shared/drawPages";
 import { LuckyDrawManager } from "./LuckyDrawManager";
 import { LuckyDrawMsgProxy } from "./LuckyDrawMsgProxy";
 import { LUCKY_SWITCH, LuckyPage, luckySource } from "./protocol";
-import { LUCKY_EVENTS, luckyChecks } from "./redPoints";
+import { isDayDrawLeft, LUCKY_EVENTS, luckyChecks } from "./redPoints";
 import type { LuckyDrawFrame, PurpleLuckyDrawFrame } from "./views/LuckyDrawFrame";
 
 type LuckyChecks = typeof luckyChecks;
@@ -80,6 +81,9 @@ export default defineFeature({
     addBarButton("top", {
       type: "pp_lucky_draw",
       switches,
+      // Only a payment earns its draw.
+      check: () => isChargingOpen() || isDayDrawLeft(LuckyPage.Recharge),
+      recheckOn: LUCKY_EVENTS,
       click: openDay,
       dot: { check: () => luckyChecks.checkLuckyDrawRed(LuckyPage.Recharge), events: LUCKY_EVENTS },
     });

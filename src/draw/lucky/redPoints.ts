@@ -15,11 +15,14 @@ export const hasCard = (page: LuckyPage): boolean => {
 export const isDayDrawEarned = (page: LuckyPage): boolean =>
   hasCard(page) && App.luckyDraw.getDayHaveRecharge(page) >= App.luckyDraw.getTargetCharge(page);
 
+/** Whether the day's draw is earned and not yet made. */
+export const isDayDrawLeft = (page: LuckyPage): boolean => !App.luckyDraw.isHaveDayDraw(page) && isDayDrawEarned(page);
+
 function checkLuckyDrawRed(page: LuckyPage): boolean {
   const { luckyDraw } = App;
   if (page === LuckyPage.Power) return luckyDraw.getRemainCapDrawCount() > 0;
-  if (luckyDraw.isHaveDayDraw(page)) return false;
-  return (page === LuckyPage.Recharge && luckyDraw.isLogin) || isDayDrawEarned(page);
+  const isNews = page === LuckyPage.Recharge && luckyDraw.isLogin && !luckyDraw.isHaveDayDraw(page);
+  return isNews || isDayDrawLeft(page);
 }
 
 export const luckyChecks = {
