@@ -50,8 +50,9 @@ export class AutoTaskLoop {
 
     const isBossTask = task.tem.type === TaskCondition.MainBoss;
     if (isComplete(task)) {
-      const needsRoom = this._on || isBossTask;
-      if (!needsRoom || this.makeRoom()) TaskMsgProxy.claim(task);
+      const needsRoom = () => this._on || isBossTask;
+      // A bag that stays full ends the loop, without which a hunt or a lesson needs no room.
+      if (!needsRoom() || this.makeRoom() || !needsRoom()) TaskMsgProxy.claim(task);
     } else if (this._on && isBossTask && this.makeRoom()) {
       this.callBoss(task);
     }

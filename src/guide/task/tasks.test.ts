@@ -132,6 +132,19 @@ describe("the automatic loop", () => {
     expect(loop.on).toBe(!staysFull);
   });
 
+  it("gives up at a bag that stays full, but submits what needs no room", () => {
+    withTasks(TaskType.Main, {})(1, 1);
+    setBagFull(true);
+    const loop = new AutoTaskLoop(
+      () => {},
+      () => {},
+    );
+    loop.on = true;
+    expect(app.requests).toEqual([]);
+    ticker.step(1000);
+    expect([loop.on, app.requests]).toEqual([false, [[TaskRequest.complete, 1]]]);
+  });
+
   it("tells whoever still reads a screen before it calls a boss, and stays after a touch", () => {
     withTasks(TaskType.Main, { type: TaskCondition.MainBoss, tar: 10001 })(1);
     callMainBoss.mockClear();
