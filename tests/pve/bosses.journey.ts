@@ -1,10 +1,13 @@
 import { fightOf } from "@sandbox/server/battle/bossRoom/Room";
+import { charge } from "@sandbox/server/core/goods/inventory";
 import { DAY, HOUR, MINUTE } from "@sandbox/server/runtime";
 import { expect, journey } from "@tests/driver";
+import { GoodsReason } from "@/core/goods/protocol";
 import { CampaignPush } from "@/pve/campaign/protocol";
 import { FIRST_KILL_REWARDS, FirstKillPush } from "@/pve/firstKill/protocol";
+import { MONSTER_TICKET } from "@/pve/monsterCamp/protocol";
 import { PALACE_TICKET } from "@/pve/palaceBoss/protocol";
-import { held } from "../support/steps";
+import { held, receive, shownMap } from "../support/steps";
 import { closeRewards } from "./worldSteps";
 
 const FIELD_MAP = 31013;
@@ -239,4 +242,16 @@ journey("whoever turns on the owner of a boss keeps both in view, until the boss
   });
   await game.until(async () => !(await game.sees("NpcHpView")), 10_000);
   expect(await game.textOf("UltimateBlongView > nameTxt")).toBe("虚位以待");
+});
+
+journey("a hunting camp sends home whoever is away when the tickets run out, and nobody before", async ({ game }) => {
+  await game.login("veteran");
+  await receive(game, MONSTER_TICKET, 100);
+  await game.evaluate(({ App }, mapId) => App.scene.enter(mapId), CONTESTED_CAMP);
+  await game.idle(4 * MINUTE);
+  expect(await shownMap(game)).toBe(CONTESTED_CAMP);
+  const count = await held(game, MONSTER_TICKET);
+  await game.onServer((player) => charge(player, [{ tid: MONSTER_TICKET, count }], GoodsReason.Use));
+  await game.until(/^镇魔令已用完/);
+  await game.until(async () => (await shownMap(game)) !== CONTESTED_CAMP, 10_000);
 });

@@ -95,6 +95,7 @@ export default defineContent(camps, functions, goods, {
     monster_camp_team: "队伍",
     monster_camp_spoils: "收获",
     monster_camp_spent: "镇魔令不足，再战没有战利品",
+    monster_camp_over: "镇魔令已用完，<font color=#f5c65a>{}</font>秒后返回冒险，轻触屏幕可留下",
     monster_camp_vacant: "虚位以待",
     monster_camp_leave: "离开队伍",
     monster_camp_invite: "邀请",

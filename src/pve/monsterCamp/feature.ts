@@ -14,8 +14,8 @@ import { hubRedDot } from "@/widgets/kit/hubTabs";
 import { BossJump } from "../bossHall/protocol";
 import { CampType } from "../campaign/camps";
 import { CampCall } from "../campaign/protocol";
-import { bossScene, MapMonsterObiter } from "../modes/boss/bossMaps";
-import { monsterSideView } from "./monsterPanels";
+import { bossScene } from "../modes/boss/bossMaps";
+import { MonsterCampObiter } from "./MonsterCampObiter";
 import { CONTESTED_MONSTER_CAMP, MONSTER_SWITCH, MONSTER_TICKET } from "./protocol";
 import { MONSTER_EVENTS, monsterChecks, monsterDot } from "./redPoints";
 import type { MonsterCamFrame } from "./views/MonsterCamFrame";
@@ -39,12 +39,6 @@ declare module "@/core/ui/screens/screenTypes" {
   interface Popups {
     MonsterCamMyTeamView: MonsterCamMyTeamView;
     MonsterNoTeamView: MonsterNoTeamView;
-  }
-}
-
-class MonsterCampObiter extends MapMonsterObiter {
-  constructor() {
-    super([monsterSideView("MonsterCamRightView")]);
   }
 }
 
