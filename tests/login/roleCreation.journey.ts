@@ -24,8 +24,10 @@ journey("a new player picks a sex and a name, and finds the role again", async (
   }
   expect(creations).toEqual([]);
 
-  await tryName("捷足先登");
-  expect(await game.textOf("msgTxt")).toContain("已有道友使用");
+  for (const taken of ["捷足先登", "慕容若雪"]) {
+    await tryName(taken);
+    expect(await game.textOf("msgTxt")).toContain("已有道友使用");
+  }
   await game.type("nickNameTxt", " 云小安 ");
   for (const button of ["manBtn", "womanBtn", "enterGameBtn"]) await game.tap(button);
   await game.until("skillCards");

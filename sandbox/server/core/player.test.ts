@@ -41,6 +41,8 @@ it("renames for a card, then for premium currency, and charges nothing for a ref
     ["a b c", RenameResult.BadName, [1, 250]],
     ["管理员", RenameResult.BadName, [1, 250]],
     ["taken", RenameResult.Taken, [1, 250]],
+    // One of the residents.
+    ["慕容若雪", RenameResult.Taken, [1, 250]],
     ["anna", RenameResult.Unchanged, [1, 250]],
     ["青衫客", RenameResult.Done, [0, 250]],
     ["白衣客", RenameResult.Done, [0, 50]],

@@ -6,6 +6,7 @@ import { roleNameFault } from "@/core/player/roleName";
 import { renameCost } from "@/core/player/rules";
 import { Sex } from "@/core/utils/StringConst";
 import { isCleanText } from "../../platform/isCleanText";
+import { isResidentName } from "../social/people/Resident";
 import { canAfford, charge, countOf } from "./goods/inventory";
 
 /** The player has another name, or sex. */
@@ -17,7 +18,8 @@ function rename(player: Player, sex: number, name: string): void {
   const cost = [renameCost((tid) => countOf(player, tid))];
 
   if (roleNameFault(name) || !isCleanText(name)) refuseWith(RenameResult.BadName, "not a valid name");
-  if (holder && holder.id !== player.id) refuseWith(RenameResult.Taken, "the name is taken");
+  const isTaken = holder ? holder.id !== player.id : isResidentName(name);
+  if (isTaken) refuseWith(RenameResult.Taken, "the name is taken");
   if (holder?.sex === sex) refuseWith(RenameResult.Unchanged, "nothing would change");
   if (!canAfford(player, cost)) refuseWith(RenameResult.CannotPay, "cannot pay");
 

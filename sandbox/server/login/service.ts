@@ -14,6 +14,7 @@ import { Sex } from "@/core/utils/StringConst";
 import { type AccountAnswer, LoginCode, type RecentAnswer, ServerState } from "@/login/service/protocol";
 import { isCleanText } from "../../platform/isCleanText";
 import { profileOf, updateProfile } from "../core/player/profile";
+import { isResidentName } from "../social/people/Resident";
 import { roleInvited } from "./events";
 import { SERVER_COUNT, serverById, servers } from "./servers";
 
@@ -70,7 +71,7 @@ function createRole(world: World, request: RouteRequest): AccountAnswer {
   const fault = roleNameFault(name);
   if (fault) return { c: fault };
   if (!isCleanText(name)) return { c: LoginCode.NameForbidden };
-  if (world.accounts.byName(name)) return { c: LoginCode.NameTaken };
+  if (world.accounts.byName(name) || isResidentName(name)) return { c: LoginCode.NameTaken };
 
   const player = world.createPlayer({ openId: openIdOf(request), serverId: Number(id), name, sex });
   // The player has a role on another server already.

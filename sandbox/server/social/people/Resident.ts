@@ -1,14 +1,18 @@
 import { DAY, dayOf, HOUR, SECOND, startOfDay, type World } from "@sandbox/server/runtime";
 import { StaticData } from "@/core/config/StaticData";
 import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
-import { Sex, StringConst } from "@/core/utils/StringConst";
 import { clamp } from "@/engine/math";
 import { Random } from "@/engine/time/random";
 import { type Progress, progressAfter } from "./progress";
+import { residentName, residentSex } from "./residentNames";
 
 /** Residents' ids stand apart from those of accounts, which count up from 10001. */
 export const FIRST_RESIDENT = 5_000_001;
 export const RESIDENTS = 120;
+
+const names = new Set(Array.from({ length: RESIDENTS }, (_, index) => residentName(index)));
+
+export const isResidentName = (name: string): boolean => names.has(name);
 
 const MOST_HOURS_BEFORE_OPENING = 40;
 const HOURS_A_DAY = { least: 0.4, most: 5 };
@@ -125,10 +129,9 @@ const characters = new Map<number, Character>();
 function characterOf(id: number): Character {
   const chance = chanceOf(id, "character");
   const index = id - FIRST_RESIDENT;
-  const sex = index % 2 === 0 ? Sex.GIRL : Sex.BOY;
   return {
-    sex,
-    name: nameOf(index, sex),
+    sex: residentSex(index),
+    name: residentName(index),
     diligence: chance.between(HOURS_A_DAY.least, HOURS_A_DAY.most),
     // Squares and cubes: most people are new and pay nothing.
     headStart: MOST_HOURS_BEFORE_OPENING * chance.next() ** 3,
@@ -141,16 +144,4 @@ function chanceOf(id: number, aspect: string | number): Random {
   let seed = id;
   for (const character of String(aspect)) seed = Math.imul(seed, 31) + character.charCodeAt(0);
   return new Random(seed);
-}
-
-/** So far apart stand the families of neighbours, who keep company. */
-const FAMILIES_APART = 5;
-
-/** Steps through all combinations of family and given names before one comes back. */
-function nameOf(index: number, sex: number): string {
-  const front = StringConst.NAME_FRONT;
-  const given = sex === Sex.BOY ? StringConst.NAME_BOY : StringConst.NAME_GIRL;
-  const pair = Math.floor(index / 2);
-  const family = pair * 7 + (sex === Sex.BOY ? FAMILIES_APART : 0);
-  return `${front[family % front.length]}${given[(pair + Math.floor(pair / given.length)) % given.length]}`;
 }

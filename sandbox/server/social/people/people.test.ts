@@ -36,6 +36,13 @@ it("couples no two of a family, and lets nobody boast of what he has not done", 
   });
 });
 
+it("offers newcomers no name that a resident has", async () => {
+  const server = await startTestServer();
+  const offered = [...StringConst.NAME_BOY, ...StringConst.NAME_GIRL];
+  const names = server.inWorld((world) => residents(world).map(({ name }) => name));
+  expect(names.filter((name) => offered.some((given) => name.endsWith(given)))).toEqual([]);
+});
+
 it("lists accounts among them as themselves", async () => {
   const server = await startTestServer();
   const ann = server.login("ann");
