@@ -1,5 +1,5 @@
 import { SampleBuff } from "@sandbox/content/battle/sampleSkills";
-import { DAY, HOUR, MINUTE, SECOND, startOfDay } from "@sandbox/server/runtime";
+import { DAY, found, HOUR, MINUTE, SECOND, startOfDay } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, it } from "vitest";
@@ -20,9 +20,11 @@ import { SHURA_UI_DATA, ShuraRequest } from "@/pve/shura/protocol";
 import { shuraLimits } from "@/pve/shura/rules";
 import { DemonRequest } from "@/pve/ultimateDemon/protocol";
 import { MailPush } from "@/social/mail/protocol";
-import { MapPush, MapRequest } from "@/world/map/protocol";
+import { ExitReason, MapPush, MapRequest } from "@/world/map/protocol";
 import { fightOf } from "../battle/bossRoom/Room";
 import { countOf, give } from "../core/goods/inventory";
+import { guildOf } from "../guild/guilds";
+import { part } from "../guild/membership";
 import { residents } from "../social/people/people";
 
 type Server = Awaited<ReturnType<typeof startTestServer>>;
@@ -165,6 +167,11 @@ it("finds a guild a treasure in every fifth monster at the latest, and tells it 
     return { t, c, isFound };
   });
   expect(counts.every(({ t, c, isFound }) => c < t && isFound === (c === 0))).toBe(true);
+
+  // The guild's monsters are for its members alone.
+  enter(ann, GUILD_MAP);
+  ann.onServer((player) => part(found(guildOf(player), "no guild"), player, 1));
+  expect(ann.last(MapPush.forcedExit)).toEqual({ t: ExitReason.Dismissed });
 });
 
 it("lets two guilds fight over a rare monster, whose treasures go to the bids of the winner's guild alone", async () => {

@@ -36,13 +36,13 @@ import { campOfMap } from "../battle/floorCamp";
 import { progressOf } from "../core/conditions";
 import { isOpen } from "../core/switches";
 import { auctionFor } from "../guild/bids";
-import { type Guild, guildOf, guildRecord, onlineMembers } from "../guild/guilds";
+import { type Guild, guildChanged, guildOf, guildRecord, onlineMembers } from "../guild/guilds";
 import { packState } from "../shop/packStates";
 import { givePack, packById, packReceived } from "../shop/packs";
 import { nothing } from "../social/groups";
 import { personById } from "../social/people/people";
 import { asSpoils } from "../world/loot";
-import { mapLeft, playersOn, refuseEntry } from "../world/maps";
+import { expel, mapLeft, mapOf, playersOn, refuseEntry } from "../world/maps";
 import { bossesOn } from "./bossesOn";
 import { huntingCamp } from "./huntingCamp";
 
@@ -171,6 +171,9 @@ export default defineServerFeature({
   timers: [visits.timer],
   listeners: [
     when(mapLeft, camp.onMapLeft),
+    when(guildChanged, (player) => {
+      if (TYPES.includes(mapOf(player)?.type ?? 0)) expel(player);
+    }),
     when(packReceived, (player, { mastype }) => {
       if (mastype === UNREAL_PACKS) sendRewards(player);
     }),
