@@ -105,7 +105,7 @@ export default defineContent(functions, goods, gifts, {
     family230: "此物并非装备，确定要熔炼吗？",
     family308: "只有盟主和副盟主可以熔炼",
     family349: "筛选",
-    family_smelt_preview: "熔炼可得宝箱",
+    family_smelt_preview: "攒满得宝箱，存入仓库",
     family_smelt_rebirth: "不限境界",
     family_smelt_rebirth_none: "未转生",
     family_smelt_rebirth_to: "{}转及以下",
