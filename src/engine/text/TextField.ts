@@ -82,10 +82,9 @@ export class TextField extends DisplayObject {
     this.#markup = null;
     if (sameRuns(runs, this.#runs)) return;
     this.#runs = runs;
-    if (runs.some((run) => run.style.link !== undefined)) {
-      this.touchEnabled = true;
-      this.on("tap", this.#followLink, this);
-    }
+    // Without links, a text leaves its touches to what lies behind it.
+    if (runs.some((run) => run.style.link !== undefined)) this.on("tap", this.#followLink, this);
+    else this.off("tap", this.#followLink, this);
     this.textChanged();
   }
 

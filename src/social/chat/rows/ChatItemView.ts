@@ -62,7 +62,7 @@ export class ChatItemView extends BaseItemRenderer<ChatVO, PartsOf<typeof chatIt
     emoticon.set({ visible: Boolean(picture), source: picture });
     emoji.set({ visible: hasEmoji, source: hasEmoji ? IconManager.getUpgActiveEmoji(sign) : undefined });
     text.set({ width: hasEmoji ? TEXT_WIDTH.besideEmoji : TEXT_WIDTH.usual, richText: picture ? "" : messageText(vo) });
-    bubble.visible = !picture;
+    bubble.set({ visible: !picture, touchEnabled: false });
     this.showSender(vo, vo.uid === App.playerVo.uid, vo.cfrm);
   }
 
@@ -70,7 +70,8 @@ export class ChatItemView extends BaseItemRenderer<ChatVO, PartsOf<typeof chatIt
     const { text, emoticon, emoji, bubble } = this.parts;
     const card = redBagCardsSlot.get()?.cardOf(vo);
     emoticon.visible = false;
-    bubble.visible = emoji.visible = card !== undefined;
+    bubble.set({ visible: card !== undefined, touchEnabled: true });
+    emoji.visible = card !== undefined;
     emoji.source = card && (card.isOpen ? chatArt.openBag : chatArt.closedBag);
     text.set({ width: TEXT_WIDTH.besideEmoji, richText: card?.text ?? "" });
     this.showSender(vo, card?.isOwn ?? false, card?.isOwn ? RED_BAG_FRAME.own : RED_BAG_FRAME.others);
