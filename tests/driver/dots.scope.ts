@@ -48,7 +48,7 @@ function tabFaults(view: DisplayObject, pager: TabPager): string[] {
   return button.showRedPoint && !hasCause ? [`tab "${button.label}" is lit, but nothing on its page is`] : [];
 }
 
-/** A frame whose every dot misleads. */
+/** A frame whose every dot misleads, and with a button that cannot be tapped. */
 export class UntrueFrame extends TabFrame {
   constructor(id: string) {
     let isDue = false;
@@ -56,7 +56,12 @@ export class UntrueFrame extends TabFrame {
       const lateBtn = secondaryButton("104", { name: "lateBtn" });
       bindRedPoint(lateBtn, () => isDue);
       isDue = true;
-      return group(lateBtn, redDot({ name: "lit", visible: true }));
+      const [deadBtn, veil] = [
+        secondaryButton("104", { name: "deadBtn", top: 200 }),
+        group({ name: "veil", top: 200 }),
+      ];
+      veil.set({ width: 300, height: 100, touchThrough: false, touchEnabled: true });
+      return group(lateBtn, redDot({ name: "lit", visible: true }), deadBtn, veil);
     };
     super(id, [
       { key: 0, label: "bag_smelting", page },

@@ -86,13 +86,14 @@ journey("the sweep walks a frame's tabs and pop-ups, and closes them", async ({ 
   expect(await game.sees("SampleFrame")).toBe(false);
 });
 
-journey("the sweep finds red dots that mislead", async ({ game }) => {
+journey("the sweep finds red dots that mislead, and buttons that something covers", async ({ game }) => {
   await game.login("ann");
   await game.evaluate(({ App, UntrueFrame }) => App.ui.addFrame("UntrueFrame", { UntrueFrame }));
 
   const sweep = new Sweep(game);
   await sweep.check("untrue", { frame: "UntrueFrame", tabs: { second: "tab_1" } });
   expect(sweep.faults).toEqual([
+    expect.stringMatching(/^untrue: .* > deadBtn is dead beneath .* > veil$/),
     expect.stringMatching(/^untrue: .* > lateBtn has a stale red dot$/),
     expect.stringMatching(/^untrue: tab "熔炼" is dark, but not .* > lit$/),
     'untrue.second: tab "队列" is lit, but nothing on its page is',

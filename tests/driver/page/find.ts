@@ -58,18 +58,23 @@ function inReadingOrder(first: DisplayObject, second: DisplayObject): number {
   return shareALine ? a.x - b.x : a.y - b.y;
 }
 
-function centreOf(object: DisplayObject): Point {
+export function centreOf(object: DisplayObject): Point {
   const isText = object instanceof TextField && object.text !== "";
   const { x, y, width, height } = isText ? toStage(object, object.getTextBounds()) : object.getStageBounds();
   return new Point(x + width / 2, y + height / 2);
 }
 
-function obstacleAt(object: DisplayObject, { x, y }: Point): string | undefined {
-  const stage = currentStage();
-  if (!stage.getBounds().contains(x, y)) return "is off the screen";
-  if (!clipped(object, stage.getBounds()).contains(x, y)) return "is clipped";
-  const hit = stage.touchTargetAt(x, y);
+function obstacleAt(object: DisplayObject, point: Point): string | undefined {
+  const screen = currentStage().getBounds();
+  if (!screen.contains(point.x, point.y)) return "is off the screen";
+  if (!clipped(object, screen).contains(point.x, point.y)) return "is clipped";
+  const cover = coverAt(object, point);
+  return cover && `is covered by ${pathOf(cover)}`;
+}
+
+/** What takes the object's touches there. */
+export function coverAt(object: DisplayObject, { x, y }: Point): DisplayObject | undefined {
+  const hit = currentStage().touchTargetAt(x, y);
   // A touch on a button's label goes to the button, and one on a row to what is in it.
-  const isRelated = lineage(hit).includes(object) || lineage(object).includes(hit);
-  return isRelated ? undefined : `is covered by ${pathOf(hit)}`;
+  return lineage(hit).includes(object) || lineage(object).includes(hit) ? undefined : hit;
 }

@@ -69,7 +69,11 @@ export class Sweep {
     await screen.prepare?.(this.game);
     if (step) await (this.hooks.aroundOpening?.(name, open) ?? open());
     if (inspect) {
-      const faults = [...(await this.game.labelFaults(floating)), ...((await screen.faults?.(this.game)) ?? [])];
+      const faults = [
+        ...(await this.game.labelFaults(floating)),
+        ...(await this.game.evaluate(({ deadControls }, panels) => deadControls(panels), screen.panels ?? [])),
+        ...((await screen.faults?.(this.game)) ?? []),
+      ];
       this.faults.push(...faults.map((fault) => `${name}: ${fault}`));
       if (!screen.dotsDisagree) await this.inspectDots(name);
       await this.hooks.onView?.(name);

@@ -23,6 +23,8 @@ export interface Screen {
   dotsDisagree?: string;
   /** Parts whose labels may overlap or leave the screen, such as a marquee. */
   floating?: readonly Target[];
+  /** Parts that have unfolded over the controls behind them. */
+  panels?: readonly Target[];
 }
 
 export interface ScreenList {

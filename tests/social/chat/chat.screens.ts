@@ -49,8 +49,8 @@ export default defineScreens({
       open: openWithLines,
       floating: ["PlayerOptionPop"],
       tabs: {
-        emoticons: { open: "emoticonBtn" },
-        settings: { open: "settingBtn" },
+        emoticons: { open: "emoticonBtn", panels: ["emoticonPanel"] },
+        settings: { open: "settingBtn", panels: ["settingPanel"] },
         menu: { open: "ChatItemView[2] > head" },
         guild: "仙盟",
         system: "系统",

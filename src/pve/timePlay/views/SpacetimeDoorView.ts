@@ -30,7 +30,8 @@ const portalSkin = skin("SpacetimePortal", () => {
   const lockImg = lock({ horizontalCenter: 0, top: 120, width: 60, height: 60 });
   const nameTxt = outlinedText({ ...ONE_LINE, size: 28, horizontalCenter: 0, top: 288 });
   const wordsTxt = caption({ ...ONE_LINE, horizontalCenter: 0, top: 332 });
-  const enterBtn = primaryButton("time_door_enter", BUTTON);
+  // The carousel takes its taps.
+  const enterBtn = primaryButton("time_door_enter", { ...BUTTON, touchEnabled: false });
   const dot = redDot({ right: 68, top: 54, visible: false });
   const details = group(GATE, nameTxt, wordsTxt, enterBtn);
   return {
