@@ -16,6 +16,8 @@ export const NOT_RECORDS = [
   "familywar.battleInfo familywar.skillInfo familywar.strength familywar.rewardInfo.r sectwarchat",
   "family.figures family.familyNameList",
   "fd.recordInfo fd.enterkey fd.scene fd.reqDict",
+  // What a draw holds back until it has been seen.
+  "common.isSaveAwardList common.delayAwardList",
   // What screens remember.
   "directBuy.ispushPackOpen directBuy.reqTimeDict directBuy.upgradeGiftDir directBuy.gPackageInfo.*.popped",
   "okp.isFirstLogin xx.isFirstEnter",

@@ -13,11 +13,6 @@ export class MovieEffect extends SheetEffect {
     this.start(key, direction, loops);
   }
 
-  /** Its light reaches over the neighbours, and leaves them their touches. */
-  protected override findHit(): null {
-    return null;
-  }
-
   protected get defaultInterval(): number {
     return StaticData.PLAY_UI_INTERVAL;
   }

@@ -6,6 +6,7 @@ import { Language } from "@/core/text/Language";
 import { toChars } from "@/core/utils/basics";
 import { column, FILL, group, image, type PartsOf, skin } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
+import { halo } from "@/widgets/effects/Halo";
 import type { MovieEffect } from "@/widgets/effects/MovieEffect";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { glassPanel, helpButton, hint, ONE_LINE, progressBar, redDot, valueText } from "@/widgets/theme";
@@ -21,7 +22,7 @@ const CELL = { width: 240, height: 216 };
 export const boxPicture = (key: string): string => `lskgmbox_json.lskgmbox_${key}_png`;
 
 const boxSkin = skin("LskgmBoxItem", () => {
-  const lightGroup = group({ horizontalCenter: 0, top: 66, width: 0, height: 0 });
+  const lightGroup = halo({ horizontalCenter: 0, top: 66 });
   const boxImg = image({ width: BOX, height: BOX, alignSelf: "center" });
   const tagImg = image({ left: 8, top: 6 });
   const nameTxt = valueText(ONE_LINE);
