@@ -51,7 +51,7 @@ function runOf(player: Player, type: number): Required<Pick<InfiniteCampInfo, "l
 
 /** @param skip Whether the last change was a jump, which only this push tells. */
 export function pushRun(player: Player, type: ResourceCamp, skip = 0): void {
-  player.push(PUSHES[type], { ...runOf(player, type), skip, visited: vaultVisits.of(player)[type] ?? false });
+  player.push(PUSHES[type], { ...runOf(player, type), skip, visited: vaultVisits.of(player)[type] === 0 });
 }
 
 const resourceCamp = (type: ResourceCamp): FloorCamp => ({

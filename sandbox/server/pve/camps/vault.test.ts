@@ -44,6 +44,26 @@ it("pays for every toad as it falls, tells the haul at the end, and opens again 
   expect(ann.last(CampaignPush.infiniteGold)?.visited).toBe(false);
 });
 
+it("keeps the rest of the time for a player whose link is lost, but not for one who leaves", async () => {
+  const server = await startTestServer();
+  const ann = server.login("ann");
+  ann.gm("chapter 17");
+  ann.send(MapRequest.enter, MAP);
+  server.advance(20 * SECOND);
+  ann.logout();
+
+  const back = server.login("ann");
+  expect(back.last(CampaignPush.infiniteGold)?.visited).toBe(false);
+  back.send(MapRequest.enter, MAP);
+  for (let passed = 0; passed < 26; passed++) server.advance(SECOND);
+  expect(back.last(MapPush.result)?.stype).toBe(CampType.Gold);
+
+  server.advance(DAY);
+  back.send(MapRequest.enter, MAP);
+  back.send(MapRequest.exit);
+  expect(back.attempt(MapRequest.enter, MAP)).toContain("closed for today");
+});
+
 it("opens a box for every warden of the mine", async () => {
   const server = await startTestServer();
   const ann = server.login("ann");

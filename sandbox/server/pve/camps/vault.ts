@@ -1,4 +1,4 @@
-import { defineServerFeature, found, type Player, SECOND, sessionMemory } from "@sandbox/server/runtime";
+import { defineServerFeature, found, type Player, SECOND, sessionMemory, when } from "@sandbox/server/runtime";
 import { type BossTemp, NEXT_BOSS } from "@/battle/room/rules";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { Currency } from "@/core/goods/currencies";
@@ -10,6 +10,7 @@ import { CampType } from "@/pve/campaign/camps";
 import { CampaignPush, type KillCounts } from "@/pve/campaign/protocol";
 import { CampSwitch } from "@/pve/camps/protocol";
 import { CAMP_PACKS, type ResourceCamp } from "@/pve/modes/floors/protocol";
+import type { MapTemp } from "@/world/map/rules";
 import type { BossMode } from "../../battle/bossRoom/BossMode";
 import { fightOf } from "../../battle/bossRoom/Room";
 import { give } from "../../core/goods/inventory";
@@ -17,7 +18,7 @@ import { powerOf } from "../../core/player/power";
 import { isOpen } from "../../core/switches";
 import { campRate } from "../../shop/campRates";
 import { chapterAtPower } from "../../social/people/progress";
-import { refuseEntry } from "../../world/maps";
+import { mapLeft, refuseEntry } from "../../world/maps";
 import { hourlyOutputOf } from "../hourlyOutputOf";
 import { pushRun } from "./resourceCamps";
 import { vaultVisits } from "./vaultVisits";
@@ -117,10 +118,12 @@ function visitTo(vault: Vault): BossMode {
     endsAt: (player) => haul.of(player).endsAt,
     admit(player) {
       if (!isOpen(player, vault.switchId)) refuseEntry("the vault is out of reach");
-      if (vaultVisits.of(player)[vault.camp]) refuseEntry("the vault is closed for today");
-      vaultVisits.of(player)[vault.camp] = true;
+      const visits = vaultVisits.of(player);
+      const { [vault.camp]: left = SECONDS * SECOND } = visits;
+      if (left === 0) refuseEntry("the vault is closed for today");
+      visits[vault.camp] = 0;
       haul.reset(player);
-      haul.of(player).endsAt = player.now + SECONDS * SECOND;
+      haul.of(player).endsAt = player.now + left;
       pushRun(player, vault.camp);
     },
     boss: nextWave,
@@ -137,7 +140,16 @@ function visitTo(vault: Vault): BossMode {
   };
 }
 
+/** Whoever has lost his link may come back for the rest of his time. A visit that began yesterday leaves none. */
+function keepRest(player: Player, map: MapTemp | undefined, hasLostLink: boolean): void {
+  const vault = VAULTS[map?.type ?? 0];
+  const visits = vaultVisits.of(player);
+  if (!vault || !hasLostLink || visits[vault.camp] !== 0) return;
+  visits[vault.camp] = Math.max(0, haul.of(player).endsAt - player.now);
+}
+
 /** The vaults of the resource camps: once a day, as many of their keepers as the player can fell in a short time. */
 export default defineServerFeature({
   bossModes: Object.fromEntries(Object.entries(VAULTS).map(([type, vault]) => [type, visitTo(vault)])),
+  listeners: [when(mapLeft, keepRest)],
 });

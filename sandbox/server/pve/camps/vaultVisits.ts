@@ -1,5 +1,5 @@
 import { dailyRecord } from "@sandbox/server/runtime";
 import type { ResourceCamp } from "@/pve/modes/floors/protocol";
 
-/** The resource camps whose vaults the player has been to today. */
-export const vaultVisits = dailyRecord("vaultVisits", (): Partial<Record<ResourceCamp, boolean>> => ({}));
+/** The milliseconds that are left of today's visit to the vault of a resource camp; none before it has begun. */
+export const vaultVisits = dailyRecord("vaultTime", (): Partial<Record<ResourceCamp, number>> => ({}));
