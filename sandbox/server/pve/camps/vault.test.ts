@@ -7,7 +7,7 @@ import { Currency } from "@/core/goods/currencies";
 import { CampType } from "@/pve/campaign/camps";
 import { CampaignPush } from "@/pve/campaign/protocol";
 import { MapPush, MapRequest } from "@/world/map/protocol";
-import { profileOf } from "../../core/player/profile";
+import { profileOf, updateProfile } from "../../core/player/profile";
 
 const MAP = 31008;
 
@@ -64,10 +64,11 @@ it("keeps the rest of the time for a player whose link is lost, but not for one 
   expect(back.attempt(MapRequest.enter, MAP)).toContain("closed for today");
 });
 
-it("opens a box for every warden of the mine", async () => {
+it("opens a box for every warden of the mine, though the bag has no room for it", async () => {
   const server = await startTestServer();
   const ann = server.login("ann");
   ann.gm("chapter 29");
+  ann.onServer((player) => updateProfile(player, { materialBagSize: 0 }));
   ann.send(MapRequest.enter, 31009);
   const wave = ann.last(MapPush.nodes)?.map((node) => node?.id ?? 0) ?? [];
   const fell = (ids: number[]) =>
