@@ -156,6 +156,7 @@ export default defineContent(maps, functions, goods, {
     camp_passed: "本次通关 {} 层",
     camp_floor_rewards: "本层奖励",
     camp_free: "本轮首次进入免费",
+    camp_free_return: "上次中途断线，本次进入免费",
     camp_reset: "重置",
     camp_reset_ask: "是否消耗一枚秘境令，回到第一层重新闯关？",
     camp_raise_bonus: "提升{}%",

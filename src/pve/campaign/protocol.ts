@@ -93,6 +93,8 @@ export interface InfiniteCampInfo {
   skip?: number;
   /** Whether the camp's vault has been visited today. */
   visited?: boolean;
+  /** A lost link has cut the last visit short, so the next one takes no ticket. */
+  returns?: boolean;
 }
 
 /** The challenges left and bought, and the server second of the last recovery. */

@@ -21,14 +21,14 @@ const holdsTicket = ({ type }: ResourceTab): boolean =>
 
 const whileOfUse = (tab: ResourceTab, check: () => boolean) => whileOpen(tab.switchId, () => isOfUse(tab) && check());
 
-/** A run that has not begun is free; after that, a ticket pays for the next visit. */
+/** A run that has not begun is free, and so is the way back into a visit that was cut short; else it takes a ticket. */
 const entryCheck = (tab: ResourceTab) =>
   whileOfUse(tab, () => {
     const [camp] = App.campaign.getCampsByType(tab.type);
     if (!camp) return false;
-    const isUntouched = !App.infCamp.getInfCampInfo(tab.type)?.l_;
+    const { l_: floor, returns } = App.infCamp.getInfCampInfo(tab.type) ?? {};
     const isStrongEnough = Number(camp.sp3 ?? 0) <= App.player.totalCap;
-    return isUntouched || (isStrongEnough && !isAtTop(tab) && holdsTicket(tab));
+    return !floor || (isStrongEnough && !isAtTop(tab) && (returns || holdsTicket(tab)));
   });
 
 /** From the top, a ticket leads only back to the first floor, and all can be swept once more. */

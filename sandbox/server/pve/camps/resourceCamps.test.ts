@@ -65,6 +65,23 @@ it("pays for every floor at once, goes on until the time is up, and can be swept
   expect(floorOf(ann)).toBe(0);
 });
 
+it("takes no ticket of a player whose link was lost in the fight, but only once a day", async () => {
+  const server = await startTestServer();
+  const loseLinkOnFloor = (floor: number) => {
+    const ann = server.login("ann");
+    clear(ann, standing(ann.send(MapRequest.enter, CAMP)));
+    expect(floorOf(ann)).toBe(floor);
+    ann.logout();
+  };
+  server.login("ann").gm("chapter 13");
+  loseLinkOnFloor(1);
+  expect(server.login("ann").last(CampaignPush.infiniteExp)?.returns).toBe(true);
+  loseLinkOnFloor(2);
+  const ann = server.login("ann");
+  expect(ann.last(CampaignPush.infiniteExp)?.returns).toBe(false);
+  expect(ann.attempt(MapRequest.enter, CAMP)).toContain("goods_short");
+});
+
 it("tells whoever has cleared no floor what was left of the foe that he was at", async () => {
   const server = await startTestServer();
   const ann = server.login("ann");

@@ -1,6 +1,7 @@
 import {
   arg,
   DAY,
+  dailyRecord,
   dayOf,
   defineServerFeature,
   ensure,
@@ -8,6 +9,7 @@ import {
   on,
   type Player,
   playerRecord,
+  when,
 } from "@sandbox/server/runtime";
 import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
 import { isRowReached } from "@/core/conditions/rules";
@@ -22,12 +24,15 @@ import { CampaignPush, CampaignRequest, ChallengeRequest, type InfiniteCampInfo 
 import { CAMP_PACKS, FloorRequest, RESOURCE_CAMPS, type ResourceCamp } from "@/pve/modes/floors/protocol";
 import { floorPower, floorRewards, SWEEP_PRIVILEGE } from "@/pve/modes/floors/rules";
 import { yieldRate } from "@/pve/modes/floors/yields";
+import type { MapTemp } from "@/world/map/rules";
+import { fightOf } from "../../battle/bossRoom/Room";
 import { clearFloor, type FloorCamp, floorMode, isCampOpen, nextFloor } from "../../battle/floorCamp";
 import { conditionTest } from "../../core/conditions";
 import { charge } from "../../core/goods/inventory";
 import { powerOf } from "../../core/player/power";
 import { offerRetrieval } from "../../guide/retrieve";
 import { campRate } from "../../shop/campRates";
+import { mapLeft } from "../../world/maps";
 import { vaultVisits } from "./vaultVisits";
 
 const PUSHES = {
@@ -41,6 +46,8 @@ const EASY_SHARE = 0.45;
 /** By camp type. */
 const runs = playerRecord("resourceCamps", (): Partial<Record<number, InfiniteCampInfo>> => ({}));
 const lastClimb = playerRecord("lastResourceClimb", () => ({ day: 0 }));
+/** True for a visit that a lost link has cut short: the next one is free. False once that has been made use of. */
+const returns = dailyRecord("resourceReturns", (): Partial<Record<ResourceCamp, boolean>> => ({}));
 
 function runOf(player: Player, type: number): Required<Pick<InfiniteCampInfo, "l_" | "hl_">> & InfiniteCampInfo {
   const records = runs.of(player);
@@ -51,7 +58,23 @@ function runOf(player: Player, type: number): Required<Pick<InfiniteCampInfo, "l
 
 /** @param skip Whether the last change was a jump, which only this push tells. */
 export function pushRun(player: Player, type: ResourceCamp, skip = 0): void {
-  player.push(PUSHES[type], { ...runOf(player, type), skip, visited: vaultVisits.of(player)[type] === 0 });
+  const visited = vaultVisits.of(player)[type] === 0;
+  player.push(PUSHES[type], { ...runOf(player, type), skip, visited, returns: returns.of(player)[type] === true });
+}
+
+/** Only once a day, or breaking off would be cheaper than a ticket. */
+function allowReturn(player: Player, map: MapTemp | undefined, hasLostLink: boolean): void {
+  const type = RESOURCE_CAMPS.find((each) => each === map?.type);
+  if (type && hasLostLink && fightOf(player)) returns.of(player)[type] ??= true;
+}
+
+function payForVisit(player: Player, type: ResourceCamp, camp: CampTemp): void {
+  if (!returns.of(player)[type]) {
+    charge(player, ticketOf(camp), GoodsReason.Use);
+    return;
+  }
+  returns.of(player)[type] = false;
+  pushRun(player, type);
 }
 
 const resourceCamp = (type: ResourceCamp): FloorCamp => ({
@@ -79,7 +102,7 @@ const resourceCamp = (type: ResourceCamp): FloorCamp => ({
   admit(player, camp) {
     const run = runOf(player, type);
     const prel = run.l_;
-    if (prel > 0) charge(player, ticketOf(camp), GoodsReason.Use);
+    if (prel > 0) payForVisit(player, type, camp);
     const last = Number(camp.sp8 || Number.POSITIVE_INFINITY) - 1;
     while (run.l_ < last && floorPower(camp, run.l_ + 1) <= EASY_SHARE * powerOf(player)) {
       clearFloor(player, camps[type], camp);
@@ -153,6 +176,7 @@ export default defineServerFeature({
     on(FloorRequest.next, [], nextFloor),
     on(ChallengeRequest.next, [null], nextFloor),
   ],
+  listeners: [when(mapLeft, allowReturn)],
   onNewDay: startDay,
   onLogin: (player) => RESOURCE_CAMPS.forEach((type) => void pushRun(player, type)),
 });

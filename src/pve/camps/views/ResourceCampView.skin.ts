@@ -35,7 +35,7 @@ export const resourceCampSkin = skin("ResourceCampView", () => {
   const bonusTxt = bodyText({ wordWrap: false });
   const petBtn = smallButton();
   const cost = costLine();
-  const freeTxt = caption("camp_free", { textAlign: "center" });
+  const freeTxt = caption({ textAlign: "center" });
   const resetBtn = quietButton("camp_reset", { width: 116 });
   const sweepBtn = secondaryButton("campaign15", { width: 150, visible: false });
   const challengeBtn = primaryButton("37");
@@ -81,10 +81,11 @@ export const resourceCampSkin = skin("ResourceCampView", () => {
 /** Says what the next visit takes: the first one of a climb is free, and none leads beyond the top floor. */
 export function showEntry(
   { cost, freeTxt, challengeBtn, doneImg }: PartsOf<typeof resourceCampSkin>,
-  { ticket, floor, top }: { ticket: number | undefined; floor: number; top: number },
+  { ticket, floor, top, returns }: { ticket: number | undefined; floor: number; top: number; returns?: boolean },
 ): void {
-  cost.cost = floor > 0 ? `${ticket},1` : "";
-  freeTxt.visible = floor === 0;
+  freeTxt.visible = floor === 0 || returns === true;
+  freeTxt.text = Language.getString(returns ? "camp_free_return" : "camp_free");
+  cost.cost = freeTxt.visible ? "" : `${ticket},1`;
   doneImg.visible = top > 0 && floor >= top;
   challengeBtn.visible = !doneImg.visible;
 }

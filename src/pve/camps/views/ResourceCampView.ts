@@ -117,14 +117,15 @@ export class ResourceCampView extends BaseUI<PartsOf<typeof resourceCampSkin>> {
 
   private __campDataUpdateHandler(): void {
     if (!this.camp) return;
-    const { l_: floor = 0, hl_: best = 0 } = this.info;
+    const { l_: floor = 0, hl_: best = 0, returns } = this.info;
     const curStep = App.infCamp.getInfCampCurFloor(this.tab.type);
     const { stepTxt, bestTxt, scene, goodsList, resetBtn } = this.parts;
     stepTxt.text = Language.getString("camp_floor", curStep);
     bestTxt.richText = Language.getString("camp_best", best);
     goodsList.goods = floorRewards(this.camp, curStep);
     resetBtn.visible = floor > 0;
-    showEntry(this.parts, { ticket: this.camp.ticket, floor, top: App.infCamp.getInfCampMaxFloor(this.tab.type) });
+    const top = App.infCamp.getInfCampMaxFloor(this.tab.type);
+    showEntry(this.parts, { ticket: this.camp.ticket, floor, top, returns });
     scene.show(guardNumber(this.camp, curStep));
     if (this.preFloor > curStep && curStep < best) showTip("southrelic42");
     this.preFloor = curStep;
