@@ -90,10 +90,8 @@ journey("Athena writes, takes one answer, and ends the day with a gift that is p
   await game.tap("hdBtn");
   await game.advance(2000);
   expect(await game.sees("AthenaChatSelItem")).toBe(false);
-  await game.tap("AthenaChatPop > closeBtn");
 
   await game.skip(DAY);
-  await game.tap("hdBtn");
   await game.until("AthenaChatSelItem");
 });
 

@@ -24,7 +24,7 @@ export class TaskQueueItem extends BaseItemRenderer<QueueRow, PartsOf<typeof tas
     const { title, state, until = 0, dot = false, obstacle } = isQueueRowOpen(row) ? row.status() : closedStatus(row);
     icon.source = getFucQueueIcon(row.type);
     titleLab.richText = title;
-    descLab.set({ visible: state !== undefined, text: state ? Language.getString(state) : "" });
+    descLab.set({ visible: !obstacle && state !== undefined, text: state ? Language.getString(state) : "" });
     timeLab.endSecond = until > App.clock.serverSecond ? until : undefined;
     condLab.set({ visible: obstacle !== undefined, richText: obstacle ?? "" });
     gotoBtn.visible = obstacle === undefined;

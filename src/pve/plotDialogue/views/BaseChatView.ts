@@ -50,6 +50,7 @@ const chatSkin = skin("BaseChatView", () => {
 export class BaseChatView extends BaseUI<PartsOf<typeof chatSkin>> {
   private plotType: number = PlotType.Athena;
   private lastId = 0;
+  private isDayOver = false;
   private readonly said = new ArrayCollection<number>();
   /** The character's lines that are still to be written. */
   private readonly replies: number[] = [];
@@ -107,6 +108,7 @@ export class BaseChatView extends BaseUI<PartsOf<typeof chatSkin>> {
   protected override initEvent(): void {
     this.addGevent(GEvent.PLODIALOGUE_FAKE, this.answered);
     this.addGevent(GEvent.ATHENACHAT_ENDONE, this.written);
+    this.addGevent(GEvent.ATHENAFAVORINFO, this.beginDay);
     this.onTap(this, () => DispatcherManager.dispatch(GEvent.JUMP_ATHENACHAT));
     ClockManager.setInterval(() => DispatcherManager.dispatch(GEvent.ATHENA_CHAT_TIME_HEART), this, TYPING_MS);
   }
@@ -212,8 +214,16 @@ export class BaseChatView extends BaseUI<PartsOf<typeof chatSkin>> {
   }
 
   private showDayEnd(): void {
+    this.isDayOver = true;
     this.offer([]);
     this.showWords(Language.getString("athena_day_end"), "");
+  }
+
+  /** Whoever is still here at midnight need not come again. */
+  private beginDay(): void {
+    if (!this.isDayOver || App.plotdialogue.checkChatEndToDay(this.plotType)) return;
+    this.isDayOver = false;
+    this.robotReplyHandler(this.lastId);
   }
 
   private forget(): void {
