@@ -27,6 +27,8 @@ interface Mail {
   time: number;
 }
 
+/** The residents' letters. They take turns, so that two friends never write the same on two days running. */
+const GREETINGS = ["greeting", "greeting_chess", "greeting_rain"] as const;
 /** Beyond these, the oldest that holds nothing makes room. */
 const MOST_MAILS = 100;
 
@@ -152,8 +154,8 @@ export default defineServerFeature({
   onLogin: (player) => player.push(MailPush.all, mailbox.of(player).mails.map(recordOf)),
   onNewDay(player) {
     const friend = player.world.pick(residents(player.world));
-    if (friend)
-      sendMail(player, { key: "greeting", args: [friend.name], goods: [{ tid: Currency.lingyu, count: 30 }] });
+    const key = GREETINGS[player.world.openDay % GREETINGS.length];
+    if (friend && key) sendMail(player, { key, args: [friend.name], goods: [{ tid: Currency.lingyu, count: 30 }] });
   },
   seedVeteran(player) {
     sendMail(player, { key: "welcome", args: [player.name], goods: [{ tid: Currency.lingyu, count: 500 }] });
