@@ -29,6 +29,6 @@ it("tells a story camp by camp for seven days, pays for the whole once, and begi
 
   server.advance(7 * DAY);
   expect(bob.attempt(MapRequest.enter, FIRST)).toBeDefined();
-  server.advance(2 * DAY);
+  server.advance(DAY);
   expect(bob.attempt(MapRequest.enter, FIRST)).toBeUndefined();
 });

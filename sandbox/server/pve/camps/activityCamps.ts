@@ -7,6 +7,7 @@ import {
   on,
   type Player,
   playerRecord,
+  playerTimer,
   SECOND,
   when,
 } from "@sandbox/server/runtime";
@@ -96,12 +97,20 @@ function beginStories(player: Player): void {
   });
   for (const [first] of due) {
     const { chapter = 0, limit = 0 } = first ?? {};
-    told[chapter] = { c: 0, ...told[chapter], xs: player.second + limit };
+    const ends = player.second + limit;
+    told[chapter] = { c: 0, ...told[chapter], xs: ends };
+    retelling.set(player, (ends + PAUSE) * SECOND, chapter);
   }
   if (due.length > 0) pushStories(player);
 }
 
+/** For whoever is away, it begins when he comes back, so that he has all of its time. */
+const retelling = playerTimer("activityCamps", (player) => {
+  if (player.online) beginStories(player);
+});
+
 export default defineServerFeature({
+  timers: [retelling],
   bossModes: { [CampType.Activity]: floorMode(story) },
   requests: [on(CampaignRequest.activityReward, [arg.count], claim), on(ActivityCampRequest.sweep, [arg.count], sweep)],
   listeners: [when(chapterChanged, beginStories)],
