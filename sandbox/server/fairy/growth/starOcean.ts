@@ -6,6 +6,7 @@ import { Fairy, FairySwitch } from "@/fairy/finding/protocol";
 import { type CampTemp, CampType } from "@/pve/campaign/camps";
 import { CampaignPush, CampaignRequest } from "@/pve/campaign/protocol";
 import { templatePower } from "@/pve/modes/floors/rules";
+import { dailyClimb } from "../../battle/dailyClimb";
 import { clearFloor, type FloorCamp, floorMode } from "../../battle/floorCamp";
 import { ensureOpen, isOpen } from "../../core/switches";
 import { refuseEntry } from "../../world/maps";
@@ -61,14 +62,17 @@ function sweep(player: Player): void {
   player.push(CampaignPush.sweepResult, { stype: CampType.StarOcean, item, level: run.l_, ct: run.hl_ });
 }
 
-function startDay(player: Player): void {
+const climbs = dailyClimb([CampType.StarOcean], (player) => {
   starOcean.of(player).l_ = 0;
   pushOcean(player);
-}
+});
 
 export default defineServerFeature({
   bossModes: { [CampType.StarOcean]: floorMode(ocean) },
   requests: [on(CampaignRequest.sweep, [CampType.StarOcean], sweep)],
-  onNewDay: startDay,
-  onLogin: pushOcean,
+  ...climbs,
+  onLogin(player) {
+    climbs.onLogin(player);
+    pushOcean(player);
+  },
 });

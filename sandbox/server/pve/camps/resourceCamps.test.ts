@@ -1,5 +1,5 @@
 import { CampTicket } from "@sandbox/content/pve/camps";
-import { DAY, SECOND } from "@sandbox/server/runtime";
+import { DAY, HOUR, SECOND } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, it } from "vitest";
@@ -80,6 +80,19 @@ it("takes no ticket of a player whose link was lost in the fight, but only once 
   const ann = server.login("ann");
   expect(ann.last(CampaignPush.infiniteExp)?.returns).toBe(false);
   expect(ann.attempt(MapRequest.enter, CAMP)).toContain("goods_short");
+});
+
+it("begins the new day's run only when the player leaves the visit that he is at", async () => {
+  const server = await startTestServer();
+  const ann = server.login("ann");
+  ann.gm("chapter 13");
+  server.advance(14 * HOUR - 10 * SECOND);
+  const second = clear(ann, standing(ann.send(MapRequest.enter, CAMP)));
+  server.advance(20 * SECOND);
+  clear(ann, second);
+  expect(floorOf(ann)).toBe(2);
+  ann.send(MapRequest.exit);
+  expect(floorOf(ann)).toBe(0);
 });
 
 it("tells whoever has cleared no floor what was left of the foe that he was at", async () => {

@@ -26,6 +26,7 @@ import { floorPower, floorRewards, SWEEP_PRIVILEGE } from "@/pve/modes/floors/ru
 import { yieldRate } from "@/pve/modes/floors/yields";
 import type { MapTemp } from "@/world/map/rules";
 import { fightOf } from "../../battle/bossRoom/Room";
+import { dailyClimb } from "../../battle/dailyClimb";
 import { clearFloor, type FloorCamp, floorMode, isCampOpen, nextFloor } from "../../battle/floorCamp";
 import { conditionTest } from "../../core/conditions";
 import { charge } from "../../core/goods/inventory";
@@ -62,10 +63,10 @@ export function pushRun(player: Player, type: ResourceCamp, skip = 0): void {
   player.push(PUSHES[type], { ...runOf(player, type), skip, visited, returns: returns.of(player)[type] === true });
 }
 
-/** Only once a day, or breaking off would be cheaper than a ticket. */
+/** Only once a day, or breaking off would be cheaper than a ticket. The first visit of a run is free anyway. */
 function allowReturn(player: Player, map: MapTemp | undefined, hasLostLink: boolean): void {
   const type = RESOURCE_CAMPS.find((each) => each === map?.type);
-  if (type && hasLostLink && fightOf(player)) returns.of(player)[type] ??= true;
+  if (type && hasLostLink && fightOf(player) && runOf(player, type).l_ > 0) returns.of(player)[type] ??= true;
 }
 
 function payForVisit(player: Player, type: ResourceCamp, camp: CampTemp): void {
@@ -157,14 +158,10 @@ function offerMissed(player: Player): void {
   offerRetrieval(player, RetrieveType.Camps, missed);
 }
 
-/** A new day begins a new run. */
-function startDay(player: Player): void {
-  offerMissed(player);
-  for (const type of RESOURCE_CAMPS) {
-    runOf(player, type).l_ = 0;
-    pushRun(player, type);
-  }
-}
+const climbs = dailyClimb(RESOURCE_CAMPS, (player, type) => {
+  runOf(player, type).l_ = 0;
+  pushRun(player, type);
+});
 
 const campType = arg.oneOf(RESOURCE_CAMPS);
 
@@ -176,7 +173,13 @@ export default defineServerFeature({
     on(FloorRequest.next, [], nextFloor),
     on(ChallengeRequest.next, [null], nextFloor),
   ],
-  listeners: [when(mapLeft, allowReturn)],
-  onNewDay: startDay,
-  onLogin: (player) => RESOURCE_CAMPS.forEach((type) => void pushRun(player, type)),
+  listeners: [...climbs.listeners, when(mapLeft, allowReturn)],
+  onNewDay(player) {
+    offerMissed(player);
+    climbs.onNewDay(player);
+  },
+  onLogin(player) {
+    climbs.onLogin(player);
+    for (const type of RESOURCE_CAMPS) pushRun(player, type);
+  },
 });

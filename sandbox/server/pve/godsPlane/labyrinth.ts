@@ -1,3 +1,4 @@
+import { dailyClimb } from "@sandbox/server/battle/dailyClimb";
 import { clearFloor, type FloorCamp, floorMode, isCampOpen } from "@sandbox/server/battle/floorCamp";
 import { conditionTest } from "@sandbox/server/core/conditions";
 import { charge } from "@sandbox/server/core/goods/inventory";
@@ -98,11 +99,10 @@ function bestOfResident({ progress: { power } }: Resident): number {
   return floor;
 }
 
-/** A new day begins a new climb. */
-function startDay(player: Player): void {
+const climbs = dailyClimb([CampType.Maze], (player) => {
   planeOf(player).mazeInfo.l_ = 0;
   pushPlane(player, "mazeInfo");
-}
+});
 
 const tickets = dailyTickets(PlaneSwitch.Labyrinth, LABYRINTH_TICKET, 1);
 
@@ -117,7 +117,9 @@ export default defineServerFeature({
     }),
   },
   onNewDay(player) {
-    startDay(player);
+    climbs.onNewDay(player);
     tickets.onNewDay(player);
   },
+  onLogin: climbs.onLogin,
+  listeners: [...tickets.listeners, ...climbs.listeners],
 });
