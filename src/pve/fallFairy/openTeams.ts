@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { CondHelp } from "@/core/conditions/CondHelp";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
 import type { ChatVO } from "@/social/chat/ChatVO";
 import { type CampTemp, CampType } from "../campaign/camps";
@@ -11,7 +12,7 @@ export const isDifficultyOpen = (camp: CampTemp): boolean => difficultyOf(camp) 
 
 /** Shows the player's own team, or those of a difficulty that have room. */
 export function openTeams(camp: CampTemp): void {
-  if (App.team.myTeam.tid) App.fallfairy.teamUpdate();
+  if (App.team.myTeam.tid) SwitchHelps.teamUpdate(App.team.myTeam.type);
   else if (!isDifficultyOpen(camp)) showTip("fallf_closed");
   else if (!CondHelp.isReachByTemp(camp)) CondHelp.showCondTip(camp);
   else if (App.scene.isCanSwitc()) void App.ui.showPopup("FallFairyTeamPop", camp.mapid);

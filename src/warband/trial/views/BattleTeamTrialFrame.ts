@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { giveUpTeam } from "@/pve/fallFairy/views/FallFairyTeamFrame";
 import { RankType } from "@/social/ranks/RankType";
+import { TeamKind } from "@/social/teams/protocol";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import { bandRankDot } from "../../ranks/addBandRank";
@@ -30,6 +31,8 @@ export class BattleTeamTrialFrame extends TabFrame {
       ],
       { background: sceneryName("band_trial") },
     );
+    // A team for another dungeon could not go in.
+    if (App.team.myTeam.type !== TeamKind.WarBandTrial) giveUpTeam();
     this.own(giveUpTeam);
   }
 }
