@@ -1,10 +1,11 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
+import { QVEvent } from "@/core/events/QVEvent";
 import { Language } from "@/core/text/Language";
 import { enterStatus } from "@/social/chat/campLinks";
 import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
 import { CampaignMsgProxy } from "../../campaign/CampaignMsgProxy";
-import { CampType } from "../../campaign/camps";
+import { type CampTemp, CampType } from "../../campaign/camps";
 import { MonsterGodState } from "../../campaign/protocol";
 import { enterCamp } from "../../modes/entry/enterCamp";
 import { usualChecks } from "../../modes/entry/usualChecks";
@@ -27,6 +28,8 @@ export class MonsterGodView extends BossPage {
   protected override initEvent(): void {
     super.initEvent();
     this.addGevent(GEvent.MONSTER_GOD_INFO, this.__monsterGodInfoHandler);
+    // The news that a round is over comes in its last second.
+    this.addGevent(QVEvent.HEARTBEAT, () => this.roundCamp !== this.currTemp && this.showBoss(this.roundCamp));
     this.onTap(this.parts.rankBtn, openGodRanks);
     bindRanksDot(this.parts.rankBtn, ...GOD_RANKS);
   }
@@ -55,9 +58,12 @@ export class MonsterGodView extends BossPage {
   }
 
   /** Each round has a boss of its own. */
+  private get roundCamp(): CampTemp | undefined {
+    return App.campaign.getCampsByType(CampType.MonsterGod)[App.campaign.getMGodCurrRound() ?? 0];
+  }
+
   private __monsterGodInfoHandler(): void {
-    const camp = App.campaign.getCampsByType(CampType.MonsterGod)[App.campaign.getMGodCurrRound() ?? 0];
-    if (camp === this.currTemp) this.updateView();
-    else this.showBoss(camp);
+    if (this.roundCamp === this.currTemp) this.updateView();
+    else this.showBoss(this.roundCamp);
   }
 }
