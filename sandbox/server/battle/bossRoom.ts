@@ -5,7 +5,7 @@ import { cardOf, personById } from "../social/people/people";
 import { mapEntered, mapLeft } from "../world/maps";
 import { battleOf } from "./battleground/Battleground";
 import { strikeInBattle } from "./battleground/blows";
-import { findMode } from "./bossRoom/BossMode";
+import { findMode, modeOf } from "./bossRoom/BossMode";
 import { attackWithBoss, hitReport, strike, strikeWithHelper } from "./bossRoom/blows";
 import { sendCamps } from "./bossRoom/campStates";
 import {
@@ -25,6 +25,12 @@ import { sendRanking } from "./bossRoom/ranking";
 function onMapEntered(player: Player, map: MapTemp): void {
   const mode = findMode(player, map.type);
   if (mode && !mode.isCalled) joinFight(player, map.type, map.id);
+}
+
+function onMapLeft(player: Player, _map: MapTemp | undefined, hasLostLink: boolean): void {
+  const fight = fightOf(player);
+  if (fight && hasLostLink && modeOf(player, fight.room.sceneType).paysDamage) loseFight(player, fight.room, "timeout");
+  else leaveFight(player);
 }
 
 /** A room has no clock of its own: its players drive it, so an empty one costs nothing. */
@@ -72,7 +78,7 @@ export default defineServerFeature({
       else strike(player, hits);
     }),
   ],
-  listeners: [when(mapEntered, onMapEntered), when(mapLeft, leaveFight)],
+  listeners: [when(mapEntered, onMapEntered), when(mapLeft, onMapLeft)],
   timers: [revival],
   bossModes: {
     [SceneType.BossArena]: { timeLimit: MINUTE },

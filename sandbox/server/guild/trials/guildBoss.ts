@@ -88,6 +88,7 @@ const mode: BossMode = {
   crew: (player) => ({ id: `guild ${guildOf(player)?.id ?? 0}`, helpers: [] }),
   timeLimit: METER_SECONDS * SECOND,
   hasMeter: true,
+  paysDamage: true,
   admit(player) {
     const guild = fights.admit(player);
     bless(player, campaigns.of(player.world, guild));

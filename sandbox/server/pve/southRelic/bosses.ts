@@ -34,7 +34,7 @@ import { giveOrMail, sendMail } from "../../social/mail/mail";
 import { cardOf, isResident, personById } from "../../social/people/people";
 import { mapLeft, refuseEntry, refuseLateEntry } from "../../world/maps";
 import { countDeed } from "./activities";
-import { buyChallenge, obstacleOf, relicRecordOf, spendChallenge } from "./challenges";
+import { buyChallenge, obstacleOf, relicRecordOf, returnChallenge, spendChallenge } from "./challenges";
 import {
   awaitHelp,
   bosses,
@@ -227,8 +227,10 @@ export default defineServerFeature({
     on(sweepRequest, [arg.count, null, null, null], sweep),
   ],
   listeners: [
-    when(mapLeft, (player, map) => {
-      if (map?.type === CampType.SouthRelic || map?.type === CampType.SouthRelic2) tell(player.world);
+    when(mapLeft, (player, map, hasLostLink) => {
+      if (map?.type !== CampType.SouthRelic && map?.type !== CampType.SouthRelic2) return;
+      if (hasLostLink && fightOf(player)) returnChallenge(player);
+      tell(player.world);
     }),
   ],
   onWorldNewDay: settle,

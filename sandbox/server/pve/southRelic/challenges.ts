@@ -11,6 +11,9 @@ import { seasonNow } from "./season";
 const records = playerRecord("southRelic", () => freshRecord(""));
 const today = dailyRecord("southRelicToday", () => ({ made: 0, bought: 0 }));
 
+/** The fights of today that a lost link has cut short. */
+const cuts = dailyRecord("southRelicCuts", () => ({ count: 0 }));
+
 const freshRecord = (season: string) => ({
   season,
   grade: 1,
@@ -50,6 +53,13 @@ export function spendChallenge(player: Player): void {
   if (record.count > 0) record.count--;
   else charge(player, [{ tid: RelicGoods.ticket, count: 1 }], GoodsReason.Use);
   today.of(player).made++;
+}
+
+/** A lost link has cut the fight short. Only once a day, or breaking off would be worth it. */
+export function returnChallenge(player: Player): void {
+  if (cuts.of(player).count++ > 0) return;
+  relicRecordOf(player).count++;
+  today.of(player).made = Math.max(0, today.of(player).made - 1);
 }
 
 export function buyChallenge(player: Player): void {

@@ -128,6 +128,19 @@ it("gives challenges back over time, takes a ticket when none is left, and repea
   expect(bossOf(bob, ann)).toBeUndefined();
 });
 
+it("gives the challenge of a fight back that a lost link has cut short, once a day", () => {
+  const id = summon();
+  const loseLink = () => {
+    act(bob, RelicOp.Ask, id);
+    bob.send(MapRequest.enter, MAP);
+    bob.logout();
+    bob = server.login("bob");
+    return infoOf(bob);
+  };
+  expect(loseLink()).toMatchObject({ count: 5, made: 0 });
+  expect(loseLink()).toMatchObject({ count: 4, made: 1 });
+});
+
 it("pays a task to everybody, and more once the pass is bought; what is left comes by mail, like the places", () => {
   const id = summon();
   fight(bob, id, 1);

@@ -4,6 +4,7 @@ import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, it } from "vitest";
 import { TemplateManager } from "@/core/config/TemplateManager";
+import { Currency } from "@/core/goods/currencies";
 import { GoodsReason } from "@/core/goods/protocol";
 import { SwitchId } from "@/core/switches/SwitchId";
 import { TaskCondition, TaskRequest, TaskType } from "@/guide/task/protocol";
@@ -102,6 +103,19 @@ it("tells what a boss has lost to whoever walks away from it", async () => {
   ann.send(MapRequest.attack, 0, 0, [{ u: 0, l: [{ id: boss?.id ?? 0, v: 10 }] }]);
   const { hp = 0, mhp } = ann.send(MapRequest.exit).last(TimePush.travel)?.b[mapId] ?? {};
   expect(hp).toBe((mhp ?? 0) - 10);
+});
+
+it("counts what a player had done by the time that his link was lost", async () => {
+  const server = await startTestServer();
+  const ann = server.login(VETERAN);
+  ann.onServer((player) => give(player, [{ tid: TIME_TICKET, count: 1 }], GoodsReason.Quiet));
+  const gold = ann.onServer((player) => countOf(player, Currency.gold));
+  const [boss] = ann.send(MapRequest.enter, bossCamp()?.mapid ?? 0).last(MapPush.nodes) ?? [];
+  ann.send(MapRequest.attack, 0, 0, [{ u: 0, l: [{ id: boss?.id ?? 0, v: 10 }] }]);
+  ann.logout();
+  const back = server.login(VETERAN);
+  expect(bossOf(back)?.best).toBe(10);
+  expect(back.onServer((player) => countOf(player, Currency.gold))).toBeGreaterThan(gold);
 });
 
 it("tells what a sweep has won, and done to a boss", async () => {
