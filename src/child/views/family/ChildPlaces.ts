@@ -1,6 +1,6 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
-import { isopen } from "@/core/switches/switchTests";
+import { GATE_EVENTS, isopen } from "@/core/switches/switchTests";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { list, type PartsOf, skin } from "@/engine";
 import { builder } from "@/widgets/builder";
@@ -22,7 +22,7 @@ export class ChildPlaces extends BaseUI<PartsOf<typeof placesSkin>> {
 
   protected override initData(): void {
     this.visible = isopen(ChildSwitch.Main, false);
-    this.refreshOn([GEvent.CHILD_BIRTH, GEvent.VIP_INFO_UPDATE], this.updateView);
+    this.refreshOn([GEvent.CHILD_BIRTH, ...GATE_EVENTS], this.updateView);
     this.updateView();
   }
 

@@ -13,6 +13,7 @@ import { ClaimState } from "@/widgets/kit/claimState";
 import {
   backButton,
   heading,
+  ONE_LINE,
   outlinedText,
   page,
   smallPrimaryButton,
@@ -38,7 +39,7 @@ const seriesSkin = skin("CollectionSeriesView", () => {
   const backBtn = backButton();
   const nameImg = iconView({ width: 170, height: 52 });
   const countLab = heading({ size: textSizes.large });
-  const chanceLab = outlinedText({ size: textSizes.body, wordWrap: false });
+  const chanceLab = outlinedText({ ...ONE_LINE, flex: 1, size: textSizes.body, textAlign: "left" });
   const skillImg = iconView({ width: 34, height: 34 });
   const stageBtn = awardBox();
   const upBtn = smallPrimaryButton("collection_world");
@@ -52,7 +53,7 @@ const seriesSkin = skin("CollectionSeriesView", () => {
     column(
       { flex: 1, gap: 2, align: "start" },
       row({ gap: spacing.sm }, nameImg, countLab),
-      row({ gap: spacing.xs }, skillImg, chanceLab, upBtn),
+      row({ gap: spacing.xs, alignSelf: "stretch" }, skillImg, chanceLab, upBtn),
     ),
     column({ gap: spacing.xs }, rankBtn, moonBtn),
     stageBtn,

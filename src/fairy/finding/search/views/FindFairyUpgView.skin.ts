@@ -39,7 +39,7 @@ export const findFairyUpgSkin = skin("FindFairyUpgView", () => {
   const attrBtn = smallButton("ff_7");
   const showBtn = smallButton("ff_show");
   const packBtn = smallButton("ff_packs");
-  const godForce = godForceAttrView();
+  const godForce = godForceAttrView({ right: 14, bottom: 36 });
   const power = centredPower({ horizontalCenter: 0, bottom: 34 });
   const starView = generalStarView({ maxStar: STARS });
   const bar = progressBar({ tone: "gold", maximum: 100, left: 30, right: 30, verticalCenter: 0 });
@@ -64,15 +64,9 @@ export const findFairyUpgSkin = skin("FindFairyUpgView", () => {
           lockImg,
           preBtn,
           nextBtn,
-          column(
-            { right: 14, top: 120, gap: spacing.sm, align: "center" },
-            privilegeBtn,
-            packBtn,
-            attrBtn,
-            showBtn,
-            godForce,
-          ),
+          column({ right: 14, top: 120, gap: spacing.sm, align: "center" }, privilegeBtn, packBtn, attrBtn, showBtn),
           power,
+          godForce,
           pill({ horizontalCenter: 0, bottom: 0 }, starView),
         ),
         glassPanel(
