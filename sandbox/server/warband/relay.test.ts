@@ -9,13 +9,25 @@ import { updateProfile } from "../core/player/profile";
 import { bandOf, createBand } from "./bands";
 import { settle } from "./membership";
 
-it("fights a relay to the last of one side, for each opponent that was found", async () => {
+async function foundBand() {
   const server = await startTestServer();
   const ann = server.login("ann");
   ann.onServer((player) => {
     updateProfile(player, { chapter: 40 });
     settle(createBand(player.world, "新队", player), player);
   });
+  return { server, ann };
+}
+
+it("fights a relay to its end though the player's link is lost", async () => {
+  const { server, ann } = await foundBand();
+  ann.send(BandRequest.relay, RelayOp.Match).send(MapRequest.enter, RELAY_MAP).logout();
+  const merit = server.login("ann").onServer((player) => bandOf(player)?.merit ?? 0);
+  expect(merit).toBeGreaterThan(relayTerms().defeat);
+});
+
+it("fights a relay to the last of one side, for each opponent that was found", async () => {
+  const { server, ann } = await foundBand();
   expect(ann.attempt(MapRequest.enter, RELAY_MAP)).toContain("no opponent");
 
   // Whoever leaves early has lost, and is paid like it.

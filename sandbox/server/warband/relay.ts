@@ -149,13 +149,20 @@ function strike(player: Player, attacker: Fighter, target: Fighter): boolean {
   return target.life === 0;
 }
 
-/** Both strike once a second, in turns as chance has it. Whoever falls makes room for the next of his side. */
+/** Both strike, in turns as chance has it. Answers who has fallen, if anybody. */
+function exchangeBlows(player: Player, own: Fighter, other: Fighter): Fighter | undefined {
+  const [first, second] = player.world.random() < 0.5 ? [own, other] : [other, own];
+  return strike(player, first, second) ? second : strike(player, second, first) ? first : undefined;
+}
+
+const standing = ({ own, other }: Relay) => [own.find(isUp), other.find(isUp)] as const;
+
+/** Once a second. Whoever falls makes room for the next of his side. */
 function run(player: Player): void {
   const { relay } = arena.of(player);
-  const [own, other] = [relay?.own.find(isUp), relay?.other.find(isUp)];
+  const [own, other] = relay ? standing(relay) : [];
   if (!relay || !own || !other || player.now < relay.nextBlowAt) return;
-  const [first, second] = player.world.random() < 0.5 ? [own, other] : [other, own];
-  const fallen = strike(player, first, second) ? second : strike(player, second, first) ? first : undefined;
+  const fallen = exchangeBlows(player, own, other);
   if (!fallen) return;
   player.push(
     BandPush.relayFallen,
@@ -179,11 +186,17 @@ function finish(player: Player, relay: Relay): void {
   player.push(MapPush.result, { stype: RELAY_SCENE, r: won ? MapOutcome.Win : MapOutcome.Loss, awards });
 }
 
-/** Whoever leaves early has lost, and keeps what was reached by then. */
-function leave(player: Player): void {
+/** Whoever leaves early has lost, and keeps what was reached by then. Without a link, the bands fight on unwatched. */
+function leave(player: Player, hasLostLink: boolean): void {
   const { relay } = arena.of(player);
   arena.reset(player);
-  if (relay) pay(player, relay, false, GoodsReason.Reward);
+  if (!relay) return;
+  if (hasLostLink) {
+    for (let [own, other] = standing(relay); own && other; [own, other] = standing(relay)) {
+      exchangeBlows(player, own, other);
+    }
+  }
+  pay(player, relay, !relay.other.some(isUp), GoodsReason.Reward);
 }
 
 function pay(player: Player, { other }: Relay, won: boolean, reason: GoodsReason): GoodsAmount[] {
@@ -210,7 +223,7 @@ export default defineServerFeature({
   requests: [on(BandRequest.relay, [RelayOp.Refresh], sendCounts), on(BandRequest.relay, [RelayOp.Match], match)],
   listeners: [
     when(mapEntered, (player, { type }) => type === RELAY_SCENE && begin(player)),
-    when(mapLeft, (player, map) => map?.type === RELAY_SCENE && leave(player)),
+    when(mapLeft, (player, map, hasLostLink) => map?.type === RELAY_SCENE && leave(player, hasLostLink)),
   ],
   onSecond: run,
   onLogin: sendCounts,

@@ -11,7 +11,8 @@ it.each([
   [12, 10, 12, 3, 2],
   [12, 12, 12, 3, 0],
   // In a band that has come less far than the last one.
-  [2, 5, 12, 2, 0],
+  [2, 5, 12, 1, 0],
+  [5, 7, 12, 2, 0],
 ])("with %i layers passed and %i drawn of %i, page %i has %i to draw", (ep, el, layers, page, count) => {
-  expect([pageOf({ el }, layers).page, drawableLayers({ ep, el }, layers)]).toEqual([page, count]);
+  expect([pageOf({ ep, el }, layers).page, drawableLayers({ ep, el }, layers)]).toEqual([page, count]);
 });

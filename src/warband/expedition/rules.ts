@@ -34,9 +34,13 @@ export function expeditionTerms() {
 
 export const layersOf = ({ sp1 = 0, sp2 = 0 }: CampTemp): number => Number(sp1) * Number(sp2);
 
-/** The layers of the page that a member is on. It stays until its rewards are drawn. */
-export function pageOf({ el = 0 }: ExpeditionRecord, layers: number): { page: number; first: number; last: number } {
-  const page = Math.ceil(Math.min(el + 1, layers) / LAYERS_ON_PAGE);
+/**
+ * The layers of the page that a member is on. It stays until its rewards are drawn. Whoever has drawn more than his new
+ * band has passed sees where that is.
+ */
+export function pageOf(record: ExpeditionRecord, layers: number): { page: number; first: number; last: number } {
+  const { ep = 0, el = 0 } = record;
+  const page = Math.ceil(Math.min(ep + 1, el + 1, layers) / LAYERS_ON_PAGE);
   return { page, first: (page - 1) * LAYERS_ON_PAGE + 1, last: Math.min(page * LAYERS_ON_PAGE, layers) };
 }
 

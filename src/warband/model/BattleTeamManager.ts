@@ -105,8 +105,8 @@ export class BattleTeamManager {
 
   getExpedCurChapter = (): number => this.expeditonInfo.chapter ?? 1;
 
-  /** A page stays until its rewards are drawn, so what was drawn says which one shows. */
-  getExpedShowLayer = (): number => this.expeditonInfo.el ?? 0;
+  /** A page stays until its rewards are drawn, so what was drawn says which one shows, if the band has come so far. */
+  getExpedShowLayer = (): number => Math.min(this.expeditonInfo.el ?? 0, this.expeditonInfo.ep ?? 0);
 
   // The trial and the relay
 

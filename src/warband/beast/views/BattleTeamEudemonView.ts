@@ -203,6 +203,8 @@ export class BattleTeamEudemonView extends BaseUI<PartsOf<typeof beastSkin>> {
 
   private showTimes(): void {
     const { skinTxt, speedGroup, speedTxt } = this.parts;
+    // A skin's time may run out while the player looks on.
+    if (App.bt.getEudemonUseSkinSontype() !== this.spokenAs) this.updateView();
     const now = App.clock.serverSecond;
     const end = App.bt.btEudemonDataInfo.ext?.[App.bt.getEudemonUseSkinSontype()]?.e ?? 0;
     skinTxt.text = end > now ? DateUtil.formatDateBySec5_3(end - now) : "";
