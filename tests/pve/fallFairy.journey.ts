@@ -89,8 +89,13 @@ journey("two players gather for the dungeon and fight side by side", async ({ ga
   await bob.until("FallFairyTeamView");
   await bob.tap("challengeBtn");
   expect(await bob.sees("只有队长可以这样做")).toBe(true);
+  // Bob only helps, also after his link was lost for a moment.
+  await bob.tap("TeamStartBar > stakeBox");
+  await bob.dropLink();
+  await bob.restoreLink();
   await ann.tap("challengeBtn");
   await bob.until("FallFairyScoreView");
+  expect(await bob.evaluate(({ App }) => App.fallfairy.getCurrCount())).toBe(2);
   await climb(ann, 1);
   expect(await bob.evaluate(({ App }) => App.fallfairy.levelInfo.level)).toBe(1);
   expect(await bob.count("FallFairyTeamListItem")).toBe(3);

@@ -1,6 +1,7 @@
 import { Component, type DisplayEvents, type DisplayObject, type NoParts, type Skin } from "@/engine";
 import type { BusListener, EventName } from "../../events/DispatcherManager";
 import { type DisplayListener, GEventHandler } from "../../events/GEventHandler";
+import { QVEvent } from "../../events/QVEvent";
 import type { Callback } from "../../utils/CallbackList";
 
 /**
@@ -90,6 +91,12 @@ export class BaseUI<P extends object = NoParts> extends Component<P> {
   /** Runs `refresh` at each of the bus events. */
   protected refreshOn(events: readonly EventName[], refresh: () => void): void {
     for (const event of events) this.addGevent(event, refresh);
+  }
+
+  /** For what the server remembers only as long as the link lasts: asks now, and again after each reconnection. */
+  protected askPerLink(ask: () => void): void {
+    ask();
+    this.addGevent(QVEvent.GAME_RECONNECTION, ask);
   }
 
   protected override childrenCreated(): void {

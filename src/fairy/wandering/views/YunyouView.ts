@@ -93,8 +93,10 @@ export class YunyouView extends BaseUI<YunyouParts> {
     priceIcon.goodsTid = Currency.point;
     FigureUtils.updateAvatar({ ...App.player.model, sex: App.playerVo.sex }, hero, HidePart.Mount);
     hero.setAction(AvatarConsts.ACTION_WALK);
-    yunyou.yyEventList.length = 0;
-    BarrageMsgProxy.attentionFrame(AttentionOp.Follow, WANDERING_COMMENTS);
+    this.askPerLink(() => {
+      yunyou.yyEventList.length = 0;
+      BarrageMsgProxy.attentionFrame(AttentionOp.Follow, WANDERING_COMMENTS);
+    });
     this.own(() => BarrageMsgProxy.attentionFrame(AttentionOp.Leave, WANDERING_COMMENTS));
     if (yunyou.fairyPvpInfo.list.length === 0) FairyPvpMsgProxy.sendFairyPvp(FairyPvpOp.Ask);
     RankMsgProxy.getRankList(RankType.YUNYOU_RANK);

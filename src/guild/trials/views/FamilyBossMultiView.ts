@@ -57,8 +57,10 @@ export class FamilyBossMultiView extends GuildFightView {
     super.initData();
     const challenger = this.parts.modelGroup.addChild(new FigureView().set(CHALLENGER.place));
     challenger.updatePart(cardRow(CHALLENGER.companion)?.modulstr ?? "");
-    App.barrage.familyBossBarrage = [];
-    BarrageMsgProxy.attentionFrame(AttentionOp.Follow, BOSS_COMMENTS);
+    this.askPerLink(() => {
+      App.barrage.familyBossBarrage = [];
+      BarrageMsgProxy.attentionFrame(AttentionOp.Follow, BOSS_COMMENTS);
+    });
     this.own(() => BarrageMsgProxy.attentionFrame(AttentionOp.Leave, BOSS_COMMENTS));
     this.parts.scene.addChild(new FBossBarrageView());
   }

@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
+import { QVEvent } from "@/core/events/QVEvent";
 import { previewGoods } from "@/core/goods/goodsList";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
@@ -72,7 +73,8 @@ export class FamilyWarView extends BaseUI<PartsOf<typeof familyWarSkin>> {
     );
     this.onTap(mainBtn, this.__mainBtnHandler);
     this.sides.on("change", this.showSquads, this);
-    timeTxt.on("complete", () => FamilyMsgProxy.sendFamily(GuildWarOp.Refresh));
+    timeTxt.on("complete", this.pageShown, this);
+    this.addGevent(QVEvent.GAME_RECONNECTION, this.pageShown);
     this.refreshOn([GEvent.UPDATE_FAMILY_WAR, GEvent.FAMILY_WAR_REWARD, GEvent.FAMILY_INFO], this.updateView);
   }
 

@@ -39,8 +39,10 @@ export class FallFairyTeamPop extends BasePopFrame<PartsOf<typeof teamsSkin>> {
 
   protected override initData(): void {
     App.team.teamList = [];
-    TeamMsgProxy.crossServerTeamUpdateSend(ListOp.Open, this.mapId);
-    TeamMsgProxy.crossServerTeamSend(TeamOp.Teams, this.mapId);
+    this.askPerLink(() => {
+      TeamMsgProxy.crossServerTeamUpdateSend(ListOp.Open, this.mapId);
+      TeamMsgProxy.crossServerTeamSend(TeamOp.Teams, this.mapId);
+    });
     this.updateView();
   }
 

@@ -76,6 +76,8 @@ export class TeamStartBar extends BaseUI<PartsOf<typeof barSkin>> {
       this.mode.stake(stakeBox.selected);
     });
     this.addGevent(QVEvent.HEARTBEAT, this.beat);
+    // The server has forgotten what the box says.
+    this.addGevent(QVEvent.GAME_RECONNECTION, () => this.mode.stake(stakeBox.selected));
   }
 
   private offerMore(): void {

@@ -60,7 +60,7 @@ export abstract class BarrageView<Line> extends BaseUI<PartsOf<typeof barrageSki
   }
 
   protected override initData(): void {
-    this.request();
+    this.askPerLink(() => this.request());
     this.createBarragePool();
   }
 
