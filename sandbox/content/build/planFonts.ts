@@ -1,4 +1,5 @@
 import { servers } from "@sandbox/server/login/servers";
+import { GIVEN_NAMES } from "@sandbox/server/social/people/residentNames";
 import { MAP_GROUP, SCREENS_GROUP, SECOND_WAVE_GROUP } from "@/engine/resources/formats";
 import { fontFamilies } from "@/widgets/theme/tokens";
 import {
@@ -38,7 +39,8 @@ export function planFonts(plan: Plan, data: MergedData, code: CodeTexts): void {
   const login = stringsIn(data.loginTexts);
   const loginFaces = { regular: login, bold: [...login.filter((text) => text.length <= LONGEST_BOLD), ...names] };
   const main = [...stringsIn(data.shownFirst.any), ...code.main, ...names];
-  const all = [...stringsIn([...data.documents.values()]), ...code.main, ...code.later];
+  const residents = stringsIn(GIVEN_NAMES);
+  const all = [...stringsIn([...data.documents.values()]), ...code.main, ...code.later, ...residents];
   const titles = (texts: string[]) => texts.filter((text) => text.length <= LONGEST_TITLE);
 
   const addPart = (face: Face, part: string, characters: string, unicodeRange?: string) => {

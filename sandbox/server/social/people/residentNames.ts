@@ -3,7 +3,7 @@ import { Sex, StringConst } from "@/core/utils/StringConst";
 const words = (list: string): readonly string[] => list.split(" ");
 
 /** None of these is offered to a new player, who would else meet namesakes. */
-const GIVEN_NAMES: Readonly<Record<number, readonly string[]>> = {
+export const GIVEN_NAMES: Readonly<Record<number, readonly string[]>> = {
   [Sex.BOY]: words(
     "长风 无忌 惊鸿 逸尘 凌霄 子墨 云帆 天行 星河 望舒 承影 景行 少卿 千山 问天 青锋 寒川 明轩 怀瑾 远舟 破军 听涛 玄夜 浩然",
   ),
