@@ -79,7 +79,8 @@ const upViewSkin = skin("NewSwordUpView", () => {
   };
 });
 
-function feedingHint({ maxgrade }: UpgradeTemp, grade: number): string {
+function feedingHint({ maxgrade, sonType }: UpgradeTemp, grade: number): string {
+  if (App.ns.getStarGrade(sonType) === 0) return "ns_12";
   if (grade >= maxgrade) return "public014";
   return grade < LAST_HOLD_GRADE ? "ns_feed_hint" : "ns_tap_hint";
 }

@@ -31,7 +31,7 @@ export const findFairyUpgSkin = skin("FindFairyUpgView", () => {
   const quaImg = image({ left: 20, top: 10, width: 52, height: 52 });
   const figure = cardFigure({ horizontalCenter: 0, bottom: 74 });
   const bubble = new FindFairyAvatarChatView().set({ right: 14, top: 12 });
-  const lockImg = lock({ horizontalCenter: 0, bottom: 84 });
+  const lockImg = lock({ horizontalCenter: 0, bottom: 92 });
   const preBtn = previousButton({ left: 74, bottom: 190 });
   const nextBtn = nextButton({ right: 110, bottom: 190 });
   const privilegeBtn = roundButton("");
