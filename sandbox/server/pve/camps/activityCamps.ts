@@ -99,18 +99,22 @@ function beginStories(player: Player): void {
     const { chapter = 0, limit = 0 } = first ?? {};
     const ends = player.second + limit;
     told[chapter] = { c: 0, ...told[chapter], xs: ends };
-    retelling.set(player, (ends + PAUSE) * SECOND, chapter);
+    // A second late, so that it is over by the player's clock too.
+    turns.set(player, (ends + 1) * SECOND, `${chapter} ends`);
+    turns.set(player, (ends + PAUSE) * SECOND, chapter);
   }
   if (due.length > 0) pushStories(player);
 }
 
-/** For whoever is away, it begins when he comes back, so that he has all of its time. */
-const retelling = playerTimer("activityCamps", (player) => {
-  if (player.online) beginStories(player);
+/** When a story ends or is told again. For whoever is away it begins when he comes back, so that he has all of its time. */
+const turns = playerTimer("activityCamps", (player) => {
+  if (!player.online) return;
+  beginStories(player);
+  pushStories(player);
 });
 
 export default defineServerFeature({
-  timers: [retelling],
+  timers: [turns],
   bossModes: { [CampType.Activity]: floorMode(story) },
   requests: [on(CampaignRequest.activityReward, [arg.count], claim), on(ActivityCampRequest.sweep, [arg.count], sweep)],
   listeners: [when(chapterChanged, beginStories)],

@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { sequence } from "@/core/utils/lists";
@@ -51,6 +52,12 @@ export class JBowlLuckyPop extends BasePopFrame<PartsOf<typeof luckySkin>> {
   }
 
   protected override initData(): void {
+    // Whoever awaits the draw has it open.
+    this.refreshOn([GEvent.JBOWL_TICKEYINFO], this.updateView);
+    this.updateView();
+  }
+
+  private updateView(): void {
     const { view, nameLab, numLab, itemList } = this.parts;
     const { ln1, ln2 = [] } = App.jewelbowl.ticketInfo;
     if (ln1) view.player = ln1;

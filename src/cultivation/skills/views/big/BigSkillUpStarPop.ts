@@ -100,7 +100,12 @@ export class BigSkillUpStarPop extends RefreshingPop<PartsOf<typeof upStarSkin>,
 
   protected override initEvent(): void {
     const { skillList, useBtn, activeBtn, playBtn, stage, sourceBtn } = this.parts;
-    skillList.items = App.skillGrowth.big.datasSort();
+    const skills = App.skillGrowth.big.datasSort();
+    skillList.items = skills;
+    skillList.selectedIndex = Math.max(
+      0,
+      skills.findIndex(({ sonType }) => sonType === App.skill.getCurrIll()),
+    );
     this.addEnginEvent(skillList, "change", this.choose);
     this.onTap(activeBtn, this.raise);
     this.onTap(useBtn, this.use);
