@@ -69,6 +69,6 @@ export default defineContent(activities, top, left, {
   images: { "offer_favour.jpg": offerBackdrop("orange", "present") },
   texts: {
     favour_pack: "特惠礼包",
-    ...mailTexts({ activity_pack: ["奖励补发", "道友在{}中尚有所得未领，现随信奉上。"] }),
+    ...mailTexts({ activity_pack: ["{}奖励补发", "道友在{}中尚有所得未领，现随信奉上。"] }),
   },
 });

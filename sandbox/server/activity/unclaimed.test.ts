@@ -18,7 +18,7 @@ import { type GoodsAmount, mergeGoods, previewGoods } from "@/core/goods/goodsLi
 import { sequence } from "@/core/utils/lists";
 import { LuckType } from "@/draw/shared/protocol";
 import { EmailVO } from "@/social/mail/EmailVO";
-import { MailPush, MailRequest } from "@/social/mail/protocol";
+import { MailPush } from "@/social/mail/protocol";
 import { drawn } from "../draw/shared/draws";
 import { createGuild, enrol, ensurePosition, strike } from "../guild/guilds";
 import { scorePoints } from "../pve/southRelic/activities";
@@ -29,10 +29,9 @@ import { rewardsOf } from "./unclaimed";
 
 /** How many kinds of goods came in the letters about an activity. */
 function mailedFor(client: TestClient, activity: string): number {
-  const subjectOf = (eid: number) => client.send(MailRequest.open, null, eid).last(MailPush.details)?.[0]?.args?.[0];
   const letters = client.pushes(MailPush.some).flat();
   return letters
-    .filter(({ key, eid }) => key === "activity_pack" && subjectOf(eid) === activity)
+    .filter(({ key, subject }) => key === "activity_pack" && subject === activity)
     .flatMap((letter) => Object.entries(letter).filter(([key, tid]) => key.startsWith("annex") && tid !== 0)).length;
 }
 
@@ -157,11 +156,9 @@ const byId = (goods: readonly GoodsAmount[]) =>
 
 /** All that ever came by mail for an activity. */
 function mailFor(client: TestClient, type: number) {
-  const letters = client.last(MailPush.all)?.filter(({ key }) => key === "activity_pack") ?? [];
   const name = rowOf(type)?.describe;
-  const ofActivity = letters.filter(
-    ({ eid }) => client.send(MailRequest.open, null, eid).last(MailPush.details)?.[0]?.args[0] === name,
-  );
+  const letters = client.last(MailPush.all) ?? [];
+  const ofActivity = letters.filter(({ key, subject }) => key === "activity_pack" && subject === name);
   return byId(ofActivity.flatMap((letter) => Object.assign(new EmailVO(letter.eid), letter).goods));
 }
 

@@ -8,6 +8,7 @@ import { mailTextKey, mailTitleKey } from "./protocol";
 /** One mail. Open views hold the record, which later pushes change in place. */
 export class EmailVO extends MailAnnex {
   key = "";
+  subject = "";
   time = 0;
   read = false;
   hasannex = false;
@@ -20,7 +21,7 @@ export class EmailVO extends MailAnnex {
   }
 
   get title(): string {
-    return Language.getString(mailTitleKey(this.key));
+    return Language.getString(mailTitleKey(this.key), this.subject);
   }
 
   /** Rich text; empty until the details have come. */

@@ -7,6 +7,8 @@ export interface MailRecord extends MailAnnex {
   eid: number;
   /** Names its two texts, the title and the letter. */
   key: string;
+  /** What it is about, such as an activity, for a title that names it. */
+  subject?: string;
   /** When it was sent, in server seconds. */
   time: number;
   read: boolean;

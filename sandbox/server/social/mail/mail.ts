@@ -12,7 +12,7 @@ import { isResident, type Person, residents } from "../people/people";
 export interface Letter {
   /** Names the texts `mail_<key>_title` and `mail_<key>`. */
   key: string;
-  /** What fills the letter's text. A name in it needs no escaping. */
+  /** What fills the letter's text, and the first also its title. A name in it needs no escaping. */
   args?: ServerNotice["args"];
   goods?: readonly GoodsAmount[] | string;
 }
@@ -84,7 +84,8 @@ export function giveOrMail(player: Player, goods: GoodsList<Gift>, reason: Goods
 export const mailUnclaimed = (player: Player, goods: readonly GoodsAmount[]): void => gather(player, "day_over", goods);
 
 function recordOf(mail: Mail): MailRecord {
-  const { eid, key, time, read, goods } = mail;
+  const { eid, key, time, read, goods, args } = mail;
+  const [subject] = args;
   // The client keeps what it is not told anew, so a slot that has been emptied is named as well.
   const annex = Object.fromEntries(
     sequence(MAIL_SLOTS).flatMap((slot) => [
@@ -92,7 +93,8 @@ function recordOf(mail: Mail): MailRecord {
       [`count${slot + 1}`, goods[slot]?.count ?? 0],
     ]),
   );
-  return { eid, key, time, read, hasannex: holdsGoods(mail), ...annex };
+  const record = { eid, key, time, read, hasannex: holdsGoods(mail), ...annex };
+  return typeof subject === "string" ? { ...record, subject } : record;
 }
 
 function open(player: Player, eid: number): void {
