@@ -62,11 +62,14 @@ export class JourneySandbox {
       resourceDir: paths.resources,
       client: serveClient,
       port,
-      http: createServer().on("upgrade", (request) => {
-        // Packed frames leave only later, but what was sent must count at once.
-        delete request.headers["sec-websocket-extensions"];
-        this.links.push(request.socket);
-      }),
+      http: createServer()
+        // To pack costs far more than loopback does.
+        .on("request", (request) => delete request.headers["accept-encoding"])
+        .on("upgrade", (request) => {
+          // Packed frames leave only later, but what was sent must count at once.
+          delete request.headers["sec-websocket-extensions"];
+          this.links.push(request.socket);
+        }),
       time: () => this.machineTime,
       random: repeatableRandom(SEED),
       log: (kind, message) => {

@@ -11,8 +11,6 @@ const KEPT = { "Cache-Control": "max-age=86400, immutable" };
 
 /** Serves the journeys' build, and the batches of resources that its hook asks for. */
 export const serveClient: RequestListener = (request, response) => {
-  // Unpacking would cost more than loopback does.
-  delete request.headers["accept-encoding"];
   const { pathname, searchParams } = new URL(request.url ?? "", "http://localhost");
   if (pathname === FILES_PATH) {
     response.writeHead(200, { "Content-Type": "application/octet-stream", "Cache-Control": "no-store" });

@@ -677,6 +677,8 @@ export class DisplayObject extends LayoutElement {
   }
 
   #localMatrix(): Matrix {
+    // A touch asks everything on show, and little of that is turned or scaled.
+    if (this.#pose === PLAIN_POSE && !this.#effects) return new Matrix(1, 0, 0, 1, this.#position.x, this.#position.y);
     const horizontal = (this.#pose.rotation + this.#pose.skewY) * RADIANS_PER_DEGREE;
     const vertical = (this.#pose.rotation + this.#pose.skewX) * RADIANS_PER_DEGREE;
     const a = Math.cos(horizontal) * this.#pose.scaleX;
