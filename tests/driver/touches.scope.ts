@@ -2,7 +2,7 @@ import { Component, type DisplayObject, List } from "@/engine";
 import { GoodsItemView } from "@/widgets/items/GoodsItemView";
 import { currentStage } from "./page/currentStage";
 import { centreOf, coverAt, findAll } from "./page/find";
-import { clipped, lineage, pathOf, shownWithin } from "./page/tree";
+import { clipper, lineage, pathOf, shownWithin } from "./page/tree";
 import type { Target } from "./Target";
 
 declare module "./page/scope" {
@@ -18,6 +18,7 @@ declare module "./page/scope" {
 export function deadControls(panels: readonly Target[]): string[] {
   const screen = currentStage().getBounds();
   const unfolded = new Set(panels.flatMap(findAll));
+  const clipped = clipper();
   return shownWithin(currentStage()).flatMap((object) => {
     if (!isControl(object)) return [];
     const middle = centreOf(object);

@@ -2,7 +2,7 @@ import { Container, type DisplayObject, Rect, type Rectangle, TextField } from "
 import type { Target } from "../Target";
 import { currentStage } from "./currentStage";
 import { findAll } from "./find";
-import { clipped, labelsWithin, lineage, pathOf, shownWithin, toStage } from "./tree";
+import { clipper, labelsWithin, pathOf, shownWithin, toStage } from "./tree";
 
 /** What stands on a screen where a value is missing, raw or unrounded. */
 const UNFILLED = /undefined|NaN|\{\w*\}|\[object |<\/font>|\d\.\d{5}/;
@@ -26,14 +26,21 @@ interface Placed<T extends DisplayObject = DisplayObject> {
 export function labelFaults(floating: readonly Target[]): string[] {
   const stage = currentStage();
   const screen = stage.getBounds();
-  const shown = shownWithin(stage);
+  const depths = new Map(shownWithin(stage).map((object, depth) => [object, depth]));
+  const depthOf = (object: DisplayObject) => depths.get(object) ?? -1;
+  const clipped = clipper();
+  const opacities = new Map<DisplayObject | null, number>();
+  for (const object of depths.keys()) opacities.set(object, object.alpha * (opacities.get(object.parent) ?? 1));
   const free = new Set([MAP_LAYER, ...floating].flatMap(findAll).flatMap(labelsWithin));
-  const pictures = shown.flatMap((object, depth) => {
-    return canCover(object) ? { object, depth, area: clipped(object, object.getStageBounds()) } : [];
+  const pictures = [...depths].flatMap(([object, depth]) => {
+    return canCover(object, opacities.get(object) ?? 1)
+      ? { object, depth, area: clipped(object, object.getStageBounds()) }
+      : [];
   });
+  const panels = pictures.filter(isPanel);
   const labels = labelsWithin(stage)
     .filter((object) => !free.has(object))
-    .map((object) => ({ object, depth: shown.indexOf(object), area: clipped(object, glyphArea(object)) }))
+    .map((object) => ({ object, depth: depthOf(object), area: clipped(object, glyphArea(object)) }))
     .filter((label) => !label.area.isEmpty && !isBehindModal(label));
 
   function isPanel({ area }: Placed): boolean {
@@ -42,8 +49,8 @@ export function labelFaults(floating: readonly Target[]): string[] {
 
   /** Such a label is another screen's, and is checked with that one. */
   function isBehindModal({ area, depth }: Placed): boolean {
-    const isHidden = pictures.some((it) => it.depth > depth && isPanel(it) && encloses(it.area, area));
-    return isHidden && shown.indexOf(stage.touchTargetAt(area.x, area.y)) > depth;
+    const isHidden = panels.some((it) => it.depth > depth && encloses(it.area, area));
+    return isHidden && depthOf(stage.touchTargetAt(area.x, area.y)) > depth;
   }
 
   function collide(lower: Placed, upper: Placed): boolean {
@@ -65,10 +72,9 @@ export function labelFaults(floating: readonly Target[]): string[] {
   return faults;
 }
 
-function canCover(object: DisplayObject): boolean {
+function canCover(object: DisplayObject, opacity: number): boolean {
   if (object instanceof Container || object instanceof TextField) return false;
-  const ownAlpha = object instanceof Rect ? object.fillAlpha : 1;
-  return lineage(object).reduce((alpha, it) => alpha * it.alpha, ownAlpha) >= COVERING_ALPHA;
+  return opacity * (object instanceof Rect ? object.fillAlpha : 1) >= COVERING_ALPHA;
 }
 
 function glyphArea(label: TextField): Rectangle {

@@ -76,11 +76,29 @@ export function toStage(object: DisplayObject, area: Rectangle): Rectangle {
 
 /** The part of a stage area that the scrollers and masks around the object let through. */
 export function clipped(object: DisplayObject, area: Rectangle): Rectangle {
-  const clips = lineage(object).flatMap((it) =>
-    [it.scrollRect, it.mask].flatMap((clip) => {
-      if (!clip) return [];
-      return clip instanceof DisplayObject ? clip.getStageBounds() : toStage(it, clip);
-    }),
-  );
-  return clips.reduce((shown, clip) => shown.intersection(clip), area);
+  return clipper()(object, area);
+}
+
+/** `clipped` for many objects at a time, which share most of what is around them. */
+export function clipper(): typeof clipped {
+  const clips = new Map<DisplayObject, Rectangle | null>();
+  function clipAt(object: DisplayObject): Rectangle | null {
+    const known = clips.get(object);
+    if (known !== undefined) return known;
+    const outer = object.parent && clipAt(object.parent);
+    const clip = ownClips(object).reduce((shown, own) => shown?.intersection(own) ?? own, outer);
+    clips.set(object, clip);
+    return clip;
+  }
+  return (object, area) => {
+    const clip = clipAt(object);
+    return clip ? area.intersection(clip) : area;
+  };
+}
+
+function ownClips(object: DisplayObject): Rectangle[] {
+  return [object.scrollRect, object.mask].flatMap((clip) => {
+    if (!clip) return [];
+    return clip instanceof DisplayObject ? clip.getStageBounds() : toStage(object, clip);
+  });
 }
