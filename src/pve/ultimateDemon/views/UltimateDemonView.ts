@@ -1,7 +1,9 @@
 import { App } from "@/core/App";
 import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
 import { GEvent } from "@/core/events/GEvent";
+import { QVEvent } from "@/core/events/QVEvent";
 import { Language } from "@/core/text/Language";
+import { isUsingScreen } from "@/core/ui/isVisitingScreen";
 import { UIConst } from "@/core/ui/UIConst";
 import { StringUtil } from "@/core/utils/StringUtil";
 import type { CampTemp } from "@/pve/campaign/camps";
@@ -26,6 +28,7 @@ function bestTier(): number {
 export class UltimateDemonView extends BossPage {
   /** Whether the shown demon had not revived when last looked at. */
   private isDown = false;
+  private hasRisen = false;
   private readonly isTierOpen: EntryCheck = {
     holds: () => PrivilegeHelp.isReachByTemp(tierRow(this.tier)),
     tip: () => ["public087", StringUtil.getVipStr(this.tierGrade)],
@@ -42,6 +45,7 @@ export class UltimateDemonView extends BossPage {
     this.onTap(this.followBox, this.__changeStateHandler);
     this.refreshOn([GEvent.VIP_INFO_UPDATE], this.updateView);
     this.addGevent(GEvent.ULTIMATE_DEMON_INFO, this.__updateHandler);
+    this.addGevent(QVEvent.HEARTBEAT, this.followRisen);
   }
 
   /** Begins with the demon that the player follows, or else with the best tier. */
@@ -90,11 +94,18 @@ export class UltimateDemonView extends BossPage {
     return App.campaign.ultimateVo.info[this.position];
   }
 
-  /** Whoever waits on this page for the demon that he follows goes for it as soon as it revives. */
   private __updateHandler(): void {
     const wasDown = this.isDown;
     this.updateView();
-    if (wasDown && !this.isDown && this.visible && this.followBox.selected) this.__challengeBtnHandler();
+    this.hasRisen ||= wasDown && !this.isDown;
+    this.followRisen();
+  }
+
+  /** Whoever waits on this page for the demon that he follows goes for it once it revives and his hands are free. */
+  private followRisen(): void {
+    if (!this.hasRisen || isUsingScreen()) return;
+    this.hasRisen = false;
+    if (this.visible && this.followBox.selected) this.__challengeBtnHandler();
   }
 
   private __tierChengeHandler(): void {
