@@ -4,7 +4,7 @@ const SIZE = { width: 76, height: 74 };
 
 /** What a screen has to say at the button, and from which side its arrow points. */
 export interface AuraEntryLook {
-  label?: string;
+  label?(): string | undefined;
   direction?: "left" | "right" | "up" | "down";
 }
 

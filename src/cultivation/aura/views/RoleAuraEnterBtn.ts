@@ -2,14 +2,22 @@ import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
 import { GEvent } from "@/core/events/GEvent";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
+import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { Ease, group, type PartsOf, skin, Tween } from "@/engine";
 import { isPackBought } from "@/shop/packs/isPackBought";
 import { arrowRight, roundButton } from "@/widgets/theme";
 import { auraPicture } from "../auraArt";
+import type { AuraEntryLook } from "../auraEntry";
 import { AuraSwitch, AuraType } from "../protocol";
 import { activationPack } from "../rules";
 
+const LOOK_EVENTS = [
+  GEvent.GOODPACKAGE_UPDATE,
+  GEvent.ROLE_AURA,
+  GEvent.BOSS_LUCKY_COUNT,
+  GEvent.VIP_INFO_UPDATE,
+] as const;
 const SWING_MS = 600;
 const SWING = 10;
 const SIZE = 76;
@@ -30,6 +38,7 @@ const enterBtnSkin = skin("RoleAuraEnterBtn", () => {
 /** Leads to the role aura. Until the aura is active, an arrow beside the button points at it. */
 export class RoleAuraEnterBtn extends BaseUI<PartsOf<typeof enterBtnSkin>> {
   private side: keyof typeof ARROWS = "left";
+  private labelNow: AuraEntryLook["label"];
 
   constructor() {
     super("RoleAuraEnterBtn", enterBtnSkin);
@@ -40,13 +49,14 @@ export class RoleAuraEnterBtn extends BaseUI<PartsOf<typeof enterBtnSkin>> {
     this.updateView();
   }
 
-  set label(label: string) {
-    this.parts.enterBtn.label = label;
+  set label(label: NonNullable<AuraEntryLook["label"]>) {
+    this.labelNow = label;
+    this.updateView();
   }
 
   protected override initEvent(): void {
     this.onTap(this.parts.enterBtn, () => SwitchHelps.openRoleAura());
-    this.addGevent(GEvent.GOODPACKAGE_UPDATE, this.updateView);
+    this.refreshOn(LOOK_EVENTS, this.updateView);
     this.own(() => Tween.removeTweens(this.parts.arrow));
   }
 
@@ -55,7 +65,8 @@ export class RoleAuraEnterBtn extends BaseUI<PartsOf<typeof enterBtnSkin>> {
   }
 
   private updateView(): void {
-    const { arrow } = this.parts;
+    const { arrow, enterBtn } = this.parts;
+    enterBtn.label = this.labelNow?.() ?? Language.getString("ra_14");
     const pack = activationPack(AuraType.Aura);
     const isBought = pack !== undefined && isPackBought(pack);
     const isOffered = pack !== undefined && (isBought || PrivilegeHelp.isGPackCanShowByTemp(pack, false));

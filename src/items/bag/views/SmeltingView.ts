@@ -56,7 +56,7 @@ export class SmeltingView extends BaseUI<PartsOf<typeof smeltingViewSkin>> {
       .getMasTypeTempByMas(AURA_BONUS.masterType)
       ?.find(({ condictionType }) => condictionType === AURA_BONUS.conditionType);
     const label = Language.getString("ra_6", Number(bonus?.p1 ?? 0) / 10);
-    this.addChild(auraEntry({ right: 20, bottom: 22 }, { direction: "left", label }));
+    this.addChild(auraEntry({ right: 20, bottom: 22 }, { direction: "left", label: () => label }));
   }
 
   protected override initEvent(): void {

@@ -64,7 +64,7 @@ export class ManyBossView extends BossPage {
     super("ManyBossView", { bosses: ManyBossItem, turns: ManyTurnBossItem }, "FIELD_BOSS");
     const { scene, stand, countGroup } = this.parts;
     stand.bottom = STAND_BOTTOM;
-    scene.addChild(auraEntry({ right: 0, bottom: 0 }, { direction: "left", label: auraLabel() }));
+    scene.addChild(auraEntry({ right: 0, bottom: 0 }, { direction: "left", label: auraLabel }));
     countGroup.addChild(new BossLucklyCountBtn());
   }
 

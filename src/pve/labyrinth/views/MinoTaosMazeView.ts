@@ -34,7 +34,7 @@ export class MinoTaosMazeView extends BaseUI<PartsOf<typeof resourceCampSkin>> {
   private readonly camp = App.campaign.getCampsByType(CampType.Maze)[0];
   private readonly rankEntry = this.addChild(new NewRankEnterView().set({ right: 14, top: 12 }));
   private readonly auraEntry = this.parts.scene.addChild(
-    auraEntry({ right: 12, bottom: 64 }, { direction: "up", label: bonusLabel() }),
+    auraEntry({ right: 12, bottom: 64 }, { direction: "up", label: bonusLabel }),
   );
   /** The floor at the last look. */
   private shownStep = -1;

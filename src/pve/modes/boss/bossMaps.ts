@@ -51,7 +51,7 @@ export class MapManyBossObiter extends BossMapObiter {
       allies,
       panels: [
         standingPanel,
-        () => auraBesideMap(auraLuck(FIELD_LUCK, App.pc.getRemainLuckyCount())),
+        () => auraBesideMap(auraLuck(FIELD_LUCK, () => App.pc.getRemainLuckyCount())),
         (map) => (map.sceneType === CONTESTED_FIELD ? new RivalWarning(map) : undefined),
       ],
     });

@@ -8,15 +8,16 @@ import { auraYield } from "../floors/yields";
 
 /** What the role aura adds to a resource camp, in per cent. */
 export const auraNote = (camp: ResourceCamp): AuraEntryLook => ({
-  label: Language.getString("turnup080", Math.floor(auraYield(camp) / 10)),
+  label: () => Language.getString("turnup080", Math.floor(auraYield(camp) / 10)),
 });
 
 /** The lucky victories that are left, where the aura gives any. */
 export function auraLuck(
   { masterType, sonType }: Pick<PrivilegeTemp, "masterType" | "sonType">,
-  count: number,
+  countNow: () => number,
 ): AuraEntryLook {
   const rows = PrivilegeTempCate.instance.getTempByMasAndSonType(masterType, sonType);
   const isFromAura = rows.some(({ condictionType }) => condictionType === AURA_CONDITION);
-  return isFromAura && count > 0 ? { label: Language.getString("ra_8", count) } : {};
+  if (!isFromAura) return {};
+  return { label: () => (countNow() > 0 ? Language.getString("ra_8", countNow()) : undefined) };
 }

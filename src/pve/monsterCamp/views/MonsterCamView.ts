@@ -37,7 +37,7 @@ export class MonsterCamView extends BossPage {
 
   constructor() {
     super("MonsterCamView", { bosses: MonsterCamItem }, "MONSTER_CAMP");
-    const luck = auraLuck(MONSTER_LUCK, App.pc.getMonsterLuckyCount());
+    const luck = auraLuck(MONSTER_LUCK, () => App.pc.getMonsterLuckyCount());
     this.parts.scene.addChild(auraEntry({ right: 0, bottom: 40 }, { direction: "up", ...luck }));
     this.parts.scene.addChild(monsterPacksEntry());
     this.addSeal();

@@ -33,7 +33,7 @@ export function monsterPacksEntry(): Group {
   };
   petBtn.on("tap", () => SwitchHelps.openDBCamp(MONSTER_PACKS));
   bindRedPoint(petBtn, monsterPetsDot.check, monsterPetsDot.events);
-  listenWhileAlive(entry, [GEvent.GOODPACKAGE_UPDATE], refresh);
+  listenWhileAlive(entry, [GEvent.GOODPACKAGE_UPDATE, GEvent.VIP_INFO_UPDATE], refresh);
   refresh();
   return entry;
 }

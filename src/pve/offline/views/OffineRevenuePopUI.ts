@@ -43,7 +43,7 @@ export class OffineRevenuePopUI extends IncomePop<PartsOf<typeof offineRevenuePo
     basin.on("complete", () => basin.play("idle", 0));
     basin.play("show", 1);
     new BaseMovePlugin().registerTarget(this.parts.boxBtn, FLOAT);
-    const aura = this.parts.scene.addChild(auraEntry(AURA_PLACE, { direction: "up", label: auraLabel() }));
+    const aura = this.parts.scene.addChild(auraEntry(AURA_PLACE, { direction: "up", label: auraLabel }));
     new BaseMovePlugin().registerTarget(aura, AURA_FLOAT);
     this.updateSubmiteState();
   }

@@ -42,7 +42,7 @@ export class UnrealMonsterCampView extends BossPage {
   constructor() {
     super("UnrealMonsterCampView", { bosses: UnrealMonsterCampItem }, "UNREAL_MONSTER");
     this.parts.modelGroup.addChildAt(new LoopingEffect().set({ y: -HEART, key: UnrealEffect.UNREAL_CAMP_EFF1 }), 0);
-    const luck = auraLuck(MONSTER_LUCK, App.pc.getMonsterLuckyCount());
+    const luck = auraLuck(MONSTER_LUCK, () => App.pc.getMonsterLuckyCount());
     this.parts.scene.addChild(auraEntry({ right: 0, bottom: 40 }, { direction: "up", ...luck }));
     this.parts.scene.addChild(monsterPacksEntry());
     this.flgBtn.visible = isopen(FEEDBACK_SWITCH, false);

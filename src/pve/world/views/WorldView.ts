@@ -46,6 +46,7 @@ export class WorldView extends BaseUI<PartsOf<typeof worldViewSkin>> {
     this.onTap(smallNode, challengeBoss);
     this.onTap(challengeBtn, challengeBoss);
     this.onTap(playerHead, () => App.ui.open(UIConst.GAMESET));
+    this.refreshOn([GEvent.VIP_INFO_UPDATE], this.showPlayer);
     this.refreshOn([GEvent.CHAPTER_CHANGE], this.updateRoad);
     this.refreshOn([GEvent.TASK_MAIN_UPDATE, GEvent.CHAPTER_CHANGE], this.showChallengeInfo);
   }

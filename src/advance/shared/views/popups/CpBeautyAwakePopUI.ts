@@ -1,10 +1,10 @@
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
-import { GEvent } from "@/core/events/GEvent";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import type { PartsOf } from "@/engine";
+import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
 import { AS_GAIN } from "@/widgets/numbers/FightView";
 import { awakening } from "../../awakening";
 import { ownerOf, presentOf } from "../../growthOwners";
@@ -29,7 +29,7 @@ export class CpBeautyAwakePopUI extends RefreshingPop<PartsOf<typeof awakePopSki
   }
 
   protected override eventsOf({ masType }: UpgradeTemp) {
-    return ownerOf(masType).events ?? [GEvent.GOODS_UPDATE];
+    return [...(ownerOf(masType).events ?? []), ...HELD_COUNT_EVENTS];
   }
 
   protected override updateView(card: UpgradeTemp): void {
