@@ -56,11 +56,16 @@ it("leaves in the mails what finds no room", async () => {
 });
 
 it("brings in one letter all spoils that the bags had no room for", async () => {
-  const ann = (await startTestServer()).login("ann");
+  const server = await startTestServer();
+  const ann = server.login("ann");
   ann.onServer((player) => {
     updateProfile(player, { equipBagSize: 3 });
     for (const count of [2, 2, 2]) giveOrMail(player, [{ tid: SWORD, count }], GoodsReason.Quiet);
   });
   expect(ann.last(MailPush.some)).toMatchObject([{ key: "surplus", annex1: SWORD, count1: 3 }]);
   expect(ann.onServer((player) => countOf(player, SWORD))).toBe(3);
+
+  ann.onServer((player) => giveOrMail(player, [{ tid: SWORD, count: 1 }], GoodsReason.Quiet));
+  ann.logout();
+  expect(server.login("ann").last(MailPush.all)).toMatchObject([{ key: "surplus", annex1: SWORD, count1: 4 }]);
 });

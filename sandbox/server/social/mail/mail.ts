@@ -31,6 +31,7 @@ interface Mail {
 const GREETINGS = ["greeting", "greeting_chess", "greeting_rain"] as const;
 /** Beyond these, the oldest that holds nothing makes room. */
 const MOST_MAILS = 100;
+const RECALL_SECONDS = 5;
 
 const mailbox = playerRecord("mails", () => ({ lastId: 0, mails: [] as Mail[] }));
 
@@ -71,8 +72,19 @@ function gather(player: Player, key: string, goods: readonly GoodsAmount[]): voi
 }
 
 function sendGathered(player: Player): void {
-  for (const [key, goods] of gathered.get(player) ?? []) sendMail(player, { key, goods });
+  for (const [key, goods] of gathered.get(player) ?? []) {
+    sendMail(player, { key, goods: [...recall(player, key), ...goods] });
+  }
   gathered.delete(player);
+}
+
+/** Takes back what has just been sent and not been opened: a midnight brings things in several moments. */
+function recall(player: Player, key: string): GoodsAmount[] {
+  const box = mailbox.of(player);
+  const since = player.second - RECALL_SECONDS;
+  const sent = box.mails.filter((mail) => mail.key === key && mail.time >= since && !mail.read && holdsGoods(mail));
+  if (sent.length > 0) forget(player, sent);
+  return sent.flatMap(({ goods }) => goods);
 }
 
 /** For what has been earned, and can be neither refused nor lost: what finds no room in the bags comes by mail. */
@@ -132,6 +144,10 @@ function take(player: Player, mails: readonly Mail[]): void {
 
 function remove(player: Player, mails: readonly Mail[]): void {
   ensure(mails.length > 0 && !mails.some(holdsGoods), "nothing to throw away");
+  forget(player, mails);
+}
+
+function forget(player: Player, mails: readonly Mail[]): void {
   const box = mailbox.of(player);
   box.mails = box.mails.filter((mail) => !mails.includes(mail));
   player.push(
