@@ -18,12 +18,12 @@ const RESIDENT_DRAWS = { least: 1, most: 9 };
 
 const greeted = playerRecord("drawGreeting", () => ({ done: false }));
 
-/** The first ten draws are on the house, and what the guide shows. */
+/** The first ten draws are on the house, and what the guide shows. The tickets are among the spoils of a boss. */
 function greet(player: Player): void {
   const greeting = greeted.of(player);
   if (greeting.done || !isOpen(player, DRAW_SWITCH)) return;
   greeting.done = true;
-  giveOrMail(player, [{ tid: GoldGoods.ticket, count: 10 }], GoodsReason.Reward);
+  giveOrMail(player, [{ tid: GoldGoods.ticket, count: 10 }], GoodsReason.Drop);
 }
 
 const totalOf = (player: Player): number => drawInfo(player, LuckType.Gold).total ?? 0;
