@@ -314,6 +314,7 @@ function reportLeader(player: Player, result: number): void {
 
 const demon: BossMode = {
   timeLimit: MINUTE,
+  speaksFirst: true,
   admit(player) {
     if (!wandering.of(player).demon) refuseEntry("no demon waits");
   },

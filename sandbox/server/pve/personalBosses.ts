@@ -70,6 +70,7 @@ const send = (player: Player) => player.push(CampaignPush.singleBoss, stateOf(pl
 
 const personalBoss: BossMode = {
   timeLimit: 2 * MINUTE,
+  speaksFirst: true,
   admit(player, mapId) {
     if (leftOf(player, campOfMap(mapId)) <= 0) refuseEntry("the boss is out of reach, or has paid for today");
   },

@@ -49,6 +49,7 @@ function noteWin(player: Player, mapId: number): void {
 
 const vipBoss: BossMode = {
   timeLimit: 2 * MINUTE,
+  speaksFirst: true,
   admit(player, mapId) {
     const reason = obstacle(player, mapId);
     if (reason) refuseEntry(reason);

@@ -43,7 +43,7 @@ export interface BossMode {
   fallen?(player: Player): void;
   /** It begins only when the player calls the boss, and not on entry. */
   isCalled?: boolean;
-  /** A story comes before the fight, which begins with the player's first blow, as it does with any boss that is called. */
+  /** A story or the boss's introduction comes before the fight, which begins with the player's first blow, as after a call. */
   speaksFirst?: boolean;
   /** Milliseconds until a player's fight is lost. */
   timeLimit?: number;

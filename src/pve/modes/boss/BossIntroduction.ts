@@ -6,6 +6,8 @@ import { ExpCampBossName } from "../hud/ExpCampBossName";
 
 const START_MS = 500;
 const LENGTH_MS = 2000;
+/** Beneath the boss, from the middle of the screen: above its head stand its first words. */
+const NAME_Y = 150;
 
 /** The camera turns to a boss, and its name takes the place of the bars for a moment. */
 export class BossIntroduction {
@@ -34,7 +36,7 @@ export class BossIntroduction {
 
   private __bossNameStart(node: NodeVO): void {
     App.layer.barLayer.visible = false;
-    this.view = new ExpCampBossName();
+    this.view = new ExpCampBossName().set({ verticalCenter: NAME_Y });
     this.view.show(node.name, node.icon);
     this.cancel = ticker.after(LENGTH_MS, () => this.__bossNameOver());
   }
