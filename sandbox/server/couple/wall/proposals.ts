@@ -79,6 +79,14 @@ function sendSuitors(player: Player): void {
   player.push(CouplePush.invitations, Object.fromEntries(invitations));
 }
 
+/** Whomever the player has asked need not answer a proposal that a wedding has ended. */
+function releaseAsked(player: Player): void {
+  for (const uid of Object.keys(courtships.of(player).asked).map(Number)) {
+    const other = personById(player.world, uid);
+    if (!isResident(other) && other.online) other.beforeCommit(sendSuitors);
+  }
+}
+
 const sendCourted = (player: Player): void => player.push(WallPush.courted, courtships.of(player).asked);
 
 function addSuitor(player: Player, suitor: Person, gift: number): void {
@@ -180,7 +188,9 @@ const residentsWord = playerTimer("residentsWord", (player, key) => {
   const resident = findPerson(player.world, uid ?? 0);
   if (!resident || !isResident(resident)) return;
   const courtship = courtships.of(player);
-  courtship.unanswered = courtship.unanswered?.filter((id) => id !== resident.id);
+  // A wedding has ended the courtship, and nobody need hear of it any more.
+  if (!courtship.unanswered?.includes(resident.id)) return;
+  courtship.unanswered = courtship.unanswered.filter((id) => id !== resident.id);
   const isWilling = resident.chance(`takes ${player.id} ${player.second}`).next() < WILLING;
   if (isWilling) tellResult(player, conclude(player, { asked: resident, suitor: player, gift: gift ?? 0 }));
   else decline(player, resident);
@@ -222,6 +232,7 @@ export default defineServerFeature({
   timers: [residentsWord, residentComes],
   listeners: [
     when(marriageChanged, (player) => {
+      releaseAsked(player);
       courtships.reset(player);
       player.beforeCommit(sendSuitors);
       player.beforeCommit(sendCourted);

@@ -56,8 +56,9 @@ it("lets only one of two proposals hold that are accepted at once", async () => 
     cat.send(WallRequest.propose, poster.id);
   }
   ann.send(WallRequest.answer, cat.id, 1);
+  expect(bob.last(CouplePush.invitations), "cat waits for nobody else").toEqual({});
   bob.send(WallRequest.answer, cat.id, 1);
-  expect(bob.last(WallPush.proposed)?.result).toBe(ProposeResult.OtherMarried);
+  expect(bob.last(WallPush.proposed)?.result).toBe(ProposeResult.PostGone);
   expect(cat.onServer(coupleOf)?.members).toEqual([ann.id, cat.id]);
   expect(bob.onServer((player) => countOf(player, BETROTHAL_TOKEN))).toBe(1);
 
@@ -92,6 +93,7 @@ it("brings residents to a lone player, by the player's post and by theirs", asyn
   expect(bob.last(WallPush.proposed)?.result).toBe(ProposeResult.AlreadySent);
   server.advance(24 * 60 * MINUTE);
   expect(bob.onServer(coupleOf)).toBeDefined();
+  expect(bob.last(WallPush.proposed)?.result, "the others keep quiet after the wedding").toBe(ProposeResult.Accepted);
   dan.send(WallRequest.propose, cat.id);
   expect(dan.last(WallPush.proposed)?.result, "cat has not answered anybody").toBe(ProposeResult.Sent);
 });
