@@ -27,7 +27,7 @@ import { refuseWithTip } from "../../core/notices";
 import { profileOf } from "../../core/player/profile";
 import { ensureOpen, isOpen } from "../../core/switches";
 import { cardOf, findPerson, isResident, type Person, personById } from "../../social/people/people";
-import { add, foundTeam, teamOf } from "../../social/teams/teams";
+import { add, foundTeam, isAdmitted, teamOf } from "../../social/teams/teams";
 import { dungeonChallenges } from "./dungeonChallenges";
 import { leadIn, matchingResidents, type RunEnd, type TeamDungeon } from "./runs";
 
@@ -117,6 +117,7 @@ function call(player: Player, mapId: number, uid: number, kind: number): void {
   ensure(team.mapId === mapId, "the team is for something else");
   if (!guest.online) refuseWithTip("code07");
   if (teamOf(guest)) refuseWithTip("code06");
+  if (!isAdmitted(kind, mapId, guest, player)) refuseWithTip("fallf31", guest.name);
   if (isResident(guest)) add(player.world, team, guest);
   else guest.push(FallFairyPush.invitation, { tid: team.tid, name: player.name, mapid: mapId });
 }
@@ -132,6 +133,12 @@ const operation = (op: number, act: (player: Player) => void) =>
 
 export default defineServerFeature({
   teamDungeons: { [CampType.FallFairy]: dungeon },
+  teamKinds: {
+    [TeamKind.CrossServer]: {
+      // A single member who may not go in would keep the others out.
+      admits: (person, _captain, mapId) => isResident(person) || dungeon.mayEnter(person, campOfMap(mapId)),
+    },
+  },
   conditions: {
     [LAYERS_CONDITION]: (player) => progress.of(player).layers,
     [BEST_LAYER_CONDITION]: (player, difficulty, row) =>

@@ -62,6 +62,14 @@ it("takes a team in together, with residents in its free places, and pays whoeve
   const [ann, bob] = ["ann", "bob"].map((name) => prepare(server.login(name))) as [TestClient, TestClient];
   bob.send(TeamRequest.crossServerLists, ListOp.Open, MAP);
   ann.send(FallFairyRequest.operate, FallFairyOp.Form, MAP);
+  // The dungeon is closed to a newcomer, who would keep the whole team out.
+  const newcomer = server.login("cid");
+  const callable = ann.send(TeamRequest.crossServer, TeamOp.Candidates, MAP).last(TeamPush.candidates) ?? [];
+  expect(callable.map(({ uid }) => uid)).toContain(bob.id);
+  expect(callable.map(({ uid }) => uid)).not.toContain(newcomer.id);
+  expect(ann.attempt(TeamRequest.crossServer, TeamOp.Call, MAP, newcomer.id, TeamKind.CrossServer)).toContain(
+    "fallf31",
+  );
   expect(bob.last(TeamPush.teams)).toMatchObject([{ name: "ann", count: 1 }, ...Array(3).fill({})]);
   ann.send(FallFairyRequest.operate, FallFairyOp.Shout);
   expect(bob.last(ChatPush.line)?.item).toEqual({ jt: TEAM_CALL, p2: 1, sid: MAP });

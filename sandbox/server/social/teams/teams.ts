@@ -27,8 +27,8 @@ export interface Team {
 export interface TeamRules {
   /** `MOST_MEMBERS` if absent. */
   size?: number;
-  /** Whether somebody may be in that captain's team. */
-  admits?(person: Person, captain: Person): boolean;
+  /** Whether somebody may be in that captain's team for the map. */
+  admits?(person: Person, captain: Person, mapId: number): boolean;
 }
 
 declare module "@sandbox/server/runtime/api/defineServerFeature" {
@@ -86,6 +86,9 @@ export function tellWatchers(world: World, mapId: number): void {
 const rulesOf = (world: World, kind: number): TeamRules =>
   world.features.having("teamKinds").find(({ teamKinds }) => teamKinds[kind])?.teamKinds[kind] ?? {};
 
+export const isAdmitted = (kind: number, mapId: number, person: Person, captain: Person): boolean =>
+  rulesOf(person.world, kind).admits?.(person, captain, mapId) ?? true;
+
 export const teamSize = (world: World, { kind }: Team): number => rulesOf(world, kind).size ?? MOST_MEMBERS;
 
 export function formTeam(player: Player, kind: number, mapId: number, guest: Person): void {
@@ -128,7 +131,7 @@ export function join(player: Player, kind: number, mapId: number, tid: string): 
 export function add(world: World, team: Team, person: Person): void {
   if (team.members.length >= teamSize(world, team)) refuseWith(TeamResult.Full);
   const captain = personById(world, team.members[0] ?? 0);
-  if (!(rulesOf(world, team.kind).admits?.(person, captain) ?? true)) refuseWith(TeamResult.NoTeam);
+  if (!isAdmitted(team.kind, team.mapId, person, captain)) refuseWith(TeamResult.NoTeam);
   save(world, { ...team, members: [...team.members, person.id] });
 }
 
@@ -211,7 +214,10 @@ export function callable(player: Player, mapId: number): Candidate[] {
   const strangers = [...world.onlinePlayers(), ...strollersOn(world, mapId).slice(LEADERS)];
   const people = new Map([...mates, ...strangers].map((person) => [person.id, person]));
   people.delete(player.id);
-  return [...people.values()].filter((person) => person.online && !teamOf(person)).map(candidateOf);
+  const isFree = (person: Person) => person.online && !teamOf(person);
+  return [...people.values()]
+    .filter((person) => isFree(person) && isAdmitted(TeamKind.CrossServer, mapId, person, player))
+    .map(candidateOf);
 }
 
 function candidateOf(person: Person): Candidate {

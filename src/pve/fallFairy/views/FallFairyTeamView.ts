@@ -130,7 +130,10 @@ export class FallFairyTeamView extends BaseUI<PartsOf<typeof teamSkin>> {
       input.text = "";
       App.platform.checkContent(TEAM_SCENE, text, (retCode) => {
         if (retCode === 0) FallFairyMsgProxy.fallFairySend(FallFairyOp.Say, text);
-        else showTip("fallf_bad_words");
+        else {
+          showTip("fallf_bad_words");
+          input.text ||= text;
+        }
       });
     }
   }
