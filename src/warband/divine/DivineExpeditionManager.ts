@@ -26,7 +26,14 @@ import {
   getDivineStype,
   progressIn,
 } from "./positions";
-import { type BattleLog, EXPEDITION_BOSS, type ExpeditionState, FighterKind, type LineUp } from "./protocol";
+import {
+  type BattleLog,
+  EXPEDITION_BOSS,
+  type ExpeditionState,
+  FIGHTER_KINDS,
+  FighterKind,
+  type LineUp,
+} from "./protocol";
 
 /** The band's divine expedition, and the player's legion for it (`App.dem`). */
 export class DivineExpeditionManager {
@@ -146,6 +153,11 @@ export class DivineExpeditionManager {
 
   noteSent(lists: LineUp): void {
     Object.assign(this.sentLists, lists);
+  }
+
+  /** What was sent over a lost link may never come back. */
+  forgetSent(): void {
+    for (const kind of FIGHTER_KINDS) delete this.sentLists[kind];
   }
 
   setLineUp(lineUp: LineUp): void {

@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
+import { QVEvent } from "@/core/events/QVEvent";
 import { MessageProxy } from "@/core/net/MessageProxy";
 import { MiningOp, MiningRequest } from "./area/protocol";
 import { DivineOp, DivinePush, DivineRequest, LINE_UP, type LineUp, LineUpOp } from "./protocol";
@@ -30,6 +31,7 @@ export class DivineExpeditionMsgProxy extends MessageProxy {
       App.dem.battleData = log;
       if (App.dem.curBossTemp) void App.ui.showPopup("DExpBattleMainView", App.dem.curBossTemp.id);
     });
+    DispatcherManager.addListener(QVEvent.GAME_RECONNECTION, () => App.dem.forgetSent());
   }
 
   /** Replaces the lists of some kinds. */
