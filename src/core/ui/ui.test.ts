@@ -5,6 +5,7 @@ import { App } from "../App";
 import coreFeature from "../feature";
 import { BaseManager } from "../features/BaseManager";
 import { ActionQueueBase, ActionType } from "./actions/ActionQueueBase";
+import { ShowAvatarAction } from "./actions/ShowAvatarAction";
 import { strollSlot, UnaskedPopupAction } from "./actions/UnaskedPopupAction";
 import uiFeature from "./feature";
 import { UIConst } from "./UIConst";
@@ -280,4 +281,11 @@ it("runs one action of a type at a time, holds main-screen actions back, and dro
   App.ui.closeAll();
   expect(startedAfter(100)).toEqual([1, 1, 2]);
   expect(startedAfter(301_000)).toEqual([1, 1, 2]);
+});
+
+it("goes on after an appearance that could not be presented", () => {
+  const goesOn = vi.fn();
+  App.aqueue.addAction(ShowAvatarAction, 149, 1, 1, 149, 1, goesOn);
+  ticker.step(100);
+  expect(goesOn).toHaveBeenCalledOnce();
 });

@@ -15,10 +15,10 @@ type Params = [
   grade: number,
   showKind: number,
   starGrade?: number,
-  onClosed?: () => void,
+  onOver?: () => void,
 ];
 
-/** Presents a newly won appearance. */
+/** Presents a newly won appearance. What follows it comes even if it cannot be shown, as after a failed download. */
 export class ShowAvatarAction extends PopupAction<Params> {
   protected override execute(): void {
     const [masterType, sonType, grade, showKind, starGrade = 1] = this.paramData;
@@ -27,8 +27,8 @@ export class ShowAvatarAction extends PopupAction<Params> {
     else this.overAction();
   }
 
-  protected override popupClosed(): void {
-    const [, , , , , onClosed] = this.paramData;
-    onClosed?.();
+  override dispose(): void {
+    const [, , , , , onOver] = this.paramData;
+    onOver?.();
   }
 }
