@@ -48,6 +48,12 @@ function ensureOffered(player: Player, pack: GiftPackTemp): void {
   for (const { packChecks } of player.world.features.having("packChecks")) packChecks[pack.mastype]?.(player, pack);
 }
 
+/** A row without a price is a reward, which only its own conditions or its feature's checks can hand out as a pack. */
+function ensureForSale({ world }: Player, pack: GiftPackTemp): void {
+  const isChecked = world.features.having("packChecks").some(({ packChecks }) => packChecks[pack.mastype]);
+  ensure(pack.price !== undefined || isChecked || conditionsOfPack(pack).length > 0, "a reward, not for sale");
+}
+
 function handOver(player: Player, pack: GiftPackTemp): void {
   give(player, previewGoods(pack.preview), GoodsReason.Reward);
   packReceived.emit(player, pack);
@@ -58,6 +64,7 @@ const giftPack: Product = {
   check(player, tid) {
     const pack = packById(tid);
     const { endTime = 0, unclaimed } = packState(player, pack);
+    ensureForSale(player, pack);
     ensureOffered(player, pack);
     ensure(!unclaimed, "the last purchase is unclaimed");
     if (pack.duration && player.now > endTime * SECOND) refuseWithTip("pack_expired");

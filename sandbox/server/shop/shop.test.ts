@@ -7,6 +7,7 @@ import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { confirmPayment } from "@tests/shop/confirmPayment";
 import { expect, test } from "vitest";
 import { petSystem } from "@/advance/pet/petSystem";
+import { TemplateManager } from "@/core/config/TemplateManager";
 import { Currency } from "@/core/goods/currencies";
 import { PlayerPush, PlayerRequest } from "@/core/player/protocol";
 import { DateUtil } from "@/core/utils/DateUtil";
@@ -50,6 +51,13 @@ test("the second VIP pack follows the first, and returns when the client's count
     expect(buy(ann, SECOND_VIP_PACK)).toMatch("pack_sold_out");
     server.advance(2 * HOUR);
   }
+});
+
+test("nobody helps himself to the rewards that stand among the packs", async () => {
+  const ann = (await startTestServer()).login("ann");
+  const rewards = TemplateManager.getRows("indulgencegifttemp").filter(({ price }) => price === undefined);
+  expect(rewards.length).toBeGreaterThan(100);
+  expect(rewards.filter(({ tid }) => !buy(ann, tid)).map(({ tid }) => tid)).toEqual([]);
 });
 
 test("a pack that is claimed later needs its condition, and pays out once", async () => {
