@@ -1,6 +1,7 @@
 import type { BusListener, EventName } from "@/core/events/DispatcherManager";
 import { type DisplayListener, GEventHandler } from "@/core/events/GEventHandler";
 import { type DisplayObject, ItemRenderer, type NoParts, type Skin } from "@/engine";
+import { TapGuard } from "../kit/TapGuard";
 
 /**
  * A list row with the life cycle of a view: `initView`, `initEvent` and `initData` run once, before the first
@@ -28,6 +29,17 @@ export class BaseItemRenderer<T, P extends object = NoParts> extends ItemRendere
 
   protected onTap(target: DisplayObject, handler: DisplayListener<"tap">): void {
     this.#listeners.addEnginEvent(target, "tap", handler, this);
+  }
+
+  /**
+   * Decides by a tap about the row's entry, which then leaves the list. A second tap in haste is not meant for the entry that
+   * moves up.
+   */
+  protected onDecision(target: DisplayObject, decide: (entry: T) => void): void {
+    const guard = new TapGuard();
+    this.onTap(target, () => {
+      if (this.data !== undefined && guard.accept()) decide.call(this, this.data);
+    });
   }
 
   protected addGevent<Name extends EventName>(name: Name, handler: BusListener<Name>): void {

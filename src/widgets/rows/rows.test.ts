@@ -3,6 +3,7 @@ import { expect, it } from "vitest";
 import { list, Stage, scroller, ticker } from "@/engine";
 import { ToggleBtnItem2 } from "../buttons/ToggleBtnItem";
 import { attrChanges } from "./attrChanges";
+import { BaseItemRenderer } from "./BaseItemRenderer";
 import { recordView } from "./GeneralRecordView";
 import { listFor } from "./listFor";
 
@@ -54,4 +55,26 @@ it("starts another choice's rows at the top, and leaves the player where he is w
   scrolled(1, [1, 2, 3, 4, 5, 6, 7]);
   view.scrollV = 50;
   expect([scrolled(1, [7, 6, 5, 4, 3, 2, 1]), scrolled(2, [1, 2, 3, 4, 5, 6, 7])]).toEqual([50, 0]);
+});
+
+it("takes a second tap in haste for no decision about whoever moves up", () => {
+  const refused: string[] = [];
+  class Suitor extends BaseItemRenderer<string> {
+    protected override initEvent(): void {
+      this.set({ width: 100, height: 20 });
+      this.onDecision(this, (name) => {
+        refused.push(name);
+        people.items = people.items.filter((each) => each !== name);
+      });
+    }
+  }
+  const stage = new Stage();
+  const people = stage.addChild(list({ renderer: Suitor, width: 100, height: 100 }));
+  people.items = ["ann", "bob", "cat"];
+  for (const pause of [150, 1000, 0]) {
+    ticker.step();
+    stage.touches.tap(50, 10);
+    ticker.step(pause);
+  }
+  expect(refused).toEqual(["ann", "bob"]);
 });

@@ -39,8 +39,8 @@ export class SuitorItem extends BaseItemRenderer<Invitation, PartsOf<typeof suit
   protected override initEvent(): void {
     const { head, declineBtn, acceptBtn } = this.parts;
     this.onTap(head, () => this.data && App.chat.showPlayerInfoByUid(this.data.uid));
-    this.onTap(declineBtn, () => this.data && CpWallMsgProxy.sendAnswer(this.data.uid, false));
-    this.onTap(acceptBtn, () => this.data && CpWallMsgProxy.sendAnswer(this.data.uid, true));
+    this.onDecision(declineBtn, ({ uid }) => CpWallMsgProxy.sendAnswer(uid, false));
+    this.onDecision(acceptBtn, ({ uid }) => CpWallMsgProxy.sendAnswer(uid, true));
   }
 
   protected override dataChanged(suitor: Invitation): void {

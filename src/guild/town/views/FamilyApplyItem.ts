@@ -42,8 +42,8 @@ export class FamilyApplyItem extends BaseItemRenderer<Applicant, PartsOf<typeof 
   }
 
   protected override initEvent(): void {
-    this.onTap(this.parts.refuseBtn, () => this.decide(0));
-    this.onTap(this.parts.acceptBtn, () => this.decide(1));
+    this.onDecision(this.parts.refuseBtn, (applicant) => this.decide(applicant, 0));
+    this.onDecision(this.parts.acceptBtn, (applicant) => this.decide(applicant, 1));
     this.refreshOn([GEvent.FAMILY_INFO]);
   }
 
@@ -54,9 +54,8 @@ export class FamilyApplyItem extends BaseItemRenderer<Applicant, PartsOf<typeof 
     capTxt.text = Language.getString("appell16", StringUtil.formatNumber_4(applicant.cap));
   }
 
-  private decide(decision: 0 | 1): void {
-    if (!this.data) return;
-    if (App.family.holds(Position.Elder)) FamilyMsgProxy.sendFamily(GuildOp.Decide, this.data.au, decision);
+  private decide({ au }: Applicant, decision: 0 | 1): void {
+    if (App.family.holds(Position.Elder)) FamilyMsgProxy.sendFamily(GuildOp.Decide, au, decision);
     else showTip("family37");
   }
 }

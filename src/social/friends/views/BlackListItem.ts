@@ -17,7 +17,7 @@ export class BlackListItem extends PersonItem {
 
   protected override initEvent(): void {
     super.initEvent();
-    this.onTap(this.parts.addBtn, () => this.data && ChatMsgProxy.sendRemoveBlackList(this.data.uid));
+    this.onDecision(this.parts.addBtn, ({ uid }) => ChatMsgProxy.sendRemoveBlackList(uid));
   }
 
   protected override dataChanged(person: PersonCard): void {

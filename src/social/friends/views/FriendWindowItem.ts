@@ -39,7 +39,7 @@ export class FriendWindowItem extends BaseItemRenderer<FriendWindow, PartsOf<typ
   }
 
   protected override initEvent(): void {
-    this.onTap(this.parts.closeBtn, () => this.data && FriendMsgProxy.sendChatMsg(PrivateChat.Close, this.data.uid));
+    this.onDecision(this.parts.closeBtn, ({ uid }) => FriendMsgProxy.sendChatMsg(PrivateChat.Close, uid));
     this.refreshOn([GEvent.UPDATE_CHATFRIEND_READ_RP]);
   }
 

@@ -18,7 +18,7 @@ export abstract class StrangerItem extends PersonItem {
   protected override initEvent(): void {
     super.initEvent();
     this.own(() => this.entrance.dispose());
-    this.onTap(this.parts.addBtn, () => this.data && this.add(this.data.uid));
+    this.onDecision(this.parts.addBtn, ({ uid }) => this.add(uid));
   }
 
   protected override dataChanged(person: PersonCard): void {

@@ -6,7 +6,7 @@ import { list, type PartsOf, scroller, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { smallPrimaryButton, smallQuietButton, spacing } from "@/widgets/theme";
 import { BattleTeamMsgProxy } from "../../model/BattleTeamMsgProxy";
-import { BandOp } from "../../model/protocol";
+import { type BandCard, BandOp } from "../../model/protocol";
 import { BandCardRow, bandCardSkin } from "./BandCardRow";
 
 const rowSkin = bandCardSkin("BattleTeamBeInvitaItem", () => ({
@@ -20,12 +20,12 @@ class BattleTeamBeInvitaItem extends BandCardRow<PartsOf<typeof rowSkin>> {
   }
 
   protected override initEvent(): void {
-    this.onTap(this.parts.acceptBtn, () => (App.bt.isJoin ? showTip("bt37") : this.answer(1)));
-    this.onTap(this.parts.refuseBtn, () => this.answer(0));
+    this.onDecision(this.parts.acceptBtn, (band) => (App.bt.isJoin ? showTip("bt37") : this.answer(band, 1)));
+    this.onDecision(this.parts.refuseBtn, (band) => this.answer(band, 0));
   }
 
-  private answer(decision: 0 | 1): void {
-    if (this.data) BattleTeamMsgProxy.reqBattleTeamInfo(BandOp.Answer, this.data.ti, decision);
+  private answer({ ti }: BandCard, decision: 0 | 1): void {
+    BattleTeamMsgProxy.reqBattleTeamInfo(BandOp.Answer, ti, decision);
   }
 }
 

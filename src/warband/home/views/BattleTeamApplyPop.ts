@@ -22,8 +22,8 @@ class BattleTeamApplyListItem extends BandPersonRow<BandMember, PartsOf<typeof r
   }
 
   protected override initEvent(): void {
-    this.onTap(this.parts.acceptBtn, () => this.data && this.accept(this.data));
-    this.onTap(this.parts.refuseBtn, () => this.data && this.refuse(this.data));
+    this.onDecision(this.parts.acceptBtn, this.accept);
+    this.onDecision(this.parts.refuseBtn, this.refuse);
   }
 
   private accept({ uid }: BandMember): void {
