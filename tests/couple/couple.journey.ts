@@ -4,7 +4,6 @@ import { isStageDone } from "@sandbox/server/couple/npc";
 import { HOUR } from "@sandbox/server/runtime";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
-import { closeRewards } from "@tests/pve/worldSteps";
 import { UIConst } from "@/core/ui/UIConst";
 import { RingType } from "@/couple/ring/protocol";
 import { BETROTHAL_TOKEN } from "@/couple/wall/rules";
@@ -12,7 +11,6 @@ import { BETROTHAL_TOKEN } from "@/couple/wall/rules";
 async function enter(game: Game, openId: string): Promise<void> {
   await game.login(openId);
   await game.gm("unlock");
-  await closeRewards(game);
 }
 
 async function openCouple(game: Game): Promise<void> {

@@ -17,7 +17,6 @@ journey("a player joins the road, wins a wandering fight and is back on the road
   await game.evaluate(({ App }) => App.ui.closeAll());
   await game.evaluate(({ SwitchHelps }, tab) => SwitchHelps.openFairyRoad(tab), RoadTab.TimeDoor);
   expect(await game.sees("FairyRoadJoinPop")).toBe(false);
-  await closeRewards(game);
   await game.tap("tabBtn_1");
   await game.tap("FairyRoadJoinPop > confirmBtn");
   await game.until(async () => last(await game.pushes(RoadPush.road))?.type === 1);

@@ -20,7 +20,6 @@ async function arrive(game: Game, name: string): Promise<void> {
   await game.login(name);
   await game.gm("unlock");
   await game.advance(3000);
-  await closeRewards(game);
 }
 
 const openPage = (game: Game) => game.openFrame(UIConst.FAMILY_WAR, WarTab.KillDevil);

@@ -3,7 +3,6 @@ import { beasts, feed } from "@sandbox/server/guild/beasts";
 import { guildOf } from "@sandbox/server/guild/guilds";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
-import { closeRewards } from "@tests/pve/worldSteps";
 import { SkillType } from "@/battle/records/SkillType";
 import { Currency } from "@/core/goods/currencies";
 import { TaskCondition } from "@/guide/task/protocol";
@@ -30,7 +29,6 @@ const fightsWithBeast = (game: Game) =>
 journey("a member studies in the college and feeds the beast, which then fights for the guild", async ({ game }) => {
   await game.login("ann");
   await game.gm("unlock");
-  await closeRewards(game);
   const materials = [COLLEGE_TYPE, CollegeType.Advance, CollegeType.Element].map(itemOf);
   for (const goods of [Currency.point, GUILD_COIN, ...materials]) await game.gm(`give ${goods} 500`);
   await openGuild(game);

@@ -2,7 +2,6 @@ import { guildOf } from "@sandbox/server/guild/guilds";
 import { tellMembers } from "@sandbox/server/guild/info";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
-import { closeRewards } from "@tests/pve/worldSteps";
 import { Position } from "@/guild/model/positions";
 
 /** A guild of residents. */
@@ -13,7 +12,6 @@ const RENOWN = 1_000_000;
 async function enter(game: Game, openId: string): Promise<void> {
   await game.login(openId);
   await game.gm("unlock");
-  await closeRewards(game);
   await game.gm("give 100201601 500");
 }
 

@@ -45,7 +45,6 @@ function helpersOf(player: Player, boxId: number): number | undefined {
 journey("a member hunts, has a box sped up by others and opens it, and worships the sword pool", async ({ game }) => {
   await game.login("ann");
   await game.gm("unlock");
-  await closeRewards(game);
   await foundGuild(game);
   await game.gm(`give ${Currency.sect_dd_count} 2`);
   await game.gm(`give ${Currency.point} 500`);
@@ -99,7 +98,6 @@ journey("members feed the guild's mascot into its next stage, and send it to fig
   await game.skip(4 * DAY);
   await game.login("ann");
   await game.gm("unlock");
-  await closeRewards(game);
   await foundGuild(game);
   await receive(game, MASCOT_FOOD, 100);
   await receive(game, MASCOT_PEARL, 1);

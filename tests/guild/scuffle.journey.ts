@@ -4,7 +4,6 @@ import { settle } from "@sandbox/server/guild/membership";
 import { scufflerOf } from "@sandbox/server/guild/scuffle/scufflers";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
-import { closeRewards } from "@tests/pve/worldSteps";
 import { UIConst } from "@/core/ui/UIConst";
 import { SCUFFLE_MAP } from "@/guild/scuffle/arena";
 import { WarTab } from "@/pvp/skyPalace/palace";
@@ -15,7 +14,6 @@ async function prepare(game: Game, name: string): Promise<void> {
   await game.login(name);
   await game.gm("unlock");
   await game.advance(3000);
-  await closeRewards(game);
   await game.onServer((player) => settle(createGuild(player.world, `${player.name}盟`, player), player));
 }
 

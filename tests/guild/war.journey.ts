@@ -7,7 +7,6 @@ import { histories } from "@sandbox/server/guild/war/rosters";
 import { DUEL_DAYS, WAR_DAYS } from "@sandbox/server/guild/war/schedule";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
-import { closeRewards } from "@tests/pve/worldSteps";
 import { GoodsReason } from "@/core/goods/protocol";
 import { UIConst } from "@/core/ui/UIConst";
 import { DuelStep } from "@/guild/duel/protocol";
@@ -22,7 +21,6 @@ async function lead(game: Game, name: string, guild: string): Promise<void> {
   await game.login(name);
   await game.gm("unlock");
   await game.advance(3000);
-  await closeRewards(game);
   await game.onServer((player) => settle(createGuild(player.world, guild, player), player));
   await game.advance(500);
 }

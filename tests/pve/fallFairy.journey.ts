@@ -76,7 +76,6 @@ journey("two players gather for the dungeon and fight side by side", async ({ ga
   ] as const) {
     await game.login(name);
     await game.gm("unlock");
-    await closeRewards(game);
   }
   await ann.openFrame("CampaignFrame", CampTab.FallFairy);
   await ann.tap("teamBtn");

@@ -1,7 +1,6 @@
 import { crossInfoOf } from "@sandbox/server/pvp/crossArena/crossArena";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
-import { closeRewards } from "@tests/pve/worldSteps";
 import { receive } from "@tests/support/steps";
 import { CROSS_ARENA_TICKET } from "@/pvp/crossArena/protocol";
 
@@ -11,7 +10,6 @@ async function openArena(game: Game, openId: string): Promise<void> {
   await game.login(openId);
   await game.gm("unlock");
   await game.advance(3000);
-  await closeRewards(game);
   await game.openFrame("CrossArenaFrame");
 }
 

@@ -4,7 +4,6 @@ import { warriorOf } from "@sandbox/server/pvp/skyPalace/war/warriors";
 import { placeOf } from "@sandbox/server/world/sharedMaps";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
-import { closeRewards } from "@tests/pve/worldSteps";
 import { receive } from "@tests/support/steps";
 import { UIConst } from "@/core/ui/UIConst";
 import { Camp, WAR_MAP } from "@/pvp/skyPalace/war/battlefield";
@@ -50,7 +49,6 @@ journey("two players fight the war of the sky palace to its end among the popula
     await each.login(name);
     await each.gm("unlock");
     await each.advance(3000);
-    await closeRewards(each);
   }
   await game.gm("clock 24");
   await game.openFrame(UIConst.LINGXIAO_WAR);

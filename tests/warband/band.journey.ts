@@ -12,7 +12,6 @@ import { BEAST_EXP, SKIN_POINT } from "@/warband/beast/rules";
 async function enter(game: Game, openId: string): Promise<void> {
   await game.login(openId);
   await game.gm("unlock");
-  await closeRewards(game);
   await game.gm("give 100201601 1000");
 }
 

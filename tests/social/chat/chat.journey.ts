@@ -1,7 +1,6 @@
 import { portraits } from "@sandbox/server/role/portraits";
 import { DAY } from "@sandbox/server/runtime";
 import { expect, journey } from "@tests/driver";
-import { closeRewards } from "@tests/pve/worldSteps";
 import { receive, tapForPower } from "@tests/support/steps";
 import { UIConst } from "@/core/ui/UIConst";
 import { RoleTab } from "@/role/frame/RoleTab";
@@ -13,7 +12,6 @@ const TYPED = "<b>[name]</b> 你好";
 journey("two players talk in the world, and one shuts the other out", async ({ game, newGame }) => {
   await game.login("ann");
   await game.gm("unlock");
-  await closeRewards(game);
   await game.tap("ChatStrip");
   await game.type("ChatInputBar > input", TYPED);
   await game.tap("sendBtn");
@@ -23,7 +21,6 @@ journey("two players talk in the world, and one shuts the other out", async ({ g
   const bob = await newGame();
   await bob.login("bob");
   await bob.gm("unlock");
-  await closeRewards(bob);
   await bob.tap("ChatStrip");
 
   await game.type("ChatInputBar > input", TYPED);

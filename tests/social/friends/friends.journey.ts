@@ -2,7 +2,6 @@ import { circle } from "@sandbox/server/social/friends/circle";
 import { beMarried } from "@tests/couple/beMarried";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
-import { closeRewards } from "@tests/pve/worldSteps";
 import { UIConst } from "@/core/ui/UIConst";
 
 const GIFT = 300131725;
@@ -10,7 +9,6 @@ const GIFT = 300131725;
 async function enter(game: Game, openId: string): Promise<void> {
   await game.login(openId);
   await game.gm("unlock");
-  await closeRewards(game);
   await game.gm(`give ${GIFT} 3`);
 }
 
