@@ -84,6 +84,22 @@ journey("a draw whose answer is cut off shows its prizes once the link is back",
   expect(await game.count("LotterySkgmEffView")).toBe(0);
 });
 
+journey("who leaves a draw before its answer finds the prizes in the reward box", async ({ game }) => {
+  await openWithTickets(game, 10);
+  await game.evaluate(
+    ({ App }, [request, type, kind]) => {
+      App.socket.sendArgs(request, type, 1, kind, 10);
+      App.ui.closeAll();
+    },
+    [DrawRequest.draw, LuckType.Gold, CostKind.Second] as const,
+  );
+  await game.until("RewardBoxFrame");
+  await closeRewards(game);
+  await game.openFrame(UIConst.LOTTERY_SKGM);
+  await game.advance(500);
+  expect([await game.count("LotterySkgmEffView"), await held(game, GoldGoods.ticket)]).toEqual([0, 0]);
+});
+
 journey("a hundred draws show their prizes added up, to who has drawn long enough", async ({ game }) => {
   await openWithTickets(game, 101);
   expect(await game.sees("hundredBox")).toBe(false);

@@ -42,6 +42,11 @@ export function openUnseen(): void {
   }
 }
 
+/** For whoever has left a draw's page before the answer came: the prizes lie in the reward box on the main screen. */
+export function boxUntaken(): void {
+  for (const type of new Set(App.lottery.waitingTypes)) App.aqueue.addAction(ShowPrizesAction, type);
+}
+
 /** Shows in the reward box what was won and never presented. */
 export function showWaitingPrizes(type: number): void {
   const goods = takeResults(type).flatMap(presented);

@@ -1,11 +1,14 @@
 import { App } from "@/core/App";
 import { addCondition } from "@/core/conditions/addCondition";
 import { ConditionType } from "@/core/conditions/ConditionType";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import type { GuideView } from "@/core/guide/GuideView";
+import { ClockManager } from "@/core/time/ClockManager";
 import type { DisplayObject } from "@/engine";
 import { addLoginPopup, LoginPopup } from "@/mainui/loginPopups";
-import { openUnseen } from "./drawPages";
+import { boxUntaken, openUnseen } from "./drawPages";
 import { LotteryManager } from "./LotteryManager";
 import { LotteryMsgProxy } from "./LotteryMsgProxy";
 import type { DrawResult, DrawSource } from "./protocol";
@@ -51,5 +54,11 @@ export default defineFeature({
     addCondition(ConditionType.DrawScore, { progress: () => App.lottery.getDrawScore() });
     addCondition(ConditionType.UnluckyScore, { progress: () => App.lottery.getUnLucklyScore() });
     addCondition(ConditionType.LuckyScore, { progress: () => App.lottery.getLuckyScore() });
+  },
+  start() {
+    // The page of the draw takes its result at once. What came with the login is left to the greeting.
+    DispatcherManager.addListener(GEvent.LOTTERY_SKGM_GOODS, () => {
+      if (App.common.sendOver) ClockManager.setTimeout(boxUntaken, undefined, 0);
+    });
   },
 });
