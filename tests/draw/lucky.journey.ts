@@ -1,5 +1,5 @@
 import { expect, journey } from "@tests/driver";
-import { LuckyPush } from "@/draw/lucky/protocol";
+import { LuckyPush, LuckyRequest } from "@/draw/lucky/protocol";
 
 journey("the light of the lucky draw stops on the prize that was won", async ({ game }) => {
   await game.login("veteran");
@@ -13,4 +13,13 @@ journey("the light of the lucky draw stops on the prize that was won", async ({ 
   expect([answers.length, await game.count("wonImg")]).toEqual([1, 1]);
   expect(await game.sees(`cells${cell} > wonImg`)).toBe(true);
   await game.advance(3000);
+});
+
+journey("a prize of the lucky draw is shown although the link was lost with its answer", async ({ game }) => {
+  await game.login("veteran");
+  await game.openFrame("LuckyDrawFrame");
+  await game.planCut({ at: "request", only: [LuckyRequest.pages], pushesAfter: 0 });
+  await game.tap("drawBtn");
+  await game.restoreLink();
+  await game.until("RewardBoxFrame");
 });

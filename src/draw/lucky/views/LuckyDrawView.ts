@@ -7,6 +7,7 @@ import { previewGoods } from "@/core/goods/goodsList";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
+import { ClockManager } from "@/core/time/ClockManager";
 import { DAY_SECONDS } from "@/core/time/units";
 import { RewardBoxAction } from "@/core/ui/actions/RewardBoxAction";
 import { ShowAvatarAction } from "@/core/ui/actions/ShowAvatarAction";
@@ -39,6 +40,8 @@ declare module "@/core/config/StaticData" {
 const IDLE_MS = 1000;
 /** The pause on the won cell, before the prize covers it. */
 const ADMIRE_LAPS = 1;
+/** The cell at which the light stops is told right after the prize, or never if the link was lost between them. */
+const CELL_MS = 500;
 
 /** A ring of twelve prizes, round which a light runs until it stops on the won one. */
 export class LuckyDrawView extends BaseUI<PartsOf<typeof luckyDrawSkin>> {
@@ -77,6 +80,7 @@ export class LuckyDrawView extends BaseUI<PartsOf<typeof luckyDrawSkin>> {
       if (drawn === this.page && this.session.busy) this.__treasureInfoHandler(App.luckyDraw.getLastRewardIndex(drawn));
       else if (!this.isRunning) this.updateView();
     });
+    this.addGevent(GEvent.LOTTERY_SKGM_GOODS, () => ClockManager.setTimeout(this.showCutOff, this, CELL_MS));
   }
 
   protected override initData(): void {
@@ -167,10 +171,15 @@ export class LuckyDrawView extends BaseUI<PartsOf<typeof luckyDrawSkin>> {
     this.updateView();
   }
 
-  /** Also a prize whose run was cut off by a reload. */
-  private showResult(): void {
+  private showCutOff(): void {
+    if (!this.isRunning && this.showResult()) this.session.end();
+  }
+
+  /** Also a prize whose run was cut off by a reload. Answers whether there was one. */
+  private showResult(): boolean {
     const result = App.lottery.takeResult(luckySource(this.page));
     if (result) this.reward(result);
+    return result !== undefined;
   }
 
   /** A card that is won for the first time is presented, anything else lies in the reward box. */

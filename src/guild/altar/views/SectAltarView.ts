@@ -27,6 +27,8 @@ const IDLE_MS = 500;
 const RUN_MS = 3000;
 /** The won slots are admired before the prizes cover them. */
 const ADMIRE_MS = 500;
+/** The won slots are told right after the prizes, or never if the link was lost between them. */
+const SLOTS_MS = 500;
 
 /** The guild's draw: a light runs round eight prizes, and stops on a won one. */
 export class SectAltarView extends BaseUI<PartsOf<typeof sectAltarSkin>> {
@@ -39,6 +41,8 @@ export class SectAltarView extends BaseUI<PartsOf<typeof sectAltarSkin>> {
     super("SectAltarView", sectAltarSkin);
     this.session = new DrawSession(this, ALTAR_SOURCE);
     this.own(() => this.marquee.dispose());
+    // Whoever leaves while the light runs finds the prizes in the box.
+    this.own(() => this.showAwards());
   }
 
   protected override initView(): void {
@@ -62,6 +66,7 @@ export class SectAltarView extends BaseUI<PartsOf<typeof sectAltarSkin>> {
       App.sectAltar.checkSkipEff = skipBox.selected;
     });
     this.addGevent(GEvent.SECT_ALTAR_INFO, this.onInfo);
+    this.addGevent(GEvent.LOTTERY_SKGM_GOODS, () => ClockManager.setTimeout(this.showCutOff, this, SLOTS_MS));
     this.refreshOn([GEvent.FAMILY_COST], this.updateCost);
   }
 
@@ -142,11 +147,15 @@ export class SectAltarView extends BaseUI<PartsOf<typeof sectAltarSkin>> {
     this.updateView();
   }
 
-  /** Also those of a draw that a reload has cut off. */
-  private showAwards(): void {
+  private showCutOff(): void {
+    if (!this.runing && this.showAwards()) this.session.end();
+  }
+
+  /** Also those of a draw that a reload has cut off. Answers whether there were any. */
+  private showAwards(): boolean {
     const result = App.lottery.takeResult(ALTAR_SOURCE);
-    if (!result) return;
-    boxPrizes(result);
+    if (result) boxPrizes(result);
+    return result !== undefined;
   }
 
   private light(): void {
