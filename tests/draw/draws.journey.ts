@@ -140,6 +140,9 @@ journey("the prizes of an event that is over are shown once, and hold no other d
     });
   });
   await game.reload();
+  await game.until("RewardBoxFrame");
+  await game.advance(1000);
+  expect(await game.sees("LotterySkgmEffView")).toBe(false);
   await closeRewards(game);
   await game.until("再来1次");
   expect(await game.onServer((player) => draws.of(player).unseen)).toEqual([]);

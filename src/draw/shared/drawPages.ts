@@ -3,6 +3,7 @@ import { Registry } from "@/core/features/Registry";
 import { mergeGoods } from "@/core/goods/goodsList";
 import { ActionQueueBase, ActionType } from "@/core/ui/actions/ActionQueueBase";
 import { RewardBoxAction } from "@/core/ui/actions/RewardBoxAction";
+import { UnaskedPopupAction } from "@/core/ui/actions/UnaskedPopupAction";
 import { LotteryMsgProxy } from "./LotteryMsgProxy";
 import { parsePrize } from "./prizes";
 import type { DrawResult } from "./protocol";
@@ -10,9 +11,7 @@ import type { DrawResult } from "./protocol";
 /** By luck type, how its page opens. The page itself then shows the result that waits for it. */
 export const drawPages = new Registry<number, () => void>("draw pages");
 
-class OpenDrawAction extends ActionQueueBase<[type: number]> {
-  override readonly actionType = ActionType.OnMainScreen;
-
+class OpenDrawAction extends UnaskedPopupAction<[type: number]> {
   protected override execute(): void {
     const [type] = this.paramData;
     if (App.lottery.waitingTypes.includes(type)) drawPages.find(type)?.();
