@@ -63,14 +63,15 @@ const beginning = () => ({
   life: BOSS_LIFE,
 });
 
-/** What was reached but not claimed comes by mail. */
+/** What was reached but not claimed comes by mail. Tasks that were done count for the trial, as if they had been claimed. */
 function settle(player: Player, { draws, kills, trial }: ReturnType<typeof beginning>): void {
+  const tasks = [TaskType.NewYearTrial, TaskType.NewYearRebate].flatMap((taskType) => leftUnclaimed(player, taskType));
+  const trialsDone = tasks.filter(({ tt }) => tt === TaskType.NewYearTrial).length;
   const due = [
     ...unclaimed(NewYearGifts.Draws, draws),
     ...unclaimed(NewYearGifts.Kills, kills),
-    ...unclaimed(NewYearGifts.Trial, trial),
+    ...unclaimed(NewYearGifts.Trial, { ...trial, n: trial.n + trialsDone }),
   ];
-  const tasks = [TaskType.NewYearTrial, TaskType.NewYearRebate].flatMap((taskType) => leftUnclaimed(player, taskType));
   const goods = [
     ...due.flatMap(({ preview }) => previewGoods(preview)),
     ...tasks.flatMap(({ reward }) => parseGoodsList(reward)),

@@ -1,3 +1,4 @@
+import { SampleGoods } from "@sandbox/content/core/goods/sampleGoods";
 import { DAY, MINUTE } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { starCompanions } from "@tests/shikigami/starCompanions";
@@ -74,15 +75,20 @@ it("claims what is reached once, and mails the rest when the edition ends", asyn
   expect(ann.last(DemonPush.charge)).toEqual({ m: 0, g: [] });
 });
 
-it("mails the rewards of tasks that were done but not claimed", async () => {
+it("mails what tasks that were done but not claimed would have brought, their track's rewards included", async () => {
   const { server, ann } = await startIn(1);
   ann.onServer((player) => {
-    const [task] = heldTasks(player, TaskType.DemonTrial);
-    if (task) countTask(player, task.type, task.mv);
+    const tasks = heldTasks(player, TaskType.DemonTrial).slice(0, 2);
+    for (const { type, mv } of tasks) countTask(player, type, mv);
   });
   server.advance(5 * DAY);
   const letters = ann.pushes(MailPush.some).flat();
-  expect(letters.filter(({ key }) => key === "demon_over")).toHaveLength(1);
+  const [letter, ...others] = letters.filter(({ key }) => key === "demon_over");
+  const goods = letter && Object.assign(new EmailVO(letter.eid), letter).goods;
+  const [reward] = giftRows(DemonGifts.TrialTrack);
+  expect(others).toEqual([]);
+  // No task gives chests.
+  expect(goods).toContainEqual(previewGoods(reward?.preview).find(({ tid }) => tid === SampleGoods.treasureChest));
 });
 
 it("gives feedback for reached targets of the present edition alone, and mails what was left of it", async () => {

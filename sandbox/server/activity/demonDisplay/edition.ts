@@ -62,14 +62,20 @@ function feedbackLeft(player: Player, { isEntered, round }: DisplayRecord & { ro
   return free.filter((pack) => !countIn(player, pack, round) && isFeedbackReached(player, pack));
 }
 
-/** What was reached but not claimed comes by mail. */
+/** What was reached but not claimed comes by mail. Tasks that were done count for their tracks, as if they had been claimed. */
 function settle(player: Player, left: DisplayRecord & { round: number }, look: number): void {
+  const tasks = TASKS.flatMap((taskType) => leftUnclaimed(player, taskType));
+  const doneOf = (taskType: number) => tasks.filter(({ tt }) => tt === taskType).length;
+  const finished = {
+    ...left,
+    dayTasks: left.dayTasks + doneOf(TaskType.DemonDisplay),
+    trialTasks: left.trialTasks + doneOf(TaskType.DemonTrial),
+  };
   const due = [
     ...feedbackLeft(player, left, look),
-    ...reachedRewards(left).filter(({ tid }) => !left.rewards.includes(tid)),
+    ...reachedRewards(finished).filter(({ tid }) => !left.rewards.includes(tid)),
     ...reachedPaidRewards(left, look).filter(({ tid }) => !left.paidRewards.includes(tid)),
   ];
-  const tasks = TASKS.flatMap((taskType) => leftUnclaimed(player, taskType));
   const goods = [
     ...due.flatMap(({ preview }) => previewGoods(preview)),
     ...tasks.flatMap(({ reward }) => parseGoodsList(reward)),
