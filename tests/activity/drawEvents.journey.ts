@@ -65,8 +65,6 @@ journey(
       await receive(bob, StarGoods.ladder);
       await bob.evaluate(({ SwitchHelps }) => SwitchHelps.openPickStar());
       await bob.until(builder);
-      // What his first chapters bring.
-      await closeRewards(bob);
       await bob.tap("oneBtn > drawBtn");
       await bob.until("RewardBoxFrame");
       const other = await bob.onServer(({ name }) => name);

@@ -122,6 +122,7 @@ export default defineContent(activities, {
     holiday_score: "佳节积分：<font color=#41ff28>{}</font>",
     holiday_draw_note: "每份好礼只出一次，集齐可开宝匣",
     holiday_draws_earned: "祈福次数已全部获得",
+    holiday_draws_mailed: "祈福已结束，剩余次数的好礼将随信送达",
     funny87: "祈福（{}）",
     funny88: "再充值<font color=#41ff28>{}</font>元可得一次祈福",
     funny89: "佳节安康！许个愿，求一份福缘吧",

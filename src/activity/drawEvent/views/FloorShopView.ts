@@ -73,7 +73,8 @@ export class FloorShopView extends ActivityView<PartsOf<ReturnType<typeof shopSk
       item.show({ isOpen, isChosen: item.floor === this.floor, isRed: isOpen && this.model.isFloorRed(item.floor) });
     }
     const missing = neededForFloor(activity, this.floor) - activity.actData.p1;
-    tipLab.text = Language.getString("draw_event_locked", Language.getString("funny108"), missing);
+    const locked = Language.getString("funny108");
+    tipLab.text = activity.isProcessing ? Language.getString("draw_event_locked", locked, missing) : locked;
     this.showGoods(this.floor <= highest);
   }
 

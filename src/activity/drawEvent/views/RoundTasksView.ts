@@ -79,6 +79,8 @@ export class RoundTasksView extends ActivityView<PartsOf<typeof tasksSkin>> {
     roundLab.richText = Language.getString("secretarea_106", this.shownRound, rounds);
     rewardGroup.goods = reward?.rewardGoodsList;
     bigAction.visible = reward !== undefined;
-    if (reward) bigAction.show({ ...tierEntry(reward), go: undefined });
+    if (!reward) return;
+    const reason = reward.activity.isProcessing ? undefined : Language.getString("time_over");
+    bigAction.show({ ...tierEntry(reward), go: undefined, reason });
   }
 }

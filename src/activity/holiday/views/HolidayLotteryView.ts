@@ -126,9 +126,11 @@ export class HolidayLotteryView extends ActivityView<PartsOf<typeof viewSkin>> {
     const { descLab, proBar } = this.parts;
     const goal = isProcessing ? nextGoal(p4, actData.p3) : undefined;
     const lastWord = this.prizes.every(isClaimedOut) ? "funny82" : "holiday_draws_earned";
+    // What was paid for is not lost.
+    const farewell = actData.p1 > 0 ? "holiday_draws_mailed" : "public035";
     descLab.richText = goal
       ? Language.getString("funny88", goal.needed)
-      : Language.getString(isProcessing ? lastWord : "public035");
+      : Language.getString(isProcessing ? lastWord : farewell);
     proBar.visible = goal !== undefined;
     if (!goal) return;
     const { done, length } = goal;

@@ -22,7 +22,8 @@ export class GuildTiersView extends FunnyBagView {
   }
 
   protected override headingOf(activity: FunnyVo): string {
-    return App.family.isJoin ? this.totalOf(activity) : Language.getString("family103");
+    if (App.family.isJoin) return this.totalOf(activity);
+    return activity.isProcessing ? Language.getString("family103") : "";
   }
 
   /** Hook: rich text about what the guild has reached. */
