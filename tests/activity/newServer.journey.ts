@@ -1,3 +1,4 @@
+import { SIX_YUAN_TICKET } from "@sandbox/content/shop/samplePacks";
 import { expect, journey } from "@tests/driver";
 import { closeRewards } from "@tests/pve/worldSteps";
 import { starCompanions } from "@tests/shikigami/starCompanions";
@@ -29,12 +30,15 @@ journey("a place in a finished race is announced, and pays", async ({ game }) =>
   );
 });
 
-journey("a player joins the day's group buy and takes its gifts", async ({ game }) => {
+journey("a player joins the day's group buy by a ticket, once asked, and takes its gifts", async ({ game }) => {
   await game.login("veteran");
+  await game.gm(`give ${SIX_YUAN_TICKET} 1`);
   await tapGrouped(game, "group_opening", "newservergrow");
   await game.tap("全服团购");
-  game.page.once("dialog", (dialog) => dialog.accept());
   await game.tap("NSGTeamView > buyBtn");
+  await game.until(/代金券购买/);
+  expect(await game.sees("已参团")).toBe(false);
+  await game.tap("确定");
   await game.until("已参团");
   await closeRewards(game);
   await game.tap("NSGTeamView > claimBtn[0]");

@@ -5,6 +5,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { column, type PartsOf, row, skin } from "@/engine";
+import { confirmTicket } from "@/shop/payment/confirmTicket";
 import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { claimList } from "@/widgets/kit/ClaimList";
@@ -60,7 +61,8 @@ export class NSGTeamView extends BaseUI<PartsOf<ReturnType<typeof teamViewSkin>>
   }
 
   private join(): void {
-    if (this.pack && this.guard.accept()) NSGMsgProxy.sendDirectBuy(this.pack.id);
+    const { pack } = this;
+    if (pack && this.guard.accept()) confirmTicket(groupBuyPrice(pack), () => NSGMsgProxy.sendDirectBuy(pack.id));
   }
 
   private updateView(): void {

@@ -4,6 +4,7 @@ import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { sequence } from "@/core/utils/lists";
 import { type PartsOf, skin } from "@/engine";
+import { confirmTicket } from "@/shop/payment/confirmTicket";
 import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 import { addBtnEff } from "@/widgets/effects/addBtnEff";
 import { claimList } from "@/widgets/kit/ClaimList";
@@ -67,7 +68,8 @@ export class GrowthFundView extends BaseUI<PartsOf<ReturnType<typeof fundSkin>>>
   }
 
   private buy(): void {
-    if (this.guard.accept()) JewelBowlMsgProxy.sendGrowthFund(FundOp.Buy, this.fund);
+    if (!this.guard.accept()) return;
+    confirmTicket(FUND_PRICES[this.fund] ?? 0, () => JewelBowlMsgProxy.sendGrowthFund(FundOp.Buy, this.fund));
   }
 
   private describeDay(day: number, { nfd, hgd, ib }: GrowthFundVo): ClaimEntry {
