@@ -28,6 +28,7 @@ function bestTier(): number {
 export class UltimateDemonView extends BossPage {
   /** Whether the shown demon had not revived when last looked at. */
   private isDown = false;
+  /** It has revived since, and the player's hands have not been free yet. */
   private hasRisen = false;
   private readonly isTierOpen: EntryCheck = {
     holds: () => PrivilegeHelp.isReachByTemp(tierRow(this.tier)),
@@ -54,6 +55,11 @@ export class UltimateDemonView extends BossPage {
     this.parts.turnList?.set({ items: demonTiers() });
     this.selectTurn((sel ? tierOf(sel) : bestTier()) - 1);
     this.__tierChengeHandler();
+  }
+
+  protected override showBoss(camp: CampTemp | undefined): void {
+    this.hasRisen = false;
+    super.showBoss(camp);
   }
 
   protected override updateView(): void {
@@ -97,7 +103,7 @@ export class UltimateDemonView extends BossPage {
   private __updateHandler(): void {
     const wasDown = this.isDown;
     this.updateView();
-    this.hasRisen ||= wasDown && !this.isDown;
+    this.hasRisen = !this.isDown && (this.hasRisen || wasDown);
     this.followRisen();
   }
 
