@@ -30,8 +30,8 @@ class FallFairyInviteItem extends BaseItemRenderer<Invitation, PartsOf<typeof ro
   }
 
   protected override initEvent(): void {
-    this.onTap(this.parts.acceptBtn, this.accept);
-    this.onTap(this.parts.refuseBtn, () => this.data && App.fallfairy.delTeamInfo(this.data.tid));
+    this.onDecision(this.parts.acceptBtn, this.accept);
+    this.onDecision(this.parts.refuseBtn, ({ tid }) => App.fallfairy.delTeamInfo(tid));
   }
 
   protected override dataChanged({ name, mapid }: Invitation): void {
@@ -41,13 +41,12 @@ class FallFairyInviteItem extends BaseItemRenderer<Invitation, PartsOf<typeof ro
     campTxt.text = camp ? `${camp.name} · ${Language.getString(`fallf08_${difficultyOf(camp)}`)}` : "";
   }
 
-  private accept(): void {
-    if (!this.data || !App.scene.isCanSwitc()) return;
+  private accept({ tid, mapid }: Invitation): void {
+    if (!App.scene.isCanSwitc()) return;
     if (App.team.myTeam.tid) {
       showTip("code05");
       return;
     }
-    const { tid, mapid } = this.data;
     TeamMsgProxy.teamSend(TeamOp.Join, mapid, tid);
     App.fallfairy.delTeamInfo(tid);
   }

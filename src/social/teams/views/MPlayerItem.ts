@@ -23,7 +23,7 @@ export class MPlayerItem extends BaseItemRenderer<Candidate, PartsOf<typeof play
   }
 
   protected override initEvent(): void {
-    this.onTap(this.parts.inviteBtn, () => this.data && invite(this.data.uid));
+    this.onDecision(this.parts.inviteBtn, ({ uid }) => invite(uid));
   }
 
   protected override dataChanged(player: Candidate): void {
