@@ -148,6 +148,7 @@ export function advanceWith({ world, progress }: Resident, band: Band): void {
 const expedition: BossMode = {
   timeLimit: TIME_LIMIT,
   hasMeter: true,
+  speaksFirst: true,
   admit(player, mapId) {
     const camp = ensureUnderway(player);
     if (camp.mapid !== mapId) refuseEntry("not the player's chapter");
