@@ -129,7 +129,10 @@ journey("boxes on the way open one after another, and earn a great one that wait
   expect(await game.count("DrawRewardPreviewPop > GoodsItemView")).toBeGreaterThan(1);
   await game.tap("DrawRewardPreviewPop > closeBtn");
 
+  // It goes on after a box whose opening was lost with the link.
+  await game.planCut({ at: "request", only: [DrawRequest.draw] });
   await game.tap("autoBox");
+  await game.restoreLink();
   await game.advance(80_000);
   expect(await held(game, SecretGoods.key)).toBe(0);
   expect(await game.evaluate(({ App }) => App.sa.isAuto)).toBe(false);

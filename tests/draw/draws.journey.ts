@@ -15,8 +15,6 @@ import { SKY_GOD_LUCK } from "@/draw/skyGod/protocol";
 import { doubleTap } from "./doubleTap";
 import { openSkyGod } from "./skyGod.draws";
 
-/** After so long a draw without an answer counts as lost. */
-const PATIENCE_MS = 10_000;
 const TEN = "tenBtn > drawBtn";
 const totalDrawn = (game: Game) => game.onServer((player) => draws.of(player).info[1]?.total ?? 0);
 const lastKind = async (game: Game) => (await game.requests(DrawRequest.draw)).at(-1);
@@ -72,7 +70,6 @@ journey("a draw whose answer is cut off shows its prizes once the link is back",
   await game.planCut({ at: "request", only: [DrawRequest.draw] });
   await game.tap(TEN);
   await game.restoreLink();
-  await game.advance(PATIENCE_MS);
   expect(await game.count("LotterySkgmEffView")).toBe(0);
   await game.tap(TEN);
   await game.advance(300);

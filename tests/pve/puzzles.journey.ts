@@ -4,8 +4,10 @@ import { DAY, found } from "@sandbox/server/runtime";
 import { expect, type Game, journey } from "@tests/driver";
 import { receive, tapGrouped } from "@tests/support/steps";
 import { ActivityType } from "@/activity/model/ActivityType";
+import { FunnyRequest } from "@/activity/model/protocol";
 import { chargeMs, JUMP_ITEM, LONGEST_JUMP, leapTo } from "@/pve/puzzles/jump/rules";
 import { levelsOf, subChapterRow } from "@/pve/puzzles/newStairs/rules";
+import { StairsRequest } from "@/pve/puzzles/protocol";
 import { atFoot, towerAfter } from "@/pve/puzzles/stairs/rules";
 import { solveTower } from "./solveTower";
 
@@ -76,16 +78,22 @@ journey("a player jumps from cloud to cloud, and goes on from the last after a m
   await game.tap("startBtn");
   for (let landing = 0; landing < 5; landing++) await press(1);
   expect((await jump()).p1).toBe(5);
+  // A landing of which the server has not heard is made again.
+  await game.planCut({ at: "request", only: [FunnyRequest.jumpState] });
+  await press(1);
+  await game.restoreLink();
+  await press(1);
+  expect((await jump()).p1).toBe(6);
   await press(0.5);
-  expect(await jump()).toMatchObject({ p1: 5, p5: { jump: { plays: { left: 9 } } } });
+  expect(await jump()).toMatchObject({ p1: 6, p5: { jump: { plays: { left: 9 } } } });
 
   await game.reload();
   await tapGrouped(game, "group_festivals", "funny_37");
   await game.tap(`activity_${ActivityType.JumpGame}`);
-  expect(await game.textOf("layerTxt")).toContain("5");
+  expect(await game.textOf("layerTxt")).toContain("6");
   await game.tap("startBtn");
   await press(1);
-  expect((await jump()).p1).toBe(6);
+  expect((await jump()).p1).toBe(7);
   await game.tap("boxBtn");
   await game.tap("claimBtn[0]");
   await game.until("RewardBoxFrame");
@@ -127,6 +135,8 @@ journey(
       const row = subChapterRow({ chapter: 1, stype: 4 });
       return row ? levelsOf(row) : [];
     });
+    // The report of the last level is lost with the link.
+    await game.planCut({ at: "request", only: [StairsRequest.climb] });
     for (const [index, level] of levels.entries()) {
       const left = level.toReversed();
       if (index === 1) {
@@ -141,6 +151,8 @@ journey(
       }
       await game.advance(2000);
     }
+    expect(await done()).toBe(3);
+    await game.restoreLink();
     expect(await done()).toBe(4);
     await game.until("GoodsAwardAvatarFrame", 20_000);
     await game.reload();

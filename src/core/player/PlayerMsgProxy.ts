@@ -67,9 +67,9 @@ export class PlayerMsgProxy extends MessageProxy {
 
   /** The initial data comes again after a reconnection, but the game starts only once. */
   private onSendOver(): void {
-    if (App.common.inWorld) return;
+    const event = App.common.inWorld ? GEvent.DATA_RENEWED : GEvent.ENTER_WORLD;
     App.common.inWorld = true;
-    DispatcherManager.dispatch(GEvent.ENTER_WORLD);
+    DispatcherManager.dispatch(event);
   }
 
   private onHeads({ owned, current }: Portraits): void {

@@ -20,6 +20,8 @@ declare module "@/core/events/GEvent" {
     ENTER_WORLD: [];
     /** Every feature has started and has its initial data; not repeated either. */
     SEND_OVER: [];
+    /** The initial data have come again after a reconnection, so that whatever has not been answered by now was lost. */
+    DATA_RENEWED: [];
     NAME_CHANGE: [];
     LEVEL_CHANGE: [];
     /** The experience has changed. */

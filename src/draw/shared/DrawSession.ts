@@ -25,6 +25,9 @@ export class DrawSession {
     page.addGevent(GEvent.LOTTERY_REFUSED, (refused) => {
       if (refused === source) this.end();
     });
+    page.addGevent(GEvent.DATA_RENEWED, () => {
+      if (this.busy) this.end();
+    });
     page.own(() => this.end());
   }
 

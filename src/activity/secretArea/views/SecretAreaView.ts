@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
 import type { BaseUI } from "@/core/ui/views/BaseUI";
 import { DrawDesk } from "@/draw/shared/DrawDesk";
@@ -52,6 +53,8 @@ export class SecretAreaView extends ActivityView<PartsOf<typeof secretAreaSkin>>
       this.updateAuto();
     });
     this.refreshOn(HELD_COUNT_EVENTS, this.updateAuto);
+    // The link may have been lost between two boxes.
+    this.addGevent(GEvent.DATA_RENEWED, this.exploreOn);
   }
 
   protected override initData(): void {

@@ -6,6 +6,8 @@ import { ConditionType } from "@/core/conditions/ConditionType";
 import { getCondDescByCond } from "@/core/conditions/conditionTexts";
 import { SHIKIGAMI_CARDS } from "@/core/config/cardTypes";
 import { TemplateManager } from "@/core/config/TemplateManager";
+import { GEvent } from "@/core/events/GEvent";
+import { GEventHandler } from "@/core/events/GEventHandler";
 import { ShowAvatarAction } from "@/core/ui/actions/ShowAvatarAction";
 import { msgTip } from "@/core/ui/msgTip";
 import { MainToolBar } from "@/mainui/bars/MainToolBar";
@@ -60,15 +62,25 @@ export const newStairsChecks = {
 
 /** Reports it at once, so that no reload can lose it. What it gives is shown over the way back. */
 export function finishSubChapter(place: SubChapter): void {
-  const activity = App.funny.getNewClimbStairsVo();
-  const tier = tierOf(place);
-  if (!activity || !tier) return;
-  App.socket.sendArgs(StairsRequest.climb, activity.type, StairsOp.Climb, null, tier.id);
-  for (const { tid } of tier.rewardGoodsList) {
+  report(place);
+  for (const { tid } of tierOf(place)?.rewardGoodsList ?? []) {
     const { masttype, sontype = 0 } = TemplateManager.getGoodsTempsById(tid) ?? {};
     if (masttype !== SHIKIGAMI_CARDS) continue;
     // This show tells of the companion, so that its card need not.
     MainToolBar.instance.pieces.hasPlayList.push(tid);
     App.aqueue.addAction(ShowAvatarAction, SHIKIGAMI_CARDS, sontype, 1, SHIKIGAMI_CARDS);
   }
+}
+
+/** A report that was lost with the link is made again once the link is back. */
+function report(place: SubChapter): void {
+  const activity = App.funny.getNewClimbStairsVo();
+  const tier = tierOf(place);
+  if (!activity || !tier || finishedCount() > finishedBefore(place)) return;
+  App.socket.sendArgs(StairsRequest.climb, activity.type, StairsOp.Climb, null, tier.id);
+  const listeners = new GEventHandler();
+  listeners.addGevent(GEvent.DATA_RENEWED, () => {
+    listeners.removeAllGevents();
+    report(place);
+  });
 }

@@ -40,7 +40,7 @@ export class JumpGameMainView extends ActivityView<PartsOf<typeof jumpSkin>> {
     this.onTap(startBtn, this.playGameHandler);
     field.onEnd = (landed) => this.report(landed);
     followRanks(this, rankEntry, { list: RankType.JUMP_RANK, activity: App.funny.getJumpLocalRankVo() });
-    this.addGevent(GEvent.SEND_OVER, this.setOut);
+    this.addGevent(GEvent.DATA_RENEWED, this.setOut);
     this.play(false);
   }
 
