@@ -17,8 +17,9 @@ import { GoodsReason } from "@/core/goods/protocol";
 import { PackRequest, PushPackOp } from "@/shop/packs/protocol";
 import { FOR_MONEY, priceInYuan, purchasesLeft } from "@/shop/packs/rules";
 import { conditionTest } from "../core/conditions";
-import { charge, ensureRoomFor, give } from "../core/goods/inventory";
+import { charge, ensureRoomFor } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
+import { giveOrMail } from "../social/mail/mail";
 import { packState, sendAllPacks, updatePack } from "./packStates";
 import { type Product, sell } from "./payments";
 
@@ -55,7 +56,7 @@ function ensureForSale({ world }: Player, pack: GiftPackTemp): void {
 }
 
 function handOver(player: Player, pack: GiftPackTemp): void {
-  give(player, previewGoods(pack.preview), GoodsReason.Reward);
+  giveOrMail(player, previewGoods(pack.preview), GoodsReason.Reward);
   packReceived.emit(player, pack);
 }
 
@@ -68,7 +69,10 @@ const giftPack: Product = {
     ensureOffered(player, pack);
     ensure(!unclaimed, "the last purchase is unclaimed");
     if (pack.duration && player.now > endTime * SECOND) refuseWithTip("pack_expired");
-    if (!pack.claimLater) ensureRoomFor(player, previewGoods(pack.preview));
+  },
+  checkRoom(player, tid) {
+    const { claimLater, preview } = packById(tid);
+    if (!claimLater) ensureRoomFor(player, previewGoods(preview));
   },
   grant(player, tid) {
     const pack = packById(tid);
@@ -102,6 +106,7 @@ export function takeLeftPacks(player: Player, packs: readonly GiftPackTemp[]): G
 
 function claim(player: Player, pack: GiftPackTemp): void {
   ensure(packState(player, pack).unclaimed === true, "nothing to claim");
+  ensureRoomFor(player, previewGoods(pack.preview));
   updatePack(player, pack, { unclaimed: false });
   handOver(player, pack);
 }

@@ -32,6 +32,8 @@ export interface Product {
    * is paid: a player who can't have it any more is given premium currency of the same value.
    */
   check?(player: Player, item: number): void;
+  /** Refuses what would find no room. It is asked before the payment alone: afterwards what finds none comes by mail. */
+  checkRoom?(player: Player, item: number): void;
   /** Must not refuse what `check` has passed. */
   grant(player: Player, item: number): void;
 }
@@ -64,6 +66,7 @@ export const charged = serverEvent<[yuan: number]>();
 /** Grants at once what is free or paid by a ticket. Anything else becomes an order. */
 export function sell(player: Player, product: Product, item: number, yuan: number): void {
   product.check?.(player, item);
+  product.checkRoom?.(player, item);
   const ticket = ticketFor(player, yuan);
   if (ticket) chargeStack(player, ticket, 1, GoodsReason.Purchase);
   if (ticket || yuan === 0) {

@@ -15,6 +15,7 @@ import { PackPush, PackRequest, PushPackOp } from "@/shop/packs/protocol";
 import { PackType } from "@/shop/packs/rules";
 import { PaymentPush } from "@/shop/payment/protocol";
 import { VipPush } from "@/shop/vip/protocol";
+import { MailPush } from "@/social/mail/protocol";
 import { countOf } from "../core/goods/inventory";
 import { updateProfile } from "../core/player/profile";
 
@@ -106,7 +107,7 @@ test("what a paid order can no longer grant is credited as premium currency", as
   expect(veteran.last(PaymentPush.completed)?.credited).toBe(300);
 });
 
-test("a full bag is told before the payment, and costs nothing after it", async () => {
+test("a full bag is told before the payment, and after it the pack comes by mail", async () => {
   const server = await startTestServer();
   const ann = server.login("ann");
   const order = ann.send(PackRequest.buy, null, dailyChests).last(PaymentPush.created);
@@ -114,6 +115,9 @@ test("a full bag is told before the payment, and costs nothing after it", async 
   expect(buy(ann, dailyChests)).toMatch("bag_full");
   confirmPayment(server, order);
   expect(held(ann, Currency.point)).toBe(60);
+  expect(ann.last(PaymentPush.completed)?.credited).toBe(0);
+  expect(ann.last(MailPush.some)).toMatchObject([{ annex1: SampleGoods.travelChest, count1: 3 }]);
+  expect(buy(ann, dailyChests)).toMatch("pack_sold_out");
 });
 
 test("a recharge has the amounts of its table, and the first of each is doubled", async () => {
