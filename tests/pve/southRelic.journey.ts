@@ -30,8 +30,6 @@ journey(
     await ann.onServer((player) => updateProfile(player, { chapter: 40 }));
     await receive(ann, Currency.gold, 100_000);
     for (const each of [game, ann]) await each.advance(2000);
-    // What her first chapters bring.
-    await closeRewards(ann);
 
     await openRelic(ann);
     await ann.tap("callBtn");

@@ -37,7 +37,7 @@ const HOLIDAYS: readonly Holiday[] = [
   },
   {
     group: 13,
-    tasks: ["狂欢历", "firecrackers", "orange", "做任务攒积分，狂欢不停歇"],
+    tasks: ["狂欢历", "calendar", "orange", "做任务攒积分，狂欢不停歇"],
     draw: ["花火祈福", "firecrackers", "blue"],
     systems: [talismanSystem, bladeSystem, artifactSystem],
   },

@@ -47,14 +47,14 @@ export const EDITIONS: readonly DemonEdition[] = [
     art: [creatureStill(BOSSES.viper.creature), "jade"],
     mood: "forest",
     camp: "万蛇幽谷",
-    tale: "谷中草木无风自动，处处是她的子孙。<br>驱蛇须先问母。",
+    tale: "谷中草木皆动，尽是她的子孙。<br>驱蛇须先问母。",
   },
   {
     demon: "夜枭巫祖",
     art: [creatureStill(crowned(owl(0x8a6248, 0xf4e2c0, 0xffb02c), 0x3dd09a)), "bronze"],
     mood: "night",
     camp: "枭羽鬼林",
-    tale: "它昼伏夜出，知晓世间一切秘密。<br>想听，便先接下它的考验。",
+    tale: "它昼伏夜出，知尽世间秘密。<br>想听，便先接下它的考验。",
   },
   { demon: "齐天石猴", art: [creatureStill(monkeyKing), "gold"], mood: "dusk" },
 ];
