@@ -123,9 +123,10 @@ export default defineServerFeature({
   teamKinds: {
     [TeamKind.WarBandTrial]: {
       size: BAND_SIZE,
-      admits(person, captain) {
+      admits(person, captain, mapId) {
         const band = bandOf(captain);
-        return band !== undefined && band.id === bandOf(person)?.id;
+        const isMate = band !== undefined && band.id === bandOf(person)?.id;
+        return isMate && (isResident(person) || dungeon.mayEnter(person, campOfMap(mapId)));
       },
     },
   },

@@ -143,11 +143,17 @@ it("lets whoever has lost his link back into the run, and pays him if he doesn't
   expect(server.login("ann").last(UnfinishedPush.fight)).toBeUndefined();
 });
 
-it("tells a war band's records before the result that speaks of them", async () => {
+it("calls nobody to a band's trial who may not go in, and tells the records before their result", async () => {
   const server = await startTestServer();
-  const ann = prepare(server.login("ann"));
-  ann.onServer((player) => settle(createBand(player.world, "新队", player), player));
+  const [ann, newcomer] = [prepare(server.login("ann")), server.login("cid")];
   const { mapid = 0 } = campsOfType(CampType.WarBandTrial)[0] ?? {};
+  ann.onServer((player) => {
+    const band = createBand(player.world, "新队", player);
+    settle(band, player);
+    settle(band, player.world.player(newcomer.id));
+  });
+  const call = [TeamOp.Call, mapid, newcomer.id, TeamKind.WarBandTrial] as const;
+  expect(ann.attempt(TeamRequest.crossServer, ...call)).toContain("fallf31");
   ann.send(BandRequest.trial, TrialOp.Challenge, mapid).send(MapRequest.enter, mapid);
   clearLayer(ann);
   server.advance(301 * SECOND);
