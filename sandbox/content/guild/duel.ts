@@ -84,6 +84,7 @@ export default defineContent(maps, functions, guide, {
     fd_state_lost: "本盟惜败，来日再战",
     fd_officers: "请盟主或副盟主报名",
     fd_no_more: "本场已不能再购买",
+    fd_decided: "对决已分出胜负，无需再购买挑战",
     fd_buy: "是否花费{}仙玉，增加一次挑战机会？",
     fd_hurt: "<font color={}>{}</font>挑战<font color={}>{}</font>，造成{}%伤害",
     fd_felled: "<font color={}>{}</font>挑战<font color={}>{}</font>，造成{}%伤害，将其击倒！",

@@ -138,4 +138,9 @@ it("sells further challenges, and lets the residents of both guilds fight on the
       .filter(({ a }) => a !== "ann"),
   );
   expect(residentNews.length).toBeGreaterThan(10);
+
+  ann.gm(`give ${Currency.point} ${duelPrices()[1]}`);
+  server.advance(10 * MINUTE);
+  expect(ann.last(DuelPush.info)).toMatchObject({ step: DuelStep.Over });
+  expect(ann.attempt(DuelRequest.act, DuelOp.Buy)).toContain("fd_decided");
 });

@@ -24,7 +24,7 @@ import type { BossMode } from "../../battle/bossRoom/BossMode";
 import { loseFight } from "../../battle/bossRoom/fight";
 import { fightOf, playersIn } from "../../battle/bossRoom/Room";
 import { charge } from "../../core/goods/inventory";
-import { refuseWithTip } from "../../core/notices";
+import { refuseOutdated, refuseWithTip } from "../../core/notices";
 import { ensureOpen } from "../../core/switches";
 import { giveOrMail, sendMail } from "../../social/mail/mail";
 import { cardOf, isResident, personById } from "../../social/people/people";
@@ -197,11 +197,16 @@ function signUp(player: Player): void {
   for (const other of player.world.onlinePlayers()) if (guildOf(other) === guild) other.beforeCommit(sendDuel);
 }
 
-function targetOf(player: Player, id: number): Duellist | undefined {
+/** The foes of a player who takes part, while the duel is fought. */
+function foesNow(player: Player): DuelSide | undefined {
   const { duel, own, foes } = duelOf(player) ?? {};
-  const target = foes?.fighters[id];
   const isFought = presentDuel(player.world).stage === DuelStep.Fight && duel?.winner === undefined;
-  return isFought && own && player.id in own.fighters && target && isUp(target) ? target : undefined;
+  return isFought && own && player.id in own.fighters ? foes : undefined;
+}
+
+function targetOf(player: Player, id: number): Duellist | undefined {
+  const target = foesNow(player)?.fighters[id];
+  return target && isUp(target) ? target : undefined;
 }
 
 function challengeFoe(player: Player, id: number): void {
@@ -285,9 +290,10 @@ function claim(player: Player): void {
 }
 
 function buy(player: Player): void {
+  // The duel may have been decided while the player made up his mind.
+  if (!foesNow(player)) refuseOutdated("fd_decided", sendDuel);
   const effort = effortOf(player);
   const price = duelPrices()[effort.bought] ?? refuseWithTip("campaign5");
-  ensure(duelOf(player) !== undefined, "no duel");
   charge(player, [{ tid: Currency.point, count: price }], GoodsReason.Purchase);
   effort.bought++;
   sendDuel(player);
