@@ -55,7 +55,7 @@ export const fight = {
   foes: () => [...controller()._foesDic.values()],
 
   /** The likenesses that fight beside their masters. */
-  puppets: () => [...controller().huituDict.values()],
+  puppets: () => [...controller().mirrorRobots.huituDict.values()],
 
   roles() {
     const current = controller();

@@ -5,8 +5,6 @@ import { GEventHandler } from "@/core/events/GEventHandler";
 import { QVEvent } from "@/core/events/QVEvent";
 import { GcManager } from "@/core/resources/GcManager";
 import { SoundIds } from "@/core/sound/SoundIds";
-import { Language } from "@/core/text/Language";
-import { Alert } from "@/core/ui/Alert";
 import { GMath, type XY } from "@/core/utils/GMath";
 import { existing } from "@/core/utils/singleton";
 import { RewardEffect } from "@/widgets/reward/rewardEffects";
@@ -19,39 +17,30 @@ import { type BossAttack, type Hit, type HitRecord, type MapResult, NodeState } 
 import { type MapController, MapStatus } from "@/world/scene/MapController";
 import { ActionId } from "../actions/ActionId";
 import { BattleAction } from "../actions/BattleAction";
-import type { BuffInfo } from "../buffs/BuffInfo";
 import { BuffUtils } from "../buffs/BuffUtils";
 import { NpcHpView } from "../hud/NpcHpView";
 import { SkillWarningView } from "../hud/SkillWarningView";
 import type { AttackVO } from "../records/AttackVO";
-import type { RoleVO } from "../records/RoleVO";
 import { AttackDataUtils } from "../reports/AttackDataUtils";
 import type { BaseAvatarHandler } from "../units/BaseAvatarHandler";
 import { MonsterHandler } from "../units/MonsterHandler";
 import { NpcHandler } from "../units/NpcHandler";
 import { PlayerHandler } from "../units/PlayerHandler";
-import { RobotHandler } from "../units/RobotHandler";
 import { showsEffects } from "../units/unitEffects";
 import { isFightInSight } from "../visuals/isFightInSight";
 import { playBossSkill, warnOfBossSkill } from "./bossAttack";
-import { showExitButton } from "./exitButton";
-import {
-  type Battlefield,
-  companionsSlot,
-  type Disposable,
-  type FollowController,
-  type ResultGoods,
-} from "./fightSlots";
+import { FightExit } from "./FightExit";
+import { type Battlefield, companionsSlot, type FollowController, type ResultGoods } from "./fightSlots";
 import { MapMsgProxy } from "./MapMsgProxy";
 import { MapObiter } from "./MapObiter";
 import { MapUtils } from "./MapUtils";
+import { MirrorRobots } from "./MirrorRobots";
 import type { NodeVO } from "./NodeVO";
 import { createNodeUnit, figureRecord, getChatPopData, nodeMonsters, shifted } from "./nodeUnits";
 
 /** The chance, in percent, that a single drop falls when it is asked for. */
 const DROP_CHANCE = 50;
 const RESULT_WAIT = { leastMs: 1000, extraMs: 500 };
-const SUMMON_SPREAD = 150;
 /** The burst of light in which a great boss dies, and the quake that goes through the whole screen. */
 const DEATH_SHOW = { ms: 900, quake: { range: 8, ms: 500 } };
 
@@ -64,8 +53,7 @@ export class MapBattleObiter extends MapObiter implements MapController {
   isStartRun = false;
   /** By unit id. A dead monster stays until its node is cleared. */
   readonly _foesDic = new Map<number, BaseAvatarHandler>();
-  /** The mirror robots, by the id of the unit that summoned each. */
-  readonly huituDict = new Map<number, RobotHandler>();
+  readonly mirrorRobots = new MirrorRobots((id) => this.getSelected(id));
 
   protected _mapStatus: MapStatus = MapStatus.Unstarted;
   protected readonly _playerHandler = PlayerHandler.instance;
@@ -92,8 +80,7 @@ export class MapBattleObiter extends MapObiter implements MapController {
   /** Where the foe last attacked stood. */
   protected _attackX = 0;
   protected _attackY = 0;
-  protected _exitBtn: Disposable | undefined;
-  private withdrawExitQuestion: (() => void) | undefined;
+  protected readonly wayOut = new FightExit();
   /** Asks before the player leaves, and says what that costs. A mode in which nothing is lost has its own text. */
   protected readonly exitQuestion: string = "31_1";
   protected _follow: FollowController | undefined;
@@ -127,7 +114,7 @@ export class MapBattleObiter extends MapObiter implements MapController {
     this._mode = map.mode ?? 0;
     this._playerNodes = map.role?.nodes ?? [];
     this._birthNodes = map.role?.birth ?? [];
-    if (map.exit) this._exitBtn ??= showExitButton(() => this.__exitClickHandler());
+    if (map.exit) this.wayOut.open(() => this.__exitClickHandler());
     this.addEvent();
     this.createMapEffect(map.elmeff);
     if (this.hasCompanions) this.initFollowObiter();
@@ -141,8 +128,8 @@ export class MapBattleObiter extends MapObiter implements MapController {
     this.events.addGevent(GEvent.MAP_BOSS_ATTACK, this.__bossAttackHandler, this);
     this.events.addGevent(GEvent.MAP_ATTACK, this.__mapAttackHandler, this);
     this.events.addGevent(GEvent.BUFF_SYNC, this.__buffSyncHandler, this);
-    this.events.addGevent(GEvent.HUITU_BUFF_ACTIVE, this.createHuituRobot, this);
-    this.events.addGevent(GEvent.HUITU_BUFF_CLEAR, this.clearHuituRobot, this);
+    this.events.addGevent(GEvent.HUITU_BUFF_ACTIVE, this.mirrorRobots.createHuituRobot, this.mirrorRobots);
+    this.events.addGevent(GEvent.HUITU_BUFF_CLEAR, this.mirrorRobots.clearHuituRobot, this.mirrorRobots);
     this.events.addGevent(GEvent.SYN_BUFF_DAMAGE, AttackDataUtils.addTick);
     this.events.addGevent(QVEvent.ACTIVATE, this.__stageActivateHandler, this);
   }
@@ -168,7 +155,7 @@ export class MapBattleObiter extends MapObiter implements MapController {
 
   /** Ends the fight on the spot, on both sides. */
   protected endRun(): void {
-    this.dropExitQuestion();
+    this.wayOut.dropQuestion();
     this.pauseRun();
     this._mapStatus = MapStatus.Over;
     for (const foe of this._foesDic.values()) foe.selectedFoe = undefined;
@@ -183,9 +170,9 @@ export class MapBattleObiter extends MapObiter implements MapController {
     companionsSlot.get()?.resetCD();
     AttackDataUtils.clear();
     this.removeEvent();
-    this.clearAllHuituRobot();
+    this.mirrorRobots.clearAllHuituRobot();
     this._follow?.dispose();
-    this.hideExitButton();
+    this.wayOut.close();
     this.drops.clear();
     for (const npc of [...this.passedNpcs, ...this._npcList]) npc.dispose();
     for (const foe of this._foesDic.values()) foe.dispose();
@@ -337,25 +324,6 @@ export class MapBattleObiter extends MapObiter implements MapController {
       foe.dispose();
     }
     this._foesDic.clear();
-  }
-
-  protected createHuituRobot(role: RoleVO | undefined, { caster, target }: BuffInfo): void {
-    if (!role || !caster || !target || !App.scene.isHuituRebirth() || this.huituDict.has(caster.id)) return;
-    const near = (coordinate: number) => coordinate + GMath.randomInt(-SUMMON_SPREAD, SUMMON_SPREAD);
-    const { x, y } = target.view ?? target;
-    const robot = new RobotHandler(role);
-    robot.initPos({ x: near(x), y: near(y) });
-    robot.selectedFoe = this.getSelected(target.id);
-    this.huituDict.set(caster.id, robot);
-  }
-
-  protected clearHuituRobot(casterId: number): void {
-    this.huituDict.get(casterId)?.dispose();
-    this.huituDict.delete(casterId);
-  }
-
-  protected clearAllHuituRobot(): void {
-    for (const casterId of this.huituDict.keys()) this.clearHuituRobot(casterId);
   }
 
   // The player's attack
@@ -517,7 +485,7 @@ export class MapBattleObiter extends MapObiter implements MapController {
 
   protected __mapResultHandler(result: MapResult): void {
     if (this._mapStatus === MapStatus.Over) return;
-    this.dropExitQuestion();
+    this.wayOut.dropQuestion();
     this.pauseRun();
     this._mapStatus = MapStatus.Waiting;
     existing(SkillWarningView)?.hide();
@@ -572,19 +540,7 @@ export class MapBattleObiter extends MapObiter implements MapController {
   }
 
   protected confirmExit(leave: () => void, question = this.exitQuestion): void {
-    this.withdrawExitQuestion = Alert.offer(Language.getString(question), { confirm: this.whileOnMap(leave) });
-  }
-
-  /** The end of a fight answers the question whether to leave it. */
-  private dropExitQuestion(): void {
-    this.withdrawExitQuestion?.();
-    this.withdrawExitQuestion = undefined;
-  }
-
-  protected hideExitButton(): void {
-    this.dropExitQuestion();
-    this._exitBtn?.dispose();
-    this._exitBtn = undefined;
+    this.wayOut.ask(question, this.whileOnMap(leave));
   }
 
   exit(): void {

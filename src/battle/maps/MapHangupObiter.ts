@@ -30,7 +30,6 @@ import { FightEffects } from "../visuals/FightEffects";
 import { SkillAction } from "../visuals/SkillAction";
 import { ChapterBoss } from "./ChapterBoss";
 import { ChapterDuel } from "./ChapterDuel";
-import { showExitButton } from "./exitButton";
 import { companionsSlot } from "./fightSlots";
 import { MapBattleObiter } from "./MapBattleObiter";
 import { MapMsgProxy } from "./MapMsgProxy";
@@ -204,7 +203,7 @@ export class MapHangupObiter extends MapBattleObiter {
     this._playerHandler.avatar.direction8 = AvatarConsts.R_B;
     this.boss.enter(mapId, isAwaited, () => this.backToRoad());
     if (App.playerVo.chapter < FIRST_CHAPTER_WITH_EXIT) return;
-    this._exitBtn ??= showExitButton(() => this.confirmExit(() => this.__leaveMainBoss()));
+    this.wayOut.open(() => this.confirmExit(() => this.__leaveMainBoss()));
   }
 
   /** There is no giving up while the boss is on its way from the server, nor once the fight is decided. */
@@ -305,7 +304,7 @@ export class MapHangupObiter extends MapBattleObiter {
     if (!robot || this._mapStatus !== MapStatus.Running || this.duel) return;
     this.duel = new ChapterDuel(robot);
     this.beginSpecialFight();
-    this._exitBtn ??= showExitButton(() => this.__exitClickHandler("duel_leave"));
+    this.wayOut.open(() => this.__exitClickHandler("duel_leave"));
   }
 
   private announceDuel({ monsters, pos }: NodeContent): void {
@@ -340,7 +339,7 @@ export class MapHangupObiter extends MapBattleObiter {
   private endDuel(won: boolean): void {
     this.pauseRun();
     this._mapStatus = MapStatus.Waiting;
-    this.hideExitButton();
+    this.wayOut.close();
     this.duel?.finish(won);
   }
 
@@ -375,7 +374,7 @@ export class MapHangupObiter extends MapBattleObiter {
   protected override __mapResultHandler(result: MapResult): void {
     if (result.stype !== this._type) return;
     this.currResult = result.r;
-    this.hideExitButton();
+    this.wayOut.close();
     super.__mapResultHandler(result);
   }
 
@@ -426,8 +425,8 @@ export class MapHangupObiter extends MapBattleObiter {
 
   private clearBattlefield(): void {
     this.clearMonster();
-    this.clearAllHuituRobot();
-    this.hideExitButton();
+    this.mirrorRobots.clearAllHuituRobot();
+    this.wayOut.close();
     existing(NpcHpView)?.hide();
     existing(SkillWarningView)?.hide();
     AttackDataUtils.clear();
