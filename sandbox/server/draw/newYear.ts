@@ -37,7 +37,7 @@ import {
 import { campOfMap, floorMode } from "../battle/floorCamp";
 import { charge, give, goodsSpent } from "../core/goods/inventory";
 import { ensureOpen, isOpen } from "../core/switches";
-import { countTask, daily, leftUnclaimed, refreshTasks, taskClaimed } from "../guide/tasks/taskBook";
+import { countTask, daily, refreshTasks, takeUnclaimed, taskClaimed } from "../guide/tasks/taskBook";
 import { packReceived } from "../shop/packs";
 import { sendMail } from "../social/mail/mail";
 import { drawn } from "./shared/draws";
@@ -65,7 +65,7 @@ const beginning = () => ({
 
 /** What was reached but not claimed comes by mail. Tasks that were done count for the trial, as if they had been claimed. */
 function settle(player: Player, { draws, kills, trial }: ReturnType<typeof beginning>): void {
-  const tasks = [TaskType.NewYearTrial, TaskType.NewYearRebate].flatMap((taskType) => leftUnclaimed(player, taskType));
+  const tasks = [TaskType.NewYearTrial, TaskType.NewYearRebate].flatMap((taskType) => takeUnclaimed(player, taskType));
   const trialsDone = tasks.filter(({ tt }) => tt === TaskType.NewYearTrial).length;
   const due = [
     ...unclaimed(NewYearGifts.Draws, draws),

@@ -89,6 +89,11 @@ it("mails what tasks that were done but not claimed would have brought, their tr
   expect(others).toEqual([]);
   // No task gives chests.
   expect(goods).toContainEqual(previewGoods(reward?.preview).find(({ tid }) => tid === SampleGoods.treasureChest));
+
+  ann.logout();
+  server.advance(2 * WEEK);
+  const later = server.login("veteran").last(MailPush.all) ?? [];
+  expect(later.filter(({ key }) => key === "demon_over")).toHaveLength(1);
 });
 
 it("gives feedback for reached targets of the present edition alone, and mails what was left of it", async () => {

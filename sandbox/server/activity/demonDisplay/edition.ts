@@ -5,7 +5,7 @@ import type { GiftPackTemp } from "@/core/config/rows";
 import { parseGoodsList, previewGoods } from "@/core/goods/goodsList";
 import { TaskType } from "@/guide/task/protocol";
 import { isOpen } from "../../core/switches";
-import { leftUnclaimed } from "../../guide/tasks/taskBook";
+import { takeUnclaimed } from "../../guide/tasks/taskBook";
 import { countIn } from "../../shop/packStates";
 import { sendMail } from "../../social/mail/mail";
 import { type Edition, editionOf, editionRecord } from "../editions";
@@ -64,7 +64,7 @@ function feedbackLeft(player: Player, { isEntered, round }: DisplayRecord & { ro
 
 /** What was reached but not claimed comes by mail. Tasks that were done count for their tracks, as if they had been claimed. */
 function settle(player: Player, left: DisplayRecord & { round: number }, look: number): void {
-  const tasks = TASKS.flatMap((taskType) => leftUnclaimed(player, taskType));
+  const tasks = TASKS.flatMap((taskType) => takeUnclaimed(player, taskType));
   const doneOf = (taskType: number) => tasks.filter(({ tt }) => tt === taskType).length;
   const finished = {
     ...left,

@@ -136,10 +136,15 @@ export function claimRest(player: Player, ending: typeof daily): void {
   if (rows.length > 0) claim(player, [...new Set(rows)], (rewards) => mailUnclaimed(player, rewards));
 }
 
-/** What was done of a list, but not claimed, in a period that is over. Ask before the next one's tasks are handed out. */
-export function leftUnclaimed(player: Player, taskType: number): TaskTemp[] {
-  const page = pages.of(player)[taskType];
+/**
+ * Hands over what was done of a list, but not claimed, in a period that is over. It does so once, as nothing else ends that
+ * period for a player who has no such tasks in the next one. Ask before those are handed out.
+ */
+export function takeUnclaimed(player: Player, taskType: number): TaskTemp[] {
+  const book = pages.of(player);
+  const page = book[taskType];
   if (!page || page.period === listsOf(player).get(taskType)?.period?.(player)) return [];
+  delete book[taskType];
   return doneIn(page, taskType);
 }
 
