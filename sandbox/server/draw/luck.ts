@@ -13,7 +13,6 @@ import {
   worldRecord,
 } from "@sandbox/server/runtime";
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
-import type { GiftPackTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { Currency } from "@/core/goods/currencies";
 import { previewGoods } from "@/core/goods/goodsList";
@@ -125,8 +124,6 @@ function refillPackets(player: Player): void {
   pushDrawInfo(player, LuckType.Gold);
 }
 
-const notForSale = (_player: Player, _pack: GiftPackTemp) => ensure(false, "a reward is not for sale");
-
 export default defineServerFeature({
   requests: [
     on(LuckRequest.gift, [arg.oneOf([GiftOp.Stage, GiftOp.Luck]), arg.count, arg.count], claimGift),
@@ -136,7 +133,7 @@ export default defineServerFeature({
       (player, _op, _type, _none, id) => openRedPacket(player, id),
     ),
   ],
-  packChecks: { [LUCK_GIFT_TYPE]: notForSale, [STAGE_GIFT_TYPE]: notForSale },
+  packChecks: { [LUCK_GIFT_TYPE]: () => ensure(false, "a reward, not for sale") },
   listeners: [
     when(drawn, (player, type, prizes) => {
       if (type !== LuckType.Gold) return;

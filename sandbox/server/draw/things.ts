@@ -46,8 +46,6 @@ export default defineServerFeature({
       refusable(hall.source, () => open(player, boxId, chosen, hall));
     }),
   ],
-  // A box is a row of the gift packs, but nobody sells it.
-  packChecks: { [THING_BOX_TYPE]: () => ensure(false, "a box is opened, not bought") },
   listeners: [
     when(drawn, (player, type, { length }) => {
       if (type === LuckType.Gold) give(player, [{ tid: BoxCoin.seal, count: length }], GoodsReason.Quiet);

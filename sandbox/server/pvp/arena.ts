@@ -15,7 +15,7 @@ import { GoodsReason } from "@/core/goods/protocol";
 import { MODE_SWITCHES, RoadMode } from "@/fairy/road/protocol";
 import type { Opponent } from "@/pve/modes/mirror/Opponent";
 import { ARENA_SCENE, type ArenaInfo, ArenaPush, ArenaRequest } from "@/pvp/arena/protocol";
-import { ARENA_RANK_REWARDS, ARENA_TIERS, arenaTiers, arenaTries, fightGoods, isTierReached } from "@/pvp/arena/rules";
+import { ARENA_RANK_REWARDS, arenaTiers, arenaTries, fightGoods, isTierReached } from "@/pvp/arena/rules";
 import { RankType } from "@/social/ranks/RankType";
 import { give } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
@@ -128,7 +128,6 @@ function claimTier(player: Player, tid: number): void {
 
 export default defineServerFeature({
   order: Order.Late,
-  packChecks: { [ARENA_TIERS]: () => ensure(false, "a reward, not for sale") },
   requests: [
     on(ArenaRequest.challenge, [arg.natural], (player, place) => {
       ensureOpen(player, SWITCH);

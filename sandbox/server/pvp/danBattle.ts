@@ -26,15 +26,7 @@ import {
   DanRequest,
   type DanRival,
 } from "@/pvp/danBattle/protocol";
-import {
-  DAN_RANKS,
-  DAN_STEPS,
-  danRewards,
-  danSteps,
-  danTries,
-  firstPlaceVip,
-  isStepReached,
-} from "@/pvp/danBattle/rules";
+import { DAN_RANKS, danRewards, danSteps, danTries, firstPlaceVip, isStepReached } from "@/pvp/danBattle/rules";
 import { MapOutcome } from "@/world/map/protocol";
 import { give } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
@@ -247,7 +239,6 @@ const boardOfDan = (tier: number): RankBoard => ({
 
 export default defineServerFeature({
   order: Order.Late,
-  packChecks: { [DAN_STEPS]: () => ensure(false, "a reward, not for sale") },
   requests: [
     on(DanRequest.act, [arg.oneOf([DanOp.Challenge, DanOp.Sweep]), arg.count, arg.count], (player, op, rank, uid) => {
       ensureOpen(player, SWITCH);
