@@ -259,9 +259,12 @@ export class Game {
   async until(goal: Target | (() => Promise<unknown>), limitMs = 30_000): Promise<void> {
     const isReached = typeof goal === "function" ? goal : () => this.tab.showsWanted();
     this.tab.lookFor(typeof goal === "function" ? undefined : goal);
-    for (let waited = 0; !(await isReached()); waited += RETRY_MS) {
+    for (let waited = 0; !(await isReached()); ) {
       if (waited >= limitMs) throw await this.failure(`Not reached in ${limitMs} ms of play: ${goal}`);
-      await this.advance(RETRY_MS);
+      if (typeof goal === "function") {
+        await this.advance(RETRY_MS);
+        waited += RETRY_MS;
+      } else waited += await this.sandbox.advanceTowardsWanted();
     }
     this.tab.lookFor(undefined);
   }

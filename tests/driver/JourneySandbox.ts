@@ -16,6 +16,8 @@ import type { Tab } from "./Tab";
 
 /** The furthest that the server's clock lags behind the clients' while time passes. */
 const SLICE_MS = 500;
+/** How far several tabs play at a time while one of them is watched. */
+const STRIDE_MS = 100;
 /** The longest that a request waits on a lagging link. */
 const LAG_MS = 2000;
 
@@ -115,14 +117,24 @@ export class JourneySandbox {
 
   async advance(ms: number, lagging = false): Promise<void> {
     const end = this.machineTime + Math.ceil(ms);
+    while (this.machineTime < end) await this.playSlice(end - this.machineTime, lagging);
+  }
+
+  /**
+   * Plays on for a moment, and no further than until a lone tab shows what its journey waits for. Gives the time that
+   * passed.
+   */
+  advanceTowardsWanted(): Promise<number> {
+    return this.playSlice(this.openTabs.length > 1 ? STRIDE_MS : SLICE_MS);
+  }
+
+  private async playSlice(ms: number, lagging = false): Promise<number> {
     const [first, ...others] = this.openTabs;
-    while (this.machineTime < end) {
-      const slice = Math.min(lagging ? LAG_MS : SLICE_MS, end - this.machineTime);
-      const stopAt = lagging ? "load" : "activity";
-      const elapsed = first ? await first.call("step", slice, first.heldDownloads > 0 ? "end" : stopAt) : slice;
-      await Promise.all(others.map((tab) => tab.call("step", elapsed, "end")));
-      await this.moveServerClock(elapsed);
-    }
+    const slice = Math.min(lagging ? LAG_MS : SLICE_MS, ms);
+    const elapsed = first ? await first.step(slice, lagging ? "load" : "activity") : slice;
+    await Promise.all(others.map((tab) => tab.call("step", elapsed, "end")));
+    await this.moveServerClock(elapsed);
+    return elapsed;
   }
 
   async skip(ms: number): Promise<void> {

@@ -2,6 +2,7 @@ import type { ConsoleMessage, Page } from "@playwright/test";
 import type { Line } from "./Line";
 import { reportNetwork } from "./networkReports";
 import type { Problems } from "./Problems";
+import type { StopAt } from "./page/clock";
 import type { Answer, Outcome, PageApi } from "./page/pageApi";
 import type { Target } from "./Target";
 
@@ -86,6 +87,11 @@ export class Tab {
   lookFor(target: Target | undefined): void {
     this.wanted = target;
     this.isWantedShown = undefined;
+  }
+
+  /** Plays on by itself, but not beyond what the journey waits for. Gives the time that passed. */
+  step(ms: number, stopAt: StopAt): Promise<number> {
+    return this.call("step", ms, this.heldDownloads > 0 ? "end" : stopAt, this.wanted);
   }
 
   /** Whether it shows by now. */

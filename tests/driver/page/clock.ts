@@ -1,9 +1,14 @@
 import { TICK_MS, ticker } from "@/engine/time/ticker";
+import type { Target } from "../Target";
+import { hasStage } from "./currentStage";
+import { findAll } from "./find";
 import { exchange, hasUnanswered, holdRequests, stopHolding } from "./link";
 import { stopwatch } from "./stopwatch";
 import { activity, isBusy, nextTask } from "./work";
 
 const POLL_MS = 4;
+/** How much play passes between two looks for a target. */
+const LOOK_MS = 100;
 
 let settledAt: number | undefined;
 
@@ -41,14 +46,15 @@ export async function confirmRest(): Promise<boolean> {
 /** What ends a step early: a tick that starts a request or a load, one that starts a load, or nothing. */
 export type StopAt = "activity" | "load" | "end";
 
-/** Runs ticks and gives the time they took. */
-export async function step(ms: number, stopAt: StopAt): Promise<number> {
+/** Runs ticks, until the wanted target shows if there is one, and gives the time they took. */
+export async function step(ms: number, stopAt: StopAt, wanted?: Target): Promise<number> {
   holdRequests();
   const before = activity();
   let elapsed = 0;
   while (elapsed < ms) {
     // Whole milliseconds, which the server's clock counts too.
-    const slice = Math.min(Math.ceil(TICK_MS), ms - elapsed);
+    const left = wanted ? LOOK_MS - (elapsed % LOOK_MS) : ms - elapsed;
+    const slice = Math.min(Math.ceil(TICK_MS), left);
     stopwatch.time(() => ticker.step(slice));
     elapsed += slice;
     // A task costs more than a tick, so on a lagging link only promises get their turn.
@@ -56,6 +62,7 @@ export async function step(ms: number, stopAt: StopAt): Promise<number> {
     stopwatch.endFrame();
     if (stopAt !== "end" && isBusy()) break;
     if (stopAt === "activity" && activity() !== before) break;
+    if (wanted && elapsed % LOOK_MS === 0 && hasStage() && findAll(wanted).length > 0) break;
   }
   return elapsed;
 }
