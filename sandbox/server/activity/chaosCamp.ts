@@ -117,11 +117,10 @@ const mode: BossMode = {
   rewards: (_player, { damage, boss }) => spoilsOf(damage, boss.attr?.hp ?? 0),
   settle(player, { damage }) {
     const run = runOf(player, ActivityType.ChaosCamp);
-    if (!run) return undefined;
+    if (!run) return;
     const boss = bossOf(run.state);
     boss.best = Math.max(boss.best, damage);
     player.beforeCommit(sendActivityChanges);
-    return undefined;
   },
 };
 

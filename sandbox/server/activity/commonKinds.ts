@@ -1,4 +1,4 @@
-import { defineServerFeature, ensure, type Player, SECOND, startOfDay, when } from "@sandbox/server/runtime";
+import { defineServerFeature, ensure, type Player, secondOfDay, when } from "@sandbox/server/runtime";
 import { ActivityType } from "@/activity/model/ActivityType";
 import { type ActivityTrait, activityTraits } from "@/activity/model/activityTraits";
 import { TierOp } from "@/activity/model/protocol";
@@ -55,8 +55,7 @@ const onlineRewards: ActivityKind = {
 const pricedTiers = soldFor(({ condition: { p1, p3 } }) => ({ tid: p1, count: p3 }));
 
 const loginWindows: ActivityKind = {
-  progress: ({ player: { now } }, { condition }) =>
-    Number(isInWindow(condition, Math.floor((now - startOfDay(now)) / SECOND))),
+  progress: ({ player: { now } }, { condition }) => Number(isInWindow(condition, secondOfDay(now))),
   untaken: nothing,
 };
 

@@ -14,7 +14,7 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import { luckOf, parsePools } from "@/draw/shared/prizes";
 import { giveConfigured } from "../core/goods/inventory";
 import { drawn } from "../draw/shared/draws";
-import { cardOf, type Person, residents } from "../social/people/people";
+import { type Person, portraitOf, residents } from "../social/people/people";
 import { ActivityRun } from "./ActivityRun";
 import { drawEvent, runningDraw } from "./drawEvent";
 import { notice } from "./unclaimed";
@@ -35,9 +35,8 @@ function isResidentLucky(world: World): boolean {
 }
 
 function build(built: Tower, person: Person, isBigAward: boolean): void {
-  const { uid, name, sex, hfrm, head, svip } = cardOf(person);
   built.height++;
-  built.floors = [...built.floors, { floor: built.height, uid, name, sex, hfrm, head, svip, isBigAward }].slice(-KEPT);
+  built.floors = [...built.floors, { floor: built.height, ...portraitOf(person), isBigAward }].slice(-KEPT);
 }
 
 /** The tower of this round as it stands by now. */

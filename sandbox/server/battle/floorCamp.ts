@@ -74,11 +74,12 @@ export function floorMode(camp: FloorCamp): BossMode {
     // Every floor has paid already.
     rewards: () => [],
     settle(player, { won, mapId }) {
-      const temp = campOfMap(mapId);
-      if (won && !camp.endless) clearFloor(player, camp, temp);
+      if (won && !camp.endless) clearFloor(player, camp, campOfMap(mapId));
+    },
+    result(player, { won, mapId }) {
       const { floors, awards } = visit.of(player);
       const r = won || floors > 0 ? MapOutcome.Win : MapOutcome.Loss;
-      return { r, awards: mergeGoods(awards), level: camp.cleared(player, temp) };
+      return { r, awards: mergeGoods(awards), level: camp.cleared(player, campOfMap(mapId)) };
     },
   };
 }

@@ -234,14 +234,17 @@ const mode: BossMode = {
   },
   // Every floor has paid already.
   rewards: () => [],
-  settle(player, { won }) {
+  settle(player) {
     const couple = coupleOf(player);
-    const record = couple && dungeonOf(player.world, couple);
-    const { awards, pass } = spoils.of(player);
-    const level = record?.pass ?? pass;
-    if (record) record.endsAt = 0;
+    if (!couple) return;
+    dungeonOf(player.world, couple).endsAt = 0;
     // A partner who has left cannot go back in either.
-    if (couple) tellBoth(player.world, couple, { res: CopyState.Over });
+    tellBoth(player.world, couple, { res: CopyState.Over });
+  },
+  result(player, { won }) {
+    const couple = coupleOf(player);
+    const { awards, pass } = spoils.of(player);
+    const level = couple ? dungeonOf(player.world, couple).pass : pass;
     return { r: won || level > 0 ? MapOutcome.Win : MapOutcome.Loss, level, awards: mergeGoods(awards) };
   },
 };

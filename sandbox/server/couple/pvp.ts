@@ -203,10 +203,7 @@ const mode: BossMode = {
     });
   },
   rewards: (_player, { won }) => (won ? previewGoods(PVP_WIN) : []),
-  settle(player, { won }) {
-    decide(player, won);
-    return undefined;
-  },
+  settle: (player, { won }) => decide(player, won),
 };
 
 function claim(player: Player, number: number): void {

@@ -164,7 +164,7 @@ const mode: BossMode = {
     const before = paidFight.of(player).wounds;
     paidFight.reset(player);
     const couple = coupleOf(player);
-    if (!couple) return undefined;
+    if (!couple) return;
     const ordeal = ordealOf(player.world, couple, mapId);
     const wounds = bossAttributes(boss).hp - life;
     ordeal.dmg = Math.max(ordeal.dmg, wounds - before);
@@ -173,7 +173,6 @@ const mode: BossMode = {
     if (isCurrent && won) fell(ordeal);
     else if (isCurrent) ordeal.wounds = wounds;
     tellBoth(player.world, couple);
-    return undefined;
   },
 };
 

@@ -16,7 +16,6 @@ import {
 } from "@sandbox/server/runtime";
 import { StaticData } from "@/core/config/StaticData";
 import { Currency } from "@/core/goods/currencies";
-import { ConsumableType } from "@/core/goods/goodsKinds";
 import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { MODE_SWITCHES, RoadMode } from "@/fairy/road/protocol";
@@ -54,11 +53,12 @@ import { RankType } from "@/social/ranks/RankType";
 import { MapOutcome, MapPush } from "@/world/map/protocol";
 import type { BossMode } from "../battle/bossRoom/BossMode";
 import { charge, give } from "../core/goods/inventory";
+import { ticketEffect } from "../core/goods/using";
 import { refuseWithTip } from "../core/notices";
 import { powerOf } from "../core/player/power";
 import { profileOf } from "../core/player/profile";
 import { ensureOpen } from "../core/switches";
-import { copyOf, fairPower } from "../pvp/copyOf";
+import { copyOf, fairCopyOf } from "../pvp/copyOf";
 import { weeklyScore } from "../pvp/weeks";
 import { comment, frameFollowed } from "../social/barrage/barrage";
 import { giveOrMail, sendMail } from "../social/mail/mail";
@@ -229,12 +229,11 @@ function challenge(player: Player, place: number): void {
   record.total++;
   record.fight = place;
   sendInfo(player);
-  const { cap } = cardOf(personById(player.world, met.id));
-  player.push(WanderingPush.opponent, copyOf(player, met.id, fairPower(player, cap, OPPONENTS[place]?.power)));
+  player.push(WanderingPush.opponent, fairCopyOf(player, met.id, OPPONENTS[place]?.power));
 }
 
 function noteVictory(player: Player, met: Met): void {
-  const line = JSON.stringify([player.name, cardOf(personById(player.world, met.id)).name, met.score]);
+  const line = JSON.stringify([player.name, personById(player.world, met.id).name, met.score]);
   const { lines } = records.of(player.world);
   lines.push(line);
   lines.splice(0, lines.length - RECORDS_KEPT);
@@ -324,12 +323,11 @@ const demon: BossMode = {
   },
   rewards: (player, { won }) => (won ? withRoadPrivilege(player, previewGoods(DEMON_GOODS)) : []),
   settle(player, { won }) {
-    if (!won) return undefined;
+    if (!won) return;
     wandering.of(player).demon = false;
     scores.of(player).score += DEMON_SCORE;
     addRankScore(player, RankType.YUNYOU_RANK, DEMON_SCORE);
     sendInfo(player);
-    return undefined;
   },
 };
 
@@ -376,14 +374,10 @@ export default defineServerFeature({
     }),
   },
   goodsEffects: [
-    {
-      sonType: ConsumableType.Pill,
-      p1: WANDERING_TICKET_KIND,
-      apply(player, _ticket, count) {
-        fightsOf(player).count += count;
-        sendInfo(player);
-      },
-    },
+    ticketEffect(WANDERING_TICKET_KIND, (player, count) => {
+      fightsOf(player).count += count;
+      sendInfo(player);
+    }),
   ],
   timers: [fightRecovered],
   onLogin: sendInfo,

@@ -35,7 +35,7 @@ const guest: BossMode = {
   },
   settle(player, end) {
     if (end.won) countActivity(player, ActivityType.FieldBosses, 1);
-    return fieldBoss.settle?.(player, end);
+    fieldBoss.settle?.(player, end);
   },
 };
 

@@ -8,6 +8,7 @@ import {
   type Player,
   playerRecord,
   SECOND,
+  secondOfDay,
   startOfDay,
   type World,
   when,
@@ -29,7 +30,7 @@ import type { MapTemp } from "@/world/map/rules";
 import type { BossMode } from "../battle/bossRoom/BossMode";
 import { fightOf, rankingOf, rooms, sharedRoomKey } from "../battle/bossRoom/Room";
 import { rankingFor } from "../battle/bossRoom/ranking";
-import { bossWindow, secondOfDay } from "../battle/bossRoom/windows";
+import { bossWindow } from "../battle/bossRoom/windows";
 import { campOfMap, isCampOpen } from "../battle/floorCamp";
 import { rebirth } from "../core/rebirth";
 import { auctionFor } from "../guild/bids";
@@ -68,7 +69,7 @@ const hours = Array.from({ length: TIMES_A_DAY }, (_, index) =>
 );
 
 /** How many of today's bosses have come so far. */
-const begun = (world: World): number => adventWindows().filter(({ start }) => start <= secondOfDay(world)).length;
+const begun = (world: World): number => adventWindows().filter(({ start }) => start <= secondOfDay(world.now)).length;
 
 /** Until the day's first boss, the last of yesterday counts. */
 const roundOf = (world: World): number => dayOf(world.now) * TIMES_A_DAY + begun(world);
@@ -96,7 +97,7 @@ function listOf(world: World): AdventEntry[] {
   const midnight = startOfDay(world.now) / SECOND;
   return adventWindows().map(({ start }, index) => {
     const isHere = hours[index]?.isOpen(world) && lifeOnMap(world, camps()[index]?.mapid ?? 0).hp > 0;
-    const isDue = start <= secondOfDay(world);
+    const isDue = start <= secondOfDay(world.now);
     return { open: midnight + start, state: isHere ? AdventState.Here : isDue ? AdventState.Over : AdventState.Waits };
   });
 }

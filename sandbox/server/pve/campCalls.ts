@@ -4,9 +4,8 @@ import {
   MINUTE,
   on,
   type Player,
-  SECOND,
+  secondOfDay,
   sessionMemory,
-  startOfDay,
 } from "@sandbox/server/runtime";
 import * as v from "valibot";
 import { ConfigConst } from "@/core/config/ConfigConst";
@@ -63,9 +62,9 @@ function call(player: Player, ac: number, mapId: number): void {
 /** Each player hears of the best camp within reach. Whoever calls leads a team there. */
 function residentsCalls(player: Player, after: number, until: number): ChatLine[] {
   return momentsBetween(after, until, SLOT).flatMap(({ rtime, chance }) => {
-    const second = Math.floor((rtime - startOfDay(rtime)) / SECOND);
     const haunt = HAUNTS.findLast(
-      ({ switchId, hours }) => isOpen(player, switchId) && (!hours || isWithin(dailyWindows(hours), second)),
+      ({ switchId, hours }) =>
+        isOpen(player, switchId) && (!hours || isWithin(dailyWindows(hours), secondOfDay(rtime))),
     );
     const camp = haunt && campsOfType(haunt.type).findLast((each) => isCampOpen(player, each));
     const leader = camp && chance.pick(leadersOn(player.world, camp.mapid, rtime));

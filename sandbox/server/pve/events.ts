@@ -146,7 +146,6 @@ const storyBoss: BossMode = {
   settle(player, { won, mapId }) {
     const temp = storyOn(player, mapId);
     if (won && temp) finishEvent(player, temp);
-    return undefined;
   },
 };
 

@@ -16,7 +16,6 @@ import { ConfigConst } from "@/core/config/ConfigConst";
 import { ConfigManager } from "@/core/config/ConfigManager";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { Currency } from "@/core/goods/currencies";
-import { ConsumableType } from "@/core/goods/goodsKinds";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { PlayerPush } from "@/core/player/protocol";
@@ -30,6 +29,7 @@ import { rooms, sharedRoomKey } from "../battle/bossRoom/Room";
 import { campOfMap, isCampOpen } from "../battle/floorCamp";
 import { conditionTest } from "../core/conditions";
 import { charge } from "../core/goods/inventory";
+import { ticketEffect } from "../core/goods/using";
 import { refuseWithTip } from "../core/notices";
 import { refuseEntry } from "../world/maps";
 import { bossLuck } from "./bossLuck";
@@ -100,7 +100,6 @@ export const fieldBoss: BossMode = {
       spendChallenge(player);
       luck.spend(player);
     }
-    return undefined;
   },
 };
 
@@ -121,7 +120,6 @@ const soloBoss: BossMode = {
   settle(player, { won }) {
     if (won) challenges.of(player).solo = true;
     if (won) pushSolo(player);
-    return undefined;
   },
 };
 
@@ -160,13 +158,7 @@ export default defineServerFeature({
     on(CampaignRequest.checkEntry, [arg.count], checkEntry),
     on(CampaignRequest.buyFieldBoss, [CampType.FieldBoss, arg.count], (player, _type, count) => buy(player, count)),
   ],
-  goodsEffects: [
-    {
-      sonType: ConsumableType.Pill,
-      p1: FIELD_TICKET_KIND,
-      apply: (player, _ticket, count) => addChallenges(player, count),
-    },
-  ],
+  goodsEffects: [ticketEffect(FIELD_TICKET_KIND, addChallenges)],
   timers: [challengeBack],
   listeners: luck.listeners,
   onNewDay(player) {

@@ -77,7 +77,7 @@ export function huntingCamp({ name, types, waits, termsOf }: HuntingCamp) {
         boss: (_player, mapId) => bossesOn(mapId),
         rewards,
         settle(player, end) {
-          if (!isPaid(player, end)) return undefined;
+          if (!isPaid(player, end)) return;
           const goods = mergeGoods([...spoils.of(player).goods, ...rewards(player, end)]);
           spoils.of(player).goods = goods;
           hunterLuck.spend(player);
@@ -85,7 +85,6 @@ export function huntingCamp({ name, types, waits, termsOf }: HuntingCamp) {
           player.push(CampaignPush.mapRewards, { stype: CampType.Monster, goods });
           sendTickets(player);
           warnIfSpent(player);
-          return undefined;
         },
         ...further,
         admit(player, mapId) {

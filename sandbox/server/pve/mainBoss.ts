@@ -59,12 +59,11 @@ const chapterBoss: BossMode = {
   wounds: woundsOf,
   rewards: (player, { won, boss }) => (won ? [...parseGoodsList(boss.reward), ...spoilsOfRebirth(player)] : []),
   settle(player, { won, mapId, damage }) {
-    const { chapter } = profileOf(player);
     const unhealed = Math.floor(UNHEALED * (woundsOf(player, mapId) + damage));
     Object.assign(wounds.of(player), { mapId, damage: won ? 0 : unhealed });
-    if (won) updateProfile(player, { chapter: chapter + 1 });
-    return { chapter };
+    if (won) updateProfile(player, { chapter: profileOf(player).chapter + 1 });
   },
+  result: (_player, { mapId }) => ({ chapter: chapterOfMainBoss(mapId) }),
 };
 
 const replays = dailyRecord("replayedBosses", () => ({ paid: false }));

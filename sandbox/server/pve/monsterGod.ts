@@ -1,4 +1,4 @@
-import { defineServerFeature, on, type Player, type World } from "@sandbox/server/runtime";
+import { defineServerFeature, on, type Player, secondOfDay, type World } from "@sandbox/server/runtime";
 import { ConfigConst } from "@/core/config/ConfigConst";
 import { ConfigManager } from "@/core/config/ConfigManager";
 import { GuildOp } from "@/guild/model/protocol";
@@ -7,7 +7,6 @@ import { CampaignPush, CampaignRequest, MonsterGodState } from "@/pve/campaign/p
 import { dailyWindows, roundToShow } from "@/pve/campaign/schedule";
 import { GOD_GUILD_REWARDS, GOD_RANK_REWARDS, GOD_TREASURE, MonsterGodOp } from "@/pve/monsterGod/protocol";
 import { RankType } from "@/social/ranks/RankType";
-import { secondOfDay } from "../battle/bossRoom/windows";
 import { guildCall } from "../guild/guildCall";
 import { refuseEntry } from "../world/maps";
 import { lifeOnMap } from "./bossesOn";
@@ -39,7 +38,7 @@ const boss = rankedBoss({
 
 /** Each round of the day has a boss of its own. */
 const campOfRound = (world: World) =>
-  campsOfType(CampType.MonsterGod)[roundToShow(rounds(), secondOfDay(world), false) ?? 0];
+  campsOfType(CampType.MonsterGod)[roundToShow(rounds(), secondOfDay(world.now), false) ?? 0];
 
 function sendState(player: Player): void {
   const { world } = player;

@@ -86,7 +86,6 @@ const palaceBoss: BossMode = {
   },
   settle(player, end) {
     if (opensHoard(player, end)) charge(player, [{ tid: PALACE_TICKET, count: 1 }], GoodsReason.Use);
-    return undefined;
   },
   felled(world, _room, { owner }) {
     if (owner === undefined) return;

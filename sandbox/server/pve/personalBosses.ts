@@ -80,7 +80,6 @@ const personalBoss: BossMode = {
       noteVictories(player, mapId, 1);
       send(player);
     }
-    return undefined;
   },
 };
 

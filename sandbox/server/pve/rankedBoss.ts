@@ -1,4 +1,4 @@
-import { dayOf, type Player, type World } from "@sandbox/server/runtime";
+import { dayOf, type Player, secondOfDay, type World } from "@sandbox/server/runtime";
 import { chapterBossAttr } from "@/battle/formulas/foeAttributes";
 import { isRowReached } from "@/core/conditions/rules";
 import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
@@ -10,7 +10,7 @@ import { raiseOf, raisingRow } from "@/pve/modes/steps/raisedRewards";
 import type { RankType } from "@/social/ranks/RankType";
 import type { RollEntry } from "@/world/map/protocol";
 import type { BossMode } from "../battle/bossRoom/BossMode";
-import { bossWindow, secondOfDay } from "../battle/bossRoom/windows";
+import { bossWindow } from "../battle/bossRoom/windows";
 import { campOfMap, isCampOpen } from "../battle/floorCamp";
 import { conditionTest } from "../core/conditions";
 import { isResident, type Person } from "../social/people/people";
@@ -88,7 +88,6 @@ export function rankedBoss(boss: RankedBoss) {
     helped: (helper, damage) => addRankScore(helper, ranks.self, damage),
     settle(player, { won }) {
       if (won) boss.paid?.(player);
-      return undefined;
     },
     changed: tellAll,
   };
@@ -154,4 +153,4 @@ function residentDamage(resident: Resident, boss: RankedBoss): number {
 
 /** How many of today's rounds have begun. */
 const roundsBegun = (world: World, { windows }: RankedBoss): number =>
-  windows().filter(({ start }) => start <= secondOfDay(world)).length;
+  windows().filter(({ start }) => start <= secondOfDay(world.now)).length;

@@ -12,7 +12,6 @@ import {
 } from "@sandbox/server/runtime";
 import { CommonRequest } from "@/core/common/protocol";
 import { Currency } from "@/core/goods/currencies";
-import { ConsumableType } from "@/core/goods/goodsKinds";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { tierGoods } from "@/pve/bossHall/rules";
@@ -26,6 +25,7 @@ import type { BossMode } from "../battle/bossRoom/BossMode";
 import { killerOf, noteKiller } from "../battle/bossRoom/campStates";
 import { campOfMap, isCampOpen } from "../battle/floorCamp";
 import { charge } from "../core/goods/inventory";
+import { ticketEffect } from "../core/goods/using";
 import { mapLeft, refuseEntry } from "../world/maps";
 
 /** In percent, of each victory. */
@@ -113,7 +113,6 @@ const shuraBoss: BossMode = {
       record.restsUntil = player.second + REST;
       sendRest(player);
     }
-    return undefined;
   },
 };
 
@@ -141,13 +140,7 @@ export default defineServerFeature({
     on(MapRequest.leaveTime, [CampType.Shura], sendRest),
     on(ShuraRequest.buy, [], buy),
   ],
-  goodsEffects: [
-    {
-      sonType: ConsumableType.Pill,
-      p1: SHURA_TICKET_KIND,
-      apply: (player, _ticket, count) => addChallenges(player, count),
-    },
-  ],
+  goodsEffects: [ticketEffect(SHURA_TICKET_KIND, addChallenges)],
   onNewDay: sendChallenges,
   onLogin(player) {
     sendChallenges(player);

@@ -9,6 +9,7 @@ import {
   playerRecord,
   playerTimer,
   SECOND,
+  secondOfDay,
 } from "@sandbox/server/runtime";
 import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
@@ -18,7 +19,6 @@ import { VipBossRequest } from "@/pve/vipBoss/protocol";
 import { areVipBossesOut, canSweepVip } from "@/pve/vipBoss/rules";
 import type { BossMode } from "../battle/bossRoom/BossMode";
 import { bossesBeaten } from "../battle/bossRoom/fight";
-import { secondOfDay } from "../battle/bossRoom/windows";
 import { campOfMap, isCampOpen } from "../battle/floorCamp";
 import { conditionTest } from "../core/conditions";
 import { give } from "../core/goods/inventory";
@@ -31,7 +31,7 @@ const beaten = playerRecord("vipBosses", (): VipBossInfo => ({}));
 /** What keeps the player from this boss now, if anything. */
 function obstacle(player: Player, mapId: number): string | undefined {
   if (!isCampOpen(player, campOfMap(mapId))) return "the boss is out of reach";
-  if (!areVipBossesOut(secondOfDay(player.world))) return "the boss is not there at this hour";
+  if (!areVipBossesOut(secondOfDay(player.now))) return "the boss is not there at this hour";
   return (beaten.of(player)[mapId]?.time ?? 0) > player.second ? "the boss has not revived" : undefined;
 }
 
@@ -57,7 +57,6 @@ const vipBoss: BossMode = {
   rewards: (_player, { won, mapId }) => (won ? previewGoods(campOfMap(mapId).pre) : []),
   settle(player, { won, mapId }) {
     if (won) noteWin(player, mapId);
-    return undefined;
   },
 };
 

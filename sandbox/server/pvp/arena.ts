@@ -27,7 +27,7 @@ import { everyWeek, peopleBoard } from "../social/ranks/RankBoard";
 import { boardOf, placeOf, standingsOf } from "../social/ranks/standings";
 import { addRankScore, rankScoreOf } from "../social/ranks/tally";
 import { mapLeft, mapOf } from "../world/maps";
-import { copyOf, fairPower } from "./copyOf";
+import { fairCopyOf } from "./copyOf";
 import { dailyTries } from "./tries";
 import { endOfWeek, shareOfWeek } from "./weeks";
 
@@ -95,8 +95,7 @@ function challenge(player: Player, place: number): void {
   if (record.fight === undefined) tries.use(player);
   record.fight = place;
   sendInfo(player);
-  const { cap } = cardOf(personById(player.world, met.id));
-  player.push(ArenaPush.opponent, copyOf(player, met.id, fairPower(player, cap, OPPONENTS[place]?.most)));
+  player.push(ArenaPush.opponent, fairCopyOf(player, met.id, OPPONENTS[place]?.most));
 }
 
 /** Whoever leaves a fight has lost it. */

@@ -2,7 +2,7 @@ import type { Player } from "@sandbox/server/runtime";
 import type { AttrValues } from "@/core/attributes/attributeKeys";
 import type { RobotPayload } from "@/pve/campaign/robots";
 import { attributesOf, powerOf, withoutZeros } from "../core/player/power";
-import { cardOf, personById } from "../social/people/people";
+import { capOf, cardOf, personById } from "../social/people/people";
 import { copiedCompanions, fieldedCompanions } from "./copiedCompanions";
 import { copiedTreasures } from "./copiedTreasures";
 
@@ -11,10 +11,7 @@ const FAIR_POWER = { least: 0.35, excess: 0.08 };
 /** Beside the copy's own attributes, as the player's companions have grown further. */
 const COMPANIONS_SHARE = 1.3;
 
-/**
- * What a person's copy fights with, so that nobody is out of reach.
- * @param most Beside the player's power, where a mode wants its lower places to be easier.
- */
+/** What a person's copy fights with, so that nobody is out of reach. `most` is beside the player's power. */
 export function fairPower(player: Player, cap: number, most = Number.POSITIVE_INFINITY): number {
   const own = powerOf(player);
   const ratio = cap / Math.max(1, own);
@@ -38,3 +35,7 @@ export function copyOf(player: Player, id: number, strength: number): RobotPaylo
   const skgms = copiedCompanions(companions, attrsAt(COMPANIONS_SHARE * evenShare * share));
   return { ...cardOf(person), id, attr: attrsAt(share), skgms, skill: copiedTreasures(person) };
 }
+
+/** A copy that is as strong as the person, within reason. `most` is for modes whose lower places are to be easier. */
+export const fairCopyOf = (player: Player, id: number, most?: number) =>
+  copyOf(player, id, fairPower(player, capOf(personById(player.world, id)), most));

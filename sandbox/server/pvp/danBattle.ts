@@ -11,7 +11,6 @@ import {
   type World,
   when,
 } from "@sandbox/server/runtime";
-import { ConsumableType } from "@/core/goods/goodsKinds";
 import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { MODE_SWITCHES, RoadMode } from "@/fairy/road/protocol";
@@ -29,16 +28,17 @@ import {
 import { DAN_RANKS, danRewards, danSteps, danTries, firstPlaceVip, isStepReached } from "@/pvp/danBattle/rules";
 import { MapOutcome } from "@/world/map/protocol";
 import { give } from "../core/goods/inventory";
+import { ticketEffect } from "../core/goods/using";
 import { refuseWithTip } from "../core/notices";
 import { powerOf } from "../core/player/power";
 import { profileOf } from "../core/player/profile";
 import { ensureOpen } from "../core/switches";
 import { withRoadPrivilege } from "../fairy/road";
-import { cardOf, isResident, personById } from "../social/people/people";
+import { capOf, cardOf, isResident, personById, portraitOf } from "../social/people/people";
 import { everyWeek, type RankBoard } from "../social/ranks/RankBoard";
 import { mapLeft, mapOf } from "../world/maps";
 import { holdsPlace, nextRaid } from "./clash";
-import { copyOf, fairPower } from "./copyOf";
+import { fairCopyOf } from "./copyOf";
 import { danPlaceOf, peopleOfDan, takeRank } from "./dans";
 import { dailyTries } from "./tries";
 import { endOfWeek } from "./weeks";
@@ -129,15 +129,14 @@ function challenge(player: Player, rank: number, rival: number): void {
   if (record.fight === undefined) tries.use(player);
   record.fight = rival;
   sendInfo(player);
-  player.push(DanPush.opponent, copyOf(player, rival, fairPower(player, cardOf(personById(player.world, rival)).cap)));
+  player.push(DanPush.opponent, fairCopyOf(player, rival));
 }
 
 function noteFight(world: World, id: number, other: number, ranks: number): void {
   const person = personById(world, id);
   if (isResident(person)) return;
-  const { uid, name, sex, head, hfrm, svip } = cardOf(personById(world, other));
   const { records } = dan.of(person);
-  records.unshift({ uid, name, sex, head, hfrm, svip, ll: danPlaceOf(world, id).dan, rank: ranks });
+  records.unshift({ ...portraitOf(personById(world, other)), ll: danPlaceOf(world, id).dan, rank: ranks });
   records.splice(RECORDS_KEPT);
 }
 
@@ -197,7 +196,7 @@ function settle(player: Player, won: boolean): void {
 
 function sweep(player: Player, rank: number, rival: number): void {
   if (!isStillAt(player, rank, rival)) return;
-  ensure(rank > 1 && cardOf(personById(player.world, rival)).cap <= SWEEP_POWER * powerOf(player), "he would fight");
+  ensure(rank > 1 && capOf(personById(player.world, rival)) <= SWEEP_POWER * powerOf(player), "he would fight");
   tries.use(player);
   dan.of(player).fight = rival;
   settle(player, true);
@@ -258,14 +257,10 @@ export default defineServerFeature({
   ],
   rankBoards: Object.fromEntries(DAN_RANKS.map((type, index) => [type, boardOfDan(index + 1)])),
   goodsEffects: [
-    {
-      sonType: ConsumableType.Pill,
-      p1: DAN_TICKET_KIND,
-      apply(player, _ticket, count) {
-        tries.add(player, count);
-        sendInfo(player);
-      },
-    },
+    ticketEffect(DAN_TICKET_KIND, (player, count) => {
+      tries.add(player, count);
+      sendInfo(player);
+    }),
   ],
   timers: [raid],
   onLogin: sendInfo,

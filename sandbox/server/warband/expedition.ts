@@ -16,7 +16,6 @@ import {
 } from "@sandbox/server/runtime";
 import { bossAttributes } from "@/battle/room/rules";
 import { Currency } from "@/core/goods/currencies";
-import { ConsumableType } from "@/core/goods/goodsKinds";
 import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { ComConst } from "@/core/utils/ComConst";
@@ -42,6 +41,7 @@ import type { BossMode } from "../battle/bossRoom/BossMode";
 import { fightOf } from "../battle/bossRoom/Room";
 import { campOfMap, isCampOpen } from "../battle/floorCamp";
 import { charge } from "../core/goods/inventory";
+import { ticketEffect } from "../core/goods/using";
 import { refuseWithTip } from "../core/notices";
 import { mailOwed } from "../social/groups";
 import { giveOrMail, type Letter } from "../social/mail/mail";
@@ -168,7 +168,6 @@ const expedition: BossMode = {
     journey.damage = Math.max(journey.damage, Math.round(pace * TIME_LIMIT));
     const band = bandOf(player);
     if (won && band) pass(player, band, campOfMap(mapId), layer);
-    return undefined;
   },
 };
 
@@ -246,16 +245,12 @@ export default defineServerFeature({
     on(BandRequest.expedition, [ExpeditionOp.Buy, arg.count], (player, _op, count) => buy(player, count)),
   ],
   goodsEffects: [
-    {
-      sonType: ConsumableType.Pill,
-      p1: EXPEDITION_PASS_KIND,
-      apply(player, _pass, count) {
-        const journey = journeys.of(player);
-        if (journey.left + count > expeditionTerms().mostHeld) refuseWithTip("yunyou08");
-        journey.left += count;
-        send(player);
-      },
-    },
+    ticketEffect(EXPEDITION_PASS_KIND, (player, count) => {
+      const journey = journeys.of(player);
+      if (journey.left + count > expeditionTerms().mostHeld) refuseWithTip("yunyou08");
+      journey.left += count;
+      send(player);
+    }),
   ],
   onWorldNewDay: endSeason,
   onLogin: rest,

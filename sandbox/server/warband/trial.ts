@@ -9,7 +9,6 @@ import {
   when,
   worldRecord,
 } from "@sandbox/server/runtime";
-import { ConsumableType } from "@/core/goods/goodsKinds";
 import { GoodsReason } from "@/core/goods/protocol";
 import { CampType } from "@/pve/campaign/camps";
 import { difficultyOf, RUN_SECONDS, TOP_LAYER } from "@/pve/fallFairy/rules";
@@ -22,6 +21,7 @@ import { BandPush, BandRequest, TrialOp } from "@/warband/model/protocol";
 import { BAND_SIZE, BandSwitch } from "@/warband/model/rules";
 import { TRIAL_REWARDS, TRIAL_TICKET_KIND, trialPrice } from "@/warband/trial/rules";
 import { campOfMap, isCampOpen } from "../battle/floorCamp";
+import { ticketEffect } from "../core/goods/using";
 import { isOpen } from "../core/switches";
 import { dungeonChallenges } from "../pve/teamRuns/dungeonChallenges";
 import { leadIn, type TeamDungeon } from "../pve/teamRuns/runs";
@@ -132,14 +132,10 @@ export default defineServerFeature({
   },
   rankBoards: { [RankType.BATTLE_TEAM_TRIAL]: bandBoard(RankType.BATTLE_TEAM_TRIAL, { rewards: TRIAL_REWARDS }) },
   goodsEffects: [
-    {
-      sonType: ConsumableType.Pill,
-      p1: TRIAL_TICKET_KIND,
-      apply(player, _ticket, count) {
-        challenges.add(player, count);
-        sendTrial(player);
-      },
-    },
+    ticketEffect(TRIAL_TICKET_KIND, (player, count) => {
+      challenges.add(player, count);
+      sendTrial(player);
+    }),
   ],
   requests: [
     on(BandRequest.trial, [TrialOp.Refresh], sendTrial),

@@ -1,6 +1,6 @@
 import { push, request } from "@/core/net/messages";
 import type { RevengeRecord } from "@/pvp/shared/revenge/rules";
-import type { PersonCard } from "@/social/people/PersonCard";
+import type { PersonCard, Portrait } from "@/social/people/PersonCard";
 
 export const ESCORT_JUMP = 32480;
 /** Gives one more escort, and what tells its effect apart from those of other tickets. */
@@ -12,17 +12,16 @@ export const STAR_TOKEN = 324_800_001;
 /** The key of the player's own box among all that travel. */
 export const OWN_BOX = "bp_0";
 
-type Portrait = Pick<PersonCard, "name" | "cap" | "sex" | "head" | "hfrm" | "vip" | "svip">;
+/** Heaven's convoy has no owner with an id. */
+type Owner = Partial<Pick<Portrait, "uid">> & Omit<Portrait, "uid"> & Pick<PersonCard, "cap" | "vip">;
 
-export interface EscortBox extends Partial<Portrait> {
+export interface EscortBox extends Partial<Owner> {
   /** Its star, from 1 to 4. */
   qua: number;
   /** The server second at which it arrives; 0 before it has set out. */
   et: number;
   /** 1 once it has arrived. */
   bq?: number;
-  /** Its owner. */
-  uid?: number;
   /** How often it has been robbed. */
   robbed: number;
   /** The number of its key, as the screen counts them. */
@@ -37,7 +36,7 @@ export interface EscortLog {
   rt: number;
   /** An `EscortLogType`. */
   type: number;
-  foe: Pick<PersonCard, "uid" | "name" | "sex" | "head" | "hfrm" | "svip">;
+  foe: Portrait;
   qua: number;
 }
 
@@ -74,7 +73,7 @@ export type YaoChiNumInfo = Record<string, { count: number }>;
 
 export interface RobberyResult {
   won: boolean;
-  foe: Portrait & { uid?: number };
+  foe: Owner;
   /** By goods. */
   item: Record<string, number>;
 }

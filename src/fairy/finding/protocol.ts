@@ -1,7 +1,7 @@
 import { push, request } from "@/core/net/messages";
 import type { DrawSource } from "@/draw/shared/protocol";
 import type { RobotPayload } from "@/pve/campaign/robots";
-import type { PersonCard } from "@/social/people/PersonCard";
+import type { PersonCard, Portrait } from "@/social/people/PersonCard";
 
 /** The fairies by son type. The first four are the ordinary ones; the others are the harmony fairies. */
 export const Fairy = {
@@ -113,7 +113,7 @@ export interface PuppetInfo {
   sex: number;
 }
 
-export type PuppetCandidate = Pick<PersonCard, "uid" | "name" | "cap" | "sex" | "hfrm" | "head" | "svip">;
+export type PuppetCandidate = Portrait & Pick<PersonCard, "cap">;
 
 export interface DirtRebirthRecord {
   /** The open slots, by id: the server second from which its income counts, and its puppet. */

@@ -1,5 +1,5 @@
 import { push, request } from "@/core/net/messages";
-import type { PersonCard } from "@/social/people/PersonCard";
+import type { PersonCard, Portrait } from "@/social/people/PersonCard";
 import type { CollegeChange } from "./college";
 import type { HunterChange } from "./hunter";
 
@@ -11,10 +11,8 @@ declare module "@/social/people/PersonCard" {
   }
 }
 
-type Portrait = Pick<PersonCard, "name" | "sex" | "head" | "hfrm" | "svip" | "cap">;
-
 export interface GuildMember extends Portrait {
-  uid: number;
+  cap: number;
   /** 1 while online. */
   ol: number;
   offlinetime: number;
@@ -24,8 +22,9 @@ export interface GuildMember extends Portrait {
   stfd: number;
 }
 
-export interface Applicant extends Portrait {
+export interface Applicant extends Omit<Portrait, "uid"> {
   au: number;
+  cap: number;
 }
 
 /** A guild as others see it. */

@@ -1,6 +1,6 @@
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { push, request } from "@/core/net/messages";
-import type { PersonCard } from "@/social/people/PersonCard";
+import type { Portrait } from "@/social/people/PersonCard";
 
 /** The switch of the dungeon, and the link to it. */
 export const FALL_FAIRY_SWITCH = 458;
@@ -12,8 +12,6 @@ export const FALL_FAIRY_TARGETS = 11;
 /** Measure the layers cleared in all, and the most on one difficulty. */
 export const LAYERS_CONDITION = 115;
 export const BEST_LAYER_CONDITION = 116;
-
-type Portrait = Pick<PersonCard, "uid" | "name" | "sex" | "head" | "hfrm">;
 
 /** The challenges of a day, those bought and those used. */
 export interface ChallengeCounts {
@@ -27,7 +25,7 @@ export interface FallFairyInfo extends ChallengeCounts {
   /** The highest difficulty that is open. */
   diff?: number;
   /** Who was the first to climb to the top, by the difficulty's map. */
-  first?: Record<number, Portrait>;
+  first?: Record<number, Omit<Portrait, "svip">>;
   /** The layers cleared in all, and the most on each difficulty. */
   napc?: number;
   td?: Record<string, number>;

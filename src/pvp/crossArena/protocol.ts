@@ -1,5 +1,5 @@
 import { push, request } from "@/core/net/messages";
-import type { PersonCard } from "@/social/people/PersonCard";
+import type { PersonCard, Portrait } from "@/social/people/PersonCard";
 
 /** The scene types of its two maps. */
 export const LADDER_SCENE = 24;
@@ -15,8 +15,6 @@ export const CROSS_TARGETS = 3;
 export const CROSS_MATCHES_CONDITION = 119;
 
 export const SeasonStatus = { Ladder: 1, Closed: 2, Finals: 3, Over: 4 } as const;
-
-type Portrait = Pick<PersonCard, "uid" | "name" | "sex" | "head" | "hfrm" | "svip">;
 
 /** A match of the ladder: 1 or 2 for the result, the change of the score, the opponent, and the server second. */
 export interface LadderRecord {

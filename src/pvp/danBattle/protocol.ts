@@ -1,6 +1,6 @@
 import { push, request } from "@/core/net/messages";
 import type { RobotPayload } from "@/pve/campaign/robots";
-import type { PersonCard } from "@/social/people/PersonCard";
+import type { PersonCard, Portrait } from "@/social/people/PersonCard";
 
 /** The scene type of its map. */
 export const DAN_SCENE = 12;
@@ -17,7 +17,7 @@ export interface DanRival extends PersonCard {
 }
 
 /** How a fight has moved the player. */
-export interface DanRecord extends Pick<PersonCard, "uid" | "name" | "sex" | "head" | "hfrm" | "svip"> {
+export interface DanRecord extends Portrait {
   ll: number;
   /** The places gained, or lost when negative. */
   rank: number;

@@ -1,5 +1,5 @@
 import { push, request } from "@/core/net/messages";
-import type { PersonCard } from "@/social/people/PersonCard";
+import type { PersonCard, Portrait } from "@/social/people/PersonCard";
 import type { RevengeRecord } from "../shared/revenge/rules";
 
 export const MineSwitch = { Mine: 32470, Shop: 359 } as const;
@@ -70,7 +70,7 @@ export interface MineLog {
   /** The server second. */
   t: number;
   aid: number;
-  foe: Pick<PersonCard, "uid" | "name" | "sex" | "head" | "hfrm" | "svip">;
+  foe: Portrait;
   won: boolean;
   sought: boolean;
   /** Whose fight it was, where it was a member of the player's guild. */

@@ -1,12 +1,12 @@
 import { App } from "@/core/App";
 import { escapeMarkup, type PartsOf, skin } from "@/engine";
-import type { PersonCard } from "@/social/people/PersonCard";
+import type { Portrait } from "@/social/people/PersonCard";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { bodyText, caption, highlightPlate, rowPlate, smallDangerButton, spacing } from "@/widgets/theme";
 
 export interface FightRecord {
-  person: Pick<PersonCard, "uid" | "name" | "sex" | "head" | "hfrm" | "svip">;
+  person: Portrait;
   /** Rich text, given the name in a form that is safe there. */
   words(name: string): string;
   /** How long ago it was. */

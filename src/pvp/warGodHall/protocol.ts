@@ -1,6 +1,6 @@
 import { push, request } from "@/core/net/messages";
 import type { RobotPayload } from "@/pve/campaign/robots";
-import type { PersonCard } from "@/social/people/PersonCard";
+import type { PersonCard, Portrait } from "@/social/people/PersonCard";
 
 /** The scene type of both halls' maps. */
 export const HALL_SCENE = 96;
@@ -17,7 +17,7 @@ export const HALLS: readonly Hall[] = [Hall.Own, Hall.Cross];
 export type HallSeat = Partial<PersonCard>;
 
 /** A fight for a seat that the player has sought, or has had to answer. */
-export interface HallFight extends Pick<PersonCard, "uid" | "name" | "sex" | "head" | "hfrm" | "svip"> {
+export interface HallFight extends Portrait {
   position: number;
   won: boolean;
   sought: boolean;

@@ -31,3 +31,6 @@ export interface PersonCard {
   mask?: string;
   m?: string;
 }
+
+/** As much of a card as shows who somebody is: the name beside the head in its frame. */
+export type Portrait = Pick<PersonCard, "uid" | "name" | "sex" | "head" | "hfrm" | "svip">;

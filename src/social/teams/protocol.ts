@@ -1,10 +1,7 @@
 import { push, request } from "@/core/net/messages";
-import type { PersonCard } from "../people/PersonCard";
-
-type Portrait = Pick<PersonCard, "name" | "sex" | "head" | "hfrm" | "svip">;
+import type { Portrait } from "../people/PersonCard";
 
 export interface TeamMember extends Portrait {
-  uid: number;
   /** The captain. */
   iscap: boolean;
   /** The id of the guild; 0 without one. */
@@ -22,13 +19,12 @@ export interface TeamRecord {
 }
 
 /** A team that has room, under its captain's portrait. */
-export interface OpenTeam extends Portrait {
+export interface OpenTeam extends Omit<Portrait, "uid"> {
   tid: string;
   count: number;
 }
 
 export interface Candidate extends Portrait {
-  uid: number;
   cap: number;
   /** Only some lists tell it: 1 while online. */
   ol?: number;

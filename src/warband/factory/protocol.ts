@@ -1,5 +1,5 @@
 import { push, request } from "@/core/net/messages";
-import type { PersonCard } from "@/social/people/PersonCard";
+import type { PersonCard, Portrait } from "@/social/people/PersonCard";
 
 /** What the miners bring up. */
 export const FACTORY_PRODUCT = 116_400_013;
@@ -23,9 +23,9 @@ export const Tie = { Player: 1, Mate: 2, Others: 3 } as const;
 /** In place of a `Tie`, of an applicant who may join the band. */
 export const NOT_A_MINER = 3;
 
-type Portrait = Pick<PersonCard, "uid" | "name" | "sex" | "hfrm" | "head" | "svip" | "cap">;
+type Human = Portrait & Pick<PersonCard, "cap">;
 
-export interface HumanRecord extends Portrait {
+export interface HumanRecord extends Human {
   /** An `Identity`, which a `Tie` refines. */
   identity: number;
   masterType?: number;
@@ -97,7 +97,7 @@ export const LogType = { Puppets: 1, Factory: 2 } as const;
  */
 export const CatchLog = { Caught: 1, Rescued: 2, Lost: 3, Puppet: 4, Defied: 5 } as const;
 
-export interface CatchLogEntry extends Portrait {
+export interface CatchLogEntry extends Human {
   type: number;
   /** A `CatchLog`. */
   lt: number;
@@ -115,7 +115,7 @@ export interface FactoryResult {
   result: number;
   /** A `FightKind`. */
   type: number;
-  defObj: Partial<Portrait> & { code?: number; resultName?: string };
+  defObj: Partial<Human> & { code?: number; resultName?: string };
 }
 
 export const FactoryPush = {

@@ -1,7 +1,7 @@
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { push, request } from "@/core/net/messages";
 import type { CardGoods, ChallengeCounts, RunChange } from "@/pve/fallFairy/protocol";
-import type { PersonCard } from "@/social/people/PersonCard";
+import type { Portrait } from "@/social/people/PersonCard";
 import type { RelayForm, TrialRecords } from "./modeRecords";
 
 declare module "@/social/ranks/protocol" {
@@ -12,10 +12,10 @@ declare module "@/social/ranks/protocol" {
   }
 }
 
-type Portrait = Pick<PersonCard, "uid" | "name" | "sex" | "head" | "hfrm" | "vip" | "svip" | "cap">;
-
 /** A member, somebody who wants to join, or somebody to invite. Members' names carry the server's prefix and a point. */
 export interface BandMember extends Portrait {
+  vip: number;
+  cap: number;
   /** 1 while online. */
   ol: number;
   /** Whether he is a miner of the black factory, and can join no band. */

@@ -82,8 +82,10 @@ export interface BossMode {
   changed?(world: World, mapId: number): void;
   /** On a shared map: a boss has fallen, and everybody who has hurt it will be paid next. */
   felled?(world: World, room: Room, boss: RoomBoss): void;
-  /** Stores what the fight has changed, and may add keys to the result. */
-  settle?(player: Player, end: FightEnd): Partial<MapResult> | undefined;
+  /** Stores what the fight has changed. */
+  settle?(player: Player, end: FightEnd): void;
+  /** What the result tells beside the usual, once the fight is settled. */
+  result?(player: Player, end: FightEnd): Partial<MapResult>;
 }
 
 declare module "@sandbox/server/runtime/api/defineServerFeature" {

@@ -269,7 +269,8 @@ function endFight(player: Player, room: Room, boss: RoomBoss, outcome: Omit<MapR
   const rewards = mode.rewards?.(player, end) ?? parseGoodsList(won ? boss.temp.reward : "");
   giveOrMail(player, rewards, GoodsReason.Quiet);
   const result = { stype: sceneType, ...outcome, awards: asSpoils(rewards), damage, nhp: boss.life, mhp: boss.attr.hp };
-  player.push(MapPush.result, { ...result, ...mode.settle?.(player, end) });
+  mode.settle?.(player, end);
+  player.push(MapPush.result, { ...result, ...mode.result?.(player, end) });
   bossFightEnded.emit(player, sceneType, end);
   if (won) bossesBeaten.emit(player, 1);
 }

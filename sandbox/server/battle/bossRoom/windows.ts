@@ -1,4 +1,4 @@
-import { DAY, type Player, SECOND, startOfDay, type World, worldTimer } from "@sandbox/server/runtime";
+import { DAY, type Player, SECOND, secondOfDay, startOfDay, type World, worldTimer } from "@sandbox/server/runtime";
 import { type DailyWindow, isWithin, nextBoundary } from "@/pve/campaign/schedule";
 import { ExitReason } from "@/world/map/protocol";
 import { forceExit, playersOn } from "../../world/maps";
@@ -37,11 +37,11 @@ export function bossWindow(boss: BossWindow) {
     plan(world);
   });
 
-  const isOpenNow = (world: World) => isWithin(boss.windows(), secondOfDay(world));
+  const isOpenNow = (world: World) => isWithin(boss.windows(), secondOfDay(world.now));
 
   function plan(world: World): void {
     const boundaries = boss.windows().flatMap(({ start, end }) => [start, end]);
-    const next = boundaries.find((boundary) => boundary > secondOfDay(world));
+    const next = boundaries.find((boundary) => boundary > secondOfDay(world.now));
     const at = next === undefined ? DAY + (boundaries[0] ?? 0) * SECOND : next * SECOND;
     if (boundaries.length > 0) timer.set(world, startOfDay(world.now) + at);
   }
@@ -52,7 +52,7 @@ export function bossWindow(boss: BossWindow) {
     /** The server second at which the boss goes, or at which it next comes if it is not there or has fallen. */
     nextTurn(world: World, isThere: boolean): number {
       const starts = boss.windows().map(({ start }) => ({ start, end: start }));
-      const next = nextBoundary(isThere ? boss.windows() : starts, secondOfDay(world)) ?? 0;
+      const next = nextBoundary(isThere ? boss.windows() : starts, secondOfDay(world.now)) ?? 0;
       return startOfDay(world.now) / SECOND + next;
     },
     onLogin(player: Player): void {
@@ -63,8 +63,6 @@ export function bossWindow(boss: BossWindow) {
     onClockSet: (player: Player): void => plan(player.world),
   };
 }
-
-export const secondOfDay = ({ now }: World): number => Math.floor((now - startOfDay(now)) / SECOND);
 
 function closeMap(world: World, mapId: number, room: Room | undefined): void {
   // Whoever has won reads his result, which leads home by itself.

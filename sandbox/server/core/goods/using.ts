@@ -1,6 +1,6 @@
 import { ensure, found, type Player, SECOND, serverEvent } from "@sandbox/server/runtime";
 import type { GoodsTemp } from "@/core/config/rows";
-import { sonTypeOf } from "@/core/goods/goodsKinds";
+import { ConsumableType, sonTypeOf } from "@/core/goods/goodsKinds";
 import { type GoodsAmount, mergeGoods, multiplyGoods, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { MAX_USED_AT_ONCE, useFault } from "@/core/goods/rules";
@@ -22,6 +22,13 @@ declare module "@sandbox/server/runtime/api/defineServerFeature" {
     goodsEffects?: readonly GoodsEffect[];
   }
 }
+
+/** A ticket is used for something that a mode counts. Its kind is the template's `p1`. */
+export const ticketEffect = (p1: number, redeem: (player: Player, count: number) => void): GoodsEffect => ({
+  sonType: ConsumableType.Pill,
+  p1,
+  apply: (player, _ticket, count) => redeem(player, count),
+});
 
 /** The player has found these goods in a box. */
 export const boxOpened = serverEvent<[box: GoodsTemp, goods: readonly GoodsAmount[]]>();

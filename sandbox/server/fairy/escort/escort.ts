@@ -17,7 +17,6 @@ import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
 import { isRowReached } from "@/core/conditions/rules";
 import { ConfigManager } from "@/core/config/ConfigManager";
 import { Currency } from "@/core/goods/currencies";
-import { ConsumableType } from "@/core/goods/goodsKinds";
 import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { sequence } from "@/core/utils/lists";
@@ -60,6 +59,7 @@ import { REVENGE_KINDS, type RevengeKind } from "@/pvp/shared/revenge/rules";
 import { attempts } from "../../core/attempts";
 import { conditionTest } from "../../core/conditions";
 import { charge, give, giveConfigured } from "../../core/goods/inventory";
+import { ticketEffect } from "../../core/goods/using";
 import { refuseOutdated, refuseWithTip } from "../../core/notices";
 import { powerOf } from "../../core/player/power";
 import { profileOf } from "../../core/player/profile";
@@ -67,7 +67,7 @@ import { ensureOpen } from "../../core/switches";
 import { rivalOf, winsClash } from "../../pvp/clash";
 import { revengeBook } from "../../pvp/revenge";
 import { giveOrMail, sendMail } from "../../social/mail/mail";
-import { cardOf, findPerson, isResident, type Person } from "../../social/people/people";
+import { cardOf, findPerson, isResident, type Person, portraitOf } from "../../social/people/people";
 import { withRoadPrivilege } from "../road";
 import { type Box, escorts, rob, sendersOf, shownBox, travellers, travellingBox } from "./boxes";
 
@@ -114,9 +114,8 @@ const raid = playerTimer("escortRaid", (player) => {
 });
 
 function note(player: Player, type: number, other: Person, qua: number): void {
-  const { uid, name, sex, head, hfrm, svip } = cardOf(other);
   const record = logs.of(player);
-  record.entries[++record.written] = { rt: player.second, type, qua, foe: { uid, name, sex, head, hfrm, svip } };
+  record.entries[++record.written] = { rt: player.second, type, qua, foe: portraitOf(other) };
   delete record.entries[record.written - LOGS_KEPT];
 }
 
@@ -349,14 +348,10 @@ export default defineServerFeature({
     }),
   ],
   goodsEffects: [
-    {
-      sonType: ConsumableType.Pill,
-      p1: ESCORT_TICKET_KIND,
-      apply(player, _ticket, count) {
-        trips.add(player, count);
-        sendInfo(player);
-      },
-    },
+    ticketEffect(ESCORT_TICKET_KIND, (player, count) => {
+      trips.add(player, count);
+      sendInfo(player);
+    }),
   ],
   timers: [raid],
   seedVeteran: (player) => giveConfigured(player, "VETERAN_ESCORT_GOODS"),

@@ -30,7 +30,7 @@ import { powerOf } from "../../core/player/power";
 import { ensureOpen } from "../../core/switches";
 import { copyOf } from "../../pvp/copyOf";
 import { giveOrMail } from "../../social/mail/mail";
-import { allPeople, capOf, cardOf, isResident, personById } from "../../social/people/people";
+import { allPeople, capOf, cardOf, isResident, personById, portraitOf } from "../../social/people/people";
 import { mapLeft, mapOf } from "../../world/maps";
 import { ensureGained, fairyGained, fairyStar } from "./fairies";
 
@@ -55,8 +55,8 @@ export const puppets = playerRecord("puppets", () => ({
 }));
 
 function candidateOf(player: Player, id: number): PuppetCandidate {
-  const { uid, name, cap, sex, hfrm, head, svip } = cardOf(personById(player.world, id));
-  return { uid, name, cap, sex, hfrm, head, svip };
+  const person = personById(player.world, id);
+  return { ...portraitOf(person), cap: capOf(person) };
 }
 
 function sendPuppets(player: Player): void {
@@ -106,7 +106,7 @@ function challenge(player: Player, slot: number, uid = 0): void {
   const record = puppets.of(player);
   ensure(record.slots[slot] !== undefined && record.list.includes(uid), "no such fight");
   record.fight = { uid, slot };
-  player.push(FindFairyPush.puppetFoe, copyOf(player, uid, cardOf(personById(player.world, uid)).cap));
+  player.push(FindFairyPush.puppetFoe, copyOf(player, uid, capOf(personById(player.world, uid))));
 }
 
 function settle(player: Player, won: boolean): void {

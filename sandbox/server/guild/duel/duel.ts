@@ -251,7 +251,6 @@ const mode: BossMode = {
   },
   settle(player) {
     endChallenge(player);
-    return undefined;
   },
   rewards: () => [],
 };

@@ -16,7 +16,7 @@ import {
 import { STREAK_PERCENT } from "@/guild/formation/rules";
 import { PLACES, SQUADS } from "@/guild/formation/stands";
 import type { FormationAttack, Hit } from "@/world/map/protocol";
-import { cardOf, personById } from "../../social/people/people";
+import { capOf, cardOf, personById } from "../../social/people/people";
 
 /** What a blow takes of a fighter's life, between equals. */
 const BLOW = 0.02;
@@ -76,7 +76,7 @@ export interface FormationStep {
 export function armyOf(world: World, squads: Record<number, readonly number[]>, boss?: Army["boss"]): Army {
   const ids = Object.values(squads).flat();
   const soldiers = ids.map((id): Soldier => {
-    const power = Math.max(1, cardOf(personById(world, id)).cap);
+    const power = Math.max(1, capOf(personById(world, id)));
     return { id, power, left: power, kills: 0, streak: 0 };
   });
   return {

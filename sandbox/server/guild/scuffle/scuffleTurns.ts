@@ -1,4 +1,14 @@
-import { DAY, dayOf, found, type Player, SECOND, startOfDay, type World, worldTimer } from "@sandbox/server/runtime";
+import {
+  DAY,
+  dayOf,
+  found,
+  type Player,
+  SECOND,
+  secondOfDay,
+  startOfDay,
+  type World,
+  worldTimer,
+} from "@sandbox/server/runtime";
 import { bossNodeId } from "@/battle/room/rules";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { ARENA_BOSSES, SCUFFLE_MAP } from "@/guild/scuffle/arena";
@@ -13,7 +23,7 @@ import { scuffleDays, scufflerOf } from "./scufflers";
 
 function isTime({ now }: World): boolean {
   const weekday = dayOf(now) - dayOf(startOfWeek(now)) + 1;
-  const second = (now - startOfDay(now)) / SECOND;
+  const second = secondOfDay(now);
   return SCUFFLE_DAYS.includes(weekday) && second >= OPENS_AT && second < CLOSES_AT;
 }
 

@@ -114,10 +114,9 @@ const mode: BossMode = {
   },
   settle(player, { damage }) {
     const guild = guildOf(player);
-    if (!guild) return undefined;
+    if (!guild) return;
     if (damage > 0) tellDeed(player.world, guild, player.name, damage);
     fights.tellGuild(player.world, guild);
-    return undefined;
   },
 };
 

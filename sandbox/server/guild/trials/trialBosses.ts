@@ -291,7 +291,6 @@ const mode: BossMode = {
   rewards: () => [],
   settle(player) {
     tellOfFight(player);
-    return undefined;
   },
 };
 

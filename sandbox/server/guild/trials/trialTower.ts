@@ -71,7 +71,6 @@ const mode: BossMode = {
   settle(player, { damage }) {
     fights.noteBest(player, damage);
     fights.tellGuildOf(player);
-    return undefined;
   },
 };
 

@@ -44,17 +44,18 @@ const PUSHES = {
 /** A floor that asks for so small a share of the player's power is not worth a fight. */
 const EASY_SHARE = 0.45;
 
+type Run = Required<Pick<InfiniteCampInfo, "l_" | "hl_">> & Pick<InfiniteCampInfo, "fw_" | "prel">;
+
 /** By camp type. */
-const runs = playerRecord("resourceCamps", (): Partial<Record<number, InfiniteCampInfo>> => ({}));
+const runs = playerRecord("resourceCamps", (): Partial<Record<number, Run>> => ({}));
 const lastClimb = playerRecord("lastResourceClimb", () => ({ day: 0 }));
 /** True for a visit that a lost link has cut short: the next one is free. False once that has been made use of. */
 const returns = dailyRecord("resourceReturns", (): Partial<Record<ResourceCamp, boolean>> => ({}));
 
-function runOf(player: Player, type: number): Required<Pick<InfiniteCampInfo, "l_" | "hl_">> & InfiniteCampInfo {
+function runOf(player: Player, type: number): Run {
   const records = runs.of(player);
-  const run = records[type] ?? {};
-  records[type] = Object.assign(run, { l_: run.l_ ?? 0, hl_: run.hl_ ?? 0 });
-  return records[type] as ReturnType<typeof runOf>;
+  records[type] ??= { l_: 0, hl_: 0 };
+  return records[type];
 }
 
 /** @param skip Whether the last change was a jump, which only this push tells. */

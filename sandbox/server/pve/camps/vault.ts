@@ -135,7 +135,6 @@ function visitTo(vault: Vault): BossMode {
       const { tid } = vault.held(player, mapId);
       const awards = paid > 0 ? [{ tid, count: paid }, ...inBoxes(mapId, boxes)] : [];
       player.push(CampaignPush.campEnd, { ...countsOf(player), awards });
-      return undefined;
     },
   };
 }

@@ -3,7 +3,7 @@ import { refuseWithTip } from "@sandbox/server/core/notices";
 import { ensureOpen } from "@sandbox/server/core/switches";
 import { fairyStar } from "@sandbox/server/fairy/finding/fairies";
 import { holdsThrone, nextRaid, pretenderTo } from "@sandbox/server/pvp/clash";
-import { copyOf, fairPower } from "@sandbox/server/pvp/copyOf";
+import { fairCopyOf } from "@sandbox/server/pvp/copyOf";
 import {
   arg,
   defineServerFeature,
@@ -18,7 +18,7 @@ import {
   worldRecord,
 } from "@sandbox/server/runtime";
 import { giveOrMail, sendMail } from "@sandbox/server/social/mail/mail";
-import { cardOf, type Person, personById, residents } from "@sandbox/server/social/people/people";
+import { type Person, personById, portraitOf, residents } from "@sandbox/server/social/people/people";
 import { mapLeft, mapOf } from "@sandbox/server/world/maps";
 import { CommonPush } from "@/core/common/protocol";
 import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
@@ -48,8 +48,7 @@ const duels = playerRecord("shadowDuel", () => ({ king: 0 }));
 function kingOf(world: World): ShadowKing {
   const { king, beaten } = throne.of(world);
   if (!king) return { oc: 0 };
-  const { uid, name, sex, hfrm, head, svip } = cardOf(personById(world, king));
-  return { uid, name, sex, hfrm, head, svip, oc: beaten };
+  return { ...portraitOf(personById(world, king)), oc: beaten };
 }
 
 function crown(world: World, king: number): void {
@@ -64,7 +63,7 @@ function ensureKing({ world }: Player): void {
 }
 
 function dethrone(world: World, victor: Person): void {
-  sendMail(personById(world, throne.of(world).king), { key: "dsa_dethroned", args: [cardOf(victor).name] });
+  sendMail(personById(world, throne.of(world).king), { key: "dsa_dethroned", args: [victor.name] });
   crown(world, victor.id);
 }
 
@@ -101,8 +100,7 @@ function challenge(player: Player): void {
   shadow.ct = player.second;
   duels.of(player).king = king;
   sendShadow(player);
-  const { cap } = cardOf(personById(player.world, king));
-  player.push(ShadowPush.duel, { result: 1, king: copyOf(player, king, fairPower(player, cap)) });
+  player.push(ShadowPush.duel, { result: 1, king: fairCopyOf(player, king) });
 }
 
 /** Whoever beats the king takes his place, unless another has been faster. Whoever leaves the duel has lost it. */

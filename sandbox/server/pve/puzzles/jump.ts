@@ -1,7 +1,6 @@
 import { arg, defineServerFeature, ensure, on, type Player } from "@sandbox/server/runtime";
 import { ActivityType } from "@/activity/model/ActivityType";
 import { FunnyRequest } from "@/activity/model/protocol";
-import { ConsumableType } from "@/core/goods/goodsKinds";
 import { JUMP_ITEM_KIND, JUMP_MS, JumpResult, type JumpRun, JumpStep, SHIFT_MS } from "@/pve/puzzles/jump/rules";
 import { playsAt, playTerms, takePlays } from "@/pve/puzzles/plays";
 import { RankType } from "@/social/ranks/RankType";
@@ -10,6 +9,7 @@ import { ActivityRun } from "../../activity/ActivityRun";
 import { sendActivityChanges } from "../../activity/activities";
 import { type Race, raceBoard, raceNow } from "../../activity/raceBoards";
 import { notice, unclaimed } from "../../activity/unclaimed";
+import { ticketEffect } from "../../core/goods/using";
 import { refuseWithTip } from "../../core/notices";
 import { addRankScore } from "../../social/ranks/tally";
 
@@ -67,16 +67,12 @@ export default defineServerFeature({
     ),
   ],
   goodsEffects: [
-    {
-      sonType: ConsumableType.Pill,
-      p1: JUMP_ITEM_KIND,
-      apply(player, _item, count) {
-        const { run, jump } = runningJump(player);
-        const terms = playTerms(run.activity);
-        const { left } = playsAt(jump.plays, player.second, terms);
-        if (left + count > terms.most) refuseWithTip("climbstairs_17");
-        jump.plays = takePlays(jump.plays, -count, player.second, terms) ?? jump.plays;
-      },
-    },
+    ticketEffect(JUMP_ITEM_KIND, (player, count) => {
+      const { run, jump } = runningJump(player);
+      const terms = playTerms(run.activity);
+      const { left } = playsAt(jump.plays, player.second, terms);
+      if (left + count > terms.most) refuseWithTip("climbstairs_17");
+      jump.plays = takePlays(jump.plays, -count, player.second, terms) ?? jump.plays;
+    }),
   ],
 });

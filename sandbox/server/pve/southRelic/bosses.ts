@@ -104,7 +104,6 @@ const mode: BossMode = {
   rewards: () => [],
   settle(player) {
     tell(player.world);
-    return undefined;
   },
 };
 

@@ -142,9 +142,11 @@ const mode: BossMode = {
   rewards: () => [],
   settle(player) {
     const run = runOf(player);
-    const level = run?.level ?? 0;
     settleRun(player);
     if (run) payAbsent(player.world, run);
+  },
+  result(player) {
+    const level = runOf(player)?.level ?? 0;
     return { r: level > 0 ? MapOutcome.Win : MapOutcome.Loss, level };
   },
 };

@@ -166,7 +166,6 @@ const mode: BossMode = {
     state.best = Math.max(state.best, damage);
     countDamage(player, camp, damage);
     send(player);
-    return undefined;
   },
 };
 

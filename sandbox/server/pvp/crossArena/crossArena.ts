@@ -11,7 +11,6 @@ import {
   when,
 } from "@sandbox/server/runtime";
 import { CommonRequest } from "@/core/common/protocol";
-import { ConsumableType } from "@/core/goods/goodsKinds";
 import { MODE_SWITCHES, RoadMode } from "@/fairy/road/protocol";
 import {
   CROSS_ARENA_TICKET_KIND,
@@ -28,6 +27,7 @@ import {
 import { FINAL_RANK_REWARDS, LADDER_RANK_REWARDS, LAST_ROUND } from "@/pvp/crossArena/rules";
 import { RankType } from "@/social/ranks/RankType";
 import { MapOutcome } from "@/world/map/protocol";
+import { ticketEffect } from "../../core/goods/using";
 import { refuseWithTip } from "../../core/notices";
 import { ensureOpen } from "../../core/switches";
 import { cardOf, personById } from "../../social/people/people";
@@ -154,14 +154,10 @@ export default defineServerFeature({
     },
   },
   goodsEffects: [
-    {
-      sonType: ConsumableType.Pill,
-      p1: CROSS_ARENA_TICKET_KIND,
-      apply(player, _ticket, count) {
-        matchesLeft.add(player, count);
-        sendInfo(player);
-      },
-    },
+    ticketEffect(CROSS_ARENA_TICKET_KIND, (player, count) => {
+      matchesLeft.add(player, count);
+      sendInfo(player);
+    }),
   ],
   onLogin: sendInfo,
   onLogout: leaveMatch,

@@ -9,7 +9,7 @@ import { RankType } from "@/social/ranks/RankType";
 import { charge } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
 import { sendMail } from "../../social/mail/mail";
-import { cardOf, personById } from "../../social/people/people";
+import { capOf, cardOf, personById } from "../../social/people/people";
 import { boardOf, standingsOf } from "../../social/ranks/standings";
 import { isFinalsDay, roundEnd, roundStart } from "./season";
 
@@ -68,7 +68,7 @@ export function finalsRival(world: World, id: number): number | undefined {
   return rival === undefined || isOver ? undefined : personAt(world, rival);
 }
 
-const powerAt = (world: World, fid: number): number => Math.max(1, cardOf(personById(world, personAt(world, fid))).cap);
+const powerAt = (world: World, fid: number): number => Math.max(1, capOf(personById(world, personAt(world, fid))));
 
 function chanceOf(world: World, fid: number, rival: number): number {
   const own = powerAt(world, fid);
@@ -169,7 +169,7 @@ function payRound(world: World, round: number, survivors: readonly number[], win
       const rival = rivalIn(round, fid, survivors);
       const gain = won ? Math.floor((stake * odds) / PER_MILLE) : stake;
       const { name, sex, head, hfrm, svip } = cardOf(personById(world, Number(uid)));
-      const rivalName = rival === undefined ? "" : cardOf(personById(world, personAt(world, rival))).name;
+      const rivalName = rival === undefined ? "" : personById(world, personAt(world, rival)).name;
       own.records.unshift({
         iw: won ? 0 : 1,
         r: round + 1,

@@ -8,7 +8,7 @@ import { MapOutcome } from "@/world/map/protocol";
 import { give } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
 import { giveOrMail, sendMail } from "../../social/mail/mail";
-import { cardOf, personById } from "../../social/people/people";
+import { personById, portraitOf } from "../../social/people/people";
 import { dailyTries } from "../tries";
 
 const SCORES = { won: 30, lost: -10 };
@@ -47,10 +47,9 @@ export function ladderOf(player: Player) {
 export function bookMatch(player: Player, won: boolean, opponent: number): number {
   const record = ladderOf(player);
   const score = Math.max(0, record.score + (won ? SCORES.won : SCORES.lost));
-  const { uid, name, sex, head, hfrm, svip } = cardOf(personById(player.world, opponent));
   const r = won ? MapOutcome.Win : MapOutcome.Loss;
   const points = score - record.score;
-  record.log.unshift({ r, a: points, n: { uid, name, sex, head, hfrm, svip }, d: player.second });
+  record.log.unshift({ r, a: points, n: portraitOf(personById(player.world, opponent)), d: player.second });
   record.log.splice(LOG_LENGTH);
   record.score = score;
   record.matches++;

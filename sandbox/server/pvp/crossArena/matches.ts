@@ -20,7 +20,7 @@ import { refuseWithTip } from "../../core/notices";
 import { attributesOf, powerOf } from "../../core/player/power";
 import { withRoadPrivilege } from "../../fairy/road";
 import { giveOrMail } from "../../social/mail/mail";
-import { cardOf, isResident, personById, residents } from "../../social/people/people";
+import { capOf, cardOf, isResident, personById, residents } from "../../social/people/people";
 import { mapOf, refuseEntry } from "../../world/maps";
 import { lifeOf } from "../../world/sharedMaps";
 import { copyOf } from "../copyOf";
@@ -105,7 +105,7 @@ export function answerSearch(player: Player): void {
   const since = searching.of(world).since[player.id];
   if (since === undefined || player.now < since + SEARCH_MS) return;
   const own = powerOf(player);
-  const misfit = (id: number) => Math.abs(cardOf(personById(world, id)).cap - own);
+  const misfit = (id: number) => Math.abs(capOf(personById(world, id)) - own);
   const fitting = residents(world)
     .map(({ id }) => id)
     .sort((a, b) => misfit(a) - misfit(b));
@@ -178,7 +178,7 @@ function finish(world: World, match: Match, winner: number, leaver?: Player): vo
     giveOrMail(player, awards, GoodsReason.Quiet);
     if (player === leaver) continue;
     const r = won ? MapOutcome.Win : MapOutcome.Loss;
-    const oppo_name = cardOf(personById(world, opponent)).name;
+    const oppo_name = personById(world, opponent).name;
     player.push(MapPush.result, { stype: match.scene, r, awards, oppo_name, points });
   }
 }

@@ -7,11 +7,11 @@ import { RankType } from "@/social/ranks/RankType";
 import { refuseWithTip } from "../../core/notices";
 import { guildOf, membersOf } from "../../guild/guilds";
 import { giveOrMail } from "../../social/mail/mail";
-import { cardOf, type Person, personById } from "../../social/people/people";
+import { type Person, personById, portraitOf } from "../../social/people/people";
 import { boardOf, standingsOf } from "../../social/ranks/standings";
 import { revengeBook } from "../revenge";
 import { endOfWeek } from "../weeks";
-import { areaOf, digFrom, fellowsOn, floorOf, floors, heldSince, isPlayer, nodeOf, portraitOf, settle } from "./nodes";
+import { areaOf, asOccupant, digFrom, fellowsOn, floorOf, floors, heldSince, isPlayer, nodeOf, settle } from "./nodes";
 
 /** Before the week ends, all rest on what they hold. */
 const PEACE = 2 * HOUR;
@@ -51,7 +51,7 @@ export function phaseOf({ now }: Pick<World, "now">): Pick<MineInfo, "open" | "t
 
 function leaderOf(world: World): MvpInfo | null {
   const [first] = standingsOf(world, boardOf(world, RankType.MINE_SELF));
-  return first ? { ...portraitOf(personById(world, first.id)), score: first.score } : null;
+  return first ? { ...asOccupant(personById(world, first.id)), score: first.score } : null;
 }
 
 export function mineInfoOf(player: Player): MineInfo {
@@ -115,8 +115,7 @@ type Fight = Pick<MineLog, "aid" | "won" | "sought">;
 
 export function noteFight(player: Player, other: Person, fight: Fight): void {
   const miner = minerOf(player);
-  const { uid, name, sex, head, hfrm, svip } = cardOf(other);
-  const log = { ...fight, id: ++miner.logsWritten, t: player.second, foe: { uid, name, sex, head, hfrm, svip } };
+  const log = { ...fight, id: ++miner.logsWritten, t: player.second, foe: portraitOf(other) };
   miner.logs = [...miner.logs, log].slice(-LOGS_KEPT);
   player.push(MinePush.logs, { self: { [log.id]: log } });
 }

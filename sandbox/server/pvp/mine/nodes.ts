@@ -71,12 +71,12 @@ export function holderOf(world: World, nid: number): Person | undefined {
 
 export function occupantOf(world: World, nid: number): Occupant | undefined {
   const holder = holderOf(world, nid);
-  if (holder) return { ...portraitOf(holder), type: OccupantType.Player };
+  if (holder) return { ...asOccupant(holder), type: OccupantType.Player };
   const isGuarded = GUARDED.includes(placeOf(nid)) || (placeOf(nid) === NODES_PER_FLOOR && floorOf(nid) > VACANT_BELOW);
   return claimOn(world, nid) || !isGuarded ? undefined : guardian(nid);
 }
 
-export function portraitOf(person: Person): Omit<Occupant, "type"> {
+export function asOccupant(person: Person): Omit<Occupant, "type"> {
   const { uid, name, cap, sex, hfrm, head, vip, svip, familyn } = cardOf(person);
   return { uid, name, cap, sex, hfrm, head, vip, svip, familyn };
 }

@@ -45,12 +45,12 @@ import { charge } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
 import { ensureOpen } from "../../core/switches";
 import { giveOrMail, sendMail } from "../../social/mail/mail";
-import { cardOf, isResident, personById, residents } from "../../social/people/people";
+import { cardOf, isResident, personById, portraitOf, residents } from "../../social/people/people";
 import type { Resident } from "../../social/people/Resident";
 import { everyWeek, peopleBoard } from "../../social/ranks/RankBoard";
 import { mapLeft, mapOf } from "../../world/maps";
 import { holdsPlace, nextRaid } from "../clash";
-import { copyOf, fairPower } from "../copyOf";
+import { fairCopyOf } from "../copyOf";
 import { startOfWeek } from "../weeks";
 import { beginIncome, clearIncome, hallScore, incomeOf, residentScore, takeIncome } from "./income";
 import { emptySeats, positionOf, seatsOf, takeSeat } from "./seats";
@@ -138,9 +138,8 @@ function challenge(player: Player, hall: Hall, position: number, uid: number): v
   record.fight = { hall, position, holder: uid };
   record.restUntil = second + restSeconds();
   sendState(player);
-  const { cap } = cardOf(personById(world, uid));
   const most = HOLDER_POWER.first - HOLDER_POWER.step * (position - 1);
-  player.push(HallPush.rival, { hall, robot: copyOf(player, uid, fairPower(player, cap, most)) });
+  player.push(HallPush.rival, { hall, robot: fairCopyOf(player, uid, most) });
 }
 
 /** Whoever moves keeps what the last seat has gathered. */
@@ -160,9 +159,8 @@ function move(world: World, hall: Hall, position: number, holder: number, winner
 }
 
 function note(player: Player, hall: Hall, other: number, fight: Pick<HallFight, "position" | "won" | "sought">): void {
-  const { uid, name, sex, head, hfrm, svip } = cardOf(personById(player.world, other));
   const records = hallRecord.of(player).fights[hall];
-  records.push({ uid, name, sex, head, hfrm, svip, ...fight });
+  records.push({ ...portraitOf(personById(player.world, other)), ...fight });
   records.splice(0, records.length - RECORDS_KEPT);
 }
 

@@ -15,6 +15,8 @@ export function startOfDay(time: number): number {
   return dayOf(time) * DAY - UTC_OFFSET;
 }
 
+export const secondOfDay = (time: number): number => Math.floor((time - startOfDay(time)) / SECOND);
+
 /** Day 0 was a Thursday. */
 const DAYS_SINCE_MONDAY = 3;
 

@@ -7,7 +7,6 @@ import type { BossMode } from "../../battle/bossRoom/BossMode";
 import { campOfMap } from "../../battle/floorCamp";
 import { profileOf } from "../../core/player/profile";
 import { isOpen } from "../../core/switches";
-import { cardOf } from "../../social/people/people";
 import { refuseEntry } from "../../world/maps";
 import { hasBowl } from "./bowl";
 import { luckyResidents } from "./luckyResidents";
@@ -36,12 +35,11 @@ const boss: BossMode = {
   },
   rewards: (_player, { won, mapId }) => (won ? previewGoods(campOfMap(mapId).pre) : []),
   settle(player, { won }) {
-    if (!won) return undefined;
+    if (!won) return;
     const record = victors.of(player.world);
     today.of(player).boss = 1;
-    record.names = [...record.names, cardOf(player).name].slice(-RECORDS);
+    record.names = [...record.names, player.name].slice(-RECORDS);
     send(player);
-    return undefined;
   },
 };
 

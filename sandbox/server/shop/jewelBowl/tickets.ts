@@ -95,7 +95,7 @@ function openTickets(player: Player, count: number): void {
     number: Math.floor(world.random() * LUCKY_NUMBERS),
     grade: world.pickByWeight(sequence(PRIZE_CHANCES.length, 1), (grade) => PRIZE_CHANCES[grade - 1] ?? 0) ?? 1,
   }));
-  const { name } = cardOf(player);
+  const { name } = player;
   records.push(...award.filter(({ grade }) => grade <= GREAT_PRIZE).map(({ grade }) => ({ name, grade })));
   records.splice(0, Math.max(0, records.length - RECORDS));
   tickets.push(...award.map(({ number }) => ({ uid: player.id, number })));

@@ -11,11 +11,11 @@ import {
 import { ChatType } from "@/social/chat/ChatType";
 import { DUEL_NEWS, FRIEND_DUEL_SCENE, FriendDuelPush, FriendDuelRequest } from "@/social/duels/protocol";
 import { MapOutcome } from "@/world/map/protocol";
-import { copyOf, fairPower } from "../../pvp/copyOf";
+import { fairCopyOf } from "../../pvp/copyOf";
 import { mapLeft, mapOf } from "../../world/maps";
 import { say } from "../chat/rooms";
 import { senderOf } from "../chat/sender";
-import { cardOf, personById } from "../people/people";
+import { personById } from "../people/people";
 import { hasFriend } from "./circle";
 
 /** The friend whom the player fights now; 0 for nobody. */
@@ -26,8 +26,7 @@ const news = dailyRecord("friendDuelNews", () => ({ told: [] as number[] }));
 function challenge(player: Player, uid: number): void {
   ensure(hasFriend(player, uid), "no friend");
   duel.of(player).rival = uid;
-  const { cap } = cardOf(personById(player.world, uid));
-  player.push(FriendDuelPush.friend, copyOf(player, uid, fairPower(player, cap)));
+  player.push(FriendDuelPush.friend, fairCopyOf(player, uid));
 }
 
 function report(player: Player, result: number): void {
@@ -38,7 +37,7 @@ function report(player: Player, result: number): void {
   const { told } = news.of(player);
   if (told.includes(rival)) return;
   told.push(rival);
-  const { name: opponame } = cardOf(personById(player.world, rival));
+  const opponame = personById(player.world, rival).name;
   const item = { jt: DUEL_NEWS, name: player.name, result, opponame };
   say(player.world, { ...senderOf(player), op: ChatType.CHANNEL_2, item });
 }

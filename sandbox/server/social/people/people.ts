@@ -1,6 +1,6 @@
 import type { Player, World } from "@sandbox/server/runtime";
 import { PortraitPart } from "@/role/personalize/protocol";
-import type { PersonCard } from "@/social/people/PersonCard";
+import type { PersonCard, Portrait } from "@/social/people/PersonCard";
 import { lookOf } from "../../core/player/look";
 import { powerOf } from "../../core/player/power";
 import { profileOf } from "../../core/player/profile";
@@ -67,6 +67,11 @@ export function cardOf(person: Person): PersonCard {
     card,
     ...person.world.features.having("personCard").map((feature) => feature.personCard(person)),
   );
+}
+
+export function portraitOf(person: Person): Portrait {
+  const { uid, name, sex, head, hfrm, svip } = cardOf(person);
+  return { uid, name, sex, head, hfrm, svip };
 }
 
 /** The power on a person's card, for whoever compares many. */

@@ -12,7 +12,16 @@ import {
 } from "@/social/teams/protocol";
 import { guildOf, membersOf } from "../../guild/guilds";
 import { mapOf } from "../../world/maps";
-import { cardOf, findPerson, isResident, type Person, personById, residents } from "../people/people";
+import {
+  capOf,
+  cardOf,
+  findPerson,
+  isResident,
+  type Person,
+  personById,
+  portraitOf,
+  residents,
+} from "../people/people";
 import type { Resident } from "../people/Resident";
 
 export interface Team {
@@ -61,8 +70,8 @@ export function sendTeam(player: Player): void {
 }
 
 function memberOf(person: Person, iscap: boolean): TeamMember {
-  const { uid, familyid = 0, name, sex, head, hfrm, svip, cap } = cardOf(person);
-  return { uid, iscap, familyid, name, sex, head, hfrm, svip, cap };
+  const { familyid = 0, cap } = cardOf(person);
+  return { ...portraitOf(person), iscap, familyid, cap };
 }
 
 function save(world: World, team: Team): void {
@@ -220,7 +229,4 @@ export function callable(player: Player, mapId: number): Candidate[] {
     .map(candidateOf);
 }
 
-function candidateOf(person: Person): Candidate {
-  const { uid, name, sex, head, hfrm, svip, cap } = cardOf(person);
-  return { uid, name, sex, head, hfrm, svip, cap };
-}
+const candidateOf = (person: Person): Candidate => ({ ...portraitOf(person), cap: capOf(person) });

@@ -40,7 +40,7 @@ import { refuseWithTip } from "../../core/notices";
 import { eventFinished, sendAllEvents, triggerEvents } from "../../pve/events";
 import { nothing } from "../../social/groups";
 import { giveOrMail, sendMail } from "../../social/mail/mail";
-import { cardOf, isResident, type Person } from "../../social/people/people";
+import { isResident, type Person } from "../../social/people/people";
 import type { Resident } from "../../social/people/Resident";
 import { addRankScore, rankScoreOf } from "../../social/ranks/tally";
 import { allBands, type Band, bandChanged, bandOf, bandRecord, ensureBand, membersOf, onlineMembers } from "../bands";
@@ -171,7 +171,7 @@ function wound(person: Person, band: Band, temp: TriggerEventTemp, left: number)
   const { life, attacks } = preyOf(climb, temp);
   const d = Math.max(0, life - left);
   const ed = d + (attacks.findLast((attack) => attack.uid === uid)?.ed ?? 0);
-  const attack = { uid, name: cardOf(person).name, time: Math.floor(world.now / SECOND), d, ed };
+  const attack = { uid, name: person.name, time: Math.floor(world.now / SECOND), d, ed };
   climb.bosses[temp.id] = { life: left, attacks: [...attacks, attack].slice(-ATTACKS_REMEMBERED) };
   if (left === 0) fall(person, band, temp);
   for (const member of onlineMembers(world, band)) member.beforeCommit(sendBandState);
@@ -199,7 +199,7 @@ function bossOf(temp: TriggerEventTemp, life: number): Boss {
 /** Every member has a reward waiting. */
 function fall(person: Person, band: Band, { id: eid, index = 0, name: boss }: TriggerEventTemp): void {
   const { world } = person;
-  const { name } = cardOf(person);
+  const { name } = person;
   for (const member of membersOf(world, band)) {
     if (isResident(member)) continue;
     settleSeason(member);

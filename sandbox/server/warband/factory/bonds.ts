@@ -13,7 +13,7 @@ import { MINUTE_SECONDS } from "@/core/time/units";
 import { sumOf } from "@/core/utils/lists";
 import { WorkEnd, type WorkRecord } from "@/warband/factory/protocol";
 import { productOfWork, WORK_SECONDS, workOf } from "@/warband/factory/rules";
-import { cardOf, isResident, type Person, personById, residents } from "../../social/people/people";
+import { isResident, type Person, personById, residents } from "../../social/people/people";
 
 /** Who keeps somebody as a miner. */
 export interface Bond {
@@ -53,7 +53,7 @@ const second = ({ now }: World): number => Math.floor(now / SECOND);
 /** The time of a miner is over, for him and for whoever has kept him. */
 export const timeServed = serverEvent();
 
-const freedom = worldTimer("factoryFreedom", (world, key) => {
+export const freedom = worldTimer("factoryFreedom", (world, key) => {
   const id = Number(key);
   const people = [id, bonds.of(world).bound[id]?.owner ?? id].map((uid) => personById(world, uid));
   release(world, id, WorkEnd.Served);
@@ -110,7 +110,7 @@ function enterInBook(world: World, id: number, { owner, done = 0 }: Bond, end: n
   const master = personById(world, owner);
   if (isResident(master)) return;
   const book = books.of(master);
-  const entry = { name: cardOf(personById(world, id)).name, end, product: productOfWork(done), time: second(world) };
+  const entry = { name: personById(world, id).name, end, product: productOfWork(done), time: second(world) };
   book.entries = [entry, ...book.entries].slice(0, BOOK_LENGTH);
 }
 
@@ -141,8 +141,6 @@ export function release(world: World, id: number, end: number): void {
   }
   guarded[id] = second(world) + GUARD_SECONDS;
 }
-
-export const factoryTimers = [freedom];
 
 /** All the work that waits to be paid, also of those who are still at it. */
 export function workFor(player: Player): number {

@@ -1,26 +1,48 @@
-import { defineServerFeature, MINUTE, type Player } from "@sandbox/server/runtime";
+import { defineServerFeature, ensure, found, MINUTE, type Player, playerTimer } from "@sandbox/server/runtime";
+import { MINUTE_SECONDS } from "@/core/time/units";
 import { ChatType } from "@/social/chat/ChatType";
 import type { ChatLine } from "@/social/chat/protocol";
 import { CALL_FOR_RESCUE } from "@/warband/factory/protocol";
 import { BandSwitch } from "@/warband/model/rules";
 import { isOpen } from "../../core/switches";
 import { momentsBetween } from "../../social/chat/moments";
-import { roomOf } from "../../social/chat/rooms";
+import { roomOf, sayIn } from "../../social/chat/rooms";
 import { senderOf } from "../../social/chat/sender";
 import { isResident, type Person } from "../../social/people/people";
 import type { Resident } from "../../social/people/Resident";
-import { bondOf } from "./bonds";
+import { bondOf, isBound } from "./bonds";
+import { free } from "./fights";
+import { visits } from "./news";
 
 /** Where a captive can call: to his spouse, his guild and his band. */
 export const RESCUE_CHANNELS = [ChatType.CHANNEL_11, ChatType.CHANNEL_13, ChatType.CHANNEL_17] as const;
 /** One resident calls in each of these. */
 const SLOT = 20 * MINUTE;
+const HELP_PAUSE = 10 * MINUTE_SECONDS;
+/** How soon a resident answers a call. */
+const ANSWER_TIME = MINUTE;
 
-export const callFrom = (captive: Person, channel: number): ChatLine => ({
+const callFrom = (captive: Person, channel: number): ChatLine => ({
   ...senderOf(captive),
   op: channel,
   item: { jt: CALL_FOR_RESCUE },
 });
+
+/** A resident who has heard the call comes to the rescue. */
+const answer = playerTimer("factoryAnswer", (player, channel) => {
+  const helper = roomOf(player, Number(channel))?.company?.().find(isResident);
+  if (helper && isBound(player)) free(player, helper);
+});
+
+export function callForHelp(player: Player, channel: number): void {
+  const { help } = visits.of(player);
+  const room = found(roomOf(player, channel), "not in such a room");
+  ensure(isBound(player), "nobody's miner");
+  ensure((help[channel] ?? 0) <= player.second, "asked a moment ago");
+  help[channel] = player.second + HELP_PAUSE;
+  sayIn(player.world, room, callFrom(player, channel));
+  answer.set(player, player.now + ANSWER_TIME, channel);
+}
 
 /** The player's friends in need. His own miners hope for others. */
 function captivesIn(player: Player, channel: number): Resident[] {
@@ -39,4 +61,4 @@ function residentsCalls(player: Player, after: number, until: number): ChatLine[
   });
 }
 
-export default defineServerFeature({ chatter: residentsCalls });
+export default defineServerFeature({ chatter: residentsCalls, timers: [answer] });

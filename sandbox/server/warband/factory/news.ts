@@ -15,7 +15,7 @@ import { BandSwitch } from "@/warband/model/rules";
 import { powerOf } from "../../core/player/power";
 import { isOpen } from "../../core/switches";
 import { dailyTries } from "../../pvp/tries";
-import { allPeople, cardOf, isResident, type Person, personById } from "../../social/people/people";
+import { allPeople, capOf, isResident, type Person, personById, portraitOf } from "../../social/people/people";
 import { bandOf, membersOf } from "../bands";
 import { bondOf, books, isBound, isGuarded, minersOf, stocks, workFor } from "./bonds";
 
@@ -51,19 +51,13 @@ function tieTo(viewer: Player, person: Person): number {
 
 /** What a player sees of somebody. */
 export function humanOf(viewer: Player, person: Person, withMiners = true): HumanRecord {
-  const { uid, name, sex, hfrm, head, svip, cap } = cardOf(person);
   const bond = bondOf(person);
   const miners = minersOf(person);
   const master = bond && personById(viewer.world, bond.owner);
   const side = person.id === viewer.id ? Side.Self : areMates(viewer, person) ? Side.Mate : Side.Stranger;
   return {
-    uid,
-    name,
-    sex,
-    hfrm,
-    head,
-    svip,
-    cap,
+    ...portraitOf(person),
+    cap: capOf(person),
     teamIdentity: side,
     identity: bond ? Identity.Miner : miners.length > 0 ? Identity.Master : Identity.Free,
     miners: withMiners ? miners.map((miner) => humanOf(viewer, miner, false)) : [],
@@ -89,7 +83,7 @@ const canBeCaught = (player: Player, person: Person): boolean =>
 export function lookForPeople(player: Player): void {
   const own = powerOf(player);
   const fits = (person: Person) => {
-    const { cap } = cardOf(person);
+    const cap = capOf(person);
     return !isResident(person) || (cap >= FAIR.least * own && cap <= FAIR.most * own);
   };
   const people = allPeople(player.world).filter((person) => canBeCaught(player, person) && fits(person));
@@ -137,10 +131,9 @@ export function sendLog(player: Player): void {
 }
 
 export function writeLog(player: Player, type: number, lt: number, other: Person): void {
-  const { uid, name, sex, hfrm, head, svip, cap } = cardOf(other);
   const expiration = player.second + LOG_DAYS * DAY_SECONDS;
   const record = logs.of(player);
-  const entry = { uid, name, sex, hfrm, head, svip, cap, type, lt, expiration };
+  const entry = { ...portraitOf(other), cap: capOf(other), type, lt, expiration };
   record.entries = [entry, ...record.entries].slice(0, LOGS_KEPT);
   sendLog(player);
 }

@@ -1,6 +1,6 @@
 import { push, request } from "@/core/net/messages";
 import type { RobotPayload } from "@/pve/campaign/robots";
-import type { PersonCard } from "@/social/people/PersonCard";
+import type { Portrait } from "@/social/people/PersonCard";
 
 /** The scene type of the duel with the king. */
 export const KING_SCENE = 16;
@@ -49,7 +49,7 @@ export interface ShadowInfo {
 }
 
 /** Whoever rules the dark shadow, if anybody does. */
-export interface ShadowKing extends Partial<Pick<PersonCard, "uid" | "name" | "sex" | "hfrm" | "head" | "svip">> {
+export interface ShadowKing extends Partial<Portrait> {
   /** The challengers that he has beaten. */
   oc: number;
 }
