@@ -5,6 +5,7 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import type { PushId } from "@/core/net/messages";
 import { PER_MILLE } from "@/core/utils/shares";
 import { type BossListEntry, type NodeRecord, NodeState } from "@/world/map/protocol";
+import type { Crew } from "./BossMode";
 
 /** A boss of a room and the fight against it. */
 export interface RoomBoss {
@@ -64,6 +65,8 @@ export const rooms = worldCollection<Room>("fightRooms");
 export const seating = sessionMemory((): { seat?: Seat } => ({}));
 
 export const sharedRoomKey = (mapId: number): string => `map ${mapId}`;
+const crewPrefix = (crew: Crew["id"]): string => `crew ${crew} `;
+export const crewRoomKey = (crew: Crew["id"], mapId: number): string => `${crewPrefix(crew)}${mapId}`;
 
 export interface Fight {
   room: Room;
@@ -74,6 +77,11 @@ export function fightOf(player: Player): Fight | undefined {
   const { seat } = seating.of(player);
   const room = seat && rooms.get(player.world, seat.roomKey);
   return room && { room, seat };
+}
+
+/** Those of a crew who fight now. */
+export function crewInFight(world: World, crew: Crew["id"]): Player[] {
+  return world.onlinePlayers().filter((player) => fightOf(player)?.room.key.startsWith(crewPrefix(crew)));
 }
 
 export function playersIn(world: World, room: Room): Player[] {

@@ -16,6 +16,7 @@ import { announceCamp, noteKiller } from "./campStates";
 import { bringHelpers, callHelpers, helperRoles } from "./helpers";
 import { belongOf, dispossess } from "./ownership";
 import {
+  crewRoomKey,
   type Fight,
   fightOf,
   newBoss,
@@ -62,7 +63,7 @@ export function joinFight(player: Player, sceneType: number, mapId: number): voi
   mode.admit?.(player, mapId);
 
   const crew = mode.crew?.(player);
-  const ownKey = crew ? `crew ${crew.id} ${mapId}` : `player ${player.id}`;
+  const ownKey = crew ? crewRoomKey(crew.id, mapId) : `player ${player.id}`;
   const key = mode.shared && !crew ? sharedRoomKey(mapId) : ownKey;
   const room = standingRoom(world, mode, key) ?? newRoom(player, mode, { key, mapId, sceneType });
   if (isDeserted(room, mode)) refuseLateEntry("the boss has just fallen");

@@ -5,7 +5,7 @@ import { sumOf } from "@/core/utils/lists";
 import { BOSS_OVER, RelicDeed, type SouthRelicBossVo, SouthRelicPush } from "@/pve/southRelic/protocol";
 import type { RelicStar } from "@/pve/southRelic/rules";
 import { loseFight } from "../../battle/bossRoom/fight";
-import { fightOf } from "../../battle/bossRoom/Room";
+import { crewInFight, fightOf } from "../../battle/bossRoom/Room";
 import { guildOf } from "../../guild/guilds";
 import { cardOf, isResident, type Person, personById, residents } from "../../social/people/people";
 import { countDeed, scorePoints } from "./activities";
@@ -128,8 +128,7 @@ export function tell(world: World): void {
 
 export const crewOf = (bossId: number): string => `relic${bossId}`;
 
-const fightersBefore = (world: World, { id }: RelicBoss): Player[] =>
-  world.onlinePlayers().filter((player) => fightOf(player)?.room.key.startsWith(`crew ${crewOf(id)} `));
+const fightersBefore = (world: World, { id }: RelicBoss): Player[] => crewInFight(world, crewOf(id));
 
 /** A boss that has not fallen by then leaves, in the middle of a fight as well. */
 const leaving = worldTimer("southRelicLeaves", (world, id) => {
