@@ -21,7 +21,7 @@ import type { TierDefinition } from "@/activity/model/protocol";
 import { isClaimedOut } from "@/activity/model/rules";
 import { type BossTemp, bossAttributes, NEXT_BOSS } from "@/battle/room/rules";
 import { TemplateManager } from "@/core/config/TemplateManager";
-import { type GoodsAmount, parseGoodsList, previewGoods } from "@/core/goods/goodsList";
+import { countsByGoods, type GoodsAmount, parseGoodsList, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { parsePools } from "@/draw/shared/prizes";
 import { CampType } from "@/pve/campaign/camps";
@@ -145,7 +145,7 @@ function strike({ player, state }: ActivityRun, most: number): void {
   wound(player, state, wounds + damage);
   const spoils = spoilsOf(damage, life);
   giveOrMail(player, spoils, GoodsReason.Quiet);
-  const item = Object.fromEntries(spoils.map(({ tid, count }) => [tid, count]));
+  const item = countsByGoods(spoils);
   player.push(CampaignPush.sweepResult, {
     stype: CampType.Chaos,
     item,

@@ -25,13 +25,12 @@ import {
   themeDays,
 } from "@/activity/serverGrowth/rules";
 import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
-import { isRowReached } from "@/core/conditions/rules";
 import type { PrivilegeTemp } from "@/core/config/rows";
 import { mergeGoods, multiplyGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { sequence } from "@/core/utils/lists";
 import { TaskType } from "@/guide/task/protocol";
-import { conditionTest } from "../core/conditions";
+import { meets } from "../core/conditions";
 import { charge, give } from "../core/goods/inventory";
 import { isOpen } from "../core/switches";
 import { type Product, sell } from "../shop/payments";
@@ -73,7 +72,7 @@ function send(player: Player): void {
 
 function buyGift(player: Player, id: number, count: number): void {
   const gift = offer(player, NsgOffer.Gift, id);
-  ensure(isRowReached(gift, conditionTest(player)), "not reached");
+  ensure(meets(player, gift), "not reached");
   const record = purchases.of(player);
   const bought = record[`c_${gift.sonType}`] ?? {};
   const total = (bought[id] ?? 0) + count;

@@ -1,5 +1,4 @@
 import { inOneRecord } from "@sandbox/server/advance/shared/inOneRecord";
-import { conditionTest } from "@sandbox/server/core/conditions";
 import { chargeStack, give, goodsGained, refuseFullBag, templateOf } from "@sandbox/server/core/goods/inventory";
 import { findStack, freeSlots, type Stack, stacksIn, updateStack } from "@sandbox/server/core/goods/stacks";
 import { refreshPower } from "@sandbox/server/core/player/power";
@@ -23,11 +22,11 @@ import {
   slotCode,
 } from "@/collection/randomCards/protocol";
 import { cardTypes, isPlaced, RandomCardState, worthOfAffixes } from "@/collection/randomCards/RandomCardState";
-import { isRowReached } from "@/core/conditions/rules";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { BagType } from "@/core/goods/BagType";
 import { GoodsReason } from "@/core/goods/protocol";
 import { sequence } from "@/core/utils/lists";
+import { meets } from "../core/conditions";
 
 const VETERAN_CARDS = 4;
 /** How many of ten new cards have each star, from the first on. */
@@ -78,7 +77,7 @@ function ensureReached(player: Player, type: number): void {
     cardTypes().find(({ sonType }) => sonType === type),
     "no such type",
   );
-  ensure(isRowReached(row, conditionTest(player)), "the type is not open yet");
+  ensure(meets(player, row), "the type is not open yet");
 }
 
 function place(player: Player, type: number, slot: number, card: Stack): void {

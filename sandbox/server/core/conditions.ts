@@ -1,7 +1,8 @@
 import { defineServerFeature, type Player } from "@sandbox/server/runtime";
 import type { ConditionSubject } from "@/core/conditions/addCondition";
 import { ConditionType } from "@/core/conditions/ConditionType";
-import { type ConditionTest, recordProgress } from "@/core/conditions/rules";
+import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
+import { type ConditionTest, isRowReached, recordProgress } from "@/core/conditions/rules";
 import type { PrivilegeTemp } from "@/core/config/rows";
 import { attributesOf, powerOf } from "./player/power";
 import { profileOf } from "./player/profile";
@@ -26,13 +27,20 @@ export function progressOf(
   return owner?.conditions[type]?.(player, subject, row);
 }
 
-/** The test that the shared rules take: `isRowReached(row, conditionTest(player))`. */
+/** The test that the shared rules take. */
 export function conditionTest(player: Player): ConditionTest {
   return (type, value, row, subject) => {
     const progress = progressOf(player, type, subject, row);
     return progress !== undefined && progress >= value;
   };
 }
+
+/** Whether the player has reached all that a row asks for. Without a row, nobody has. */
+export const meets = (player: Player, row: PrivilegeTemp | undefined): boolean =>
+  isRowReached(row, conditionTest(player));
+
+export const hasPrivilege = (player: Player, masterType: number, sonType: number): boolean =>
+  meets(player, PrivilegeTempCate.instance.getTempByMasAndSonType(masterType, sonType)[0]);
 
 const fromProfile = Object.entries(recordProgress).map(([type, field]): [string, Progress] => [
   type,

@@ -8,12 +8,11 @@ import {
   playerRecord,
   when,
 } from "@sandbox/server/runtime";
-import { isRowReached } from "@/core/conditions/rules";
 import { parseGoodsList } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { TurnupPush, TurnupRequest, TurnupSwitch } from "@/cultivation/turnup/protocol";
 import { eventsOfFairy, fairyRow, maxSearches, SEARCHES_PER_KEEPSAKE } from "@/cultivation/turnup/rules/fairies";
-import { conditionTest } from "../core/conditions";
+import { meets } from "../core/conditions";
 import { ensureOpen } from "../core/switches";
 import { eventFinished } from "../pve/events";
 import { openByTurns } from "../pve/eventTurns";
@@ -40,7 +39,7 @@ function sendFairies(player: Player): void {
 
 function unlock(player: Player, node: number): void {
   ensureOpen(player, TurnupSwitch.Fairies);
-  ensure(isRowReached(fairyRow(node), conditionTest(player)), "the fairy is out of reach");
+  ensure(meets(player, fairyRow(node)), "the fairy is out of reach");
   fairies.of(player)[node] ??= 0;
   sendFairies(player);
 }

@@ -31,7 +31,7 @@ import {
 } from "@/cultivation/titles/protocol";
 import { activationCost, extraTitleAttrs, isTitleGoods, titleAttrs } from "@/cultivation/titles/rules";
 import { TITLE_SWITCH } from "@/role/personalize/titleBookSlot";
-import { conditionTest, progressOf } from "../core/conditions";
+import { meets, progressOf } from "../core/conditions";
 import { charge, give } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
 import { lookChanged } from "../core/player/look";
@@ -127,7 +127,7 @@ function activate(player: Player, tid: number): void {
   const [condition, cost] = [conditionOf(title), activationCost(title)];
   ensure(!titles.of(player)[tid], "active already");
   ensure(!isTitleGoods(cost), "its goods is used from the bag");
-  if (condition && !isRowReached(condition, conditionTest(player))) refuseWithTip("appell12");
+  if (condition && !meets(player, condition)) refuseWithTip("appell12");
   if (cost) charge(player, [cost], GoodsReason.Upgrade);
   win(player, title);
 }

@@ -1,5 +1,5 @@
 import { arg, dailyRecord, defineServerFeature, ensure, Order, on, type Player, when } from "@sandbox/server/runtime";
-import { type GoodsAmount, mergeGoods } from "@/core/goods/goodsList";
+import { countsByGoods, type GoodsAmount, mergeGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { ALL_TYPES, RETRIEVE_SWITCH, RetrievePush, RetrieveRequest, RetrieveType } from "@/guide/retrieve/protocol";
 import { give } from "../core/goods/inventory";
@@ -18,8 +18,7 @@ export function offerRetrieval(player: Player, type: number, missed: readonly Go
 }
 
 function sendRetrievable(player: Player): void {
-  const countsOf = (goods: GoodsAmount[]) => Object.fromEntries(goods.map(({ tid, count }) => [tid, count]));
-  const types = Object.entries(retrievable.of(player)).map(([type, goods]) => [type, countsOf(goods)]);
+  const types = Object.entries(retrievable.of(player)).map(([type, goods]) => [type, countsByGoods(goods)]);
   player.push(RetrievePush.info, { open: 1 });
   if (types.length > 0) player.push(RetrievePush.info, Object.fromEntries(types));
 }

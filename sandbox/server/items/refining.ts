@@ -1,5 +1,4 @@
 import { defineServerFeature, ensure, found, on, type Player, serverEvent, when } from "@sandbox/server/runtime";
-import { isRowReached } from "@/core/conditions/rules";
 import { BagType } from "@/core/goods/BagType";
 import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
@@ -13,7 +12,7 @@ import {
   ROLE_FURNACE_KEY,
 } from "@/items/refining/protocol";
 import { claimAllRow, lotteryTerms, RefiningPrivilege } from "@/items/refining/rules";
-import { conditionTest } from "../core/conditions";
+import { meets } from "../core/conditions";
 import { charge, countOf, give, giveConfigured, templateOf } from "../core/goods/inventory";
 import { ensureOpen, isOpen } from "../core/switches";
 import { countTask } from "../guide/tasks/taskBook";
@@ -35,7 +34,7 @@ const role = defineFurnace({
   slots: RefiningPrivilege.Slots,
   counters: Object.values(RefiningGoods),
   ensureUsable: (player) => ensureOpen(player, REFINING_SWITCH),
-  ensureClaimsAll: (player) => ensure(isRowReached(claimAllRow(), conditionTest(player)), "no privilege"),
+  ensureClaimsAll: (player) => ensure(meets(player, claimAllRow()), "no privilege"),
   extraYield: (material) => [{ tid: RefiningGoods.essence, count: templateOf(material).p3 ?? 0 }],
   extraInfo: (player) => ({ pro: countOf(player, RefiningGoods.essence) }),
   onPutIn: (player, materials) => materialsPutIn.emit(player, materials),

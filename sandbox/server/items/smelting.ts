@@ -12,7 +12,6 @@ import {
 } from "@sandbox/server/runtime";
 import * as v from "valibot";
 import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
-import { isRowReached } from "@/core/conditions/rules";
 import { BagType } from "@/core/goods/BagType";
 import { type GoodsAmount, mergeGoods } from "@/core/goods/goodsList";
 import { GoodsReason, GoodsRequest } from "@/core/goods/protocol";
@@ -31,7 +30,7 @@ import {
   SmeltGoods,
   smeltYield,
 } from "@/items/bag/rules";
-import { conditionTest } from "../core/conditions";
+import { conditionTest, meets } from "../core/conditions";
 import { chargeStack, give, templateOf } from "../core/goods/inventory";
 import { findStack } from "../core/goods/stacks";
 import { chapterChanged, profileOf, updateProfile } from "../core/player/profile";
@@ -69,7 +68,7 @@ function smelt(player: Player, entries: Record<string, number>[]): void {
 
 function withBonus(player: Player, goods: GoodsAmount[]): GoodsAmount[] {
   const rows = PrivilegeTempCate.instance.getMasTypeTempByMas(SMELT_BONUS_PRIVILEGE) ?? [];
-  const reached = rows.filter((row) => isRowReached(row, conditionTest(player)));
+  const reached = rows.filter((row) => meets(player, row));
   const rate = PER_MILLE + sumOf(reached, ({ p1 = 0 }) => Number(p1)) + campRate(player, SMELT_PACK);
   return goods.map(({ tid, count }) => ({ tid, count: Math.floor((count * rate) / PER_MILLE) }));
 }

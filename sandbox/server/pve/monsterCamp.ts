@@ -9,7 +9,6 @@ import {
   playerRecord,
   when,
 } from "@sandbox/server/runtime";
-import { isRowReached } from "@/core/conditions/rules";
 import { rewardTier } from "@/pve/bossHall/rules";
 import { CampType } from "@/pve/campaign/camps";
 import { CampaignPush, CampaignRequest } from "@/pve/campaign/protocol";
@@ -21,7 +20,7 @@ import {
   multipleRow,
   ticketsPerReward,
 } from "@/pve/monsterCamp/protocol";
-import { conditionTest } from "../core/conditions";
+import { meets } from "../core/conditions";
 import { mapLeft } from "../world/maps";
 import { dailyTickets } from "./dailyTickets";
 import { hunterLuck, huntingCamp, sendTickets } from "./huntingCamp";
@@ -43,7 +42,7 @@ const camp = huntingCamp({
 
 function chooseMultiple(player: Player, op: number): void {
   const row = found(multipleRow(), "no such privilege");
-  ensure(op === MultipleOp.Off || isRowReached(row, conditionTest(player)), "no privilege");
+  ensure(op === MultipleOp.Off || meets(player, row), "no privilege");
   choice.of(player).ismu = op === MultipleOp.On;
   sendChoice(player);
 }

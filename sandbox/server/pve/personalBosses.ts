@@ -10,7 +10,6 @@ import {
   playerRecord,
 } from "@sandbox/server/runtime";
 import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
-import { isRowReached } from "@/core/conditions/rules";
 import { multiplyGoods, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { sumOf } from "@/core/utils/lists";
@@ -22,7 +21,7 @@ import { beatenKey, hasBeaten, victoriesLeft } from "@/pve/personalBoss/rules";
 import type { BossMode } from "../battle/bossRoom/BossMode";
 import { bossesBeaten } from "../battle/bossRoom/fight";
 import { campOfMap, isCampOpen } from "../battle/floorCamp";
-import { conditionTest } from "../core/conditions";
+import { conditionTest, hasPrivilege } from "../core/conditions";
 import { give } from "../core/goods/inventory";
 import { offerRetrieval } from "../guide/retrieve";
 import { refuseEntry } from "../world/maps";
@@ -84,11 +83,7 @@ const personalBoss: BossMode = {
 };
 
 function sweep(player: Player): void {
-  const [privilege] = PrivilegeTempCate.instance.getTempByMasAndSonType(
-    PERSONAL_SWEEP.masterType,
-    PERSONAL_SWEEP.sonType,
-  );
-  ensure(isRowReached(privilege, conditionTest(player)), "may not sweep");
+  ensure(hasPrivilege(player, PERSONAL_SWEEP.masterType, PERSONAL_SWEEP.sonType), "may not sweep");
   const victories = sureVictories(player);
   ensure(victories.length > 0, "no boss is left to sweep");
   for (const { camp, times } of victories) noteVictories(player, camp.mapid, times);

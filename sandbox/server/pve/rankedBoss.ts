@@ -1,6 +1,5 @@
 import { dayOf, type Player, secondOfDay, type World } from "@sandbox/server/runtime";
 import { chapterBossAttr } from "@/battle/formulas/foeAttributes";
-import { isRowReached } from "@/core/conditions/rules";
 import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import type { PushId } from "@/core/net/messages";
 import { rewardTier, tierGoods } from "@/pve/bossHall/rules";
@@ -12,7 +11,7 @@ import type { RollEntry } from "@/world/map/protocol";
 import type { BossMode } from "../battle/bossRoom/BossMode";
 import { bossWindow } from "../battle/bossRoom/windows";
 import { campOfMap, isCampOpen } from "../battle/floorCamp";
-import { conditionTest } from "../core/conditions";
+import { meets } from "../core/conditions";
 import { isResident, type Person } from "../social/people/people";
 import type { Resident } from "../social/people/Resident";
 import { guildBoard } from "../social/ranks/guildBoard";
@@ -135,7 +134,7 @@ export function rankedBoss(boss: RankedBoss) {
 /** Some get more than the others. */
 function raised(player: Player, goods: readonly GoodsAmount[]): GoodsAmount[] {
   const row = raisingRow();
-  const times = row && isRowReached(row, conditionTest(player)) ? raiseOf(row) : 1;
+  const times = row && meets(player, row) ? raiseOf(row) : 1;
   return goods.map(({ tid, count }) => ({ tid, count: Math.floor(count * times) }));
 }
 

@@ -10,7 +10,6 @@ import {
   type World,
   when,
 } from "@sandbox/server/runtime";
-import { isRowReached } from "@/core/conditions/rules";
 import { previewGoods } from "@/core/goods/goodsList";
 import { tierGoods } from "@/pve/bossHall/rules";
 import { CampType, campsOfType } from "@/pve/campaign/camps";
@@ -22,7 +21,7 @@ import type { MapTemp } from "@/world/map/rules";
 import type { BossMode } from "../battle/bossRoom/BossMode";
 import { rooms, sharedRoomKey } from "../battle/bossRoom/Room";
 import { campOfMap, isCampOpen } from "../battle/floorCamp";
-import { conditionTest } from "../core/conditions";
+import { meets } from "../core/conditions";
 import { ensureOpen } from "../core/switches";
 import { cardOf, personById } from "../social/people/people";
 import { mapLeft, refuseEntry, refuseLateEntry } from "../world/maps";
@@ -51,7 +50,7 @@ function send(player: Player): void {
 }
 
 const isWithinReach = (player: Player, mapId: number): boolean =>
-  isRowReached(tierRow(tierOf(positionOf(mapId))), conditionTest(player)) && isCampOpen(player, campOfMap(mapId));
+  meets(player, tierRow(tierOf(positionOf(mapId)))) && isCampOpen(player, campOfMap(mapId));
 
 const demon: BossMode = {
   shared: true,

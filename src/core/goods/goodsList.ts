@@ -24,6 +24,10 @@ export function goodsByCounts(counts: Readonly<Record<number, number>> | undefin
   return Object.entries(counts ?? {}).map(([tid, count]) => ({ tid: Number(tid), count }));
 }
 
+/** The counterpart: how many there are of each goods. */
+export const countsByGoods = (goods: readonly GoodsAmount[]): Record<number, number> =>
+  Object.fromEntries(mergeGoods(goods).map(({ tid, count }) => [tid, count]));
+
 export function formatGoodsList(goods: readonly GoodsAmount[]): string {
   return goods.map(({ tid, count }) => `${tid},${count}`).join("|");
 }

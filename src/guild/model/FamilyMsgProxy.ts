@@ -5,6 +5,7 @@ import { showNotice, showTip } from "@/core/common/notices";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { Registry } from "@/core/features/Registry";
+import { goodsByCounts } from "@/core/goods/goodsList";
 import { MessageProxy } from "@/core/net/MessageProxy";
 import { Language } from "@/core/text/Language";
 import { changeElements, changeStars, changeUpgrades } from "./college";
@@ -214,7 +215,7 @@ export class FamilyMsgProxy extends MessageProxy {
     const { resultInfo } = App.family;
     Object.assign(resultInfo, rest);
     if (type) resultInfo.type = type;
-    if (item) resultInfo.item = Object.entries(item).map(([tid, count]) => ({ tid: Number(tid), count }));
+    if (item) resultInfo.item = goodsByCounts(item);
     App.family.isOpen = true;
     DispatcherManager.dispatch(GEvent.FAMILY_RESULUT);
   }

@@ -1,5 +1,5 @@
 import { App } from "@/core/App";
-import type { GoodsAmount } from "@/core/goods/goodsList";
+import { goodsByCounts } from "@/core/goods/goodsList";
 import { RewardBoxAction } from "@/core/ui/actions/RewardBoxAction";
 import type { ScreenId } from "@/core/ui/screens/screenTypes";
 import type { PersonCard } from "@/social/people/PersonCard";
@@ -19,6 +19,6 @@ export function showClash(owner: ScreenId, foe: ClashFoe, won: boolean, callback
 
 /** Shows what a won fight has brought, by goods. */
 export function showSpoils(item: Readonly<Record<string, number>>): void {
-  const goods = Object.entries(item).map(([tid, count]): GoodsAmount => ({ tid: Number(tid), count }));
+  const goods = goodsByCounts(item);
   if (goods.length > 0) App.aqueue.addAction(RewardBoxAction, goods);
 }

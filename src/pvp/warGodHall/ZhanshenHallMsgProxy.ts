@@ -3,12 +3,12 @@ import { showTip } from "@/core/common/notices";
 import { operateResults } from "@/core/common/operateResults";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
+import { goodsByCounts } from "@/core/goods/goodsList";
 import { MessageProxy } from "@/core/net/MessageProxy";
 import type { PayloadOf } from "@/core/net/messages";
 import { Language } from "@/core/text/Language";
 import { RobotKind } from "@/pve/campaign/robots";
 import { RewardMotBoxAction } from "@/widgets/reward/RewardMotBoxAction";
-import { goodsOf } from "./goodsOf";
 import { HALL_RESULT_KIND, Hall, HallInfo, HallPush, HallRequest, type HallState, type TimeReward } from "./protocol";
 import { hoursPaid } from "./rules";
 
@@ -56,6 +56,6 @@ export class ZhanshenHallMsgProxy extends MessageProxy {
     App.zhanshen.timeReward = reward;
     const { ibsthour, ibss, item } = reward;
     const note = Language.getString(ibss === 1 ? "zhanshenhall26_2" : "zhanshenhall26_1", hoursPaid(ibsthour));
-    App.aqueue.addAction(RewardMotBoxAction, goodsOf(item), note);
+    App.aqueue.addAction(RewardMotBoxAction, goodsByCounts(item), note);
   }
 }

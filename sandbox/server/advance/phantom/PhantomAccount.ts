@@ -1,5 +1,4 @@
 import { CardAccount } from "@sandbox/server/advance/shared/CardAccount";
-import { conditionTest } from "@sandbox/server/core/conditions";
 import { countOf } from "@sandbox/server/core/goods/inventory";
 import { refreshPower } from "@sandbox/server/core/player/power";
 import { isClaimed } from "@sandbox/server/guide/tasks/taskBook";
@@ -11,8 +10,8 @@ import { PhantomPush, PhantomType } from "@/advance/phantom/protocol";
 import { powerOf, swallowedAttrs, systemAttrs } from "@/advance/shared/rules/cardAttrs";
 import { sumAttrs } from "@/core/attributes/attributeMath";
 import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
-import { isRowReached } from "@/core/conditions/rules";
 import { TemplateManager } from "@/core/config/TemplateManager";
+import { meets } from "../../core/conditions";
 
 const phantomRecords = playerRecord("phantomGod", emptyPhantomRecords);
 
@@ -35,7 +34,7 @@ export class PhantomAccount extends CardAccount {
       countOf: (tid) => countOf(player, tid),
       fightSlots() {
         const slots = PrivilegeTempCate.instance.getTempByMasAndSonType(PhantomType.fightSlot, 1);
-        return slots.filter((slot) => isRowReached(slot, conditionTest(player))).length;
+        return slots.filter((slot) => meets(player, slot)).length;
       },
       isTaskDone(tid) {
         const task = TemplateManager.getTaskById(tid);

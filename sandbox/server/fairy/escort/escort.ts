@@ -1,7 +1,5 @@
 import { arg, defineServerFeature, ensure, found, Order, on, type Player } from "@sandbox/server/runtime";
 import { CommonPush } from "@/core/common/protocol";
-import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
-import { isRowReached } from "@/core/conditions/rules";
 import { Currency } from "@/core/goods/currencies";
 import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
@@ -21,7 +19,7 @@ import {
 } from "@/fairy/escort/rules";
 import { MODE_SWITCHES, RoadMode } from "@/fairy/road/protocol";
 import { REVENGE_KINDS } from "@/pvp/shared/revenge/rules";
-import { conditionTest } from "../../core/conditions";
+import { hasPrivilege } from "../../core/conditions";
 import { charge, give, giveConfigured } from "../../core/goods/inventory";
 import { ticketEffect } from "../../core/goods/using";
 import { refuseWithTip } from "../../core/notices";
@@ -62,8 +60,7 @@ function chooseStar(player: Player): void {
   const record = escorts.of(player);
   ensure(!record.box && record.star < mostStars(), "no star to choose");
   charge(player, [{ tid: STAR_TOKEN, count: starTerms(record.star).tokens }], GoodsReason.Purchase);
-  const [row] = PrivilegeTempCate.instance.getTempByMasAndSonType(...STAR_PRIVILEGE);
-  if (isRowReached(row, conditionTest(player)) || player.world.random() < STAR_CHANCE) record.star++;
+  if (hasPrivilege(player, ...STAR_PRIVILEGE) || player.world.random() < STAR_CHANCE) record.star++;
   else player.push(CommonPush.tip, { key: "escort_star_dim" });
 }
 

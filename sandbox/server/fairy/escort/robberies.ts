@@ -1,7 +1,7 @@
 import { ensure, found, type Player, playerTimer, SECOND } from "@sandbox/server/runtime";
 import { ConfigManager } from "@/core/config/ConfigManager";
 import { Currency } from "@/core/goods/currencies";
-import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
+import { countsByGoods, type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { EscortLogType, type RobberyResult, YaoChiPush } from "@/fairy/escort/protocol";
 import { CONVOY_GOODS, hasArrived, lootOf, MOST_CONVOYS, MOST_ROBBERIES, starGoods } from "@/fairy/escort/rules";
@@ -46,7 +46,7 @@ function suffer(player: Player, robber: Person, { star }: Box, isRobbed: boolean
 }
 
 function showFight(player: Player, won: boolean, foe: RobberyResult["foe"], loot: readonly GoodsAmount[]): void {
-  const item = Object.fromEntries(loot.map(({ tid, count }) => [tid, count]));
+  const item = countsByGoods(loot);
   player.push(YaoChiPush.robbery, { won, foe, item });
 }
 

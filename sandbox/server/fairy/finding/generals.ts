@@ -11,11 +11,10 @@ import {
 } from "@sandbox/server/runtime";
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { SkillTrack } from "@/battle/skills/protocol";
-import { isRowReached } from "@/core/conditions/rules";
 import { Fairy, FairySwitch, FindFairyPush, FindFairyRequest, TianJiangOp } from "@/fairy/finding/protocol";
 import { eventsOfGeneral, generalRow, maxMissions } from "@/fairy/finding/rules/generals";
 import { starOf } from "../../advance/shared/cards";
-import { conditionTest } from "../../core/conditions";
+import { meets } from "../../core/conditions";
 import { ensureOpen } from "../../core/switches";
 import { eventFinished } from "../../pve/events";
 import { openByTurns } from "../../pve/eventTurns";
@@ -39,7 +38,7 @@ function unlock(player: Player, node: number): void {
   ensureOpen(player, FairySwitch.Main);
   ensureGained(player, Fairy.TianJiang);
   const row = found(generalRow(node), "no such general");
-  ensure(isRowReached(row, conditionTest(player)), "the general is out of reach");
+  ensure(meets(player, row), "the general is out of reach");
   const art = row.p2 ? rowOf(SkillTrack.Secret, Number(row.p2)) : undefined;
   ensure(!art || starOf(player, art) > 0, "the secret art is missing");
   generals.of(player)[node] ??= 0;

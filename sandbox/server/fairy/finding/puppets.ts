@@ -9,7 +9,6 @@ import {
   serverEvent,
   when,
 } from "@sandbox/server/runtime";
-import { isRowReached } from "@/core/conditions/rules";
 import { StaticData } from "@/core/config/StaticData";
 import { Currency } from "@/core/goods/currencies";
 import { GoodsReason } from "@/core/goods/protocol";
@@ -24,7 +23,7 @@ import {
   PuppetOp,
 } from "@/fairy/finding/protocol";
 import { puppetIncome, puppetSlot, REFRESH_SECONDS } from "@/fairy/finding/rules/puppets";
-import { conditionTest } from "../../core/conditions";
+import { meets } from "../../core/conditions";
 import { charge } from "../../core/goods/inventory";
 import { powerOf } from "../../core/player/power";
 import { ensureOpen } from "../../core/switches";
@@ -85,7 +84,7 @@ function refresh(player: Player): void {
 function open(player: Player, id: number): void {
   const row = found(puppetSlot(id), "no such slot");
   const record = puppets.of(player);
-  ensure(!record.slots[id] && isRowReached(row, conditionTest(player)), "the slot can't be opened");
+  ensure(!record.slots[id] && meets(player, row), "the slot can't be opened");
   const price = Number(row.reward ?? 0);
   if (price > 0) charge(player, [{ tid: Currency.point, count: price }], GoodsReason.Purchase);
   record.slots[id] = { since: 0 };

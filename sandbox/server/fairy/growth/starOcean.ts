@@ -1,6 +1,6 @@
 import { defineServerFeature, ensure, found, on, type Player, playerRecord } from "@sandbox/server/runtime";
 import { TemplateManager } from "@/core/config/TemplateManager";
-import { type GoodsAmount, mergeGoods, parseGoodsList } from "@/core/goods/goodsList";
+import { countsByGoods, type GoodsAmount, parseGoodsList } from "@/core/goods/goodsList";
 import { FairyGrowthPush } from "@/fairy/finding/growth/protocol";
 import { Fairy, FairySwitch } from "@/fairy/finding/protocol";
 import { type CampTemp, CampType } from "@/pve/campaign/camps";
@@ -58,7 +58,7 @@ function sweep(player: Player): void {
   ensure(canSweep(player), "nothing to sweep");
   const awards: GoodsAmount[] = [];
   while (run.l_ < run.hl_) awards.push(...clearFloor(player, ocean, camp));
-  const item = Object.fromEntries(mergeGoods(awards).map(({ tid, count }) => [tid, count]));
+  const item = countsByGoods(awards);
   player.push(CampaignPush.sweepResult, { stype: CampType.StarOcean, item, level: run.l_, ct: run.hl_ });
 }
 

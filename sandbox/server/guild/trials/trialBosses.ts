@@ -10,8 +10,6 @@ import {
   type World,
   when,
 } from "@sandbox/server/runtime";
-import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
-import { isRowReached } from "@/core/conditions/rules";
 import { mergeGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { FamilyBossPush, FamilyBossRequest, TrialOp, TrialsSwitch } from "@/guild/trials/protocol";
@@ -29,7 +27,7 @@ import { CampType } from "@/pve/campaign/camps";
 import { METER_SECONDS } from "@/pve/modes/meter";
 import type { BossMode } from "../../battle/bossRoom/BossMode";
 import { fightOf } from "../../battle/bossRoom/Room";
-import { conditionTest } from "../../core/conditions";
+import { hasPrivilege, meets } from "../../core/conditions";
 import { charge, countOf } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
 import { profileOf } from "../../core/player/profile";
@@ -78,7 +76,7 @@ function awake(player: Player, kind: number): void {
   const row = found(kindRow(kind), "no such kind");
   const { woken } = today.of(player);
   ensure(!ownTrial(player) && !woken[kind], "has one, or has had this kind");
-  if (kind === TrialKind.Vip) ensure(isRowReached(row, conditionTest(player)), "for VIPs");
+  if (kind === TrialKind.Vip) ensure(meets(player, row), "for VIPs");
   else charge(player, [found(awakeCost(row), "no price")], GoodsReason.Use);
   if (kind !== TrialKind.Token) woken[kind] = 1;
   wake(guild, player, kind, profileOf(player).chapter);
@@ -155,12 +153,6 @@ function beginDay(world: World): void {
   if (everyWeek(world)) mailAwards(world);
 }
 
-const mayClaimAll = (player: Player): boolean =>
-  isRowReached(
-    PrivilegeTempCate.instance.getTempByMasAndSonType(CLAIM_ALL.masterType, CLAIM_ALL.sonType)[0],
-    conditionTest(player),
-  );
-
 const { trial: request } = FamilyBossRequest;
 
 export default defineServerFeature({
@@ -176,7 +168,7 @@ export default defineServerFeature({
     on(request, [TrialOp.Challenge, null, null, arg.count], (player, _op, _value, _empty, id) => challenge(player, id)),
     on(request, [TrialOp.Claim, null, null, arg.count], (player, _op, _value, _empty, id) => claim(player, [id])),
     on(request, [TrialOp.ClaimAll, null, null, arg.list(arg.count)], (player, _op, _value, _empty, ids) => {
-      ensure(mayClaimAll(player), "one by one");
+      ensure(hasPrivilege(player, CLAIM_ALL.masterType, CLAIM_ALL.sonType), "one by one");
       claim(player, ids);
     }),
   ],

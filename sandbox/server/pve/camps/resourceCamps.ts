@@ -11,8 +11,6 @@ import {
   playerRecord,
   when,
 } from "@sandbox/server/runtime";
-import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
-import { isRowReached } from "@/core/conditions/rules";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { type GoodsAmount, mergeGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
@@ -28,7 +26,7 @@ import type { MapTemp } from "@/world/map/rules";
 import { fightOf } from "../../battle/bossRoom/Room";
 import { dailyClimb } from "../../battle/dailyClimb";
 import { clearFloor, type FloorCamp, floorMode, isCampOpen, nextFloor } from "../../battle/floorCamp";
-import { conditionTest } from "../../core/conditions";
+import { conditionTest, hasPrivilege } from "../../core/conditions";
 import { charge } from "../../core/goods/inventory";
 import { powerOf } from "../../core/player/power";
 import { offerRetrieval } from "../../guide/retrieve";
@@ -132,8 +130,7 @@ const campRow = (type: number): CampTemp =>
 function sweep(player: Player, type: ResourceCamp): void {
   const run = runOf(player, type);
   const camp = campRow(type);
-  const [privilege] = PrivilegeTempCate.instance.getTempByMasAndSonType(SWEEP_PRIVILEGE, type);
-  ensure(isCampOpen(player, camp) && isRowReached(privilege, conditionTest(player)), "may not sweep");
+  ensure(isCampOpen(player, camp) && hasPrivilege(player, SWEEP_PRIVILEGE, type), "may not sweep");
   ensure(run.l_ < run.hl_, "nothing to sweep");
   const awards: GoodsAmount[] = [];
   while (run.l_ < run.hl_) awards.push(...clearFloor(player, camps[type], camp));

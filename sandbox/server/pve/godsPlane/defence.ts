@@ -15,7 +15,7 @@ import {
 } from "@sandbox/server/runtime";
 import { giveOrMail } from "@sandbox/server/social/mail/mail";
 import { mapLeft, mapOf, refuseEntry } from "@sandbox/server/world/maps";
-import { type GoodsAmount, mergeGoods } from "@/core/goods/goodsList";
+import { countsByGoods, type GoodsAmount, mergeGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import type { CampTemp } from "@/pve/campaign/camps";
 import { DEFENCE_CONDITION, DefenceGoods } from "@/pve/defence/protocol";
@@ -46,9 +46,6 @@ interface Run {
 }
 const current = sessionMemory((): { run?: Run } => ({}));
 
-const counts = (goods: readonly GoodsAmount[]) =>
-  Object.fromEntries(mergeGoods(goods).map(({ tid, count }) => [tid, count]));
-
 function start(player: Player, mapId: number): void {
   const camp = found(
     defenceCamps().find(({ mapid }) => mapid === mapId),
@@ -73,7 +70,7 @@ function holdOff(player: Player): void {
   floors[camp.mapid] = Math.max(floors[camp.mapid] ?? 0, floor);
   pay(player, run, waveGoods(camp, floor));
 
-  const csr = counts(run.goods);
+  const csr = countsByGoods(run.goods);
   if (floor < waveCount(camp)) {
     run.floor++;
     player.push(DefencePush.defence, { csr, floors, monsters: waveMonsters(camp, run.floor) });
@@ -81,7 +78,7 @@ function holdOff(player: Player): void {
     const prize = victoryGoods(camp);
     giveOrMail(player, prize, GoodsReason.Quiet);
     current.reset(player);
-    player.push(DefencePush.defence, { csr, cspr: counts(prize), floors });
+    player.push(DefencePush.defence, { csr, cspr: countsByGoods(prize), floors });
   }
   refreshTasks(player);
 }

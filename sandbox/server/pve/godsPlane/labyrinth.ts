@@ -1,6 +1,5 @@
 import { dailyClimb } from "@sandbox/server/battle/dailyClimb";
 import { clearFloor, type FloorCamp, floorMode, isCampOpen } from "@sandbox/server/battle/floorCamp";
-import { conditionTest } from "@sandbox/server/core/conditions";
 import { charge } from "@sandbox/server/core/goods/inventory";
 import { powerOf } from "@sandbox/server/core/player/power";
 import { ensureOpen, isOpen } from "@sandbox/server/core/switches";
@@ -10,7 +9,6 @@ import { campRate } from "@sandbox/server/shop/campRates";
 import type { Resident } from "@sandbox/server/social/people/Resident";
 import { peopleBoard } from "@sandbox/server/social/ranks/RankBoard";
 import { refuseEntry } from "@sandbox/server/world/maps";
-import { isRowReached } from "@/core/conditions/rules";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { type GoodsAmount, mergeGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
@@ -21,6 +19,7 @@ import { LABYRINTH_PET, LABYRINTH_TICKET } from "@/pve/labyrinth/protocol";
 import { labyrinthBonus, labyrinthPower, labyrinthRewards, labyrinthSweep, raisedIncome } from "@/pve/labyrinth/rules";
 import { FloorRequest } from "@/pve/modes/floors/protocol";
 import { RankType } from "@/social/ranks/RankType";
+import { meets } from "../../core/conditions";
 import { planeOf, pushPlane } from "./planes";
 
 /** A floor that asks for so small a share of the player's power is not worth a fight. */
@@ -37,7 +36,7 @@ const labyrinth: FloorCamp = {
   power: labyrinthPower,
   rewards(player, camp, floor) {
     const petRate = campRate(player, LABYRINTH_PET);
-    const hasBonus = petRate > 0 && isRowReached(labyrinthBonus(), conditionTest(player));
+    const hasBonus = petRate > 0 && meets(player, labyrinthBonus());
     return labyrinthRewards(camp, floor, petRate, (count) => (hasBonus ? raisedIncome(count) : count));
   },
   store(player, _camp, floor) {
@@ -67,7 +66,7 @@ const campRow = (): CampTemp =>
     "no labyrinth",
   );
 
-const maySweep = (player: Player): boolean => isRowReached(labyrinthSweep(), conditionTest(player));
+const maySweep = (player: Player): boolean => meets(player, labyrinthSweep());
 
 /** Clears again, without a fight, the floors that the player has cleared in an earlier climb. */
 function sweep(player: Player): void {

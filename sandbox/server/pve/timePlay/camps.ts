@@ -1,6 +1,4 @@
 import { arg, defineServerFeature, ensure, on, type Player, playerRecord, when } from "@sandbox/server/runtime";
-import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
-import { isRowReached } from "@/core/conditions/rules";
 import { sequence } from "@/core/utils/lists";
 import { CampType } from "@/pve/campaign/camps";
 import {
@@ -15,7 +13,7 @@ import {
   UpOp,
 } from "@/pve/timePlay/protocol";
 import { slotToTake, TimeCamps, UP_PLACES, type UpSlot, upRate } from "@/pve/timePlay/rules";
-import { conditionTest } from "../../core/conditions";
+import { hasPrivilege } from "../../core/conditions";
 import { powerChanged } from "../../core/player/power";
 import { ensureOpen } from "../../core/switches";
 import { stateOf } from "../../shikigami/shikigami";
@@ -30,8 +28,7 @@ function powerOf(player: Player, card: number): number {
 }
 
 function openSlots(player: Player): UpSlot[] {
-  const isOpen = (slot: number) =>
-    isRowReached(PrivilegeTempCate.instance.getTempByMasAndSonType(UP_SLOTS, slot)[0], conditionTest(player));
+  const isOpen = (slot: number) => hasPrivilege(player, UP_SLOTS, slot);
   return sequence(UP_PLACES, 1)
     .filter(isOpen)
     .map((slot) => {

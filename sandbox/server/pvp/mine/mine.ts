@@ -14,7 +14,7 @@ import {
   worldTimer,
 } from "@sandbox/server/runtime";
 import { Currency } from "@/core/goods/currencies";
-import { previewGoods } from "@/core/goods/goodsList";
+import { countsByGoods, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import {
   CALL_TO_MINE,
@@ -249,7 +249,7 @@ function takeRevenge(player: Player, uid: number, kind: RevengeKind): void {
   const { foe, won, goods } = minersRevenge.take(player, uid, kind);
   const { robbed: lost } = minerOf(player);
   const nid = lost[uid] ?? 0;
-  const item = Object.fromEntries(goods.map(({ tid, count }) => [tid, count]));
+  const item = countsByGoods(goods);
   const seat = { ...foe, type: OccupantType.Player };
   if (won) delete lost[uid];
   if (won && nid > 0 && holderOf(player.world, nid)?.id === uid) conquer(player, nid, seat, item);

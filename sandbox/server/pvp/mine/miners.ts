@@ -1,5 +1,5 @@
 import { HOUR, type Player, playerRecord, SECOND, type World } from "@sandbox/server/runtime";
-import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
+import { type GoodsAmount, goodsByCounts, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { type MineInfo, type MineLog, MinePush, type MineRewardInfo, type MvpInfo } from "@/pvp/mine/protocol";
 import { boxSeconds, dug, filledBoxes, MINE_BOUNTIES, mineBoxGoods, mostBoxes } from "@/pvp/mine/rules";
@@ -106,7 +106,7 @@ export function leaveNode(player: Player): void {
 
 export function takeReward(player: Player): void {
   const { reward } = minerOf(player);
-  const goods = Object.entries(reward.item).map(([tid, count]) => ({ tid: Number(tid), count }));
+  const goods = goodsByCounts(reward.item);
   Object.assign(reward, { time: 0, item: {} });
   if (goods.length > 0) giveOrMail(player, goods, GoodsReason.Quiet);
 }

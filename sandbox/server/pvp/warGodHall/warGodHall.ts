@@ -15,9 +15,9 @@ import {
 } from "@sandbox/server/runtime";
 import { CommonPush } from "@/core/common/protocol";
 import { Currency } from "@/core/goods/currencies";
+import { goodsByCounts } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { MODE_SWITCHES, RoadMode } from "@/fairy/road/protocol";
-import { goodsOf } from "@/pvp/warGodHall/goodsOf";
 import {
   HALL_RESULT_KIND,
   HALL_SCENE,
@@ -192,7 +192,7 @@ function settle(player: Player, won: boolean): void {
 function claim(player: Player, hall: Hall): void {
   const { item, periods } = takeIncome(player, hall);
   ensure(periods > 0, "nothing gathered");
-  giveOrMail(player, goodsOf(item), GoodsReason.Quiet);
+  giveOrMail(player, goodsByCounts(item), GoodsReason.Quiet);
   const ibss = positionOf(player.world, hall, player.id) > 0 ? 0 : 1;
   player.push(HallPush.paid, { ibsthour: periods, ibss, item });
   sendState(player);
@@ -243,7 +243,7 @@ export default defineServerFeature({
     for (const player of world.allPlayers()) {
       for (const hall of HALLS) {
         const { item, periods } = takeIncome(player, hall);
-        if (periods > 0) sendMail(player, { key: `war_god_hall_${hall}`, goods: goodsOf(item) });
+        if (periods > 0) sendMail(player, { key: `war_god_hall_${hall}`, goods: goodsByCounts(item) });
       }
       clearIncome(player);
     }

@@ -1,6 +1,4 @@
 import { dayOf, ensure, type Features, type Player, playerRecord, sessionMemory } from "@sandbox/server/runtime";
-import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
-import { isRowReached } from "@/core/conditions/rules";
 import type { GiftPackTemp } from "@/core/config/rows";
 import { type GoodsAmount, mergeGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
@@ -19,7 +17,7 @@ import {
   tiersOf,
   withTierClaimed,
 } from "@/shop/passes/rules";
-import { conditionTest } from "../../core/conditions";
+import { hasPrivilege } from "../../core/conditions";
 import { give } from "../../core/goods/inventory";
 import { isOpen } from "../../core/switches";
 import { sendMail } from "../../social/mail/mail";
@@ -106,9 +104,8 @@ function isStepOver(player: Player, type: number, state: PassState, step: number
 /** Whether the player may see the pass while it runs. */
 function isShown(player: Player, type: number): boolean {
   const switchId = passRule(type)?.switchId ?? 0;
-  const [privilege] = PrivilegeTempCate.instance.getTempByMasAndSonType(PASS_PRIVILEGE, type);
   const isAllowed = isOpen(player, PASS_HALL_SWITCH) && isOpen(player, switchId);
-  return isAllowed && isRowReached(privilege, conditionTest(player));
+  return isAllowed && hasPrivilege(player, PASS_PRIVILEGE, type);
 }
 
 function isRunning(player: Player, type: number): boolean {

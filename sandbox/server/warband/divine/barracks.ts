@@ -1,13 +1,12 @@
 import { type Player, playerRecord } from "@sandbox/server/runtime";
 import { godForceOfCard } from "@/advance/shared/rules/cardAttrs";
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
-import { isRowReached } from "@/core/conditions/rules";
 import { PlaneSwitch } from "@/pve/godsPlane/protocol";
 import { type Barracks, fighterSkill, lineUpStrength } from "@/warband/divine/fighters";
 import { legionOf, type MiniSkillTemp } from "@/warband/divine/miniGame";
 import { FighterKind, type LineUp } from "@/warband/divine/protocol";
 import { PhantomAccount } from "../../advance/phantom/PhantomAccount";
-import { conditionTest } from "../../core/conditions";
+import { meets } from "../../core/conditions";
 import { planeOf } from "../../pve/godsPlane/planes";
 import { stateOf } from "../../shikigami/shikigami";
 import type { Troops } from "./battle";
@@ -30,7 +29,7 @@ export function barracksOf(player: Player): Barracks {
       if (kind === FighterKind.Companion) return companions.getSkgmGodForce(sonType);
       return kind === FighterKind.Phantom && card ? godForceOfCard(phantoms, card) : 0;
     },
-    isPlaceOpen: (place) => isRowReached(place, conditionTest(player)),
+    isPlaceOpen: (place) => meets(player, place),
   };
 }
 

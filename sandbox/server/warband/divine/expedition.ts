@@ -198,8 +198,7 @@ function bossOf(temp: TriggerEventTemp, life: number): Boss {
 
 /** Every member has a reward waiting. */
 function fall(person: Person, band: Band, { id: eid, index = 0, name: boss }: TriggerEventTemp): void {
-  const { world } = person;
-  const { name } = person;
+  const { world, name } = person;
   for (const member of membersOf(world, band)) {
     if (isResident(member)) continue;
     settleSeason(member);

@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
+import { goodsByCounts } from "@/core/goods/goodsList";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { BaseUI } from "@/core/ui/views/BaseUI";
@@ -10,7 +11,6 @@ import { RankType } from "@/social/ranks/RankType";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { glassPanel, hint, page, smallButton, smallPrimaryButton, spacing } from "@/widgets/theme";
-import { goodsOf } from "../goodsOf";
 import { Hall, HallInfo } from "../protocol";
 import { HALL_EVENTS, hasIncome } from "../redPoints";
 import { seatCounts } from "../rules";
@@ -77,7 +77,7 @@ export class ZhanshenHallView extends BaseUI<PartsOf<typeof hallSkin>> {
     nextTxt.endSecond = next;
     nextTxt.visible = next > 0;
     noteTxt.visible = next === 0 && !earns;
-    incomeStrip.goods = goodsOf(item);
+    incomeStrip.goods = goodsByCounts(item);
     incomeGroup.visible = earns;
   }
 }
