@@ -33,8 +33,7 @@ import { daily, refreshTasks, taskClaimed } from "../guide/tasks/taskBook";
 import { mailOwed } from "../social/groups";
 import { sendMail } from "../social/mail/mail";
 import { talliedGuildBoard } from "../social/ranks/guildBoard";
-import { everyWeek, peopleBoard } from "../social/ranks/RankBoard";
-import { rankScoreOf } from "../social/ranks/tally";
+import { everyWeek, talliedBoard } from "../social/ranks/RankBoard";
 import { beasts, eggs, eggsLeft, feed, raiseStage, takeEggs, takenEggs } from "./beasts";
 import { ensurePosition, type Guild, guildChanged, guildOf } from "./guilds";
 import { tellMembers } from "./info";
@@ -124,9 +123,7 @@ export default defineServerFeature({
     },
   },
   rankBoards: {
-    [RankType.family_monster_rank_1]: peopleBoard({
-      score: (player) => rankScoreOf(player, RankType.family_monster_rank_1),
-      residentScore: (resident) => rankScoreOf(resident, RankType.family_monster_rank_1),
+    [RankType.family_monster_rank_1]: talliedBoard(RankType.family_monster_rank_1, {
       period: everyWeek,
     }),
     [RankType.family_monster_rank_2]: talliedGuildBoard(RankType.family_monster_rank_2, {

@@ -44,8 +44,8 @@ import { endOfWeek } from "../pvp/weeks";
 import { nothing } from "../social/groups";
 import { isResident, type Person } from "../social/people/people";
 import { talliedGuildBoard } from "../social/ranks/guildBoard";
-import { everyWeek, peopleBoard } from "../social/ranks/RankBoard";
-import { addRankScore, rankScoreOf } from "../social/ranks/tally";
+import { everyWeek, talliedBoard } from "../social/ranks/RankBoard";
+import { addRankScore } from "../social/ranks/tally";
 import {
   ensurePosition,
   type Guild,
@@ -157,9 +157,7 @@ export default defineServerFeature({
     return [{ ...bonus, attrcap: powerOf(bonus) }];
   },
   rankBoards: {
-    [RankType.SWORD_POOL_RANK_1]: peopleBoard({
-      score: (player) => rankScoreOf(player, RankType.SWORD_POOL_RANK_1),
-      residentScore: (resident) => rankScoreOf(resident, RankType.SWORD_POOL_RANK_1),
+    [RankType.SWORD_POOL_RANK_1]: talliedBoard(RankType.SWORD_POOL_RANK_1, {
       period: everyWeek,
     }),
     [RankType.SWORD_POOL_RANK_2]: talliedGuildBoard(RankType.SWORD_POOL_RANK_2, {

@@ -28,8 +28,7 @@ import { refuseOutdated, refuseWithTip } from "../../core/notices";
 import { ensureOpen } from "../../core/switches";
 import { giveOrMail, sendMail } from "../../social/mail/mail";
 import { cardOf, isResident, personById } from "../../social/people/people";
-import { everyWeek, peopleBoard } from "../../social/ranks/RankBoard";
-import { rankScoreOf } from "../../social/ranks/tally";
+import { everyWeek, talliedBoard } from "../../social/ranks/RankBoard";
 import { expel, mapLeft, refuseEntry, refuseLateEntry } from "../../world/maps";
 import { badgeOf } from "../badge";
 import { allGuilds, ensurePosition, findGuild, guildChanged, guildOf, leaderOf } from "../guilds";
@@ -324,9 +323,7 @@ export default defineServerFeature({
     on(DuelRequest.act, [DuelOp.Buy], buy),
   ],
   rankBoards: {
-    [RankType.FAMILY_DUEL]: peopleBoard({
-      score: (player) => rankScoreOf(player, RankType.FAMILY_DUEL),
-      residentScore: (resident) => rankScoreOf(resident, RankType.FAMILY_DUEL),
+    [RankType.FAMILY_DUEL]: talliedBoard(RankType.FAMILY_DUEL, {
       rewards: DUEL_RANK_REWARDS,
       period: everyWeek,
     }),

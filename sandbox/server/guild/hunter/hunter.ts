@@ -38,8 +38,7 @@ import { giveOrMail } from "../../social/mail/mail";
 import { isResident } from "../../social/people/people";
 import { FIRST_RESIDENT } from "../../social/people/Resident";
 import { talliedGuildBoard } from "../../social/ranks/guildBoard";
-import { everyWeek, peopleBoard } from "../../social/ranks/RankBoard";
-import { rankScoreOf } from "../../social/ranks/tally";
+import { everyWeek, talliedBoard } from "../../social/ranks/RankBoard";
 import { ensurePosition, type Guild, guildChanged, guildOf, membersOf } from "../guilds";
 import { addBox, findBox, hunters } from "./hunters";
 import {
@@ -175,9 +174,7 @@ export default defineServerFeature({
     on(HunterRequest.weekBox, [], claimChest),
   ],
   rankBoards: {
-    [RankType.familyhunter_rank]: peopleBoard({
-      score: (player) => rankScoreOf(player, RankType.familyhunter_rank),
-      residentScore: (resident) => rankScoreOf(resident, RankType.familyhunter_rank),
+    [RankType.familyhunter_rank]: talliedBoard(RankType.familyhunter_rank, {
       period: everyWeek,
     }),
     [RankType.familyhunter_c_rank]: talliedGuildBoard(RankType.familyhunter_c_rank, {

@@ -15,8 +15,7 @@ import { charge, giveConfigured } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
 import { isResident } from "../../social/people/people";
 import { talliedGuildBoard } from "../../social/ranks/guildBoard";
-import { peopleBoard } from "../../social/ranks/RankBoard";
-import { rankScoreOf } from "../../social/ranks/tally";
+import { talliedBoard } from "../../social/ranks/RankBoard";
 import { leaderOf, onlineMembers } from "../guilds";
 import { ensureMascot, FOOD_EXPERIENCE, feed, mascotOf, ownMascot, runningMascots } from "./mascots";
 
@@ -81,11 +80,7 @@ export default defineServerFeature({
     [guilds.activity]: notice,
   },
   rankBoards: {
-    [people.list]: peopleBoard({
-      ...raceTerms(people),
-      score: (player) => rankScoreOf(player, people.list),
-      residentScore: (resident) => rankScoreOf(resident, people.list),
-    }),
+    [people.list]: talliedBoard(people.list, raceTerms(people)),
     [guilds.list]: talliedGuildBoard(guilds.list, raceTerms(guilds)),
   },
   requests: [

@@ -26,8 +26,8 @@ import { giveOrMail } from "../../social/mail/mail";
 import type { Person } from "../../social/people/people";
 import type { Resident } from "../../social/people/Resident";
 import { talliedGuildBoard } from "../../social/ranks/guildBoard";
-import { everyDays, peopleBoard } from "../../social/ranks/RankBoard";
-import { addRankScore, rankScoreOf } from "../../social/ranks/tally";
+import { everyDays, talliedBoard } from "../../social/ranks/RankBoard";
+import { addRankScore } from "../../social/ranks/tally";
 import { expel, mapLeft, refuseEntry } from "../../world/maps";
 import { allGuilds, type Guild, guildChanged, guildOf, guildOwes, onlineMembers } from "../guilds";
 
@@ -205,9 +205,7 @@ export function guildFight({ name, fight, ranks, passed, begin, send, mail }: Gu
     ],
 
     rankBoards: {
-      [ranks.players]: peopleBoard({
-        score: (player) => rankScoreOf(player, ranks.players),
-        residentScore: (resident) => rankScoreOf(resident, ranks.players),
+      [ranks.players]: talliedBoard(ranks.players, {
         rewards: fight.ranks.players,
         period: (world) => everyDays(fight.days())(world),
       }),

@@ -2,15 +2,12 @@ import { defineServerFeature } from "@sandbox/server/runtime";
 import { TRIAL_RANK_REWARDS } from "@/guild/trials/rules";
 import { RankType } from "@/social/ranks/RankType";
 import { talliedGuildBoard } from "../../social/ranks/guildBoard";
-import { everyWeek, peopleBoard } from "../../social/ranks/RankBoard";
-import { rankScoreOf } from "../../social/ranks/tally";
+import { everyWeek, talliedBoard } from "../../social/ranks/RankBoard";
 
 /** Who has scored most against the trial bosses this week. */
 export default defineServerFeature({
   rankBoards: {
-    [RankType.FAMILYTRAIL_RANK]: peopleBoard({
-      score: (player) => rankScoreOf(player, RankType.FAMILYTRAIL_RANK),
-      residentScore: (resident) => rankScoreOf(resident, RankType.FAMILYTRAIL_RANK),
+    [RankType.FAMILYTRAIL_RANK]: talliedBoard(RankType.FAMILYTRAIL_RANK, {
       period: everyWeek,
     }),
     [RankType.FAMILYTRAIL_C_RANK]: talliedGuildBoard(RankType.FAMILYTRAIL_C_RANK, {

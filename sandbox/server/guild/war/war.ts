@@ -24,8 +24,7 @@ import { refuseWithTip } from "../../core/notices";
 import { ensureOpen } from "../../core/switches";
 import type { ChatRoom } from "../../social/chat/rooms";
 import { isResident } from "../../social/people/people";
-import { everyWeek, peopleBoard } from "../../social/ranks/RankBoard";
-import { rankScoreOf } from "../../social/ranks/tally";
+import { everyWeek, talliedBoard } from "../../social/ranks/RankBoard";
 import { expel, mapEntered, mapOf, refuseLateEntry } from "../../world/maps";
 import { castSkill } from "../formation/skills";
 import { completeSquads, joinSquad } from "../formation/squads";
@@ -167,9 +166,7 @@ export default defineServerFeature({
   ],
   mapChats: Object.fromEntries(GUILD_WAR_SCENES.map((scene) => [scene, talkOf])),
   rankBoards: {
-    [RankType.GUILD_WAR]: peopleBoard({
-      score: (player) => rankScoreOf(player, RankType.GUILD_WAR),
-      residentScore: (resident) => rankScoreOf(resident, RankType.GUILD_WAR),
+    [RankType.GUILD_WAR]: talliedBoard(RankType.GUILD_WAR, {
       rewards: WAR_RANK_REWARDS,
       period: everyWeek,
     }),

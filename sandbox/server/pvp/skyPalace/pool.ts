@@ -35,8 +35,8 @@ import { mailOwed } from "../../social/groups";
 import type { Letter } from "../../social/mail/mail";
 import type { Person } from "../../social/people/people";
 import { talliedGuildBoard } from "../../social/ranks/guildBoard";
-import { everyWeek, peopleBoard } from "../../social/ranks/RankBoard";
-import { addRankScore, rankScoreOf } from "../../social/ranks/tally";
+import { everyWeek, talliedBoard } from "../../social/ranks/RankBoard";
+import { addRankScore } from "../../social/ranks/tally";
 
 const VETERAN_WATER = 40;
 
@@ -124,9 +124,7 @@ export default defineServerFeature({
     },
   },
   rankBoards: {
-    [RankType.YAOCHI_1]: peopleBoard({
-      score: (player) => rankScoreOf(player, RankType.YAOCHI_1),
-      residentScore: (resident) => rankScoreOf(resident, RankType.YAOCHI_1),
+    [RankType.YAOCHI_1]: talliedBoard(RankType.YAOCHI_1, {
       entry: (person) => ({ familyn: guildOf(person)?.name }),
       rewards: POOL_PEOPLE_REWARDS,
       period: everyWeek,

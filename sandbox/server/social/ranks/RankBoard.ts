@@ -3,6 +3,7 @@ import type { RankEntry } from "@/social/ranks/protocol";
 import type { RankRewards } from "@/social/ranks/rankSteps";
 import { allPeople, cardOf, isResident, type Person } from "../people/people";
 import type { Resident } from "../people/Resident";
+import { rankScoreOf } from "./tally";
 
 declare module "@sandbox/server/runtime/api/defineServerFeature" {
   interface ServerFeature {
@@ -89,4 +90,10 @@ export function peopleBoard({ score, residentScore, entry, ...rest }: PeopleBoar
           entry: () => ({ ...cardOf(person), ...entry?.(person) }),
         })),
   };
+}
+
+/** A list of players and residents by what `addRankScore` has counted for them. */
+export function talliedBoard(type: string, terms: Omit<PeopleBoard, "score" | "residentScore">): RankBoard {
+  const score = (person: Person) => rankScoreOf(person, type);
+  return peopleBoard({ ...terms, score, residentScore: score });
 }
