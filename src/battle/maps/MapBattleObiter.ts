@@ -533,10 +533,7 @@ export class MapBattleObiter extends MapObiter implements MapController {
 
   protected __exitClickHandler(question = this.exitQuestion): void {
     // Once the fight is decided, its result is about to show.
-    const exit = () => {
-      if (!this._mapResult) this.exit();
-    };
-    if (!this._mapResult) this.confirmExit(exit, question);
+    if (!this._mapResult) this.confirmExit(() => this.exit(), question);
   }
 
   protected confirmExit(leave: () => void, question = this.exitQuestion): void {

@@ -10,7 +10,7 @@ import { NumberUtil } from "@/core/utils/NumberUtil";
 import { singleton } from "@/core/utils/singleton";
 import { type PartsOf, Tween } from "@/engine";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
-import { GOLD_RUSH_SCENE } from "@/widgets/frame/FrameGroup";
+import { isGoldRush } from "@/widgets/frame/goldRush";
 import { chapterRow } from "@/world/map/rules";
 import { BarType } from "../BarType";
 import { boundSlots } from "../bindSlot";
@@ -91,7 +91,7 @@ export class ResourcesBar extends BarView<PartsOf<typeof resourcesBarSkin>> {
     if (!App.common.inWorld) {
       goldBtn.catchUp();
       pointBtn.catchUp();
-    } else if (!goldBtn.isOutdated || App.scene.sceneType !== GOLD_RUSH_SCENE) {
+    } else if (!goldBtn.isOutdated || !isGoldRush()) {
       goldBtn.playChange(!App.ui.existUI);
       pointBtn.playChange(false);
     }

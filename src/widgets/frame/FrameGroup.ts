@@ -1,6 +1,5 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
-import { Slot } from "@/core/features/Slot";
 import { Currency } from "@/core/goods/currencies";
 import { DisplayQuality } from "@/core/settings/protocol";
 import { SoundIds } from "@/core/sound/SoundIds";
@@ -22,13 +21,9 @@ import { OutputAlert } from "../buy/OutputAlert";
 import type { MovieEffect } from "../effects/MovieEffect";
 import { frameGroupSkin } from "./FrameGroup.skin";
 import { FrameEffect } from "./frameEffects";
+import { isGoldRush } from "./goldRush";
 import { isPictureName } from "./isPictureName";
 
-/** The type of the scene that the player is in. */
-export const sceneTypeSlot = new Slot<() => number>("scene type");
-
-/** Gold comes in there without pause, so headers wait until it is over. */
-export const GOLD_RUSH_SCENE = 20;
 const OPEN_MS = 140;
 
 /** What a full screen stands in: the background, the header with title and money, and the bar with the close button. */
@@ -112,7 +107,7 @@ export class FrameGroup extends Component<PartsOf<typeof frameGroupSkin>> implem
     if (!App.goods.showGetPoint) {
       goldBtn.roll();
       pointBtn.roll();
-    } else if (!goldBtn.isOutdated || sceneTypeSlot.get()?.() !== GOLD_RUSH_SCENE) {
+    } else if (!goldBtn.isOutdated || !isGoldRush()) {
       goldBtn.playChange();
       pointBtn.playChange();
     }

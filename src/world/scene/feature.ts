@@ -5,7 +5,7 @@ import { QVEvent } from "@/core/events/QVEvent";
 import { defineFeature, installer } from "@/core/features/defineFeature";
 import { GApp } from "@/core/GApp";
 import { openingMapSlot, sceneSwitchSlot } from "@/core/guide/guideSlots";
-import { sceneTypeSlot } from "@/widgets/frame/FrameGroup";
+import { sceneTypeSlot } from "@/widgets/frame/goldRush";
 import { QVCamera } from "../camera/QVCamera";
 import { TileCache } from "../map/background/TileCache";
 import { SceneType } from "../map/rules";
