@@ -1,9 +1,7 @@
-import { chaosCampRewardsSlot } from "@/battle/maps/mapSlots";
 import { addResultOpener, openCptrialResult } from "@/battle/results/resultOpeners";
 import { resultPlaces } from "@/battle/results/resultSlots";
 import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
-import { goodsByCounts } from "@/core/goods/goodsList";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
@@ -72,9 +70,5 @@ export default defineFeature({
     });
     addResultOpener([CampType.Chaos], openCptrialResult);
     resultPlaces.register(CampType.Chaos, () => ({ floor: App.chaos.getCurFloor() }));
-    // A sweep tells only the counts of what it has brought.
-    chaosCampRewardsSlot.fill((result) => {
-      if (result.item) result.awards = goodsByCounts(result.item);
-    });
   },
 });

@@ -24,7 +24,7 @@ import {
 } from "@/world/map/protocol";
 import { MapStatus } from "@/world/scene/MapController";
 import { RELAYED_PUSHES } from "./mapEvents";
-import { chaosCampRewardsSlot, startBarrageSlot } from "./mapSlots";
+import { startBarrageSlot } from "./mapSlots";
 import { NodeVO } from "./NodeVO";
 
 const RESULT_EVENTS: Record<number, "FENGSHEN_BATTLE_RESULT" | "CROSS_ARENA_RESULT"> = {
@@ -32,8 +32,6 @@ const RESULT_EVENTS: Record<number, "FENGSHEN_BATTLE_RESULT" | "CROSS_ARENA_RESU
   83: GEvent.FENGSHEN_BATTLE_RESULT,
   96: GEvent.FENGSHEN_BATTLE_RESULT,
 };
-const ITEM_RESULT_SCENE = 107;
-const CHAOS_CAMP_SCENE = 111;
 
 const DEFAULT_EXIT_TEXT = "36";
 const EXIT_TEXTS: Record<number, string> = {
@@ -98,12 +96,8 @@ export class MapMsgProxy extends MessageProxy {
   private __mapResultHandler(result: MapResult): void {
     const modeEvent = RESULT_EVENTS[result.stype];
     if (modeEvent) DispatcherManager.dispatch(modeEvent, result);
-    if (result.stype === ITEM_RESULT_SCENE) {
-      const awards = goodsByCounts(result.item);
-      if (awards.length > 0) result.awards = awards;
-    }
-    if (result.stype === CHAOS_CAMP_SCENE) chaosCampRewardsSlot.get()?.(result);
-    DispatcherManager.dispatch(GEvent.MAP_RESULT, result);
+    const counted = goodsByCounts(result.item);
+    DispatcherManager.dispatch(GEvent.MAP_RESULT, counted.length > 0 ? { ...result, awards: counted } : result);
   }
 
   private __mapExitHandler({ t: reason = ExitReason.Ended, s: detail = 0 }: ForcedExit): void {

@@ -17,14 +17,15 @@ export function allPreviews(): FunctionPreview[] {
 }
 
 /** The next function to open or, once all have, the last. */
-export function nextPreview(): FunctionPreview | undefined {
-  const previews = allPreviews();
-  return previews.find(({ chapter }) => chapter > App.playerVo.chapter) ?? previews.at(-1);
+function nextOf<Row>(rows: readonly Row[], chapterOf: (row: Row) => number): Row | undefined {
+  return rows.find((row) => chapterOf(row) > App.playerVo.chapter) ?? rows.at(-1);
 }
 
-/** The picture and the words of the buttons that announce the next function to open or, once all have, the last. */
+export const nextPreview = (): FunctionPreview | undefined => nextOf(allPreviews(), ({ chapter }) => chapter);
+
+/** The picture and the words of the buttons that announce the next function. */
 export function previewButton(): { picture: string; label: string } | undefined {
-  const pack = nextFunctionPack();
+  const pack = nextOf(functionPacks(), ({ p2 = 0 }) => p2);
   if (!pack) return undefined;
   return { picture: previewIconURL(pack.icon ?? ""), label: Language.getString("openFunc14", pack.p2 ?? 0) };
 }
@@ -35,11 +36,6 @@ export function functionPacks(): GiftPackTemp[] {
     .getMasTypeTempByMas(FUNCTION_PACK_TYPE)
     .filter(({ sontype }) => checkIsOpenByType(sontype))
     .sort((a, b) => a.tid - b.tid);
-}
-
-function nextFunctionPack(): GiftPackTemp | undefined {
-  const packs = functionPacks();
-  return packs.find(({ p2 = 0 }) => p2 > App.playerVo.chapter) ?? packs.at(-1);
 }
 
 /** The previews are for new players: their switch's row names the last chapter that has them. */

@@ -1,4 +1,3 @@
-import { chaosCampRewardsSlot } from "@/battle/maps/mapSlots";
 import { App } from "@/core/App";
 import { goodsByCounts } from "@/core/goods/goodsList";
 import type { PopupId } from "@/core/ui/screens/screenTypes";
@@ -29,16 +28,11 @@ const SWEEP_FRAMES: Record<number, PopupId> = {
   [CampType.TimeBoss]: "CpTrialWinFrame",
 };
 
+/** Some camps tell what a sweep has brought only by counts. */
 export function showSweepResult({ stype = 0, ...sweep }: SweepResult): void {
   if (!stype) return;
-  const result: MapResult = { stype, r: MapOutcome.Win, ...sweep };
-  const counted = goodsByCounts(sweep.item);
-
-  if (stype === CampType.Chaos) chaosCampRewardsSlot.get()?.(result);
-  if (stype === CampType.StarOcean) result.awards = counted;
-  if (stype === CampType.Maze && !result.awards?.length) {
-    if (counted.length === 0) return;
-    result.awards = counted;
-  }
+  const awards = sweep.awards?.length ? sweep.awards : goodsByCounts(sweep.item);
+  if (stype === CampType.Maze && awards.length === 0) return;
+  const result: MapResult = { stype, r: MapOutcome.Win, ...sweep, awards };
   void App.ui.showPopupByName(SWEEP_FRAMES[stype] ?? "ResultWinFrame", [result]);
 }
