@@ -1,3 +1,4 @@
+import { starRaised } from "@sandbox/server/advance/shared/cardOperations";
 import { nineSwordRecords } from "@sandbox/server/collection/nineSwords";
 import { countOf } from "@sandbox/server/core/goods/inventory";
 import { guildOf, membersOf } from "@sandbox/server/guild/guilds";
@@ -12,6 +13,7 @@ import type { Game } from "@tests/driver/Game";
 import { closeRewards } from "@tests/pve/worldSteps";
 import { receive } from "@tests/support/steps";
 import { ActivityType } from "@/activity/model/ActivityType";
+import { NINE_SWORDS } from "@/collection/nineSwords/protocol";
 import { Currency } from "@/core/goods/currencies";
 import { MASCOT_FOOD, MASCOT_PEARL } from "@/guild/mascot/rules";
 import { foundGuild } from "./guildSteps";
@@ -74,8 +76,13 @@ journey("a member hunts, has a box sped up by others and opens it, and worships 
   expect(await boxesOf(game)).toEqual([]);
   await game.tap("closeBtn");
 
-  await game.onServer((player) => Object.assign(nineSwordRecords.of(player), { star_1: 1 }));
   await game.tap("FamilyBossBtn");
+  const name = await game.onServer((player) => {
+    Object.assign(nineSwordRecords.of(player), { star_1: 1 });
+    starRaised.emit(player, NINE_SWORDS, 1, 1);
+    return player.name;
+  });
+  expect(await game.texts("SwordPoolView")).toContain(name);
   await game.tap("SwordPoolView > worshipBtn");
   await game.advance(1000);
   expect(await game.sees("mbImg")).toBe(true);

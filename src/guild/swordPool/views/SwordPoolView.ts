@@ -136,6 +136,8 @@ const poolSkin = skin("SwordPoolView", () => {
 /** The pool in which the members' swords rest. They worship there; the leader raises it. */
 export class SwordPoolView extends BaseUI<PartsOf<typeof poolSkin>> {
   private readonly guard = new TapGuard();
+  /** How many swords there were when the page was asked for. */
+  private swords = App.swordpool.getActNum;
 
   constructor() {
     super("SwordPoolView", poolSkin);
@@ -150,7 +152,8 @@ export class SwordPoolView extends BaseUI<PartsOf<typeof poolSkin>> {
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "SWORD_POOL"));
     this.onTap(upBtn, this.raise);
     this.onTap(worshipBtn, this.worship);
-    this.refreshOn([GEvent.SWORD_POOL_UPDATE, GEvent.FAMILY_INFO, GEvent.POINT_CHANGE], this.updateView);
+    this.refreshOn([GEvent.FAMILY_INFO, GEvent.POINT_CHANGE], this.updateView);
+    this.addGevent(GEvent.SWORD_POOL_UPDATE, this.poolChanged);
   }
 
   protected override initData(): void {
@@ -170,7 +173,14 @@ export class SwordPoolView extends BaseUI<PartsOf<typeof poolSkin>> {
     return Math.max(1, Math.ceil(App.swordpool.getActNum / SWORDS_PER_PAGE));
   }
 
+  /** News of the pool tells how many swords lie in it, but not whose. */
+  private poolChanged(): void {
+    if (App.swordpool.getActNum === this.swords) this.updateView();
+    else this.turnTo(Math.min(App.swordpool.curPage, this.pages));
+  }
+
   private turnTo(page: number): void {
+    this.swords = App.swordpool.getActNum;
     App.swordpool.curPage = page;
     FamilyMsgProxy.sendFamily(SWORD_POOL_PAGE, page);
     this.updateView();
