@@ -143,4 +143,7 @@ it("sells further challenges, and lets the residents of both guilds fight on the
   server.advance(10 * MINUTE);
   expect(ann.last(DuelPush.info)).toMatchObject({ step: DuelStep.Over });
   expect(ann.attempt(DuelRequest.act, DuelOp.Buy)).toContain("fd_decided");
+  // What was bought and not used is there for the next duel.
+  server.advance(3 * HOUR);
+  expect(ann.last(DuelPush.count)).toEqual({ left: 4, bought: 0 });
 });

@@ -58,6 +58,9 @@ const efforts = playerRecord("guildDuelEffort", () => ({
   damage: 0,
 }));
 
+/** The bought challenges of earlier duels that the player still has. */
+const kept = playerRecord("guildDuelKept", () => ({ count: 0 }));
+
 export const presentDuel = (world: World) => stageAt(DUEL_DAYS, world.now);
 
 /** What was for another duel is forgotten. */
@@ -67,17 +70,21 @@ export function entryOf(world: World, guild: Guild, event = presentDuel(world).e
   return entry;
 }
 
-/** The player's challenges belong to him, whatever guild he is in. */
+/** The player's challenges belong to him, whatever guild he is in. Those that were bought stay until they are used. */
 export function effortOf(player: Player) {
   const effort = efforts.of(player);
   const { event } = presentDuel(player.world);
-  if (effort.event !== event) Object.assign(effort, { event, used: 0, bought: 0, endsAt: 0 });
+  if (effort.event !== event) {
+    const paid = effort.bought + kept.of(player).count;
+    kept.of(player).count = Math.min(paid, DUEL_CHALLENGES + paid - effort.used);
+    Object.assign(effort, { event, used: 0, bought: 0, endsAt: 0 });
+  }
   return effort;
 }
 
 export const challengesLeft = (player: Player): number => {
   const { used, bought } = effortOf(player);
-  return DUEL_CHALLENGES + bought - used;
+  return DUEL_CHALLENGES + bought + kept.of(player).count - used;
 };
 
 /** The duel of a player's guild, from his side. */
