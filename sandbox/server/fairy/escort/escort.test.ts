@@ -77,12 +77,16 @@ it("brings a box to its end while the player is away, and grants three a day", a
   op(ann, EscortOp.Start);
 });
 
-it("lets the convoy be robbed once, until another is paid for", async () => {
-  const { clients, op } = await start("ann");
+it("lets the convoy be robbed once, until another is paid for, which waits for the player", async () => {
+  const { server, clients, op } = await start("ann");
   const [ann] = clients;
   op(ann, EscortOp.RobConvoy);
   expect(ann.last(YaoChiPush.robbery)).toMatchObject({ won: true });
   expect(info(ann)?.ei).toBeNull();
   expect(ann.attempt(act, EscortOp.RobConvoy, null, null, null)).toContain("no convoy");
   expect(info(op(ann, EscortOp.CallConvoy))?.ei).toMatchObject({ qua: 4 });
+
+  server.advance(DAY);
+  expect(info(op(ann, EscortOp.RobConvoy))?.ei).toMatchObject({ qua: 4 });
+  expect(info(op(ann, EscortOp.RobConvoy))?.ei).toBeNull();
 });

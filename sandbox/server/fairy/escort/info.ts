@@ -39,6 +39,10 @@ export const today = dailyRecord("escortToday", () => ({
   called: 0,
   isConvoyHere: true,
 }));
+/** The convoys that the player has paid for and not robbed yet. The day's own one passes first. */
+export const convoys = playerRecord("escortConvoys", () => ({ waiting: 0 }));
+export const isConvoyHere = (player: Player): boolean =>
+  today.of(player).isConvoyHere || convoys.of(player).waiting > 0;
 /** Not a daily record, as what was not claimed is mailed the day after. */
 export const scores = playerRecord("escortScore", () => ({ score: 0, stages: 0 }));
 const news = worldRecord("escortNews", () => ({ entries: [] as EscortNews[] }));
@@ -81,7 +85,7 @@ function othersOf(player: Player): EscortBox[] {
 }
 
 export function convoyOf(player: Player): EscortBox | null {
-  if (!today.of(player).isConvoyHere) return null;
+  if (!isConvoyHere(player)) return null;
   const { name = "", head = 0 } = guardOf(profileOf(player).chapter) ?? {};
   const cap = Math.round(CONVOY_POWER * powerOf(player));
   return { name, head, cap, qua: mostStars(), et: 0, robbed: 0, sex: 0, hfrm: 0, vip: 0, svip: 0 };

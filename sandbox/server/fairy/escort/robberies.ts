@@ -12,7 +12,7 @@ import { rivalOf, winsClash } from "../../pvp/clash";
 import { giveOrMail } from "../../social/mail/mail";
 import { cardOf, findPerson, isResident, type Person, portraitOf } from "../../social/people/people";
 import { type Box, escorts, rob, travellingBox } from "./boxes";
-import { convoyOf, logs, NewsType, revenge, scores, sendInfo, tell, today } from "./info";
+import { convoyOf, convoys, isConvoyHere, logs, NewsType, revenge, scores, sendInfo, tell, today } from "./info";
 
 const LOGS_KEPT = 20;
 /** The chance that a resident goes for a player's box on its way. */
@@ -82,18 +82,20 @@ export function robConvoy(player: Player): void {
   const convoy = found(convoyOf(player), "no convoy");
   const { name = "", head = 0, cap = 0 } = convoy;
   const won = winsClash(player, cap);
-  today.of(player).isConvoyHere = !won;
+  const day = today.of(player);
+  if (won && day.isConvoyHere) day.isConvoyHere = false;
+  else if (won) convoys.of(player).waiting--;
   finish(player, won, { name, head, cap, sex: 0, hfrm: 0, vip: 0, svip: 0 }, previewGoods(CONVOY_GOODS));
 }
 
 export function callConvoy(player: Player): void {
   const day = today.of(player);
-  ensure(!day.isConvoyHere, "one is there");
+  ensure(!isConvoyHere(player), "one is there");
   if (day.called >= MOST_CONVOYS) refuseWithTip("escort_no_convoy");
   const price = ConfigManager.instance.getDataByName("JADE_POOL_REFRESH") ?? 0;
   charge(player, [{ tid: Currency.point, count: price }], GoodsReason.Purchase);
   day.called++;
-  day.isConvoyHere = true;
+  convoys.of(player).waiting++;
 }
 
 export function takeRevenge(player: Player, uid: number, kind: RevengeKind): void {
