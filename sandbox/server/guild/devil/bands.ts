@@ -1,21 +1,19 @@
 import type { World } from "@sandbox/server/runtime";
 import { MOST_STARTS } from "@/guild/devil/rules";
 import { nothing } from "../../social/groups";
-import type { FormationFight } from "../formation/formation";
+import type { SkilledFight } from "../formation/skills";
 import type { Squads } from "../formation/squads";
 import { type Guild, guildRecord } from "../guilds";
 import { DEVIL_DAYS, stageAt } from "../war/schedule";
 
 /** The battle for a guild's camp, in which one demon comes after the other. */
-export interface Camp extends FormationFight {
+export interface Camp extends SkilledFight {
   endsAt: number;
   felled: number;
   /** The mean power of the residents, by which all guilds meet the same demons. */
   might: number;
   /** By member. */
   damage: Record<number, number>;
-  /** By player and skill, when it is ready again. */
-  ready: Record<number, Record<number, number>>;
 }
 
 /** What a guild brings to the hunt. */

@@ -6,14 +6,12 @@ import {
   Order,
   on,
   type Player,
-  SECOND,
   type World,
   when,
   worldRecord,
   worldTimer,
 } from "@sandbox/server/runtime";
 import { CommonPush } from "@/core/common/protocol";
-import { TemplateManager } from "@/core/config/TemplateManager";
 import { GoodsReason } from "@/core/goods/protocol";
 import { CampNews, CampOp, DevilOp, DevilPush, DevilRequest, DevilStep } from "@/guild/devil/protocol";
 import {
@@ -37,7 +35,7 @@ import { isResident } from "../../social/people/people";
 import { talliedGuildBoard } from "../../social/ranks/guildBoard";
 import { everyWeek } from "../../social/ranks/RankBoard";
 import { expel, mapEntered, mapOf, refuseLateEntry } from "../../world/maps";
-import { castSkill } from "../formation/skills";
+import { buySkill } from "../formation/skills";
 import { completeSquads, joinSquad, type Squads } from "../formation/squads";
 import {
   allGuilds,
@@ -209,14 +207,8 @@ function enter(player: Player): void {
 
 function cast(player: Player, guildId: number, id: number): void {
   const { guild, camp } = found(campAround(player), "not in the camp");
-  ensure(guild.id === guildId && campSkills().includes(id), "not for sale here");
-  const skill = found(TemplateManager.getRow("skilltemp", id), "no such skill");
-  const ready = camp.ready[player.id] ?? {};
-  if ((ready[id] ?? 0) > player.now) refuseWithTip("familybattle25");
-  const step = castSkill(camp, 0, player.id, skill, id === campSkills().at(-1));
-  charge(player, [{ tid: skill.p1 ?? 0, count: skill.p2 ?? 0 }], GoodsReason.Use);
-  camp.ready[player.id] = { ...ready, [id]: player.now + (skill.cd ?? 0) * SECOND };
-  settleStep(player.world, guild, camp, step);
+  ensure(guild.id === guildId, "another guild's camp");
+  settleStep(player.world, guild, camp, buySkill(player, camp, 0, id, campSkills()));
   sendSkills(player, camp);
 }
 

@@ -1,6 +1,9 @@
-import { ensure } from "@sandbox/server/runtime";
+import { ensure, found, type Player, SECOND } from "@sandbox/server/runtime";
 import type { SkillTemp } from "@/core/config/rows";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { GoodsReason } from "@/core/goods/protocol";
 import { PER_MILLE } from "@/core/utils/shares";
+import { charge } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
 import {
   allFront,
@@ -18,11 +21,35 @@ import {
 /** A boss loses so much less than a fighter. */
 const SHARE_OF_BOSS = 0.1;
 
+/** A fight in which players can buy skills. */
+export interface SkilledFight extends FormationFight {
+  /** By player and skill, when it is ready again. */
+  ready: Record<number, Record<number, number>>;
+}
+
+/** Casts a skill for its price. The last of those on offer brings the player back. */
+export function buySkill(
+  player: Player,
+  fight: SkilledFight,
+  side: 0 | 1,
+  id: number,
+  offered: readonly number[],
+): FormationStep {
+  ensure(offered.includes(id), "not for sale here");
+  const skill = found(TemplateManager.getRow("skilltemp", id), "no such skill");
+  const ready = fight.ready[player.id] ?? {};
+  if ((ready[id] ?? 0) > player.now) refuseWithTip("familybattle25");
+  const step = castSkill(fight, side, player.id, skill, id === offered.at(-1));
+  charge(player, [{ tid: skill.p1 ?? 0, count: skill.p2 ?? 0 }], GoodsReason.Use);
+  fight.ready[player.id] = { ...ready, [id]: player.now + (skill.cd ?? 0) * SECOND };
+  return step;
+}
+
 /**
- * A skill that a player buys in the fight. It takes the share `damagep1` of the life of up to `atkcount` foes, and of the
- * boss once nobody stands before him; or it brings the player back.
+ * It takes the share `damagep1` of the life of up to `atkcount` foes, and of the boss once nobody stands before him; or it
+ * brings the player back.
  */
-export function castSkill(
+function castSkill(
   fight: FormationFight,
   side: 0 | 1,
   caster: number,

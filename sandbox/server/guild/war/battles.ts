@@ -23,7 +23,6 @@ import {
   armyOf,
   bestOf,
   type Fall,
-  type FormationFight,
   type FormationStep,
   formationFor,
   STEP_TIME,
@@ -32,20 +31,19 @@ import {
   strengthLeft,
   takeDueSteps,
 } from "../formation/formation";
+import type { SkilledFight } from "../formation/skills";
 import { completeSquads } from "../formation/squads";
 import { findGuild, type Guild, guildOf, onlineMembers, positionIn } from "../guilds";
 import { noteWar, type Roster, rosterOf } from "./rosters";
 
 /** Two guilds of a war. Until it begins, the armies are empty. */
-export interface Battle extends FormationFight {
+export interface Battle extends SkilledFight {
   id: number;
   event: number;
   guilds: [number, number];
   hasBegun: boolean;
   isOver: boolean;
   endsAt: number;
-  /** By player and skill, when it is ready again. */
-  ready: Record<number, Record<number, number>>;
 }
 
 /** What a battle adds to a fighter's week. */

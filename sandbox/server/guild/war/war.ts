@@ -6,27 +6,23 @@ import {
   Order,
   on,
   type Player,
-  SECOND,
   type World,
   when,
   worldRecord,
   worldTimer,
 } from "@sandbox/server/runtime";
-import { TemplateManager } from "@/core/config/TemplateManager";
-import { GoodsReason } from "@/core/goods/protocol";
 import { SQUADS } from "@/guild/formation/stands";
 import { GuildRequest } from "@/guild/model/protocol";
 import { GuildWarOp, GuildWarPush, GuildWarRequest, WarPhase } from "@/guild/war/protocol";
 import { armySkills, GUILD_WAR_MAP, GUILD_WAR_SCENES, GUILD_WAR_SWITCH, WAR_RANK_REWARDS } from "@/guild/war/rules";
 import { RankType } from "@/social/ranks/RankType";
-import { charge, giveConfigured } from "../../core/goods/inventory";
-import { refuseWithTip } from "../../core/notices";
+import { giveConfigured } from "../../core/goods/inventory";
 import { ensureOpen } from "../../core/switches";
 import type { ChatRoom } from "../../social/chat/rooms";
 import { isResident } from "../../social/people/people";
 import { everyWeek, talliedBoard } from "../../social/ranks/RankBoard";
 import { expel, mapEntered, mapOf, refuseLateEntry } from "../../world/maps";
-import { castSkill } from "../formation/skills";
+import { buySkill } from "../formation/skills";
 import { completeSquads, joinSquad } from "../formation/squads";
 import { allGuilds, ensurePosition, type Guild, guildChanged, leaderOf, onlineMembers } from "../guilds";
 import {
@@ -128,14 +124,7 @@ function enter(player: Player): void {
 function cast(player: Player, id: number): void {
   const { battle, side } = found(battleAround(player), "not on the map");
   ensure(battle.hasBegun && !battle.isOver, "no battle");
-  ensure(armySkills().includes(id), "not for sale here");
-  const skill = found(TemplateManager.getRow("skilltemp", id), "no such skill");
-  const ready = battle.ready[player.id] ?? {};
-  if ((ready[id] ?? 0) > player.now) refuseWithTip("familybattle25");
-  const revives = id === armySkills().at(-1);
-  const step = castSkill(battle, side, player.id, skill, revives);
-  charge(player, [{ tid: skill.p1 ?? 0, count: skill.p2 ?? 0 }], GoodsReason.Use);
-  battle.ready[player.id] = { ...ready, [id]: player.now + (skill.cd ?? 0) * SECOND };
+  const step = buySkill(player, battle, side, id, armySkills());
   showStep(player.world, battle, watchersOf(player.world, battle), step);
   sendSkills(player, battle, id);
   runBattle(player.world, battle);
