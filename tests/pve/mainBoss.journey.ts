@@ -8,7 +8,6 @@ import { chapterOf, held } from "@tests/support/steps";
 import { UIConst } from "@/core/ui/UIConst";
 import { BossRequest } from "@/pve/boss/protocol";
 import { MapRequest } from "@/world/map/protocol";
-import { closeRewards } from "./worldSteps";
 
 const FIGHT_LIMIT_MS = 70_000;
 const SAMPLE_GUIDE = 99_999;
@@ -108,7 +107,6 @@ journey("a victory waits for whoever is writing", async ({ game }) => {
 
 journey("losing returns to the loop and switches the automatic tasks off", async ({ game }) => {
   await standBeforeBoss(game, 25, 1);
-  await closeRewards(game);
   await switchLoopOn(game);
   await game.until("MainBossLoseFrame > 你已力竭倒下", FIGHT_LIMIT_MS);
   await game.tap("MainBossLoseFrame > closeBtn");
