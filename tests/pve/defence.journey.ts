@@ -5,7 +5,6 @@ import { expect, type Game, journey } from "@tests/driver";
 import { DefenceGoods } from "@/pve/defence/protocol";
 import { PlaneSwitch } from "@/pve/godsPlane/protocol";
 import { held, receive } from "../support/steps";
-import { closeRewards } from "./worldSteps";
 
 const FIRST_CAMP = 32521;
 
@@ -33,7 +32,6 @@ journey("saints who are too weak lose a defence, grow in the zodiac and win the 
     },
   });
   await game.gm(`chapter ${PLANE_CHAPTER + 2}`);
-  await closeRewards(game);
   await game.openFrame("OlympusFrame");
   await enter(game, "temple8", "ZodiacFrame");
   for (const sign of [0, 1]) {

@@ -3,7 +3,6 @@ import { fightOf } from "@sandbox/server/battle/bossRoom/Room";
 import { expect, journey } from "@tests/driver";
 import { CampaignPush } from "@/pve/campaign/protocol";
 import { MapPush } from "@/world/map/protocol";
-import { closeRewards } from "./worldSteps";
 
 journey(
   "a resource camp runs from its tab over the fight and its result back to the tab, and on to a sweep",
@@ -36,7 +35,6 @@ journey("two players fight a field boss together, and the way leads back to the 
   const ann = await newGame();
   await ann.login("ann");
   await ann.gm("chapter 46");
-  await closeRewards(ann);
   for (const player of [game, ann]) {
     await player.tap("monsterBtn");
     await player.tap("ManyTurnBossItem[1]");
