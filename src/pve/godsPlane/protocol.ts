@@ -84,6 +84,8 @@ export interface Labyrinth {
   /** The last change was a jump, from the floor `prel`. */
   skip?: boolean;
   prel?: number;
+  /** A lost link has cut the last visit short, so the next one takes no ticket. */
+  returns?: boolean;
 }
 
 export interface GoddessWeapon {

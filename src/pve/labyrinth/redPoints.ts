@@ -22,9 +22,9 @@ export const LABYRINTH_EVENTS: readonly EventName[] = [
 const checkMinoTaosMazeChlgRp = whileOpen(PlaneSwitch.Labyrinth, () => {
   const [camp] = App.campaign.getCampsByType(CampType.Maze);
   if (!camp || App.player.totalCap < Number(camp.sp3 ?? 0)) return false;
-  const { l_: floor } = App.godsplane.mazeInfo;
+  const { l_: floor, returns } = App.godsplane.mazeInfo;
   const top = App.campaign.getMinoTaosMazeMaxFloor();
-  const isPaid = floor === 0 || App.goods.getCountByTId(camp.ticket ?? 0) > 0;
+  const isPaid = floor === 0 || returns || App.goods.getCountByTId(camp.ticket ?? 0) > 0;
   return isPaid && (top === 0 || floor < top) && App.player.totalCap >= labyrinthPower(camp, floor + 1);
 });
 

@@ -1,7 +1,6 @@
 import {
   arg,
   DAY,
-  dailyRecord,
   dayOf,
   defineServerFeature,
   ensure,
@@ -23,9 +22,9 @@ import { CAMP_PACKS, FloorRequest, RESOURCE_CAMPS, type ResourceCamp } from "@/p
 import { floorPower, floorRewards, SWEEP_PRIVILEGE } from "@/pve/modes/floors/rules";
 import { yieldRate } from "@/pve/modes/floors/yields";
 import type { MapTemp } from "@/world/map/rules";
-import { fightOf } from "../../battle/bossRoom/Room";
 import { dailyClimb } from "../../battle/dailyClimb";
 import { clearFloor, type FloorCamp, floorMode, isCampOpen, nextFloor } from "../../battle/floorCamp";
+import { allowReturn, isReturnFree, payForVisit } from "../../battle/freeReturn";
 import { conditionTest, hasPrivilege } from "../../core/conditions";
 import { charge } from "../../core/goods/inventory";
 import { powerOf } from "../../core/player/power";
@@ -47,8 +46,6 @@ type Run = Required<Pick<InfiniteCampInfo, "l_" | "hl_">> & Pick<InfiniteCampInf
 /** By camp type. */
 const runs = playerRecord("resourceCamps", (): Partial<Record<number, Run>> => ({}));
 const lastClimb = playerRecord("lastResourceClimb", () => ({ day: 0 }));
-/** True for a visit that a lost link has cut short: the next one is free. False once that has been made use of. */
-const returns = dailyRecord("resourceReturns", (): Partial<Record<ResourceCamp, boolean>> => ({}));
 
 function runOf(player: Player, type: number): Run {
   const records = runs.of(player);
@@ -59,22 +56,13 @@ function runOf(player: Player, type: number): Run {
 /** @param skip Whether the last change was a jump, which only this push tells. */
 export function pushRun(player: Player, type: ResourceCamp, skip = 0): void {
   const visited = vaultVisits.of(player)[type] === 0;
-  player.push(PUSHES[type], { ...runOf(player, type), skip, visited, returns: returns.of(player)[type] === true });
+  player.push(PUSHES[type], { ...runOf(player, type), skip, visited, returns: isReturnFree(player, type) });
 }
 
-/** Only once a day, or breaking off would be cheaper than a ticket. The first visit of a run is free anyway. */
-function allowReturn(player: Player, map: MapTemp | undefined, hasLostLink: boolean): void {
+/** The first visit of a run is free anyway. */
+function onMapLeft(player: Player, map: MapTemp | undefined, hasLostLink: boolean): void {
   const type = RESOURCE_CAMPS.find((each) => each === map?.type);
-  if (type && hasLostLink && fightOf(player) && runOf(player, type).l_ > 0) returns.of(player)[type] ??= true;
-}
-
-function payForVisit(player: Player, type: ResourceCamp, camp: CampTemp): void {
-  if (!returns.of(player)[type]) {
-    charge(player, ticketOf(camp), GoodsReason.Use);
-    return;
-  }
-  returns.of(player)[type] = false;
-  pushRun(player, type);
+  if (type && hasLostLink && runOf(player, type).l_ > 0) allowReturn(player, type);
 }
 
 const resourceCamp = (type: ResourceCamp): FloorCamp => ({
@@ -102,7 +90,10 @@ const resourceCamp = (type: ResourceCamp): FloorCamp => ({
   admit(player, camp) {
     const run = runOf(player, type);
     const prel = run.l_;
-    if (prel > 0) payForVisit(player, type, camp);
+    if (prel > 0) {
+      payForVisit(player, camp);
+      pushRun(player, type);
+    }
     const last = Number(camp.sp8 || Number.POSITIVE_INFINITY) - 1;
     while (run.l_ < last && floorPower(camp, run.l_ + 1) <= EASY_SHARE * powerOf(player)) {
       clearFloor(player, camps[type], camp);
@@ -171,7 +162,7 @@ export default defineServerFeature({
     on(FloorRequest.next, [], nextFloor),
     on(ChallengeRequest.next, [null], nextFloor),
   ],
-  listeners: [...climbs.listeners, when(mapLeft, allowReturn)],
+  listeners: [...climbs.listeners, when(mapLeft, onMapLeft)],
   onNewDay(player) {
     offerMissed(player);
     climbs.onNewDay(player);

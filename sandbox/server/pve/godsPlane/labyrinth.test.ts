@@ -8,6 +8,7 @@ import { CampaignPush, CampaignRequest } from "@/pve/campaign/protocol";
 import { LABYRINTH_PET, LABYRINTH_TICKET } from "@/pve/labyrinth/protocol";
 import { campPack } from "@/shop/packs/rules";
 import { MapPush, MapRequest } from "@/world/map/protocol";
+import { countOf } from "../../core/goods/inventory";
 import { updatePack } from "../../shop/packStates";
 import { planeOf } from "./planes";
 
@@ -40,4 +41,18 @@ it("sets ever stronger guards, also on floors that ask for more than the end of 
   });
   expect(lives[1]).toBeGreaterThan(1.3 * (lives[0] ?? 0));
   expect(lives[2]).toBeGreaterThan(1.3 * (lives[1] ?? 0));
+});
+
+it("takes no ticket for the way back after a lost link, once a day", async () => {
+  const server = await startTestServer();
+  const enter = () => server.login("veteran").send(MapRequest.enter, LABYRINTH_MAP);
+  const tickets = () => server.login("veteran").onServer((player) => countOf(player, LABYRINTH_TICKET));
+  server.login("veteran").onServer((player) => Object.assign(planeOf(player).mazeInfo, { l_: 40, hl_: 40 }));
+  server.login("veteran").gm(`give ${LABYRINTH_TICKET} 5`);
+  const held = tickets();
+  const left = [1, 2, 3].map(() => {
+    enter().logout();
+    return held - tickets();
+  });
+  expect(left).toEqual([1, 1, 2]);
 });

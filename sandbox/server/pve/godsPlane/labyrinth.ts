@@ -1,14 +1,15 @@
 import { dailyClimb } from "@sandbox/server/battle/dailyClimb";
 import { clearFloor, type FloorCamp, floorMode, isCampOpen } from "@sandbox/server/battle/floorCamp";
+import { allowReturn, isReturnFree, payForVisit } from "@sandbox/server/battle/freeReturn";
 import { charge } from "@sandbox/server/core/goods/inventory";
 import { powerOf } from "@sandbox/server/core/player/power";
 import { ensureOpen, isOpen } from "@sandbox/server/core/switches";
 import { dailyTickets } from "@sandbox/server/pve/dailyTickets";
-import { defineServerFeature, ensure, found, on, type Player } from "@sandbox/server/runtime";
+import { defineServerFeature, ensure, found, on, type Player, when } from "@sandbox/server/runtime";
 import { campRate } from "@sandbox/server/shop/campRates";
 import type { Resident } from "@sandbox/server/social/people/Resident";
 import { peopleBoard } from "@sandbox/server/social/ranks/RankBoard";
-import { refuseEntry } from "@sandbox/server/world/maps";
+import { mapLeft, refuseEntry } from "@sandbox/server/world/maps";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { type GoodsAmount, mergeGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
@@ -19,6 +20,7 @@ import { LABYRINTH_PET, LABYRINTH_TICKET } from "@/pve/labyrinth/protocol";
 import { labyrinthBonus, labyrinthPower, labyrinthRewards, labyrinthSweep, raisedIncome } from "@/pve/labyrinth/rules";
 import { FloorRequest } from "@/pve/modes/floors/protocol";
 import { RankType } from "@/social/ranks/RankType";
+import type { MapTemp } from "@/world/map/rules";
 import { meets } from "../../core/conditions";
 import { planeOf, pushPlane } from "./planes";
 
@@ -49,13 +51,13 @@ const labyrinth: FloorCamp = {
     if (!isOpen(player, PlaneSwitch.Labyrinth)) refuseEntry("the labyrinth is closed");
     const { mazeInfo } = planeOf(player);
     const prel = mazeInfo.l_;
-    if (prel > 0) charge(player, ticketOf(camp), GoodsReason.Use);
+    if (prel > 0) payForVisit(player, camp);
     const last = Number(camp.sp8 || Number.POSITIVE_INFINITY) - 1;
     while (mazeInfo.l_ < last && labyrinthPower(camp, mazeInfo.l_ + 1) <= EASY_SHARE * powerOf(player)) {
       clearFloor(player, labyrinth, camp);
     }
     // Also when nothing was passed, or a login's record would tell of the last time again.
-    Object.assign(mazeInfo, { prel, skip: mazeInfo.l_ !== prel });
+    Object.assign(mazeInfo, { prel, skip: mazeInfo.l_ !== prel, returns: isReturnFree(player, CampType.Maze) });
     pushPlane(player, "mazeInfo");
   },
 };
@@ -99,9 +101,17 @@ function bestOfResident({ progress: { power } }: Resident): number {
 }
 
 const climbs = dailyClimb([CampType.Maze], (player) => {
-  planeOf(player).mazeInfo.l_ = 0;
+  Object.assign(planeOf(player).mazeInfo, { l_: 0, returns: false });
   pushPlane(player, "mazeInfo");
 });
+
+/** The first visit of a climb is free anyway. */
+function onMapLeft(player: Player, map: MapTemp | undefined, hasLostLink: boolean): void {
+  const { mazeInfo } = planeOf(player);
+  if (map?.type !== CampType.Maze || !hasLostLink || mazeInfo.l_ === 0) return;
+  allowReturn(player, CampType.Maze);
+  mazeInfo.returns = isReturnFree(player, CampType.Maze);
+}
 
 const tickets = dailyTickets(PlaneSwitch.Labyrinth, LABYRINTH_TICKET, 1);
 
@@ -120,5 +130,5 @@ export default defineServerFeature({
     tickets.onNewDay(player);
   },
   onLogin: climbs.onLogin,
-  listeners: [...tickets.listeners, ...climbs.listeners],
+  listeners: [...tickets.listeners, ...climbs.listeners, when(mapLeft, onMapLeft)],
 });

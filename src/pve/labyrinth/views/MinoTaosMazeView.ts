@@ -72,7 +72,7 @@ export class MinoTaosMazeView extends BaseUI<PartsOf<typeof resourceCampSkin>> {
   private updateView(): void {
     const { camp } = this;
     if (!camp) return;
-    const { l_: floor, hl_: best } = App.godsplane.mazeInfo;
+    const { l_: floor, hl_: best, returns } = App.godsplane.mazeInfo;
     const { stepTxt, bestTxt, scene, goodsList } = this.parts;
     const top = App.campaign.getMinoTaosMazeMaxFloor();
     const step = top > 0 ? Math.min(floor + 1, top) : floor + 1;
@@ -80,7 +80,7 @@ export class MinoTaosMazeView extends BaseUI<PartsOf<typeof resourceCampSkin>> {
     bestTxt.richText = Language.getString("camp_best", best);
     scene.show(guardNumber(camp, step));
     goodsList.goods = labyrinthRewards(camp, step, App.directBuy.gle, getMinoTaozMazeIncome);
-    showEntry(this.parts, { ticket: camp.ticket, floor, top });
+    showEntry(this.parts, { ticket: camp.ticket, floor, top, returns });
     if (this.shownStep > step && step < best) showTip("southrelic42");
     this.shownStep = step;
     this.updateSweep(camp, step, top);
