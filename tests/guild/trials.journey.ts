@@ -38,7 +38,6 @@ async function gather(veteran: Game, ann: Game): Promise<void> {
   await foundGuild(veteran);
   await ann.login("ann");
   await ann.gm("chapter 25");
-  await closeRewards(ann);
   const leader = await veteran.onServer((player) => player.id);
   await ann.onServer((player) => {
     const guild = guildOf(player.world.player(leader));
