@@ -5,6 +5,8 @@ import { spacing } from "../theme";
 import { type ClaimEntry, ClaimRow } from "./ClaimRow";
 import { sortByClaimState } from "./claimState";
 
+const inOrder = (entries: readonly ClaimEntry[]) => sortByClaimState(entries, ({ state }) => state);
+
 /** Claim rows, the claimable first and the claimed last. It scrolls within the room that its column has left. */
 export class ClaimList extends Scroller<List<ClaimEntry, ClaimRow>> {
   constructor() {
@@ -16,16 +18,12 @@ export class ClaimList extends Scroller<List<ClaimEntry, ClaimRow>> {
 
   /** Set them again after every change; the scroll position stays. */
   set entries(entries: readonly ClaimEntry[]) {
-    this.viewport.items = sortByClaimState(entries, ({ state }) => state);
+    this.viewport.items = inOrder(entries);
   }
 
   /** Sets those of a choice made beside the list, such as a day: another choice starts at the top. */
   show(choice: unknown, entries: readonly ClaimEntry[]): void {
-    listFor(
-      this.viewport,
-      choice,
-      sortByClaimState(entries, ({ state }) => state),
-    );
+    listFor(this.viewport, choice, inOrder(entries));
   }
 }
 
