@@ -31,6 +31,7 @@ it("places players among residents, lets each be worshipped once a day and pays 
   expect(ann.last(RankPush.worship)).toEqual({ [RankType.rank_grade]: 1 });
   expect(ann.last(RankPush.list)?.rank?.[0]?.bworship).toBe(1);
   expect(ann.attempt(RankRequest.worship, RankType.rank_grade)).toContain("worshipped");
+  expect(ann.attempt(RankRequest.worship, RankType.arena_week)).toContain("no worship");
 
   const claim = [RankRequest.glorious, GloriousOp.Claim, RankType.rank_grade, 30] as const;
   expect(ann.attempt(...claim)).toBeUndefined();
