@@ -1,8 +1,10 @@
+import { charge } from "@sandbox/server/core/goods/inventory";
 import { guildOf } from "@sandbox/server/guild/guilds";
 import { expect, journey } from "@tests/driver";
 import { closeRewards } from "@tests/pve/worldSteps";
 import { held, receive } from "@tests/support/steps";
 import { Currency } from "@/core/goods/currencies";
+import { GoodsReason } from "@/core/goods/protocol";
 import { UIConst } from "@/core/ui/UIConst";
 import { altarPrice } from "@/guild/altar/rules";
 import { BID_TOKEN } from "@/guild/bids/protocol";
@@ -60,7 +62,7 @@ journey("a member takes, gives, worships and draws in the town, and nothing is p
 journey("the depot takes spare pieces and gives others, and lots go to those who bid", async ({ game }) => {
   await game.login("veteran");
   await foundGuild(game);
-  await receive(game, SWORD, 2);
+  await receive(game, SWORD, 3);
   await game.tap("group_social");
   await game.tap("family");
   await game.tap("FamilyWelfareBtn");
@@ -68,6 +70,9 @@ journey("the depot takes spare pieces and gives others, and lots go to those who
   await game.tap("donateBtn");
   await game.tap("FDepotDonateItem[0]");
   await game.tap("FDepotDonateItem[1]");
+  await game.tap("FDepotDonateItem[2]");
+  // A full bag smelts by itself.
+  await game.onServer((player) => void charge(player, [{ tid: SWORD, count: 1 }], GoodsReason.Quiet));
   await game.tap("FDepotDonatePop > okBtn");
   expect(await held(game, DEPOT_COIN)).toBe(2 * donationPoints(SWORD));
   await game.tap("FDepotDonatePop > closeBtn");

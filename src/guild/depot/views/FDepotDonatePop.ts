@@ -63,17 +63,22 @@ export class FDepotDonatePop extends BasePopFrame<PartsOf<typeof donateSkin>> {
     this.showPoints();
   }
 
+  /** A chosen piece may have been smelted since, as play goes on behind the window. */
+  private get chosen() {
+    return this.spares.filter(({ id }) => App.fdepot.sectDonateArr.includes(id));
+  }
+
   private showPoints(): void {
-    const chosen = this.spares.filter(({ id }) => App.fdepot.sectDonateArr.includes(id));
-    const points = sumOf(chosen, ({ tid }) => donationPoints(tid));
+    const points = sumOf(this.chosen, ({ tid }) => donationPoints(tid));
     this.parts.pointsTxt.richText = Language.getString("family_depot_points", points);
   }
 
   private donate(): void {
-    const { sectDonateArr, sectGoodsIdList } = App.fdepot;
-    const places = (depotRoom(App.family.familyInfo.g ?? 0) ?? 0) - sectGoodsIdList.length;
-    if (sectDonateArr.length === 0) showTip("family_depot_choose");
-    else if (sectDonateArr.length > places) showTip("family_depot_full", Math.max(0, places));
+    const { fdepot, family } = App;
+    fdepot.sectDonateArr = this.chosen.map(({ id }) => id);
+    const places = (depotRoom(family.familyInfo.g ?? 0) ?? 0) - fdepot.sectGoodsIdList.length;
+    if (fdepot.sectDonateArr.length === 0) showTip("family_depot_choose");
+    else if (fdepot.sectDonateArr.length > places) showTip("family_depot_full", Math.max(0, places));
     else FamilyDepotMsgProxy.donate();
   }
 }
