@@ -43,8 +43,12 @@ journey("a red bag's share buys a lot of the auction", async ({ game }) => {
   await game.tap("yesBtn");
   expect(await game.textOf("AuctionOpenItem[0] > bidderTxt")).toBe("云游剑仙");
   expect(await held(game, Currency.lingyu)).toBe(before - price);
+
+  // The next auction has other goods, so the question must not wait for it.
+  await game.tap("AuctionOpenItem[1] > bidBtn");
   await game.skip(HOUR);
   expect(await game.sees("AuctionCloseView")).toBe(true);
+  expect(await game.sees("yesBtn")).toBe(false);
 });
 
 journey("a notice stays over the game for a minute after the latest one", async ({ game }) => {

@@ -1,5 +1,6 @@
 import { singleton } from "@/core/utils/singleton";
 import type { AuctionLot, AuctionResult, AuctionTimes } from "./protocol";
+import { auctionSeconds } from "./rules";
 
 /** The lots of the running auction, and how the last one ended (`App.auction`). */
 export class AuctionManager {
@@ -10,6 +11,11 @@ export class AuctionManager {
   readonly crossTime: AuctionTimes = { killBossTime: 0 };
   /** An auction runs. */
   isTiming = false;
+
+  /** The server second at which the auction closes. */
+  get endSecond(): number {
+    return this.crossTime.killBossTime + auctionSeconds();
+  }
 
   static get instance(): AuctionManager {
     return singleton(AuctionManager);

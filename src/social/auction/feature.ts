@@ -8,7 +8,6 @@ import { TopToolsBaseBtn } from "@/mainui/buttons/TopToolsBaseBtn";
 import { AuctionManager } from "./AuctionManager";
 import { AuctionMsgProxy } from "./AuctionMsgProxy";
 import { AUCTION_SWITCH } from "./protocol";
-import { auctionSeconds } from "./rules";
 import type { AuctionFrame } from "./views/AuctionFrame";
 import type { AuctionLastPop } from "./views/AuctionLastPop";
 
@@ -41,7 +40,7 @@ declare module "@/core/ui/screens/screenTypes" {
 class TopToolsAuctionBtn extends TopToolsBaseBtn {
   protected override readonly description = {
     events: [GEvent.AUCTION_TIME, GEvent.AUCTION_END],
-    note: () => (App.auction.isTiming ? App.auction.crossTime.killBossTime + auctionSeconds() : undefined),
+    note: () => (App.auction.isTiming ? App.auction.endSecond : undefined),
   };
 }
 

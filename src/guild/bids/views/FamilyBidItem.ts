@@ -64,6 +64,7 @@ function ask(lot: BidLot): void {
   if (missing <= 0) {
     const [goods] = GoodsInfo.getGoodsInfoByString(lot.api);
     const question = Language.getString("family_bid_ask", nextBid(lot), goods?.name ?? "");
-    Alert.show(question, { confirm: () => FamilyBidMsgProxy.bid(lot) });
+    // The next round has other goods under the same number.
+    Alert.show(question, { confirm: () => FamilyBidMsgProxy.bid(lot), endSecond: lot.aet });
   } else if (!App.familyBid.exchangeBidTid()) OutputAlert.show(BID_TOKEN, missing);
 }

@@ -58,7 +58,8 @@ export class AuctionOpenItem extends BaseItemRenderer<AuctionLot, PartsOf<typeof
     const price = bidPrice(lot);
     const lotId = lot.itemId ?? 0;
     const question = Language.getString("auction38", price, this.parts.nameTxt.text);
-    Alert.show(question, { confirm: () => bid(lotId, price) });
+    // The next auction has other goods under the same number.
+    Alert.show(question, { confirm: () => bid(lotId, price), endSecond: App.auction.endSecond });
   }
 }
 

@@ -6,7 +6,6 @@ import { list, type PartsOf, row, scroller, skin, spacer } from "@/engine";
 import { heldCount } from "@/widgets/items/BaseGoodsCountItem";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { goldPanel, page, spacing } from "@/widgets/theme";
-import { auctionSeconds } from "../rules";
 import { AuctionOpenItem } from "./AuctionOpenItem";
 
 const auctionOpenSkin = skin("AuctionOpenView", () => {
@@ -30,7 +29,7 @@ export class AuctionOpenView extends BaseUI<PartsOf<typeof auctionOpenSkin>> {
   }
 
   private updateView(): void {
-    this.parts.timeTxt.endSecond = App.auction.crossTime.killBossTime + auctionSeconds();
+    this.parts.timeTxt.endSecond = App.auction.endSecond;
     this.parts.lots.items = App.auction.goodsList;
   }
 }
