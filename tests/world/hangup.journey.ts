@@ -1,4 +1,5 @@
 import { ArenaMap, ChapterMap } from "@sandbox/content/world/maps/mapIds";
+import { countOf } from "@sandbox/server/core/goods/inventory";
 import type { Player } from "@sandbox/server/runtime";
 import { woundRole } from "@sandbox/server/world/sharedMaps";
 import { expect, type Game, journey } from "@tests/driver";
@@ -52,6 +53,29 @@ journey("the hero fights lap after lap, and what falls reaches the bag", async (
   for (const { tid, count } of fallen) {
     // Tasks pay too meanwhile.
     expect(await game.evaluate(({ App }, tid) => App.goods.getCountByTId(tid), tid)).toBeGreaterThanOrEqual(count);
+  }
+});
+
+journey("what has fallen reaches the bag, though the player leaves before the pack is slain", async ({ game }) => {
+  await game.login("ann", { hangup: true, seed: atChapter(6) });
+  const gold = () => game.onServer((player) => countOf(player, Currency.gold));
+  const lootLiesThere = async () =>
+    (await game.sees("DropView")) &&
+    game.evaluate(({ fight }) => new Set(fight.foes().map(({ isDie }) => isDie)).size > 1);
+  const leave = {
+    forDuel: () =>
+      game.evaluate(({ DispatcherManager, GEvent, fight }) =>
+        DispatcherManager.dispatch(GEvent.PVP_ROBOT_INFO, fight.duelRobot(1e9, 1)),
+      ),
+    forMap: () => game.evaluate(({ App }, id) => App.scene.enter(id), ArenaMap.Shared),
+  };
+  for (const way of [leave.forDuel, leave.forMap]) {
+    await game.until(lootLiesThere, 60_000);
+    const [before, loot = []] = [await gold(), (await game.pushes(HangupPush.drops)).at(-1)];
+    await way();
+    await game.advance(500);
+    expect(await gold()).toBe(before + (loot.find(({ id }) => id === Currency.gold)?.count ?? 0));
+    await game.reload();
   }
 });
 

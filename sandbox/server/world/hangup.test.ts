@@ -13,7 +13,7 @@ import { experienceForLevel } from "@/core/player/rules";
 import { HangupPush, HangupRequest } from "@/world/drops/protocol";
 import { killReward } from "@/world/drops/rules";
 import { CardAccount } from "../advance/shared/CardAccount";
-import { countOf } from "../core/goods/inventory";
+import { countOf, templateOf } from "../core/goods/inventory";
 import { stacksIn } from "../core/goods/stacks";
 import { updateProfile } from "../core/player/profile";
 import { equipmentFor } from "./loot";
@@ -54,11 +54,13 @@ it.each([
   const server = await startTestServer();
   const ann = server.login("ann");
   ann.onServer((player) => updateProfile(player, profile));
+  let fallen = 0;
   for (let node = 0; node < 40; node++) {
-    slay(ann, 12);
+    fallen += slay(ann, 12).filter(({ id }) => templateOf(id).nbtype === BagType.Equipment).length;
     server.advance(10_000);
   }
   const pieces = ann.onServer((player) => stacksIn(player, BagType.Equipment).length);
+  expect(pieces, "all that was seen to fall").toBe(fallen);
   expect(pieces).toBeGreaterThanOrEqual(least);
   expect(pieces).toBeLessThanOrEqual(most);
 });

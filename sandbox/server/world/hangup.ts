@@ -3,9 +3,10 @@ import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import type { GoodsTemp } from "@/core/config/rows";
 import { Currency, currencyField } from "@/core/goods/currencies";
 import { GoodsReason } from "@/core/goods/protocol";
+import { isStackable } from "@/core/goods/rules";
 import { PER_MILLE } from "@/core/utils/shares";
 import { type DropRecord, HangupPush, HangupRequest } from "@/world/drops/protocol";
-import { killReward, showsDrops } from "@/world/drops/rules";
+import { type DropTemp, killReward, showsDrops } from "@/world/drops/rules";
 import { starOf } from "../advance/shared/cards";
 import { giveWhatFits, templateOf } from "../core/goods/inventory";
 import { freeSlots } from "../core/goods/stacks";
@@ -40,14 +41,24 @@ function isSpent(player: Player, { tid, masttype = 0, sontype = 0 }: GoodsTemp):
   return hasActivated || isCollected(player, tid);
 }
 
-function rollGoods(player: Player): DropRecord[] {
+function rollFind(player: Player, { chance, goods }: DropTemp): GoodsTemp[] {
+  if (player.world.random() * PER_MILLE >= chance) return [];
+  const find = templateOf(player.world.pick(goods) ?? 0);
+  return isSpent(player, find) ? [] : [find];
+}
+
+/** No more falls than the bags have room for: the player sees himself pick up all of it. */
+function rollGoods(player: Player, kills: number): DropRecord[] {
   if (!showsDrops(profileOf(player).chapter)) return [];
-  return dropsFor(player).flatMap(({ chance, goods }) => {
-    if (player.world.random() * PER_MILLE >= chance) return [];
-    const find = templateOf(player.world.pick(goods) ?? 0);
-    if (isSpent(player, find) || freeSlots(player, find.nbtype) === 0) return [];
-    return [{ id: find.tid, count: 1, sg: Number(isRareFind(find.tid)) }];
+  const table = dropsFor(player);
+  const finds = Array.from({ length: kills }, () => table.flatMap((row) => rollFind(player, row))).flat();
+  const room = new Map<number, number>();
+  const fitting = finds.filter(({ tid, nbtype }) => {
+    const free = room.get(nbtype) ?? freeSlots(player, nbtype);
+    room.set(nbtype, isStackable(tid) ? free : free - 1);
+    return free > 0;
   });
+  return fitting.map(({ tid }) => ({ id: tid, count: 1, sg: Number(isRareFind(tid)) }));
 }
 
 function meetPack(player: Player, monsters: number): void {
@@ -55,7 +66,7 @@ function meetPack(player: Player, monsters: number): void {
   const kills = grantKills(player, monsters);
   const { exp, gold } = killReward(profileOf(player).chapter);
   const coins = kills > 0 ? [{ id: Currency.gold, count: gold * kills }] : [];
-  const drops = [...coins, ...Array.from({ length: kills }, () => rollGoods(player)).flat()];
+  const drops = [...coins, ...rollGoods(player, kills)];
   Object.assign(pack.of(player), { kills, exp: exp * kills, drops });
   player.push(HangupPush.drops, drops);
 }

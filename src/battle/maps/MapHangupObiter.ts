@@ -65,6 +65,7 @@ export class MapHangupObiter extends MapBattleObiter {
   private currResult: number | undefined;
 
   override dispose(): void {
+    this.breakOffNode();
     super.dispose();
     this.dropView?.dispose();
     if (this.boss || this.duel) this.endSpecialFight();
@@ -172,6 +173,12 @@ export class MapHangupObiter extends MapBattleObiter {
     this.loot = [];
     if (this.pickupGoods()) player.pickup();
     else if (this._mapStatus === MapStatus.Running && GConfig.HANGUP_RUN) this.toNode(this._nodeIndex++);
+  }
+
+  /** What lies on the ground already is the player's, though he leaves before the last monster has fallen. */
+  private breakOffNode(): void {
+    if (this._monsterNode && this.drops.hasFallen) HangupMsgProxy.collect();
+    this._monsterNode = undefined;
   }
 
   private __mapDropHandler(drops: readonly DropRecord[]): void {
@@ -346,9 +353,9 @@ export class MapHangupObiter extends MapBattleObiter {
   // What the special fights share
 
   private beginSpecialFight(): void {
+    this.breakOffNode();
     this.drops.setWaiting([]);
     this.clearMonster();
-    this._monsterNode = undefined;
     this.pickupGoods();
     this.showBattleUI(true);
     this._scene?.clearRobot();

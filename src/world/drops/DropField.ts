@@ -31,6 +31,11 @@ export class DropField {
     return this._dropViewList.length > 0 ? Math.max(0, this.restTime - GApp.timer) : 0;
   }
 
+  /** Whether something lies on the ground. */
+  get hasFallen(): boolean {
+    return this._dropViewList.length > 0;
+  }
+
   /** Replaces what waits to fall. The last record falls first. */
   setWaiting(drops: readonly DropRecord[]): void {
     this._dropList = drops.map((drop) => ({ ...drop }));

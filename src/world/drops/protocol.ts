@@ -16,6 +16,6 @@ export const HangupPush = {
 export const HangupRequest = {
   /** The player meets a node of this many monsters. The loot of an unfinished node is forfeited. */
   drops: request<[monsters: number]>(30420),
-  /** They are slain: the player takes their experience and their drops. */
+  /** They are slain, or some of their drops lie there as he leaves: the player takes their experience and all drops. */
   collect: request(30421),
 };
