@@ -5,7 +5,7 @@ import { expect, it } from "vitest";
 import { StaticData } from "@/core/config/StaticData";
 import { Currency } from "@/core/goods/currencies";
 import { RoadGoods, RoadPush, RoadRequest } from "@/fairy/road/protocol";
-import { FairyPvpOp, WanderingPush, WanderingRequest } from "@/fairy/wandering/protocol";
+import { FairyPvpOp, LeaderOp, WanderingPush, WanderingRequest } from "@/fairy/wandering/protocol";
 import { MailPush } from "@/social/mail/protocol";
 import { MapOutcome, MapPush, MapRequest } from "@/world/map/protocol";
 import { powerOf } from "../core/player/power";
@@ -104,4 +104,17 @@ it("pays a wandering fight once, counts whoever leaves as beaten, lets fights re
   }
   server.advance(DAY);
   expect(letters()).toBe(1);
+});
+
+it("pays for a duel with the leader that outlasts midnight, and has another for the new day", async () => {
+  const { server, ann } = await start();
+  const duel = { begin: [LeaderOp.Challenge], win: [LeaderOp.Report, MapOutcome.Win] } as const;
+  ann.send(WanderingRequest.leader, ...duel.begin);
+  server.advance(DAY);
+  expect(ann.send(WanderingRequest.leader, ...duel.win).last(WanderingPush.info)).toMatchObject({ leaderMet: false });
+  expect(ann.attempt(WanderingRequest.leader, ...duel.win)).toContain("no duel");
+
+  ann.send(WanderingRequest.leader, ...duel.begin);
+  expect(ann.send(WanderingRequest.leader, ...duel.win).last(WanderingPush.info)).toMatchObject({ leaderMet: true });
+  expect(ann.attempt(WanderingRequest.leader, ...duel.begin)).toContain("met today");
 });

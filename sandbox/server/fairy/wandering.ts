@@ -1,6 +1,7 @@
 import {
   arg,
   dailyRecord,
+  dayOf,
   defineServerFeature,
   ensure,
   found,
@@ -113,13 +114,14 @@ export const wandering = playerRecord("wandering", () => ({
   total: 0,
   /** The place of the opponent in the fight that is under way. */
   fight: undefined as number | undefined,
+  /** The day on which the duel with the leader began that is under way. */
+  leaderDay: undefined as number | undefined,
 }));
 /** Not in the daily record, as boxes left unopened are mailed the day after. */
 const scores = playerRecord("wanderingScore", () => ({ score: 0, boxes: 0 }));
 const today = dailyRecord("wanderingToday", () => ({
   refreshed: 0,
   bought: 0,
-  leaderCalled: false,
   leaderMet: false,
 }));
 const records = worldRecord("wanderingRecords", () => ({ lines: [] as string[] }));
@@ -296,17 +298,18 @@ function beginDay(player: Player): void {
 /** He comes with the strength that is a match for the player, however far he leads. */
 function challengeLeader(player: Player): void {
   const [leader] = standingsOf(player.world, boardOf(player.world, RankType.YUNYOU_RANK));
-  const day = today.of(player);
-  ensure(!day.leaderMet, "met today");
+  ensure(!today.of(player).leaderMet, "met today");
   if (!leader || leader.id === player.id) refuseWithTip("yunyou_no_leader");
-  day.leaderCalled = true;
+  wandering.of(player).leaderDay = dayOf(player.now);
   player.push(WanderingPush.leader, copyOf(player, leader.id, Math.round(LEADER_POWER * powerOf(player))));
 }
 
+/** A duel that outlasts midnight counts for the day on which it began. */
 function reportLeader(player: Player, result: number): void {
-  const day = today.of(player);
-  ensure(day.leaderCalled && !day.leaderMet, "no duel is under way");
-  day.leaderMet = true;
+  const record = wandering.of(player);
+  ensure(record.leaderDay !== undefined, "no duel is under way");
+  if (record.leaderDay === dayOf(player.now)) today.of(player).leaderMet = true;
+  record.leaderDay = undefined;
   giveOrMail(player, withRoadPrivilege(player, previewGoods(leaderGoods(result))), GoodsReason.Quiet);
   sendInfo(player);
 }
