@@ -10,7 +10,7 @@ import { Language } from "@/core/text/Language";
 import { singleton } from "@/core/utils/singleton";
 import { ACTION_DONE, ExtraAction, hostOffers } from "./ExtraAction";
 import { PlatformMsgProxy } from "./PlatformMsgProxy";
-import { type AwardCount, awardKey, PlatformSwitch, TAMSIN_FOLLOWED } from "./protocol";
+import { type AwardCount, awardKey, type PlatformAward, PlatformSwitch, TAMSIN_FOLLOWED } from "./protocol";
 import { claimsLeft } from "./rules";
 
 /** The main part's side of the platform SDK (`App.platform`). */
@@ -44,6 +44,22 @@ export class PlatformManager {
 
   isReceived(type: number): boolean {
     return claimsLeft(this.getInfoByType(type)) <= 0;
+  }
+
+  /**
+   * Claims the reward of what the player has just done on the host. A video may cost the link, so the claim is repeated
+   * once the server tells its counts anew and has not counted this one.
+   */
+  claimDeed(type: PlatformAward): void {
+    const claimed = () => this.getInfoByType(type)?.c ?? 0;
+    const before = claimed();
+    const claim = () => PlatformMsgProxy.platformAward(type);
+    const check = () => {
+      if (claimed() === before) claim();
+      else DispatcherManager.removeListener(GEvent.PLATFORM_REWARD_UPDATE, check);
+    };
+    DispatcherManager.addListener(GEvent.PLATFORM_REWARD_UPDATE, check);
+    claim();
   }
 
   reported(type: string, data: object): void {

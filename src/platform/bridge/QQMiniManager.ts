@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
+import { QVEvent } from "@/core/events/QVEvent";
 import type { MiniLaunchOptions } from "@/core/host/PlatformSdk";
 import { vyr } from "@/core/log/vyr";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
@@ -29,6 +30,8 @@ export class QQMiniManager {
 
   init(): void {
     App.qqShare.on(SHARE_QUERY_CHANGED, this.onShow, this);
+    // Sharing leads out of the game, which may lose its link meanwhile, and the report with it.
+    DispatcherManager.addListener(QVEvent.GAME_RECONNECTION, this.checkShareQuery, this);
   }
 
   get onShowData(): MiniLaunchOptions {

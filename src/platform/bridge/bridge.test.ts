@@ -1,13 +1,16 @@
 import { startTestApp } from "@tests/unit/startTestApp";
 import { expect, it, vi } from "vitest";
 import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
+import { QVEvent } from "@/core/events/QVEvent";
 import { LoadingConst } from "@/core/host/LoadingConst";
 import type { ExtraActionAnswer } from "@/core/host/PlatformSdk";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import loginFeature from "@/login/feature";
+import { shareSignature } from "@/login/share/shareSignature";
 import bridgeFeature from "./feature";
-import { PlatformPush, PlatformRequest } from "./protocol";
+import { awardKey, PlatformAward, PlatformPush, PlatformRequest, ShareOp } from "./protocol";
 
 const host = { attention: "", answer(_answer: ExtraActionAnswer) {} };
 vi.stubGlobal("vyrPlatSdk", {
@@ -60,4 +63,26 @@ it.each([
   app.requests.length = 0;
   App.platform.tmsOpear();
   expect(app.requests).toEqual(claims ? [[PlatformRequest.tamsinReward, 1]] : []);
+});
+
+it("claims a watched video again if the claim went down with the link, until it has been counted", () => {
+  const claim = [PlatformRequest.award, PlatformAward.VideoAd];
+  const answerTo = (c: number) => {
+    app.push(PlatformPush.awards, { [awardKey(PlatformAward.VideoAd)]: { c, max: 5 } });
+    return [...app.requests];
+  };
+  answerTo(2);
+  App.platform.claimDeed(PlatformAward.VideoAd);
+  expect(app.requests).toEqual([claim]);
+  expect([answerTo(2), answerTo(3), answerTo(3)]).toEqual([[claim], [], []]);
+});
+
+it("reports the shared link that the player came back by again after a lost connection", () => {
+  const [shareUID, shareTime] = [7, 5];
+  const sign = shareSignature({ shareUID, shareTime, shareOpenID: "" });
+  App.playerVo.uid = shareUID;
+  App.qqShare.onShowData = { query: { shareUID: String(shareUID), shareTime: String(shareTime), sign } };
+  app.requests.length = 0;
+  DispatcherManager.dispatch(QVEvent.GAME_RECONNECTION);
+  expect(app.requests).toEqual([[PlatformRequest.share, ShareOp.Report, shareUID, shareTime]]);
 });

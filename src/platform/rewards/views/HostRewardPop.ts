@@ -58,7 +58,7 @@ export class HostRewardPop extends BasePopFrame<PartsOf<typeof hostRewardSkin>> 
       return;
     }
     vyrPlatSdk.gameExtraAction(action, undefined, ({ retCode }) => {
-      if (claims === "onSuccess" && retCode === ACTION_DONE) this.claim();
+      if (claims === "onSuccess" && retCode === ACTION_DONE) App.platform.claimDeed(this.reward.type);
       if (stateEvent) DispatcherManager.dispatch(stateEvent);
       if (!this.disposed) this.refresh();
     });
