@@ -72,15 +72,15 @@ export function finishSubChapter(place: SubChapter): void {
   }
 }
 
-/** A report that was lost with the link is made again once the link is back. */
-function report(place: SubChapter): void {
+/** A report that was lost with the link is made again once the link is back, unless the next event has begun. */
+function report(place: SubChapter, eventStart = App.funny.getNewClimbStairsVo()?.startTime): void {
   const activity = App.funny.getNewClimbStairsVo();
   const tier = tierOf(place);
-  if (!activity || !tier || finishedCount() > finishedBefore(place)) return;
+  if (!activity || activity.startTime !== eventStart || !tier || finishedCount() > finishedBefore(place)) return;
   App.socket.sendArgs(StairsRequest.climb, activity.type, StairsOp.Climb, null, tier.id);
   const listeners = new GEventHandler();
   listeners.addGevent(GEvent.DATA_RENEWED, () => {
     listeners.removeAllGevents();
-    report(place);
+    report(place, eventStart);
   });
 }
