@@ -10,7 +10,7 @@ import { TaskType } from "@/guide/task/protocol";
 import { taskRows } from "@/guide/task/rules";
 import { mergeCost } from "@/items/forging/gemRules";
 import { ForgingPush, ForgingRequest, ForgingTask } from "@/items/forging/protocol";
-import { FurnaceKind, type FurnaceSlot, RefiningPush, RefiningRequest } from "@/items/refining/protocol";
+import { FurnaceKind, type FurnaceSlot, RefiningPush, RefiningRequest, RefiningTask } from "@/items/refining/protocol";
 import { slotTerms, speedableIndexes } from "@/items/refining/rules";
 import { canClaim } from "../guide/tasks/taskBook";
 import { forging } from "./forging";
@@ -80,6 +80,18 @@ it("refines in turn while the player is away, and gives nothing early", async ()
   server.advance(250_000);
   const furnaces = Object.assign({}, ...server.login("veteran").pushes(RefiningPush.furnaces));
   expect(furnaces[FurnaceKind.Role].pis.map(({ s }: FurnaceSlot) => s)).toEqual([1, 1, 0]);
+});
+
+it("counts a material once for a task, however often it is taken out and put in again", async () => {
+  const veteran = (await startTestServer()).login("veteran");
+  const { small } = RefiningMaterial;
+  const task = taskRows(TaskType.Day).find(({ type }) => type === RefiningTask.PutIn);
+  const isDone = () => veteran.onServer((player) => task && canClaim(player, task));
+  veteran.send(RefiningRequest.putIn, 1, null, null, { 1: small, 2: small });
+  veteran.send(RefiningRequest.takeBack, 1, 2).send(RefiningRequest.putIn, 1, null, null, { 2: small });
+  expect([task?.mv, isDone()]).toEqual([3, false]);
+  veteran.send(RefiningRequest.putIn, 1, null, null, { 3: small });
+  expect(isDone()).toBe(true);
 });
 
 it("gives the next slot of the furnace to a grade that the player reaches before a chapter", async () => {

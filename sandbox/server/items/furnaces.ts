@@ -49,6 +49,7 @@ export interface FurnaceRules {
   /** Goods that the furnace's record shows. */
   counters?: readonly number[];
   onPutIn?(player: Player, materials: number[]): void;
+  onTakenBack?(player: Player): void;
   onRefined?(player: Player, materials: number[]): void;
 }
 
@@ -159,6 +160,7 @@ export function defineFurnace(rules: FurnaceRules) {
     ensure(slot.t === 0, "it has begun");
     give(player, [{ tid: slot.i, count: 1 }], GoodsReason.Quiet);
     remove(player, [slot]);
+    rules.onTakenBack?.(player);
   }
 
   const feature = {

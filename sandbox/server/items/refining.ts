@@ -15,7 +15,7 @@ import { claimAllRow, lotteryTerms, RefiningPrivilege } from "@/items/refining/r
 import { meets } from "../core/conditions";
 import { charge, countOf, give, giveConfigured, templateOf } from "../core/goods/inventory";
 import { ensureOpen, isOpen } from "../core/switches";
-import { countTask } from "../guide/tasks/taskBook";
+import { countTask, uncountTask } from "../guide/tasks/taskBook";
 import { monstersSlain } from "../world/hangup";
 import { defineFurnace } from "./furnaces";
 
@@ -38,6 +38,7 @@ const role = defineFurnace({
   extraYield: (material) => [{ tid: RefiningGoods.essence, count: templateOf(material).p3 ?? 0 }],
   extraInfo: (player) => ({ pro: countOf(player, RefiningGoods.essence) }),
   onPutIn: (player, materials) => materialsPutIn.emit(player, materials),
+  onTakenBack: (player) => uncountTask(player, RefiningTask.PutIn),
   onRefined: (player, materials) => materialsRefined.emit(player, materials),
 });
 

@@ -76,14 +76,27 @@ export function canClaim(player: Player, row: TaskTemp): boolean {
   return !isClaimed(player, row) && progressOf(player, row) >= row.mv;
 }
 
-/** Counts a deed for every held task of that condition; a task that names a `tar` counts only deeds on that target. */
-export function countTask(player: Player, condition: number, amount = 1, target?: number): void {
+/** The held tasks for which such a deed counts; one that names a `tar` asks for deeds on that target. */
+function heldFor(player: Player, condition: number, target?: number): TaskTemp[] {
   const isCounted = ({ type, tar }: TaskTemp) => type === condition && (!tar || tar === target);
   // Whether the player has a task may take long to find out, and few lists have one of this condition.
   const taskTypes = [...listsOf(player).keys()].filter((taskType) => taskRows(taskType).some(isCounted));
-  for (const row of taskTypes.flatMap((taskType) => heldTasks(player, taskType)).filter(isCounted)) {
-    countFor(player, row, amount);
+  return taskTypes.flatMap((taskType) => heldTasks(player, taskType)).filter(isCounted);
+}
+
+/** Counts a deed for every held task that asks for it. */
+export function countTask(player: Player, condition: number, amount = 1, target?: number): void {
+  for (const row of heldFor(player, condition, target)) countFor(player, row, amount);
+}
+
+/** For a deed that the player undoes, and could do over and over. What is complete stays so. */
+export function uncountTask(player: Player, condition: number): void {
+  for (const { tt, tid, mv } of heldFor(player, condition)) {
+    const { counts } = pageOf(player, tt);
+    const count = counts[tid] ?? 0;
+    if (count > 0 && count < mv) counts[tid] = count - 1;
   }
+  refreshTasks(player);
 }
 
 /** Counts deeds for one task that the player holds, and answers how many of them it still asked for. */
