@@ -6,13 +6,21 @@ import type { Game } from "@tests/driver/Game";
 import { hasDot, held, tapGrouped } from "@tests/support/steps";
 import { BagType } from "@/core/goods/BagType";
 import { sum } from "@/core/utils/lists";
-import { RuneGoods } from "@/role/runes/protocol";
+import { RuneGoods, RuneRequest } from "@/role/runes/protocol";
 
 const runes = (game: Game) => game.onServer((player) => structuredClone(stacksIn(player, BagType.Runes)));
 
 async function openRunes(game: Game, tab: string): Promise<void> {
   await tapGrouped(game, "group_arms", "rune");
   await game.tap(`RuneFrame > ${tab}`);
+}
+
+async function fillSeats(game: Game): Promise<void> {
+  for (const seat of ["first", "second"]) {
+    await game.tap(`RuneComView > ${seat}`);
+    await game.tap("selectBtn");
+    await game.advance(600);
+  }
 }
 
 journey("a rune is set and raised, and keeps its slot over a reload", async ({ game }) => {
@@ -96,11 +104,7 @@ journey("two high runes compose into what the preview offered", async ({ game })
   const before = await runes(game);
   await openRunes(game, "comBtn");
   expect(await hasDot(game, "composeBtn")).toBe(false);
-  for (const seat of ["first", "second"]) {
-    await game.tap(`RuneComView > ${seat}`);
-    await game.tap("selectBtn");
-    await game.advance(600);
-  }
+  await fillSeats(game);
   expect(await hasDot(game, "composeBtn")).toBe(true);
   const offered = await game.texts("attrList");
   expect(offered).toContainEqual(expect.stringMatching(/^\d+\.\d\d%$/));
@@ -119,4 +123,26 @@ journey("two high runes compose into what the preview offered", async ({ game })
   await openRunes(game, "bagBtn");
   expect([await held(game, RuneGoods.seal), (await runes(game)).length]).toEqual([4, before.length - 1]);
   expect((await game.textOf("randomTxt")).split("\n")).toEqual(outcome);
+});
+
+journey("refined runes show once a broken link is back, and a spent one leaves its seat", async ({ game }) => {
+  await game.login("veteran");
+  await openRunes(game, "refineBtn");
+  await game.planCut({ at: "request", only: [RuneRequest.refine], pushesAfter: 0 });
+  await game.tap("refine1x10");
+  await game.restoreLink();
+  await game.until("RuneSynthesisFrame");
+  await game.advance(600);
+  expect(await game.count("RuneSynthesisItem")).toBe(10);
+  await game.tap("RuneSynthesisFrame > confirmBtn");
+
+  await game.tap("comBtn");
+  await fillSeats(game);
+  const rune = await game.textOf("second > nameTxt");
+  await game.planCut({ at: "request", only: [RuneRequest.operate], pushesAfter: 0 });
+  await game.tap("composeBtn");
+  expect(await game.texts("RuneComView")).toContain(rune);
+  await game.restoreLink();
+  expect(await held(game, RuneGoods.seal)).toBe(4);
+  expect(await game.texts("RuneComView")).not.toContain(rune);
 });

@@ -32,6 +32,8 @@ export class RuneManager {
   composeRuneAttrs: ComposedAttr[] = [];
   itemId = 0;
   private readonly refined: RuneEntry[] = [];
+  /** The refining that is yet to be answered, with the runes held before it. */
+  private awaited: { times: number; held: ReadonlySet<GoodsInfo> } | undefined;
 
   static get instance(): RuneManager {
     return singleton(RuneManager);
@@ -83,7 +85,20 @@ export class RuneManager {
   }
 
   addRuneGoods(entry: RuneEntry): void {
+    this.awaited = undefined;
     this.refined.push(entry);
+  }
+
+  awaitRefined(times: number): void {
+    this.awaited = { times, held: new Set(this.runes) };
+  }
+
+  /** What a refining has brought whose answer was lost with the link. */
+  findRefined(): GoodsInfo[] {
+    const { times, held } = this.awaited ?? {};
+    const fresh = this.runes.filter((rune) => !held?.has(rune));
+    this.awaited = undefined;
+    return fresh.length === times ? fresh : [];
   }
 
   /** The runes refined since the last call. */

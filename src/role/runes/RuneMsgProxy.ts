@@ -7,20 +7,24 @@ import {
   REFINE_ROUND,
   type RefineKind,
   type RuneChoice,
+  type RuneEntry,
   type RuneOp,
   RunePush,
   RuneRequest,
   type RuneState,
 } from "./protocol";
 
+function takeRefined(runes: readonly RuneEntry[] = []): void {
+  if (runes.length === 0) return;
+  for (const entry of runes) App.rune.addRuneGoods(entry);
+  DispatcherManager.dispatch(GEvent.RUNE_SYNTHESIS_LIST);
+}
+
 export class RuneMsgProxy extends MessageProxy {
   protected override addEvent(): void {
     this.listen(RunePush.state, this.takeState);
-    this.listen(RunePush.refined, (payload) => {
-      if (!payload?.runes) return;
-      for (const entry of payload.runes) App.rune.addRuneGoods(entry);
-      DispatcherManager.dispatch(GEvent.RUNE_SYNTHESIS_LIST);
-    });
+    this.listen(RunePush.refined, (payload) => takeRefined(payload?.runes));
+    DispatcherManager.addListener(GEvent.DATA_RENEWED, () => takeRefined(App.rune.findRefined()));
     this.listen(RunePush.engraved, (grades) => {
       if (!grades) return;
       for (const key of ENGRAVINGS) App.rune[`engraved${key}`] = grades[key] || App.rune[`engraved${key}`];
@@ -55,6 +59,7 @@ export class RuneMsgProxy extends MessageProxy {
   }
 
   static sendRuneRefine(kind: RefineKind, times: number): void {
+    App.rune.awaitRefined(times);
     App.socket.sendArgs(RuneRequest.refine, null, kind, times);
   }
 

@@ -43,7 +43,7 @@ export class RuneComView extends BaseUI<PartsOf<typeof runeComSkin>> {
     this.onTap(second, () => this.pick(2));
     this.onTap(composeBtn, this.__composeBtnClickHandler);
     this.onTap(confirmBtn, this.__updateSelectedRuneHandler);
-    this.refreshOn(RUNE_EVENTS, this.markNextStep);
+    this.refreshOn(RUNE_EVENTS, this.followRunes);
     this.addGevent(GEvent.UPDATE_SELECTED_RUNES, this.__updateSelectedRuneHandler);
     this.addGevent(GEvent.UPDATE_COMPOSE_HIGH_RUNE, this.__updateResultRuneHandler);
     this.addGevent(GEvent.GOODS_UPDATE, this.showCost);
@@ -67,6 +67,17 @@ export class RuneComView extends BaseUI<PartsOf<typeof runeComSkin>> {
   private pick(slot: ComposeSlot): void {
     if (slot === 2 && !App.rune.selectedRunes[1]) showTip("rune101");
     else App.ui.popup(UIConst.RUNE, RunesHighBagFrame, null, slot);
+  }
+
+  /** If the link breaks before the result is told, the second rune is still chosen although it has gone. */
+  private followRunes(): void {
+    const chosen = Object.values(App.rune.selectedRunes);
+    if (chosen.every(({ id }) => App.goods.getGoodsInfoByGoodsId(id))) {
+      this.markNextStep();
+      return;
+    }
+    App.rune.selectedRunes = {};
+    this.__updateSelectedRuneHandler();
   }
 
   /** The dot leads from seat to seat, and stands on the button only once that would act. */
