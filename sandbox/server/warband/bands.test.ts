@@ -4,10 +4,13 @@ import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, it } from "vitest";
 import { CommonPush } from "@/core/common/protocol";
+import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import { Currency } from "@/core/goods/currencies";
 import { GoodsReason } from "@/core/goods/protocol";
+import { PackRequest } from "@/shop/packs/protocol";
 import { BeastEffect, SKIN_POINT } from "@/warband/beast/rules";
 import { BandOp, BandPush, BandRequest } from "@/warband/model/protocol";
+import { BAND_PACKS } from "@/warband/model/rules";
 import { give } from "../core/goods/inventory";
 import { updateProfile } from "../core/player/profile";
 import { residents } from "../social/people/people";
@@ -110,6 +113,18 @@ it("fills a player's band with residents, up to its size", async () => {
   // Hers of today and tomorrow, and tomorrow's of the other three.
   server.advance(DAY);
   expect(ann.last(BandPush.info)?.signs).toBe(5);
+});
+
+it("sells the packs of the band to its members alone, as far as they have signed in", async () => {
+  const ann = prepare((await startTestServer()).login("ann"));
+  const [first, second] = [1, 2].map((step) => {
+    const [free] = IndulgenceGiftCate.instance.getTempByMasAndsontype(BAND_PACKS, step);
+    return () => ann.attempt(PackRequest.buy, null, free?.tid ?? 0);
+  });
+  expect(first?.()).toContain("bt39");
+  ann.attempt(BandRequest.operate, BandOp.Found, null, null, "新队");
+  expect(second?.()).toContain("pack_locked");
+  expect(first?.()).toBeUndefined();
 });
 
 it("grows the beast for all, and lets a skin go after its days", async () => {

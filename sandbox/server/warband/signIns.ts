@@ -1,13 +1,15 @@
 import { dailyRecord, defineServerFeature, type Player, type World, when } from "@sandbox/server/runtime";
+import type { GiftPackTemp } from "@/core/config/rows";
 import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { BandDeed } from "@/warband/model/news";
-import { BandSwitch, SIGN_IN_GOODS } from "@/warband/model/rules";
-import { isOpen } from "../core/switches";
+import { BAND_PACKS, BandSwitch, GRADE_PACKS, SIGN_IN_GOODS, signStep } from "@/warband/model/rules";
+import { refuseWithTip } from "../core/notices";
+import { ensureOpen, isOpen } from "../core/switches";
 import { nothing } from "../social/groups";
 import { giveOrMail } from "../social/mail/mail";
 import { isResident } from "../social/people/people";
-import { allBands, type Band, bandChanged, bandOf, bandRecord, membersOf } from "./bands";
+import { allBands, type Band, bandChanged, bandOf, bandRecord, ensureBand, membersOf } from "./bands";
 import { tellBand } from "./info";
 import { earnForBand } from "./points";
 import { countDeed } from "./records";
@@ -24,6 +26,21 @@ function countSignIns(world: World, band: Band, members: number): void {
   if (record.period !== period) Object.assign(record, { period, count: 0 });
   record.count += members;
   countDeed(world, band, BandDeed.SignIns, members);
+}
+
+function signsOf(world: World, band: Band): number {
+  const { period, count } = signIns.of(world, band);
+  return period === seasonOf(world).period ? count : 0;
+}
+
+/**
+ * The packs are for members. An earlier step's can still be had, as an order may be paid after a sign-in has opened the
+ * next. Those of the band's grades have conditions of their own.
+ */
+function ensureOffered(player: Player, { sontype }: GiftPackTemp): void {
+  ensureOpen(player, BandSwitch.Packs);
+  const step = signStep(signsOf(player.world, ensureBand(player)));
+  if (sontype !== GRADE_PACKS && sontype > step) refuseWithTip("pack_locked");
 }
 
 /** They come every day. */
@@ -45,10 +62,8 @@ function signIn(player: Player): void {
 }
 
 export default defineServerFeature({
-  bandInfo({ world }, band) {
-    const { period, count } = signIns.of(world, band);
-    return { signs: period === seasonOf(world).period ? count : 0 };
-  },
+  bandInfo: ({ world }, band) => ({ signs: signsOf(world, band) }),
+  packChecks: { [BAND_PACKS]: ensureOffered },
   onWorldNewDay: signInResidents,
   onLogin: signIn,
   onNewDay: signIn,
