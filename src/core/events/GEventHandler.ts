@@ -39,8 +39,10 @@ export class GEventHandler implements Poolable {
     this.cancelListener(target, type, handler, receiver);
   }
 
+  /** The same listener may be added again, as by a row at each redraw, and is kept once. */
   addGevent<Name extends EventName>(type: Name, handler: BusListener<Name>, receiver?: unknown): void {
     DispatcherManager.addListener(type, handler, receiver);
+    if (this.subscriptions.some(isListener(undefined, type, handler, receiver))) return;
     this.subscriptions.push({
       type,
       handler,
@@ -77,10 +79,7 @@ export class GEventHandler implements Poolable {
   }
 
   private cancelListener(target: DisplayObject | undefined, type: string, handler: Callback, receiver: unknown): void {
-    this.cancelWhere(
-      (entry) =>
-        entry.target === target && entry.type === type && entry.handler === handler && entry.receiver === receiver,
-    );
+    this.cancelWhere(isListener(target, type, handler, receiver));
   }
 
   private cancelWhere(matches: (subscription: Subscription) => boolean): void {
@@ -88,3 +87,8 @@ export class GEventHandler implements Poolable {
     this.subscriptions = this.subscriptions.filter((subscription) => !matches(subscription));
   }
 }
+
+const isListener =
+  (target: DisplayObject | undefined, type: string, handler: Callback, receiver: unknown) =>
+  (entry: Subscription): boolean =>
+    entry.target === target && entry.type === type && entry.handler === handler && entry.receiver === receiver;
