@@ -1,3 +1,4 @@
+import { DAY } from "@sandbox/server/runtime";
 import { expect, type Game, journey } from "@tests/driver";
 import { GmRequest } from "@/core/common/gmProtocol";
 import { Currency } from "@/core/goods/currencies";
@@ -34,6 +35,20 @@ journey("after a dropped link the game catches up and goes on, without starting 
   expect(await goldOf(game)).toBe(gold + 20);
   await askForGold(game, 300);
   expect(await goldOf(game)).toBe(gold + 320);
+});
+
+journey("a line that is being typed as the link drops stays where it is", async ({ game }) => {
+  await game.login("ann");
+  await game.gm("unlock");
+  // Newcomers may not speak on the server's first day.
+  await game.skip(DAY);
+  await game.tap("ChatStrip");
+  await game.tap("ChatInputBar > input");
+  await game.page.keyboard.type("稍等片刻");
+  await game.dropLink();
+  await game.page.keyboard.press("Enter");
+  await game.restoreLink();
+  expect(await game.textOf("ChatInputBar > input")).toBe("稍等片刻");
 });
 
 journey("a second login puts the first out with a notice, and the first stays out", async ({ game, newGame }) => {

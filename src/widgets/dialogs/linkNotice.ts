@@ -4,7 +4,7 @@ import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
 import { LayerMode } from "@/core/ui/layers/Layer";
-import { CENTER, type DisplayObject } from "@/engine";
+import { CENTER, type DisplayObject, TextInput } from "@/engine";
 import { bodyText, caption, goldPanel } from "../theme";
 
 /** Covers the game while the link to the server is down, since nothing the player did would be heard. */
@@ -15,6 +15,8 @@ export function watchLink(): void {
     notice = undefined;
   };
   DispatcherManager.addListener(GEvent.LINK_LOST, () => {
+    // The notice can't cover the browser's own input field, and a line sent now would be lost.
+    TextInput.inUse?.blur();
     notice ??= goldPanel(
       { ...CENTER, name: "linkNotice", padding: [24, 40], align: "center" },
       bodyText("link_lost"),
