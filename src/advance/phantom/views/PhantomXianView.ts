@@ -16,6 +16,7 @@ import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { tileList } from "@/engine";
 import { clamp } from "@/engine/math";
+import { TapGuard } from "@/widgets/kit/TapGuard";
 import { PhantomGodMsgProxy } from "../PhantomGodMsgProxy";
 import { phantomIcons } from "../phantomArt";
 import { PhantomOp, PhantomType } from "../protocol";
@@ -30,6 +31,7 @@ const SCENIC_QUALITY = 8;
 export class PhantomXianView extends BaseTrumpView {
   private readonly skillBtn = new SlotButton().set({ name: "skillBtn" });
   private readonly fightBtn = new SlotButton().set({ name: "fightBtn" });
+  private readonly guard = new TapGuard();
 
   private readonly attrList = tileList({ flex: 1, columns: 2, gap: 4, renderer: PhantomXianAttrItem });
 
@@ -52,7 +54,8 @@ export class PhantomXianView extends BaseTrumpView {
   protected override initEvent(): void {
     super.initEvent();
     this.onTap(this.skillBtn, () => this.curStarTemp && popOver(PhantomStarSkillPop, this.curStarTemp.sonType));
-    this.onTap(this.fightBtn, () => this.curStarTemp && fight(this.curStarTemp.sonType));
+    // A second tap would take the card out again.
+    this.onTap(this.fightBtn, () => this.curStarTemp && this.guard.accept() && fight(this.curStarTemp.sonType));
     this.addGevent(GEvent.PHD_USE, () => this.curStarTemp && this.updateView(this.curStarTemp));
   }
 
