@@ -21,6 +21,7 @@ import { codedOperations, fillPattern, readPattern } from "./operations";
 import { starWithinStep, stepOf } from "./rules/curves";
 import { itemShowSlot } from "./slots";
 import { ToolManager } from "./ToolManager";
+import { confirmStar } from "./views/cards/raiseStar";
 
 let app: Awaited<ReturnType<typeof startTestApp>>;
 
@@ -113,6 +114,15 @@ it("lets a player who may not speak yet try again at once", () => {
     return App.trump.showTime;
   };
   expect([false, true].map(timeAfter)).toEqual([0, App.clock.serverSecond]);
+});
+
+it("pays for one star at a time, so that a double tap takes no substitutes unasked", () => {
+  const held = vi.spyOn(App.goods, "getCountByTId").mockReturnValue(20_000);
+  const [card] = App.pinion.getAllTemp();
+  const send = vi.fn();
+  for (const star of [1, 1, 2]) if (card) confirmStar(card, star, () => send(star));
+  held.mockRestore();
+  expect(send.mock.calls).toEqual([[1], [2]]);
 });
 
 it("stacks the spare items of the cards that have all their stars", () => {

@@ -8,6 +8,7 @@ import type { CardManager } from "../../CardManager";
 import { countHeld } from "../../cardTabs";
 import { starStock } from "../../rules/starRules";
 import { actOn } from "../actOn";
+import { isStarAwaited, requestStar } from "./requestStar";
 
 const SUBSTITUTE_PROMPT = 14;
 
@@ -28,10 +29,12 @@ export function raiseStar(cards: CardManager, card: UpgradeTemp): void {
  * the player has chosen not to be asked again.
  */
 export function confirmStar(card: UpgradeTemp, star: number, send: () => void): void {
+  if (isStarAwaited(card, star)) return;
+  const confirm = () => requestStar(card, star, send);
   const { need, own, substitute } = starStock(card, star, countHeld);
   const missing = need - own.count;
   if (missing <= 0) {
-    send();
+    confirm();
     return;
   }
   const question = Language.getString(
@@ -42,5 +45,5 @@ export function confirmStar(card: UpgradeTemp, star: number, send: () => void): 
   );
   const cost = { id: substitute.tid, count: missing };
   const goods = [{ id: own.tid, count: own.count }];
-  Alert.showFn(question, { cost, goods, confirm: send, promptKey: SUBSTITUTE_PROMPT, promptDefault: false });
+  Alert.showFn(question, { cost, goods, confirm, promptKey: SUBSTITUTE_PROMPT, promptDefault: false });
 }

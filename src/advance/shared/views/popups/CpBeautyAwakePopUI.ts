@@ -11,6 +11,7 @@ import { ownerOf, presentOf } from "../../growthOwners";
 import { levelAttrs, powerOf } from "../../rules/cardAttrs";
 import type { AwakeNeed } from "../../rules/starRules";
 import { actOn } from "../actOn";
+import { isStarAwaited, requestStar } from "../cards/requestStar";
 import { awakePopSkin } from "./CpBeautyAwakePopUI.skin";
 import { CpBeautyAwakeUpStarPopUI } from "./CpBeautyAwakeUpStarPopUI";
 import { RefreshingPop } from "./RefreshingPop";
@@ -65,9 +66,9 @@ export class CpBeautyAwakePopUI extends RefreshingPop<PartsOf<typeof awakePopSki
 
   private awaken(card: UpgradeTemp): void {
     const state = awakening(card);
-    if (!state) return;
+    if (!state || isStarAwaited(state.row, state.star)) return;
     const send = () => App.tool.requestSkgAwake(card.masType, card.sonType);
-    actOn(state.verdict, () => this.confirm(state.needs, send));
+    actOn(state.verdict, () => this.confirm(state.needs, () => requestStar(state.row, state.star, send)));
   }
 }
 
