@@ -5,10 +5,12 @@ import { GEvent } from "@/core/events/GEvent";
 import { Currency } from "@/core/goods/currencies";
 import { Language } from "@/core/text/Language";
 import { atOnce, ticker } from "@/engine";
+import settingsFeature from "../settings/feature";
+import { DisplayQuality, SettingsPush, SettingsRequest } from "../settings/protocol";
 import { loginMessageSlot } from "./CommonMsgProxy";
 import { CommonPush, CommonRequest } from "./protocol";
 
-const app = await startTestApp();
+const app = await startTestApp(settingsFeature);
 loginMessageSlot.fill((code) => `login ${code}`);
 
 it.each([
@@ -71,4 +73,13 @@ it("asks for the time once a minute", () => {
   expect(timeRequests()).toBe(0);
   ticker.step(59_000);
   expect(timeRequests()).toBe(1);
+});
+
+it("keeps the settings that were chosen while the link was down, and stores them", () => {
+  app.push(SettingsPush.stored, { qua: DisplayQuality.High, autoskgm: 0 });
+  expect(app.requests).toEqual([]);
+  App.gamesetting.displayqua = DisplayQuality.Low;
+  app.push(SettingsPush.stored, { qua: DisplayQuality.High, autoskgm: 1 });
+  expect(App.gamesetting.info).toMatchObject({ qua: DisplayQuality.Low, autoskgm: 1 });
+  expect(app.requests).toEqual([[SettingsRequest.save, null, null, null, { qua: DisplayQuality.Low }]]);
 });

@@ -1,12 +1,15 @@
 import { CommonMsgProxy } from "@/core/common/CommonMsgProxy";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
+import { ObjectUtil } from "@/core/utils/ObjectUtil";
 import { singleton } from "@/core/utils/singleton";
 import { DisplayQuality, type GameSettings } from "./protocol";
 
 /** The player's settings (`App.gamesetting`). A change takes effect at once, and lasts once `saveData` has sent it. */
 export class GameSettingManager {
   readonly info: GameSettings = {};
+  /** What the player has chosen since the start. The link may have been down when it was to be stored. */
+  readonly #chosen: GameSettings = {};
 
   static get instance(): GameSettingManager {
     return singleton(GameSettingManager);
@@ -17,7 +20,7 @@ export class GameSettingManager {
   }
 
   set displayqua(quality: number) {
-    this.info.qua = quality;
+    this.choose({ qua: quality });
   }
 
   get autoPhd(): boolean {
@@ -25,7 +28,7 @@ export class GameSettingManager {
   }
 
   set autoPhd(on: boolean) {
-    this.info.autophd = Number(on);
+    this.choose({ autophd: Number(on) });
   }
 
   get autoSkgm(): boolean {
@@ -33,7 +36,7 @@ export class GameSettingManager {
   }
 
   set autoSkgm(on: boolean) {
-    this.info.autoskgm = Number(on);
+    this.choose({ autoskgm: Number(on) });
   }
 
   get autoTask(): boolean {
@@ -41,7 +44,7 @@ export class GameSettingManager {
   }
 
   set autoTask(on: boolean) {
-    this.info.autotask = Number(on);
+    this.choose({ autotask: Number(on) });
   }
 
   get focusOa(): boolean {
@@ -49,7 +52,7 @@ export class GameSettingManager {
   }
 
   set focusOa(on: boolean) {
-    this.info.focusOa = Number(on);
+    this.choose({ focusOa: Number(on) });
   }
 
   /** Whether views play their opening and list tweens. */
@@ -62,8 +65,23 @@ export class GameSettingManager {
     return this.displayqua >= quality;
   }
 
+  /** The player's own choice outlives what the server has stored, and is stored anew. */
+  takeStored(stored: GameSettings): void {
+    ObjectUtil.oto(stored, this.info);
+    if (Object.keys(this.#chosen).length > 0) {
+      Object.assign(this.info, this.#chosen);
+      CommonMsgProxy.saveGameSetting(this.#chosen);
+    }
+    DispatcherManager.dispatch(GEvent.GAME_SETTING_INFO);
+  }
+
   saveData(): void {
     CommonMsgProxy.saveGameSetting(this.info);
     DispatcherManager.dispatch(GEvent.GAME_SETTING_INFO);
+  }
+
+  private choose(settings: GameSettings): void {
+    Object.assign(this.info, settings);
+    Object.assign(this.#chosen, settings);
   }
 }
