@@ -5,11 +5,13 @@ import { blessingsOn } from "@/pve/modes/blessings";
 import { MapPush, MapRequest } from "@/world/map/protocol";
 import { charge } from "../core/goods/inventory";
 import { mapEntered, mapOf } from "../world/maps";
+import { fightOf } from "./bossRoom/Room";
 
 /** The buffs bought on the present map. */
 const bought = sessionMemory(() => ({ buffs: [] as number[] }));
 
 function buy(player: Player, buff: number): void {
+  ensure(fightOf(player), "the fight is over");
   const sold = blessingsOn(mapOf(player)?.type ?? 0);
   const [, price] = found(
     sold.find(([id]) => id === buff),

@@ -183,4 +183,15 @@ describe("a shared boss", () => {
     expect(recordOf(ann)).toMatchObject({ point: 5, scene_revive: 1 });
     expect(ownHits()).toHaveLength(1);
   });
+
+  it("sells no revival once the fight is over", async () => {
+    const { ann, bob } = await start("ann", "bob");
+    for (const client of [ann, bob]) client.send(MapRequest.enter, ArenaMap.Shared);
+    ann.gm(`give ${Currency.point} 15`);
+    hit(ann, 1);
+    ann.send(MapRequest.attack, 0, 0, [{ u: 0, l: [{ id: ann.id, v: 1e9 }] }]);
+    hit(bob, 1e12);
+    expect(ann.attempt(RoomRequest.revive)).toContain("fight is over");
+    expect(recordOf(ann).point).toBe(15);
+  });
 });

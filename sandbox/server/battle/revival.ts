@@ -8,9 +8,13 @@ import { charge } from "../core/goods/inventory";
 import { profileOf, updateProfile } from "../core/player/profile";
 import { mapLeft } from "../world/maps";
 import { awaitsRevival, revive } from "../world/sharedMaps";
+import { battleOf } from "./battleground/Battleground";
+import { fightOf } from "./bossRoom/Room";
 
 function reviveNow(player: Player): void {
   ensure(awaitsRevival(player), "not dead");
+  // The fight may have ended while the request was on its way.
+  ensure(fightOf(player) ?? battleOf(player), "the fight is over");
   const used = profileOf(player).scene_revive;
   if (used >= freeRevivals(conditionTest(player))) {
     charge(player, [{ tid: Currency.point, count: revivalPrice() }], GoodsReason.Purchase);

@@ -8,6 +8,7 @@ import { FamilyBossPush, FamilyBossRequest, TowerOp, TrialOp } from "@/guild/tri
 import { campOfFight, GUILD_BOSS, type GuildFight, TRIAL_TOWER } from "@/guild/trials/rules";
 import { campOfKind, shareOf, TRIAL_TOKEN, TrialKind } from "@/guild/trials/trialBosses";
 import { CampType } from "@/pve/campaign/camps";
+import { blessingsOn } from "@/pve/modes/blessings";
 import { MailPush } from "@/social/mail/protocol";
 import { RankPush, RankRequest } from "@/social/ranks/protocol";
 import { RankType } from "@/social/ranks/RankType";
@@ -70,6 +71,8 @@ it("lets members wear the guild's boss down together, and pays each round to eac
     expect(client.last(MapPush.result)?.awards).toHaveLength(1);
     expect(client.last(FamilyBossPush.panel)).toMatchObject({ l: 2, m: 0, h: 1000 });
   }
+  const [[blessing] = [0]] = blessingsOn(CampType.GuildBoss);
+  expect(bob.attempt(MapRequest.buyBuff, blessing)).toContain("fight is over");
   expect(scoreIn(ann, RankType.family_boss_rank)).toBe(life - 10);
   expect(scoreIn(ann, RankType.familyboss_corss_rank)).toBe(life);
 
