@@ -16,7 +16,7 @@ import { GoodsReason } from "@/core/goods/protocol";
 import { FEN_PER_YUAN } from "@/core/player/protocol";
 import { PlatformSwitch } from "@/platform/bridge/protocol";
 import { PackPush } from "@/shop/packs/protocol";
-import { PaymentPush } from "@/shop/payment/protocol";
+import { PaymentPush, type PaymentReceipt } from "@/shop/payment/protocol";
 import { POINTS_PER_YUAN } from "@/shop/recharge/rules";
 import { chargeStack, give, templateOf } from "../core/goods/inventory";
 import { type Stack, stacksIn } from "../core/goods/stacks";
@@ -58,6 +58,8 @@ const payers = playerRecord("payer", () => ({
   paidOrders: 0,
   /** The ids of the unpaid orders, by what they are for. */
   unpaid: {} as Record<string, string>,
+  /** For whoever was away: the host hides the game while he pays, and its link may die. */
+  receipts: [] as PaymentReceipt[],
 }));
 
 /** The player has paid, with money or with a ticket. */
@@ -106,7 +108,14 @@ function confirmOrder(world: World, orderId: string): void {
   if (credited) give(player, [{ tid: Currency.point, count: credited }], GoodsReason.Reward);
   else product?.grant(player, item);
   countPayment(player, yuan);
-  player.push(PaymentPush.completed, { orderId, total_fee: yuan * FEN_PER_YUAN, credited });
+  payers.of(player).receipts.push({ orderId, total_fee: yuan * FEN_PER_YUAN, credited });
+  if (player.online) sendReceipts(player);
+}
+
+function sendReceipts(player: Player): void {
+  const payer = payers.of(player);
+  for (const receipt of payer.receipts) player.push(PaymentPush.completed, receipt);
+  payer.receipts = [];
 }
 
 function countPayment(player: Player, yuan: number): void {
@@ -137,5 +146,8 @@ export default defineServerFeature({
       return { paid: true };
     },
   },
-  onLogin: sendBuyInfo,
+  onLogin(player) {
+    sendBuyInfo(player);
+    sendReceipts(player);
+  },
 });

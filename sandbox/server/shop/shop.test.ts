@@ -94,7 +94,7 @@ test("every order stays open until it is paid, and pays out once, also after a r
   expect(held(ann, Currency.point)).toBe(150);
 });
 
-test("what a paid order can no longer grant is credited as premium currency", async () => {
+test("what a paid order can no longer grant is credited, and whoever was away is told once", async () => {
   const server = await startTestServer();
   const veteran = server.login("veteran");
   expect(buy(veteran, timedOffer)).toMatch("pack_expired");
@@ -102,9 +102,11 @@ test("what a paid order can no longer grant is credited as premium currency", as
   const order = veteran.send(PackRequest.buy, null, timedOffer).last(PaymentPush.created);
   server.advance(3 * HOUR);
   const before = held(veteran, Currency.point);
+  veteran.logout();
   confirmPayment(server, order);
   expect(held(veteran, Currency.point) - before).toBe(300);
-  expect(veteran.last(PaymentPush.completed)?.credited).toBe(300);
+  const receipts = () => server.login("veteran").pushes(PaymentPush.completed);
+  expect([receipts(), receipts()]).toMatchObject([[{ credited: 300 }], []]);
 });
 
 test("a full bag is told before the payment, and after it the pack comes by mail", async () => {
