@@ -30,8 +30,10 @@ export class QQMiniManager {
 
   init(): void {
     App.qqShare.on(SHARE_QUERY_CHANGED, this.onShow, this);
-    // Sharing leads out of the game, which may lose its link meanwhile, and the report with it.
-    DispatcherManager.addListener(QVEvent.GAME_RECONNECTION, this.checkShareQuery, this);
+    // Sharing leads out of the game, which may be ended or lose its link meanwhile, and the report with it.
+    for (const event of [GEvent.SEND_OVER, QVEvent.GAME_RECONNECTION]) {
+      DispatcherManager.addListener(event, this.checkShareQuery, this);
+    }
   }
 
   get onShowData(): MiniLaunchOptions {

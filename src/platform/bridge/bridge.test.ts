@@ -77,12 +77,15 @@ it("claims a watched video again if the claim went down with the link, until it 
   expect([answerTo(2), answerTo(3), answerTo(3)]).toEqual([[claim], [], []]);
 });
 
-it("reports the shared link that the player came back by again after a lost connection", () => {
-  const [shareUID, shareTime] = [7, 5];
-  const sign = shareSignature({ shareUID, shareTime, shareOpenID: "" });
-  App.playerVo.uid = shareUID;
-  App.qqShare.onShowData = { query: { shareUID: String(shareUID), shareTime: String(shareTime), sign } };
-  app.requests.length = 0;
-  DispatcherManager.dispatch(QVEvent.GAME_RECONNECTION);
-  expect(app.requests).toEqual([[PlatformRequest.share, ShareOp.Report, shareUID, shareTime]]);
-});
+it.each([GEvent.SEND_OVER, QVEvent.GAME_RECONNECTION])(
+  "reports the link that the player came back by at %s",
+  (event) => {
+    const [shareUID, shareTime] = [7, 5];
+    const sign = shareSignature({ shareUID, shareTime, shareOpenID: "" });
+    App.playerVo.uid = shareUID;
+    App.qqShare.onShowData = { query: { shareUID: String(shareUID), shareTime: String(shareTime), sign } };
+    app.requests.length = 0;
+    DispatcherManager.dispatch(event);
+    expect(app.requests).toEqual([[PlatformRequest.share, ShareOp.Report, shareUID, shareTime]]);
+  },
+);
