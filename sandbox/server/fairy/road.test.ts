@@ -64,6 +64,9 @@ it("pays a wandering fight once, counts whoever leaves as beaten, lets fights re
 
   act(FairyPvpOp.Challenge, 3);
   expect(ann.attempt(WanderingRequest.act, FairyPvpOp.Report, 1)).toContain("no fight");
+  server.advance(2 * SECOND);
+  act(FairyPvpOp.Challenge, 3);
+  expect(info()?.count, "not paid twice for the way to a fight").toBe(7);
   ann.send(MapRequest.enter, StaticData.FAIRY_MAP_ID);
   act(FairyPvpOp.Report, 1);
   expect(ann.last(MapPush.result)).toMatchObject({ r: MapOutcome.Win });

@@ -217,6 +217,14 @@ function change(player: Player): void {
   sendInfo(player);
 }
 
+function spendFight(player: Player): void {
+  const record = fightsOf(player);
+  if (record.count <= 0) refuseWithTip("yunyou_none_left");
+  if (record.count >= RECOVERY.maximum) record.countTime = player.second;
+  record.count--;
+  record.total++;
+}
+
 function challenge(player: Player, place: number): void {
   const record = fightsOf(player);
   if (place === DEMON_PLACE && record.demon) {
@@ -225,10 +233,8 @@ function challenge(player: Player, place: number): void {
   }
   const met = found(record.met[place], "no such opponent");
   ensure(!met.beaten, "beaten already");
-  if (record.count <= 0) refuseWithTip("yunyou_none_left");
-  if (record.count >= RECOVERY.maximum) record.countTime = player.second;
-  record.count--;
-  record.total++;
+  // A fight that was granted and has not begun is not paid for again.
+  if (record.fight === undefined) spendFight(player);
   record.fight = place;
   sendInfo(player);
   player.push(WanderingPush.opponent, fairCopyOf(player, met.id, OPPONENTS[place]?.power));
