@@ -2,6 +2,7 @@ import { dailyRecord, type Player } from "@sandbox/server/runtime";
 import { GoodsReason } from "@/core/goods/protocol";
 import type { CampTemp } from "@/pve/campaign/camps";
 import { charge } from "../core/goods/inventory";
+import { giveOrMail } from "../social/mail/mail";
 import { fightOf } from "./bossRoom/Room";
 
 /** By camp type: true for a visit that a lost link has cut short. False once the way back has been made use of. */
@@ -13,6 +14,17 @@ export const isReturnFree = (player: Player, type: number): boolean => returns.o
 /** For whoever has lost his link. Only once a day, or breaking off would be cheaper than a ticket. */
 export function allowReturn(player: Player, type: number): void {
   if (fightOf(player)) returns.of(player)[type] ??= true;
+}
+
+/** By the ticket: whether one has come back today. */
+const returned = dailyRecord("returnedTickets", (): Partial<Record<number, boolean>> => ({}));
+
+/** The same for a fight that has no way back: what it cost comes back instead, for the same reason once a day. */
+export function returnTicket(player: Player, tid: number): void {
+  const record = returned.of(player);
+  if (record[tid]) return;
+  record[tid] = true;
+  giveOrMail(player, [{ tid, count: 1 }], GoodsReason.Quiet);
 }
 
 export function payForVisit(player: Player, { type, ticket = 0 }: CampTemp): void {

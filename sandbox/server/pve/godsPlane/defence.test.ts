@@ -38,6 +38,17 @@ it("takes a ticket, and pays for each wave and the victory once", async () => {
   expect(ann.attempt(PlaneRequest.defend, DefenceOp.Cleared, 1)).toContain("no defence");
 });
 
+it("gives the ticket back once a day when the link is lost in a defence", async () => {
+  const { server, held } = await startOn(FIRST_CAMP);
+  const before = held(DefenceGoods.Ticket);
+  const left = [1, 2].map(() => {
+    const client = server.login("veteran").send(MapRequest.enter, FIRST_CAMP);
+    client.send(PlaneRequest.defend, DefenceOp.Start, FIRST_CAMP).logout();
+    return before - server.login("veteran").onServer((player) => countOf(player, DefenceGoods.Ticket));
+  });
+  expect(left).toEqual([0, 1]);
+});
+
 it("lets nobody into a difficulty beyond his saints, and pays nothing after a loss", async () => {
   const strong = await startOn(LAST_CAMP);
   expect(strong.ann.attempt(PlaneRequest.defend, DefenceOp.Start, LAST_CAMP)).toContain("too weak");

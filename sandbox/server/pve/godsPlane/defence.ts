@@ -1,3 +1,4 @@
+import { returnTicket } from "@sandbox/server/battle/freeReturn";
 import { charge, countOf } from "@sandbox/server/core/goods/inventory";
 import { isOpen } from "@sandbox/server/core/switches";
 import { refreshTasks } from "@sandbox/server/guide/tasks/taskBook";
@@ -88,6 +89,11 @@ function pay(player: Player, run: Run, goods: readonly GoodsAmount[]): void {
   run.goods = mergeGoods([...run.goods, ...goods]);
 }
 
+function leave(player: Player, hasLostLink: boolean): void {
+  if (hasLostLink && current.of(player).run) returnTicket(player, DefenceGoods.Ticket);
+  current.reset(player);
+}
+
 const tickets = dailyTickets(PlaneSwitch.AthenaDefend, DefenceGoods.Ticket, TICKETS_A_DAY);
 
 export default defineServerFeature({
@@ -97,7 +103,7 @@ export default defineServerFeature({
     on(PlaneRequest.defend, [DefenceOp.Cleared, 1], holdOff),
     on(PlaneRequest.defend, [DefenceOp.Lost, 1], (player) => current.reset(player)),
   ],
-  listeners: [...tickets.listeners, when(mapLeft, (player) => current.reset(player))],
+  listeners: [...tickets.listeners, when(mapLeft, (player, _map, hasLostLink) => leave(player, hasLostLink))],
   onLogin: (player) => player.push(DefencePush.defence, { floors: defence.of(player).floors }),
   conditions: {
     [DEFENCE_CONDITION](player, index, row) {

@@ -94,6 +94,22 @@ it("lets one player at a time fight for the throne, and leaves a new emperor in 
   expect(seat(Seat.Emperor)?.my?.name).toBe(bob.onServer(({ name }) => name));
 });
 
+it("gives the token back once a day when the link is lost in the fight for the throne, and always on the way to it", async () => {
+  const { server, ann, seat } = await start();
+  ann.gm(`give ${THRONE_TOKEN} 3`);
+  ann.onServer((player) => updateProfile(player, { svip: THRONE_VIP }));
+  while (!seat(Seat.Emperor)?.open) server.advance(HOUR);
+  const tokens = () => server.login("ann").onServer((player) => countOf(player, THRONE_TOKEN));
+  const loseLink = (isThere: boolean) => {
+    const client = server.login("ann").send(SeatRequest.challenge, Seat.Emperor);
+    if (isThere) client.send(MapRequest.enter, StaticData.SKY_PALACE_SEAT_MAP);
+    client.logout();
+    server.advance(MINUTE);
+    return tokens();
+  };
+  expect([loseLink(true), loseLink(false), loseLink(true), loseLink(false)]).toEqual([3, 3, 2, 2]);
+});
+
 it("announces an emperor who comes while the player is there", async () => {
   const { server, ann } = await start();
   for (let hour = 0; hour < 48 && !ann.last(SeatPush.arrived); hour++) server.advance(HOUR);

@@ -30,6 +30,7 @@ import {
   worshipGoods,
 } from "@/pvp/skyPalace/seats/rules";
 import { MapOutcome, MapPush } from "@/world/map/protocol";
+import { returnTicket } from "../../battle/freeReturn";
 import { charge, give } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
 import { powerOf } from "../../core/player/power";
@@ -66,10 +67,24 @@ export const seatFought = serverEvent();
 const fight = playerRecord("seatFight", () => ({ seat: 0, since: 0 }));
 
 function ensureFree(player: Player): void {
-  const { seat, since } = fight.of(player);
-  if (seat === 0) return;
-  ensure(mapOf(player)?.type !== SEAT_SCENE && player.now > since + WAY, "a fight for a seat is under way");
-  settle(player, false);
+  callOffMissed(player);
+  ensure(fight.of(player).seat === 0, "a fight for a seat is under way");
+}
+
+/** Gives back what a fight has cost to which the player never came. */
+function callOffMissed(player: Player): void {
+  const record = fight.of(player);
+  const { seat, since } = record;
+  if (seat === 0 || mapOf(player)?.type === SEAT_SCENE || player.now <= since + WAY) return;
+  record.seat = 0;
+  if (isContested(seat)) {
+    const effort = effortFor(player, seat);
+    effort.left = Math.min(SEAT_TRIES, effort.left + 1);
+    return;
+  }
+  giveOrMail(player, [{ tid: THRONE_TOKEN, count: 1 }], GoodsReason.Quiet);
+  endThroneFight(player.world, player.id);
+  tellEverybody(player);
 }
 
 function challengeEmperor(player: Player): void {
@@ -129,7 +144,7 @@ function settle(player: Player, won: boolean) {
     }
     pushSeats(player);
   } else {
-    endThroneFight(player.world);
+    endThroneFight(player.world, player.id);
     if (won) enthrone(player);
     tellEverybody(player);
   }
@@ -207,10 +222,16 @@ export default defineServerFeature({
     if (player.online) pushSeats(player);
   },
   onSecond: tellNewTurn,
-  onLogin: pushSeats,
+  onLogin(player) {
+    callOffMissed(player);
+    pushSeats(player);
+  },
   listeners: [
-    when(mapLeft, (player, map) => {
-      if (map?.type === SEAT_SCENE && fight.of(player).seat > 0) settle(player, false);
+    when(mapLeft, (player, map, hasLostLink) => {
+      const { seat } = fight.of(player);
+      if (map?.type !== SEAT_SCENE || seat === 0) return;
+      if (hasLostLink && seat === Seat.Emperor) returnTicket(player, THRONE_TOKEN);
+      settle(player, false);
     }),
   ],
 });

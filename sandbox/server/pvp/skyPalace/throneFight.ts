@@ -15,6 +15,8 @@ export function beginThroneFight(world: World, by: number): void {
   Object.assign(fights.of(world), { by, since: world.now });
 }
 
-export function endThroneFight(world: World): void {
-  fights.of(world).by = 0;
+/** @param by Whose fight it was. Somebody else may have begun one meanwhile. */
+export function endThroneFight(world: World, by: number): void {
+  const fight = fights.of(world);
+  if (fight.by === by) fight.by = 0;
 }
