@@ -108,6 +108,17 @@ journey("a premium box asks for the price of the whole count, also from the side
 
   await game.tap("yesBtn");
   expect([await held(game, jadeBox), await held(game, Currency.point)]).toEqual([1, 20]);
+
+  // The side tip names no price, so it asks again although the box's own tip no longer does.
+  await game.onServer((player) => updateProfile(player, { point: 220 }));
+  await openTip(game, jadeBox);
+  await game.tap("sellBtn");
+  await game.tap("yesBtn");
+  expect(await held(game, Currency.point)).toBe(170);
+  await game.until(async () => !(await game.sees("RewardBoxFrame")));
+  await receive(game, jadeBox, 4);
+  await tapSideTip(game, "CanUseBoxTip > confirmBtn");
+  expect(await game.sees("是否花费150仙玉开启？")).toBe(true);
 });
 
 journey("a box that was passed over is offered again only when more arrive", async ({ game }) => {

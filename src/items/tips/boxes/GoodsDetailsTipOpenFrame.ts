@@ -52,7 +52,7 @@ export class GoodsDetailsTipOpenFrame extends GoodsTipBaseView {
   }
 
   protected override use(stack: GoodsInfo, count: number): void {
-    openBox(stack, count, () => this.dispose());
+    openBox(stack, count, { onLeave: () => this.dispose(), isPriceShown: true });
   }
 
   /** The keys for the count chosen, or the condition that still keeps it shut; red while the player falls short. */

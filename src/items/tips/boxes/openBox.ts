@@ -23,8 +23,15 @@ export function countToOpen({ templateInfo, count }: GoodsInfo): number {
   return Math.max(1, Math.min(count, keyed, MAX_USED_AT_ONCE));
 }
 
-/** Opens so many of a held box, asking first when that costs premium currency. `onLeave` runs if a screen follows. */
-export function openBox(box: GoodsInfo, count: number, onLeave?: () => void): void {
+interface Opening {
+  /** Runs if a screen follows. */
+  onLeave?(): void;
+  /** Where no price is in sight, the player is asked even if he wants no more questions. */
+  isPriceShown: boolean;
+}
+
+/** Opens so many of a held box, asking first when that costs premium currency. */
+export function openBox(box: GoodsInfo, count: number, { onLeave, isPriceShown }: Opening): void {
   const open = () => {
     if (!passesUseChecks(box, count)) return;
     GoodsMsgProxy.useGoods(box.btype, box.id, count);
@@ -34,14 +41,14 @@ export function openBox(box: GoodsInfo, count: number, onLeave?: () => void): vo
     SwitchHelps.openVip();
   };
   const keys = box.templateInfo && keyCost(box.templateInfo, count);
-  if (keys?.tid === Currency.point) showAlert(keys.count, open);
+  if (keys?.tid === Currency.point) showAlert(keys.count, open, isPriceShown ? PREMIUM_PROMPT_KEY : undefined);
   else open();
 }
 
-function showAlert(price: number, pay: () => void): void {
+function showAlert(price: number, pay: () => void, promptKey: number | undefined): void {
   const isAffordable = () => App.goods.checkCostEnough(Currency.point, price);
   Alert.show(Language.getString("goodstip_8", cssColor(isAffordable() ? Color.C : Color.D), price), {
-    promptKey: PREMIUM_PROMPT_KEY,
+    promptKey,
     confirm: () => (isAffordable() ? pay() : showTip("public017")),
   });
 }

@@ -28,7 +28,7 @@ export class CanUseBoxTip extends GoodsSideTip {
   }
 
   protected override execute(): void {
-    if (this.goods) openBox(this.goods, countToOpen(this.goods));
+    if (this.goods) openBox(this.goods, countToOpen(this.goods), { isPriceShown: false });
   }
 
   protected override removeEvent(): void {
