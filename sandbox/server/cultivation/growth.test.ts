@@ -22,6 +22,7 @@ it("pays a house once in its interval, and stations a companion in one house onl
   expect(veteran.attempt(TurnupRequest.house, HouseOp.Station, 2, null, [card])).toContain("in another house");
   expect(veteran.attempt(TurnupRequest.house, HouseOp.Station, 1, null, [card, card])).toContain("stands there once");
   expect(veteran.attempt(TurnupRequest.house, HouseOp.Station, 1, null, ["170,1"])).toContain("not a companion");
+  expect(veteran.attempt(TurnupRequest.house, HouseOp.Station, 1, null, [`149,0${first}`])).toContain("no such card");
 
   veteran.send(TurnupRequest.house, HouseOp.Collect, 1, null);
   expect(veteran.onServer((player) => countOf(player, TurnupGoods.essence))).toBeGreaterThan(0);

@@ -16,6 +16,7 @@ import {
 import {
   baseYield,
   bonusBox,
+  cardKey,
   cardOfKey,
   collectInterval,
   extraRateAt,
@@ -130,6 +131,8 @@ function station(player: Player, house: number, cards: string[]): void {
   ensure(new Set(cards).size === cards.length, "a card stands there once");
   for (const key of cards) {
     const card = found(cardOfKey(key), "no such card");
+    // Spelt otherwise, the same companion could stand in several places.
+    ensure(key === cardKey(card), "no such card");
     ensure(card.masType === SHIKIGAMI_CARDS && (upstarInfo[card.sonType] ?? 0) > 0, "not a companion of the player's");
     ensure(!elsewhere.includes(key), "it is in another house");
   }

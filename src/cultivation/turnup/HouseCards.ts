@@ -3,9 +3,7 @@ import { App } from "@/core/App";
 import { SHIKIGAMI_CARDS } from "@/core/config/cardTypes";
 import type { UpgradeTemp } from "@/core/config/rows";
 import type { HouseRecord } from "./protocol";
-import { HOUSES } from "./rules/houses";
-
-export const cardKey = ({ masType, sonType }: UpgradeTemp): string => `${masType},${sonType}`;
+import { cardKey, HOUSES } from "./rules/houses";
 
 /** The houses, and the companions that are stationed in them. */
 export abstract class HouseCards {

@@ -51,6 +51,8 @@ export function collectInterval({ p1, p5 }: PrivilegeTemp, chapter: number): num
 export const fighterRoom = ({ p3 }: PrivilegeTemp, rebirth: number): number =>
   numbersOf(p3).filter((grade) => grade <= rebirth).length;
 
+export const cardKey = ({ masType, sonType }: UpgradeTemp): string => `${masType},${sonType}`;
+
 /** The first row of a card that is named by its master type and son type. */
 export function cardOfKey(key: string): UpgradeTemp | undefined {
   const [masType = 0, sonType = 0] = numbersOf(key);

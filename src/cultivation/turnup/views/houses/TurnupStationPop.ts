@@ -15,9 +15,8 @@ import {
   secondaryButton,
   spacing,
 } from "@/widgets/theme";
-import { cardKey } from "../../HouseCards";
 import { HouseOp } from "../../protocol";
-import { fighterBonus, fighterRoom } from "../../rules/houses";
+import { cardKey, fighterBonus, fighterRoom } from "../../rules/houses";
 import { TurnupMsgProxy } from "../../TurnupMsgProxy";
 import { TurnupStationItem } from "./TurnupStationItem";
 
