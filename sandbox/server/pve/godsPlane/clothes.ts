@@ -1,9 +1,9 @@
 import { pay } from "@sandbox/server/advance/shared/CardAccount";
 import { countOf, giveConfigured } from "@sandbox/server/core/goods/inventory";
 import { refreshPower } from "@sandbox/server/core/player/power";
-import { arg, defineServerFeature, ensure, on, type Player } from "@sandbox/server/runtime";
+import { arg, defineServerFeature, ensure, found, on, type Player } from "@sandbox/server/runtime";
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
-import { sumOf } from "@/core/utils/lists";
+import { sequence } from "@/core/utils/lists";
 import { ClothesOp, type ClothesPart, PlaneCondition, PlaneRequest, PlaneTrack } from "@/pve/godsPlane/protocol";
 import {
   blessingPool,
@@ -66,14 +66,17 @@ function raiseSuit(player: Player): void {
   changed(player);
 }
 
-function drawBlessing(player: Player): number {
-  const pool = blessingPool();
-  let left = player.world.random() * sumOf(pool, ([, weight = 0]) => weight);
-  for (const [id = 0, weight = 0] of pool) {
-    left -= weight;
-    if (left < 0) return id;
-  }
-  return pool.at(-1)?.[0] ?? 0;
+/** No two are the same. */
+function drawBlessings(player: Player): number[] {
+  let pool = blessingPool();
+  return sequence(OFFERS).map(() => {
+    const drawn = found(
+      player.world.pickByWeight(pool, ([, weight = 0]) => weight),
+      "no blessing left",
+    );
+    pool = pool.filter((blessing) => blessing !== drawn);
+    return drawn[0] ?? 0;
+  });
 }
 
 /** Pays for new blessings to choose from. Those that the slot was offered before are gone. */
@@ -85,7 +88,7 @@ function refresh(player: Player, part: number, slot: number): void {
     blessingVerdict(planeOf(player), row, slot, (tid) => countOf(player, tid)),
   );
   const record = recordOf(player, part);
-  record.offers = { ...record.offers, [slot]: Array.from({ length: OFFERS }, () => drawBlessing(player)) };
+  record.offers = { ...record.offers, [slot]: drawBlessings(player) };
   pushPlane(player, "goldClothesInfo");
 }
 
