@@ -60,6 +60,7 @@ import { powerOf } from "../core/player/power";
 import { profileOf } from "../core/player/profile";
 import { ensureOpen } from "../core/switches";
 import { copyOf, fairCopyOf } from "../pvp/copyOf";
+import { grantedFights } from "../pvp/grantedFights";
 import { weeklyScore } from "../pvp/weeks";
 import { comment, frameFollowed } from "../social/barrage/barrage";
 import { giveOrMail, sendMail } from "../social/mail/mail";
@@ -68,7 +69,7 @@ import { chapterAtPower } from "../social/people/progress";
 import { everyWeek, peopleBoard } from "../social/ranks/RankBoard";
 import { boardOf, standingsOf } from "../social/ranks/standings";
 import { addRankScore, rankScoreOf } from "../social/ranks/tally";
-import { mapLeft, mapOf, refuseEntry } from "../world/maps";
+import { mapOf, refuseEntry } from "../world/maps";
 import { hasRoadPrivilege, roadPrivilegeBought, withRoadPrivilege } from "./road";
 
 declare module "@/core/config/StaticData" {
@@ -248,7 +249,6 @@ function noteVictory(player: Player, met: Met): void {
   comment(player.world, WANDERING_COMMENTS, [line]);
 }
 
-/** Whoever leaves a fight has lost it. */
 function settle(player: Player, won: boolean): GoodsAmount[] {
   const record = wandering.of(player);
   const met = record.fight === undefined ? undefined : record.met[record.fight];
@@ -265,6 +265,19 @@ function settle(player: Player, won: boolean): GoodsAmount[] {
   sendInfo(player);
   return goods;
 }
+
+const fights = grantedFights({
+  mode: "wandering",
+  sceneType: WANDERING_SCENE,
+  isOpen: (player) => wandering.of(player).fight !== undefined,
+  lose: (player) => void settle(player, false),
+  callOff(player) {
+    const record = fightsOf(player);
+    record.fight = undefined;
+    record.count++;
+    record.total--;
+  },
+});
 
 function report(player: Player, result: number): void {
   ensure(wandering.of(player).fight !== undefined && mapOf(player)?.type === WANDERING_SCENE, "no fight is under way");
@@ -389,14 +402,15 @@ export default defineServerFeature({
     }),
   ],
   timers: [fightRecovered],
-  onLogin: sendInfo,
+  onLogin(player) {
+    fights.onLogin(player);
+    sendInfo(player);
+  },
   onNewDay: beginDay,
   listeners: [
+    ...fights.listeners,
     // Fights recover sooner from now on.
     when(roadPrivilegeBought, sendInfo),
-    when(mapLeft, (player, map) => {
-      if (map?.type === WANDERING_SCENE) settle(player, false);
-    }),
     when(frameFollowed, (player, frame) => {
       if (frame !== WANDERING_COMMENTS) return;
       player.push(BarragePush.comments, { frame, lines: records.of(player.world).lines });

@@ -8,7 +8,6 @@ import {
   type Player,
   playerRecord,
   weekOf,
-  when,
 } from "@sandbox/server/runtime";
 import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
@@ -26,8 +25,9 @@ import { capOf, cardOf, type Person, personById } from "../social/people/people"
 import { everyWeek, peopleBoard } from "../social/ranks/RankBoard";
 import { boardOf, placeOf, standingsOf } from "../social/ranks/standings";
 import { addRankScore, rankScoreOf } from "../social/ranks/tally";
-import { mapLeft, mapOf } from "../world/maps";
+import { mapOf } from "../world/maps";
 import { fairCopyOf } from "./copyOf";
+import { grantedFights } from "./grantedFights";
 import { dailyTries } from "./tries";
 import { endOfWeek, shareOfWeek } from "./weeks";
 
@@ -98,7 +98,6 @@ function challenge(player: Player, place: number): void {
   player.push(ArenaPush.opponent, fairCopyOf(player, met.id, OPPONENTS[place]?.most));
 }
 
-/** Whoever leaves a fight has lost it. */
 function settle(player: Player, won: boolean): void {
   const record = arena.of(player);
   const met = record.fight === undefined ? undefined : record.met[record.fight];
@@ -111,6 +110,17 @@ function settle(player: Player, won: boolean): void {
   record.met = findOpponents(player);
   sendInfo(player);
 }
+
+const fights = grantedFights({
+  mode: "arena",
+  sceneType: ARENA_SCENE,
+  isOpen: (player) => arena.of(player).fight !== undefined,
+  lose: (player) => settle(player, false),
+  callOff(player) {
+    arena.of(player).fight = undefined;
+    tries.add(player, 1);
+  },
+});
 
 function claimTier(player: Player, tid: number): void {
   const record = arena.of(player);
@@ -156,6 +166,7 @@ export default defineServerFeature({
     }),
   },
   onLogin(player) {
+    fights.onLogin(player);
     const record = arena.of(player);
     if (record.met.length === 0) record.met = findOpponents(player);
     sendInfo(player);
@@ -164,9 +175,5 @@ export default defineServerFeature({
     arena.of(player).met = findOpponents(player);
     if (player.online) sendInfo(player);
   },
-  listeners: [
-    when(mapLeft, (player, map) => {
-      if (map?.type === ARENA_SCENE) settle(player, false);
-    }),
-  ],
+  listeners: fights.listeners,
 });

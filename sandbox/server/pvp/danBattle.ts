@@ -40,6 +40,7 @@ import { mapLeft, mapOf } from "../world/maps";
 import { holdsPlace, nextRaid } from "./clash";
 import { fairCopyOf } from "./copyOf";
 import { danPlaceOf, peopleOfDan, takeRank } from "./dans";
+import { grantedFights } from "./grantedFights";
 import { dailyTries } from "./tries";
 import { endOfWeek } from "./weeks";
 
@@ -116,18 +117,23 @@ const isFoughtFor = (player: Player, rival: number): boolean =>
     .onlinePlayers()
     .some((other) => other.id !== player.id && dan.of(other).fight === rival && mapOf(other)?.type === DAN_SCENE);
 
+/** Pays for a fight, unless one was granted before and has not begun. */
+function grant(player: Player, rival: number): boolean {
+  const record = dan.of(player);
+  if (isFoughtFor(player, rival)) {
+    player.push(DanPush.opponent, { state: DanRefusal.Busy });
+    return false;
+  }
+  if (record.fight === undefined) tries.use(player);
+  record.fight = rival;
+  return true;
+}
+
 function challenge(player: Player, rank: number, rival: number): void {
   if (!isStillAt(player, rank, rival)) return;
   const needed = firstPlaceVip(danPlaceOf(player.world, player.id).dan);
   if (rank === 1 && profileOf(player).svip < needed) refuseWithTip("danbattle18", needed);
-  if (isFoughtFor(player, rival)) {
-    player.push(DanPush.opponent, { state: DanRefusal.Busy });
-    return;
-  }
-  const record = dan.of(player);
-  // A fight that was granted and has not begun is not paid for again.
-  if (record.fight === undefined) tries.use(player);
-  record.fight = rival;
+  if (!grant(player, rival)) return;
   sendInfo(player);
   player.push(DanPush.opponent, fairCopyOf(player, rival));
 }
@@ -163,6 +169,7 @@ const raid = playerTimer("danRaid", (player) => {
   const before = danPlaceOf(world, id);
   if (before.rank === 0) return;
   raid.set(player, nextRaid(player));
+  if (isFoughtFor(player, id)) return;
   const below = peopleOfDan(world, before.dan).slice(before.rank, before.rank + RAIDERS_REACH);
   const raider = world.pick(below.map((each) => personById(world, each)).filter(isResident));
   if (!raider) return;
@@ -171,7 +178,6 @@ const raid = playerTimer("danRaid", (player) => {
   sendInfo(player);
 });
 
-/** Whoever leaves a fight has lost it. */
 function settle(player: Player, won: boolean): void {
   const { world, id } = player;
   const record = dan.of(player);
@@ -194,11 +200,21 @@ function settle(player: Player, won: boolean): void {
   sendInfo(player);
 }
 
+const fights = grantedFights({
+  mode: "danBattle",
+  sceneType: DAN_SCENE,
+  isOpen: (player) => dan.of(player).fight !== undefined,
+  lose: (player) => settle(player, false),
+  callOff(player) {
+    dan.of(player).fight = undefined;
+    tries.add(player, 1);
+  },
+});
+
 function sweep(player: Player, rank: number, rival: number): void {
   if (!isStillAt(player, rank, rival)) return;
   ensure(rank > 1 && capOf(personById(player.world, rival)) <= SWEEP_POWER * powerOf(player), "he would fight");
-  tries.use(player);
-  dan.of(player).fight = rival;
+  if (!grant(player, rival)) return;
   settle(player, true);
   tellNews(player);
 }
@@ -263,15 +279,12 @@ export default defineServerFeature({
     }),
   ],
   timers: [raid],
-  onLogin: sendInfo,
+  onLogin(player) {
+    fights.onLogin(player);
+    sendInfo(player);
+  },
   onNewDay(player) {
     if (player.online) sendInfo(player);
   },
-  listeners: [
-    when(mapLeft, (player, map) => {
-      if (map?.type !== DAN_SCENE) return;
-      settle(player, false);
-      tellNews(player);
-    }),
-  ],
+  listeners: [...fights.listeners, when(mapLeft, (player, map) => map?.type === DAN_SCENE && tellNews(player))],
 });

@@ -27,6 +27,7 @@ import {
 import { FINAL_RANK_REWARDS, LADDER_RANK_REWARDS, LAST_ROUND } from "@/pvp/crossArena/rules";
 import { RankType } from "@/social/ranks/RankType";
 import { MapOutcome } from "@/world/map/protocol";
+import { forgive } from "../../battle/freeReturn";
 import { ticketEffect } from "../../core/goods/using";
 import { refuseWithTip } from "../../core/notices";
 import { ensureOpen } from "../../core/switches";
@@ -160,7 +161,8 @@ export default defineServerFeature({
     }),
   ],
   onLogin: sendInfo,
-  onLogout: leaveMatch,
+  // On the way to a match.
+  onLogout: (player) => leaveMatch(player, () => true),
   onNewDay(player) {
     if (player.online) sendInfo(player);
   },
@@ -174,8 +176,10 @@ export default defineServerFeature({
   },
   listeners: [
     when(mapEntered, showCopy),
-    when(mapLeft, (player, map) => {
-      if (map?.type === LADDER_SCENE || map?.type === FINALS_SCENE) leaveMatch(player);
+    when(mapLeft, (player, map, hasLostLink) => {
+      const { type } = map ?? {};
+      if (type !== LADDER_SCENE && type !== FINALS_SCENE) return;
+      leaveMatch(player, () => hasLostLink && forgive(player, `crossArena${type}`));
     }),
   ],
 });

@@ -190,11 +190,18 @@ export function reportCopy(player: Player, scene: number, won: boolean): void {
   finish(player.world, match, won ? player.id : match.sides[1]);
 }
 
-/** Whoever leaves a match that has begun has lost it. */
-export function leaveMatch(player: Player): void {
+/**
+ * Whoever leaves a match that has begun has lost it.
+ * @param isForgiven Whether one against a copy is called off instead, as nobody waits there.
+ */
+export function leaveMatch(player: Player, isForgiven: () => boolean): void {
   const match = matchOf(player);
   if (match?.endsAt === undefined) cancel(player);
-  else finish(player.world, match, opponentOf(match, player.id), player);
+  else if (match.copyCap !== undefined && isForgiven()) {
+    close(player.world, match);
+    // A fight of the finals costs nothing, and can be had again until its round ends.
+    if (match.scene === LADDER_SCENE) matchesLeft.add(player, 1);
+  } else finish(player.world, match, opponentOf(match, player.id), player);
 }
 
 /** When the time is over, whoever has the greater part of their life left wins. A copy wins by standing. */

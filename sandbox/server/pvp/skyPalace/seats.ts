@@ -30,7 +30,7 @@ import {
   worshipGoods,
 } from "@/pvp/skyPalace/seats/rules";
 import { MapOutcome, MapPush } from "@/world/map/protocol";
-import { returnTicket } from "../../battle/freeReturn";
+import { forgive } from "../../battle/freeReturn";
 import { charge, give } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
 import { powerOf } from "../../core/player/power";
@@ -73,9 +73,13 @@ function ensureFree(player: Player): void {
 
 /** Gives back what a fight has cost to which the player never came. */
 function callOffMissed(player: Player): void {
+  const { seat, since } = fight.of(player);
+  if (seat !== 0 && mapOf(player)?.type !== SEAT_SCENE && player.now > since + WAY) callOff(player);
+}
+
+function callOff(player: Player): void {
   const record = fight.of(player);
-  const { seat, since } = record;
-  if (seat === 0 || mapOf(player)?.type === SEAT_SCENE || player.now <= since + WAY) return;
+  const { seat } = record;
   record.seat = 0;
   if (isContested(seat)) {
     const effort = effortFor(player, seat);
@@ -230,8 +234,8 @@ export default defineServerFeature({
     when(mapLeft, (player, map, hasLostLink) => {
       const { seat } = fight.of(player);
       if (map?.type !== SEAT_SCENE || seat === 0) return;
-      if (hasLostLink && seat === Seat.Emperor) returnTicket(player, THRONE_TOKEN);
-      settle(player, false);
+      if (hasLostLink && forgive(player, `seat${seat}`)) callOff(player);
+      else settle(player, false);
     }),
   ],
 });

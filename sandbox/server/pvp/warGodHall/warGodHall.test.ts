@@ -77,7 +77,7 @@ it("does not give a seat that another has taken during the fight", async () => {
   ann.send(MapRequest.enter, StaticData.ZHAN_SHEN);
   ann.send(HallRequest.info, HallInfo.OwnFought, MapOutcome.Win);
   expect(ann.last(CommonPush.operateResult)).toEqual({ c: 13, r: 2 });
-  expect(state(ann)).toMatchObject({ places: { [Hall.Own]: 0 }, records: { [Hall.Own]: { br: [] } } });
+  expect(state(ann)).toMatchObject({ places: { [Hall.Own]: 0 }, records: { [Hall.Own]: { br: [], btcd: 0 } } });
   expect(state(bob).places[Hall.Own]).toBe(1);
 });
 

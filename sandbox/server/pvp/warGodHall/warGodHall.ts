@@ -11,7 +11,6 @@ import {
   refuse,
   SECOND,
   type World,
-  when,
 } from "@sandbox/server/runtime";
 import { CommonPush } from "@/core/common/protocol";
 import { Currency } from "@/core/goods/currencies";
@@ -48,9 +47,10 @@ import { giveOrMail, sendMail } from "../../social/mail/mail";
 import { cardOf, isResident, personById, portraitOf, residents } from "../../social/people/people";
 import type { Resident } from "../../social/people/Resident";
 import { everyWeek, peopleBoard } from "../../social/ranks/RankBoard";
-import { mapLeft, mapOf } from "../../world/maps";
+import { mapOf } from "../../world/maps";
 import { holdsPlace, nextRaid } from "../clash";
 import { fairCopyOf } from "../copyOf";
+import { grantedFights } from "../grantedFights";
 import { startOfWeek } from "../weeks";
 import { beginIncome, clearIncome, hallScore, incomeOf, residentScore, takeIncome } from "./income";
 import { emptySeats, positionOf, seatsOf, takeSeat } from "./seats";
@@ -164,7 +164,7 @@ function note(player: Player, hall: Hall, other: number, fight: Pick<HallFight, 
   records.splice(0, records.length - RECORDS_KEPT);
 }
 
-/** Whoever leaves a fight has lost it. A victory over somebody who has lost the seat meanwhile counts for nothing. */
+/** A victory over somebody who has lost the seat meanwhile counts for nothing, and costs no rest. */
 function settle(player: Player, won: boolean): void {
   const { world, id } = player;
   const record = hallRecord.of(player);
@@ -175,6 +175,7 @@ function settle(player: Player, won: boolean): void {
   const own = positionOf(world, hall, id);
   const isThere = positionOf(world, hall, holder) === position && (own === 0 || position < own);
   if (won && !isThere) {
+    record.restUntil = 0;
     player.push(CommonPush.operateResult, CHANGED);
     sendState(player);
     return;
@@ -188,6 +189,14 @@ function settle(player: Player, won: boolean): void {
   }
   sendState(player);
 }
+
+const grants = grantedFights({
+  mode: "warGodHall",
+  sceneType: HALL_SCENE,
+  isOpen: (player) => hallRecord.of(player).fight !== undefined,
+  lose: (player) => settle(player, false),
+  callOff: (player) => void Object.assign(hallRecord.of(player), { fight: undefined, restUntil: 0 }),
+});
 
 function claim(player: Player, hall: Hall): void {
   const { item, periods } = takeIncome(player, hall);
@@ -237,7 +246,10 @@ export default defineServerFeature({
     }),
   },
   timers: [raid],
-  onLogin: sendState,
+  onLogin(player) {
+    grants.onLogin(player);
+    sendState(player);
+  },
   onWorldNewDay(world) {
     if (!everyWeek(world)) return;
     for (const player of world.allPlayers()) {
@@ -252,9 +264,5 @@ export default defineServerFeature({
   onNewDay(player) {
     if (player.online) sendState(player);
   },
-  listeners: [
-    when(mapLeft, (player, map) => {
-      if (map?.type === HALL_SCENE) settle(player, false);
-    }),
-  ],
+  listeners: grants.listeners,
 });

@@ -1,0 +1,79 @@
+import { MINUTE, SECOND } from "@sandbox/server/runtime";
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
+import { expect, it } from "vitest";
+import { StaticData } from "@/core/config/StaticData";
+import { FairyPvpOp, WanderingPush, WanderingRequest } from "@/fairy/wandering/protocol";
+import { ArenaRequest } from "@/pvp/arena/protocol";
+import { CrossArenaRequest, CrossOp } from "@/pvp/crossArena/protocol";
+import { DanOp, DanRequest } from "@/pvp/danBattle/protocol";
+import { Hall, HallRequest } from "@/pvp/warGodHall/protocol";
+import { MapRequest } from "@/world/map/protocol";
+import { arenaInfoOf } from "./arena";
+import { crossInfoOf } from "./crossArena/crossArena";
+import { danInfoOf } from "./danBattle";
+import { hallStateOf } from "./warGodHall/warGodHall";
+
+interface Mode {
+  map(): number;
+  challenge(client: TestClient, wait: (time: number) => void): void;
+  /** The fights left, or for the hall whether the player need not rest. */
+  left(client: TestClient): number;
+}
+
+const MODES: Record<string, Mode> = {
+  wandering: {
+    map: () => StaticData.FAIRY_MAP_ID,
+    challenge: (client) =>
+      client.send(WanderingRequest.act, FairyPvpOp.Ask).send(WanderingRequest.act, FairyPvpOp.Challenge, 0),
+    left: (client) => client.last(WanderingPush.info)?.count ?? 0,
+  },
+  arena: {
+    map: () => StaticData.ARENA_MAP_ID,
+    challenge: (client) => client.send(ArenaRequest.challenge, 0),
+    left: (client) => client.onServer(arenaInfoOf).count,
+  },
+  "dan battle": {
+    map: () => StaticData.DAN_BATTLE,
+    challenge(client) {
+      const { rank = 0, uid = 0 } = client.onServer(danInfoOf).rfs.rp_1 ?? {};
+      client.send(DanRequest.act, DanOp.Challenge, rank, uid);
+    },
+    left: (client) => client.onServer(danInfoOf).count,
+  },
+  "cross arena": {
+    map: () => StaticData.CROSS_ARENA_MAP,
+    challenge(client, wait) {
+      client.send(CrossArenaRequest.act, CrossOp.Search, 0);
+      wait(5 * SECOND);
+      client.send(CrossArenaRequest.act, CrossOp.Confirm, 0);
+    },
+    left: (client) => client.onServer(crossInfoOf).count,
+  },
+  "war god's hall": {
+    map: () => StaticData.ZHAN_SHEN,
+    challenge(client) {
+      const holder = client.onServer(hallStateOf).seats[Hall.Own][2]?.[0]?.uid ?? 0;
+      client.send(HallRequest.challenge, Hall.Own, 3, holder);
+    },
+    left: (client) => Number(client.onServer(hallStateOf).records[Hall.Own].btcd === 0),
+  },
+};
+
+it.each(Object.entries(MODES))(
+  "gives back a fight that a lost link has kept from beginning and, once a day, one that it has cut short: %s",
+  async (_, mode) => {
+    const server = await startTestServer();
+    server.login("ann").gm("unlock");
+    const loseLink = (isThere: boolean) => {
+      const client = server.login("ann");
+      mode.challenge(client, (time) => server.advance(time));
+      if (isThere) client.send(MapRequest.enter, mode.map());
+      client.logout();
+      server.advance(MINUTE);
+      return mode.left(server.login("ann"));
+    };
+    const all = mode.left(server.login("ann"));
+    expect([loseLink(false), loseLink(true), loseLink(true)]).toEqual([all, all, all - 1]);
+  },
+);
