@@ -5,10 +5,14 @@ import { LoaderConst } from "../loader/LoaderConst";
 import { LoaderManager } from "../loader/LoaderManager";
 import type { LoaderVO } from "../loader/LoaderVO";
 import { FileConst } from "../PATH";
+import { Failures } from "./Failures";
 import { UseCounts } from "./UseCounts";
 import { Waiters } from "./Waiters";
 
-/** The frames are empty when the strip is missing, so that an effect can still run its time and complete. */
+/**
+ * The frames are empty when the load failed, so that an effect can still run its time and complete. A second call brings
+ * them once they can be had.
+ */
 export type StripListener = (frames: readonly Texture[], name: string) => void;
 
 /** Shares the frames of UI effects, each cut from one horizontal strip. A strip is freed with its last user. */
@@ -17,6 +21,11 @@ export class EffectUICache {
   private readonly waiters = new Waiters<Parameters<StripListener>>();
   private readonly pool = new Map<string, { frames: Texture[]; record: LoaderVO }>();
   private readonly loading = new Set<string>();
+  private readonly failures = new Failures({
+    isWanted: (name) => this.users.has(name),
+    load: (name) => this.load(name),
+    drop: (name) => this.loading.delete(name),
+  });
 
   static get instance(): EffectUICache {
     return singleton(EffectUICache);
@@ -39,10 +48,10 @@ export class EffectUICache {
       return;
     }
     this.waiters.add(name, callback, thisObject);
+    if (this.failures.has(name)) callback.call(thisObject, [], name);
     if (this.loading.has(name)) return;
     this.loading.add(name);
-    const url = this.getPathByKey(name);
-    LoaderManager.instance.load(url, this.onLoaded, this, LoaderConst.PRIORITY_DEFAULT, name, "image");
+    this.load(name);
   }
 
   addCache(name: string): void {
@@ -62,9 +71,20 @@ export class EffectUICache {
     this.pool.delete(name);
   }
 
+  private load(name: string): void {
+    const url = this.getPathByKey(name);
+    LoaderManager.instance.load(url, this.onLoaded, this, LoaderConst.PRIORITY_DEFAULT, name, "image");
+  }
+
   private onLoaded(record: LoaderVO<Texture, string>): void {
     const name = record.args;
-    const frames = record.data ? cutStrip(record.data, this.getFrameCount(name)) : [];
+    if (!record.data) {
+      if (!this.failures.has(name)) this.waiters.notify(name, [], name);
+      this.failures.add(name);
+      return;
+    }
+    const frames = cutStrip(record.data, this.getFrameCount(name));
+    this.failures.delete(name);
     this.loading.delete(name);
     this.pool.set(name, { frames, record });
     this.waiters.answer(name, frames, name);

@@ -11,6 +11,7 @@ import { IconCache } from "./IconCache";
 import { ImageIconCache } from "./ImageIconCache";
 
 GApp.enterFrameMgr = new EnterFrameManager();
+GConfig.UI_EFFECT_DICT = { glow: 6 };
 let server: ReturnType<typeof serveFiles>;
 
 beforeEach(() => {
@@ -24,6 +25,14 @@ function nextFrame(): Promise<void> {
 }
 
 const iconOf = (source: string) => new BitmapIcon().set({ source });
+
+function stripOf(name: string) {
+  const user = { width: 0, dispose: () => EffectUICache.instance.delCache(name) };
+  EffectUICache.instance.getEffectSheet(name, ([frame]) => {
+    user.width = frame?.width ?? 0;
+  });
+  return user;
+}
 
 it("loads only the icon that is still wanted a frame later", async () => {
   const icon = iconOf("a.png").set({ source: "b.png" });
@@ -67,7 +76,6 @@ it("keeps an icon in a routine clean-up if somebody has shown it since the one b
 });
 
 it("cuts a strip into its frames and frees it with its last user", async () => {
-  GConfig.UI_EFFECT_DICT = { glow: 6 };
   const onFrames = vi.fn<(frames: readonly Texture[]) => void>();
   EffectUICache.instance.getEffectSheet("glow", onFrames);
   await server.settle();
@@ -100,6 +108,7 @@ it.each([
   ["an icon", "b.png", () => iconOf("b.png"), 20],
   ["a large picture", "bg.png", () => new ImageIcon("bg_png"), 40],
   ["an image", "bg.png", () => new Image("bg_png"), 40],
+  ["an effect", "uieffect/glow.png", () => stripOf("glow"), 100],
 ])("asks ever more rarely for %s that fails, until it comes or nobody shows it", async (_, file, show, width) => {
   async function fetchesIn(seconds: number): Promise<number> {
     server.requests.length = 0;
