@@ -111,7 +111,10 @@ export default defineContent(maps, functions, ticket, {
   sheets: { cppvp: { group: "screens", frames: { cppvp_img_4: lantern(true), cppvp_img_5: lantern(false) } } },
   json: { output: { [PVP_JUMP]: "同心对决" } },
   texts: {
-    ...mailTexts({ couple_pvp_box: ["同心对决宝箱", "一轮胜满{}场的宝箱尚未开启，特随信奉上。"] }),
+    ...mailTexts({
+      couple_pvp_box: ["同心对决宝箱", "一轮胜满{}场的宝箱尚未开启，特随信奉上。"],
+      couple_pvp_run: ["未竟的对决", "姻缘已断，这一轮同心对决未能打完，所用的同心帖随信奉还。"],
+    }),
     cp_pvp: "对决",
     cppvp1:
       "与仙侣携手，同别家仙侣二对二切磋。<br/>每轮有三盏同心灯，每败一场熄灭一盏，灯尽则一轮结束。<br/>每胜一场，下一对对手便更强。一轮最多的胜场可开启宝箱，并计入本周排行，奖励每周轮换。",

@@ -52,6 +52,9 @@ export function playersOf(world: World, { members }: Couple): Player[] {
 /** One record for each couple, which both share and which ends with the marriage. `guildRecord` is its like. */
 export const coupleRecord = records.record;
 
+/** What else is settled with each player as the marriage ends. */
+export const coupleOwes = records.owes;
+
 /** Marries two who are both single. */
 export function marry(poster: Person, wooer: Person, gift: number): Couple {
   ensure(!isMarried(poster) && !isMarried(wooer), "one of the two is married");

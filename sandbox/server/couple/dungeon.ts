@@ -3,8 +3,10 @@ import {
   dayOf,
   defineServerFeature,
   ensure,
+  found,
   on,
   type Player,
+  playerRecord,
   SECOND,
   sessionMemory,
   type World,
@@ -17,7 +19,7 @@ import { StaticData } from "@/core/config/StaticData";
 import { Currency } from "@/core/goods/currencies";
 import { type GoodsAmount, mergeGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
-import { sequence } from "@/core/utils/lists";
+import { sequence, sumOf } from "@/core/utils/lists";
 import { COPY_SCENE, CopyOp, CopyPush, CopyRequest, CopyState, INVITATION_SECONDS } from "@/couple/dungeon/protocol";
 import { copyRewards, cpSkipPass, LAST_FLOOR, QUICK_SECONDS } from "@/couple/dungeon/rules";
 import { COUPLE_SWITCH } from "@/couple/model/rules";
@@ -39,8 +41,6 @@ const dungeons = coupleRecord("coupleDungeon", nothing, () => ({
   day: 0,
   visits: 0,
   bought: 0,
-  /** Bought visits, which stay until they are used. */
-  extra: 0,
   best: 0,
   /** The present visit: when it ends at the latest, the floors behind the couple, how many it has fought, and since when it is there. */
   endsAt: 0,
@@ -51,6 +51,9 @@ const dungeons = coupleRecord("coupleDungeon", nothing, () => ({
   asker: 0,
   askedAt: 0,
 }));
+
+/** The visits that the player has paid for. They stay until they are used, be it in another marriage. */
+const boughtVisits = playerRecord("coupleDungeonVisits", () => ({ left: 0 }));
 
 /** What the player has won on the present visit, and how far it has led: a marriage that ends takes its own record along. */
 const spoils = sessionMemory((): { awards: GoodsAmount[]; pass: number } => ({ awards: [], pass: 0 }));
@@ -72,7 +75,8 @@ function dungeonOf(world: World, couple: Couple) {
 }
 
 function countsOf(world: World, couple: Couple) {
-  const { visits, bought, extra, best, endsAt } = dungeonOf(world, couple);
+  const { visits, bought, best, endsAt } = dungeonOf(world, couple);
+  const extra = sumOf(playersOf(world, couple), (player) => boughtVisits.of(player).left);
   const [free, purchases] = StaticData.CP_CAM_VISITS;
   const ends = Math.floor(endsAt / SECOND);
   return { marr_m_c: Math.max(0, free - visits) + extra, marr_m_c_buy: purchases - bought, best, ends };
@@ -146,9 +150,14 @@ function answer(player: Player, accepts: boolean): void {
 
 function begin(world: World, couple: Couple): void {
   const record = dungeonOf(world, couple);
-  ensure(countsOf(world, couple).marr_m_c > 0, "no visit is left");
   if (record.visits < StaticData.CP_CAM_VISITS[0]) record.visits++;
-  else record.extra--;
+  else {
+    const visits = playersOf(world, couple).map((player) => boughtVisits.of(player));
+    found(
+      visits.find(({ left }) => left > 0),
+      "no visit is left",
+    ).left--;
+  }
   const endsAt = world.now + StaticData.CP_CAM_TOTAL_TIME * SECOND;
   Object.assign(record, { endsAt, pass: 0, fought: 0, arrivedAt: world.now, asker: 0 });
   tellBoth(world, couple, { lay: 0, fought: 0, res: CopyState.Entered });
@@ -159,9 +168,8 @@ function buy(player: Player): void {
   if (countsOf(player.world, couple).marr_m_c_buy <= 0) refuseWithTip("co30");
   const [, , price] = StaticData.CP_CAM_VISITS;
   charge(player, [{ tid: Currency.point, count: price }], GoodsReason.Purchase);
-  const record = dungeonOf(player.world, couple);
-  record.bought++;
-  record.extra++;
+  dungeonOf(player.world, couple).bought++;
+  boughtVisits.of(player).left++;
   tellBoth(player.world, couple, {});
 }
 

@@ -3,8 +3,10 @@ import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, it } from "vitest";
 import { StaticData } from "@/core/config/StaticData";
+import { Currency } from "@/core/goods/currencies";
 import { CopyOp, CopyPush, CopyRequest, CopyState } from "@/couple/dungeon/protocol";
-import { PvpOp, PvpPush, PvpRequest } from "@/couple/pvp/protocol";
+import { COUPLE_COIN } from "@/couple/model/rules";
+import { PVP_TICKET, PvpOp, PvpPush, PvpRequest } from "@/couple/pvp/protocol";
 import { MailPush } from "@/social/mail/protocol";
 import { RankPush } from "@/social/ranks/protocol";
 import { RankType } from "@/social/ranks/RankType";
@@ -127,6 +129,28 @@ it("counts the floors of a visit during which the two have parted", async () => 
   for (const client of [ann, bob]) {
     expect(client.last(MapPush.result)).toMatchObject({ r: MapOutcome.Win, level: 4 });
   }
+});
+
+it("leaves whoever is left by the other what he has paid for and done", async () => {
+  const { server, ann, bob } = await start();
+  const cat = server.login("cat");
+  ann.gm(`give ${Currency.point} 1000`);
+  const visits = () => ann.pushes(CopyPush.change).findLast(({ marr_m_c }) => marr_m_c !== undefined)?.marr_m_c;
+  ann.send(PvpRequest.act, PvpOp.Enter, 0);
+  ann.send(CopyRequest.act, CopyOp.Buy);
+  expect(visits()).toBe(3);
+  bob.onServer((player) => divorce(player.world, inCouple(player)));
+  const letters = (client: TestClient) => client.pushes(MailPush.some).flat();
+  const [ticket, ...others] = letters(ann).filter(({ key }) => key === "couple_pvp_run");
+  expect([ticket, others.length]).toMatchObject([{ annex1: PVP_TICKET, count1: 1 }, 0]);
+  expect(letters(bob), "who has not paid").toEqual([]);
+
+  ann.onServer((player) => marry(player, player.world.player(cat.id), 1));
+  expect(visits()).toBe(3);
+  ann.onServer((player) => divorce(player.world, inCouple(player)));
+  server.advance(DAY);
+  const dayOver = letters(ann).find(({ key }) => key === "day_over");
+  expect(dayOver, "the day's practice with bob").toMatchObject({ annex1: COUPLE_COIN });
 });
 
 it("takes two who ask each other at once for agreed, but not an invitation that has run out", async () => {

@@ -68,11 +68,17 @@ interface Run {
   life: number;
   wins: number;
   best: number;
+  /** Whose tickets have opened the run. */
+  payer?: number;
   /** Who of the two is in a duel, and against whom. */
   duel?: { fighter: number; foes: readonly [number, number] };
 }
 
-const runs = coupleRecord("couplePvp", boxesLeft, (): Run => ({ life: 0, wins: 0, best: 0 }));
+const runs = coupleRecord(
+  "couplePvp",
+  (player) => [...boxesLeft(player), ...ticketsLeft(player)],
+  (): Run => ({ life: 0, wins: 0, best: 0 }),
+);
 const boxes = weeklyClaims("couplePvpBoxes");
 const bought = dailyRecord("couplePvpTickets", () => ({ count: 0 }));
 
@@ -102,7 +108,7 @@ function enter(player: Player): void {
   const { ticket, needed, lives } = pvpConf();
   ensure(run.life === 0, "a run is under way");
   charge(player, [{ tid: ticket, count: needed }], GoodsReason.Use);
-  Object.assign(run, { life: lives, wins: 0 });
+  Object.assign(run, { life: lives, wins: 0, payer: player.id });
   tellBoth(player.world, couple);
 }
 
@@ -227,6 +233,15 @@ function boxesLeft(player: Player, time?: number): Letter[] {
     args: [pvpBoxes()[box]?.curTarget ?? 0],
     goods: previewGoods(boxKey(box)),
   }));
+}
+
+/** Whoever has paid for a run gets the tickets back if the marriage ends before the last life is lost. */
+function ticketsLeft(player: Player): Letter[] {
+  const run = runs.of(player.world, inCouple(player));
+  if (run.life === 0 || run.payer !== player.id) return [];
+  run.payer = undefined;
+  const { ticket, needed } = pvpConf();
+  return [{ key: "couple_pvp_run", goods: [{ tid: ticket, count: needed }] }];
 }
 
 function beginWeek(world: World): void {

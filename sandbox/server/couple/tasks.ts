@@ -5,11 +5,16 @@ import { NpcStage } from "@/couple/npc/protocol";
 import { CoupleTask } from "@/couple/tasks/protocol";
 import { TaskType } from "@/guide/task/protocol";
 import { isOpen } from "../core/switches";
-import { daily, refreshTasks } from "../guide/tasks/taskBook";
+import { daily, keepDone, refreshTasks } from "../guide/tasks/taskBook";
 import { linesToday } from "../social/chat/chat";
 import { havePractisedToday } from "./bond";
-import { isMarried, marriageChanged } from "./couples";
+import { coupleOwes, isMarried, marriageChanged } from "./couples";
 import { isStageDone } from "./npc";
+
+coupleOwes((player) => {
+  keepDone(player, TaskType.CoupleDay);
+  return [];
+});
 
 export default defineServerFeature({
   taskLists: {

@@ -136,6 +136,12 @@ function claim(player: Player, rows: readonly TaskTemp[], pay: (rewards: GoodsAm
   refreshTasks(player);
 }
 
+/** The player is about to lose the tasks of a list. What is done of them still counts, and is paid as its period ends. */
+export function keepDone(player: Player, taskType: number): void {
+  const done = heldTasks(player, taskType).filter((row) => canClaim(player, row));
+  for (const { tid, mv } of done) pageOf(player, taskType).counts[tid] = mv;
+}
+
 /**
  * Claims for the player what he has left of the `daily` or the `weekly` lists. Call it before the day or the week is over,
  * as the points for a task may belong to an event that ends with it.
