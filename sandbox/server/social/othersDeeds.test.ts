@@ -41,7 +41,7 @@ it("tells whoever was away, in one letter each, what the others have decided abo
   bob.send(GuildRequest.apply, guild);
   ann.gm(`give ${BETROTHAL_TOKEN} 1`);
   ann.send(WallRequest.post, Wall.Local, 1, "愿得一人心");
-  bob.send(WallRequest.propose, ann.id);
+  bob.send(WallRequest.propose, ann.id, 1);
   bob.gm("auction");
   const bid = (client: TestClient) => {
     const lot = client.send(AuctionRequest.operate, AuctionOp.Lots).last(AuctionPush.lots)?.[1];

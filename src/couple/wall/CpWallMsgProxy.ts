@@ -93,8 +93,8 @@ export class CpWallMsgProxy extends MessageProxy {
     App.socket.sendArgs(WallRequest.cry);
   }
 
-  static sendPropose(postId: number): void {
-    App.socket.sendArgs(WallRequest.propose, postId);
+  static sendPropose(postId: number, gift: number): void {
+    App.socket.sendArgs(WallRequest.propose, postId, gift);
   }
 
   static sendInvite(uid: number, gift: number): void {

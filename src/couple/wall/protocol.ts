@@ -104,8 +104,8 @@ export const WallRequest = {
   withdraw: request(31404),
   /** Cries the player's post out in the world's chat. */
   cry: request(31405),
-  /** Answers a post. */
-  propose: request<[postId: number]>(31406),
+  /** Answers a post that promises this kind of gift. */
+  propose: request<[postId: number, gift: number]>(31406),
   /** Proposes to a friend, with a gift of the player's own. */
   invite: request<[uid: number, gift: number]>(31407),
   /** Says yes or no to somebody who has proposed. */

@@ -59,7 +59,7 @@ export const deeds: Deeds = {
   giveRose: (me, { id }) => me.ask(FlowerRequest.send, id, ROSE, 1),
 
   post: (me) => me.ask(WallRequest.post, Wall.Local, BETROTHAL_GIFT, "愿得一人心"),
-  propose: (me, { id }) => me.ask(WallRequest.propose, id),
+  propose: (me, { id }) => me.ask(WallRequest.propose, id, BETROTHAL_GIFT),
   woo: (me, { id }) => me.ask(WallRequest.invite, id, BETROTHAL_GIFT),
   sayYes: (me, { id }) => me.ask(WallRequest.answer, id, 1),
   part: (me) => me.ask(CoupleRequest.divorce),

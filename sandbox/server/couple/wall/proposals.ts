@@ -21,11 +21,16 @@ import { isMarried, marriageChanged } from "../couples";
 import { postOf } from "./posts";
 import { canBring, wed } from "./wedding";
 
-interface Proposal {
+interface Offer {
+  /** The kind of gift that the suitor brings; 0 for one who answers a post, which names the gift. */
+  gift: number;
+  /** The kind that this post promised. */
+  promised?: number;
+}
+
+interface Proposal extends Offer {
   /** In server seconds. */
   t: number;
-  /** The kind of gift that the suitor brings; 0 for one who answers the player's post, which names the gift. */
-  gift: number;
 }
 
 interface Courtship {
@@ -89,8 +94,8 @@ function releaseAsked(player: Player): void {
 
 const sendCourted = (player: Player): void => player.push(WallPush.courted, courtships.of(player).asked);
 
-function addSuitor(player: Player, suitor: Person, gift: number): void {
-  courtships.of(player).suitors[suitor.id] = { t: player.second, gift };
+function addSuitor(player: Player, suitor: Person, offer: Offer): void {
+  courtships.of(player).suitors[suitor.id] = { t: player.second, ...offer };
   player.beforeCommit(sendSuitors);
 }
 
@@ -114,45 +119,51 @@ function verdict(player: Player, other: Person): number {
   return hears ? ProposeResult.Sent : ProposeResult.NotOpen;
 }
 
-function propose(player: Player, other: Person, gift: number): void {
+function propose(player: Player, other: Person, offer: Offer): void {
   const result = verdict(player, other);
   if (result === ProposeResult.Sent) {
-    const answersAt = isResident(other) ? letConsider(player, other, gift) : player.now;
+    const answersAt = isResident(other) ? letConsider(player, other, offer) : player.now;
     courtships.of(player).asked[other.id] = Math.max(answersAt, player.now + PATIENCE);
-    if (!isResident(other)) addSuitor(other, player, gift);
+    if (!isResident(other)) addSuitor(other, player, offer);
     sendCourted(player);
   }
   tellResult(player, result);
 }
 
-export function answerPost(player: Player, postId: number): void {
+/** @param promised The kind of gift that the player has read of. The poster may have written anew since. */
+export function answerPost(player: Player, postId: number, promised: number): void {
   const poster = findPerson(player.world, postId);
   const post = poster && postOf(poster);
-  if (!post) tellResult(player, ProposeResult.PostGone);
+  if (!poster || post?.gift !== promised) tellResult(player, ProposeResult.PostGone);
   else if (poster.id === player.id) tellResult(player, ProposeResult.OwnPost);
-  else propose(player, poster, 0);
+  else propose(player, poster, { gift: 0, promised });
 }
 
 export function inviteFriend(player: Player, friend: Person, gift: number): void {
-  if (canBring(player, gift)) propose(player, friend, gift);
+  if (canBring(player, gift)) propose(player, friend, { gift });
   else tellResult(player, ProposeResult.NoGift);
 }
 
-interface Match {
+interface Match extends Offer {
   /** Who was asked, and who did the asking. */
   asked: Person;
   suitor: Person;
-  /** The kind that the suitor brings; 0 where the post of the asked names it. */
-  gift: number;
+}
+
+/** The kind that a post still stands for: a resident keeps the word of yesterday's, a player may promise less by now. */
+function postedGift(asked: Person, promised: number | undefined): number | undefined {
+  const posted = postOf(asked)?.gift;
+  if (!promised) return posted;
+  return isResident(asked) || posted === promised ? promised : undefined;
 }
 
 /** Marries the two if both are still free and the gift is there. Gives the result as the player is told it. */
-function conclude(player: Player, { asked, suitor, gift }: Match): number {
+function conclude(player: Player, { asked, suitor, gift, promised }: Match): number {
   if (isMarried(player)) return ProposeResult.Married;
   if (isMarried(asked) || isMarried(suitor)) return ProposeResult.OtherMarried;
   if (!stillAsks(suitor, asked)) return ProposeResult.PostGone;
   const giver = gift ? suitor : asked;
-  const kind = gift || postOf(asked)?.gift;
+  const kind = gift || postedGift(asked, promised);
   if (!kind) return ProposeResult.PostGone;
   if (!canBring(giver, kind)) return giver.id === player.id ? ProposeResult.NoGift : ProposeResult.GiftGone;
   wed(asked, suitor, giver, kind);
@@ -168,8 +179,7 @@ export function answerSuitor(player: Player, uid: number, accepts: boolean): voi
     tellResult(player, ProposeResult.PostGone);
     return;
   }
-  const { gift } = proposal;
-  const result = accepts ? conclude(player, { asked: player, suitor, gift }) : ProposeResult.TurnedDown;
+  const result = accepts ? conclude(player, { ...proposal, asked: player, suitor }) : ProposeResult.TurnedDown;
   tellResult(player, result);
   if (result === ProposeResult.NoGift) return;
   delete suitors[uid];
@@ -184,7 +194,7 @@ const PAUSE = { least: 6 * SECOND, most: 40 * SECOND };
 const WILLING = 3 / 4;
 
 const residentsWord = playerTimer("residentsWord", (player, key) => {
-  const [uid, gift] = key.split(" ").map(Number);
+  const [uid, gift = 0, promised] = key.split(" ").map(Number);
   const resident = findPerson(player.world, uid ?? 0);
   if (!resident || !isResident(resident)) return;
   const courtship = courtships.of(player);
@@ -192,15 +202,15 @@ const residentsWord = playerTimer("residentsWord", (player, key) => {
   if (!courtship.unanswered?.includes(resident.id)) return;
   courtship.unanswered = courtship.unanswered.filter((id) => id !== resident.id);
   const isWilling = resident.chance(`takes ${player.id} ${player.second}`).next() < WILLING;
-  if (isWilling) tellResult(player, conclude(player, { asked: resident, suitor: player, gift: gift ?? 0 }));
+  if (isWilling) tellResult(player, conclude(player, { asked: resident, suitor: player, gift, promised }));
   else decline(player, resident);
 });
 
 /** A resident answers soon, or once back. Gives the time of the answer. */
-function letConsider(player: Player, resident: Resident, gift: number): number {
+function letConsider(player: Player, resident: Resident, { gift, promised = 0 }: Offer): number {
   const pause = resident.chance(`considers ${player.now}`).between(PAUSE.least, PAUSE.most);
   const answersAt = whenNextOnline(resident, player.now) + pause;
-  residentsWord.set(player, answersAt, `${resident.id} ${gift}`);
+  residentsWord.set(player, answersAt, `${resident.id} ${gift} ${promised}`);
   const courtship = courtships.of(player);
   courtship.unanswered = [...(courtship.unanswered ?? []), resident.id];
   return answersAt;
@@ -210,11 +220,12 @@ const SUITOR_COMES = { soonest: MINUTE, latest: 5 * MINUTE };
 
 /** Now and then a resident takes to the player's post. */
 const residentComes = playerTimer("residentComes", (player) => {
-  if (!postOf(player) || isMarried(player)) return;
+  const promised = postOf(player)?.gift;
+  if (!promised || isMarried(player)) return;
   const suitors = suitorsOf(player);
   const free = residents(player.world).filter((each) => each.online && !isMarried(each) && !(each.id in suitors));
   const suitor = player.world.pick(free);
-  if (suitor && Object.keys(suitors).length < MOST_RESIDENTS) addSuitor(player, suitor, 0);
+  if (suitor && Object.keys(suitors).length < MOST_RESIDENTS) addSuitor(player, suitor, { gift: 0, promised });
   waitForResidents(player, 1 + Object.keys(suitors).length);
 });
 

@@ -32,7 +32,7 @@ it("marries two players by a post and an answer, and whoever offered the gift pa
   expect(bob.last(ChatPush.line)).toMatchObject({ text: "愿得一人心", item: { pid: ann.id, gift: 1 } });
   expect(bob.send(WallRequest.page, Wall.Local, 1).last(WallPush.local)?.data[0]).toMatchObject({ nickname: "ann" });
 
-  for (const suitor of [bob, cat]) suitor.send(WallRequest.propose, ann.id);
+  for (const suitor of [bob, cat]) suitor.send(WallRequest.propose, ann.id, 1);
   expect(cat.last(WallPush.proposed)?.result).toBe(ProposeResult.Sent);
   expect(Object.keys(ann.last(CouplePush.invitations) ?? {})).toEqual([String(bob.id), String(cat.id)]);
   ann.send(WallRequest.answer, bob.id, 1);
@@ -43,7 +43,7 @@ it("marries two players by a post and an answer, and whoever offered the gift pa
 
   ann.send(WallRequest.answer, cat.id, 1);
   expect(ann.last(WallPush.proposed)?.result).toBe(ProposeResult.PostGone);
-  cat.send(WallRequest.propose, ann.id);
+  cat.send(WallRequest.propose, ann.id, 1);
   expect(cat.last(WallPush.proposed)?.result).toBe(ProposeResult.PostGone);
 });
 
@@ -53,7 +53,7 @@ it("lets only one of two proposals hold that are accepted at once", async () => 
   for (const poster of [ann, bob, dan]) {
     poster.gm(`give ${BETROTHAL_TOKEN} 1`);
     poster.send(WallRequest.post, Wall.Cross, 1, "来");
-    cat.send(WallRequest.propose, poster.id);
+    cat.send(WallRequest.propose, poster.id, 1);
   }
   ann.send(WallRequest.answer, cat.id, 1);
   expect(bob.last(CouplePush.invitations), "cat waits for nobody else").toEqual({});
@@ -67,6 +67,34 @@ it("lets only one of two proposals hold that are accepted at once", async () => 
   dan.send(WallRequest.answer, cat.id, 1);
   expect(dan.last(WallPush.proposed)?.result, "cat asked before her wedding").toBe(ProposeResult.PostGone);
   expect(cat.onServer(coupleOf)).toBeUndefined();
+});
+
+it("marries nobody by a smaller gift than the post promised that was answered", async () => {
+  const { server, clients } = await singles("ann", "bob", "cat");
+  const [ann, bob, cat] = clients as [Client, Client, Client];
+  ann.gm(`give ${BETROTHAL_TOKEN} 3`);
+  ann.send(WallRequest.post, Wall.Local, 2, "来");
+  bob.send(WallRequest.propose, ann.id, 2);
+  ann.send(WallRequest.withdraw);
+  server.advance(MINUTE);
+  ann.send(WallRequest.post, Wall.Local, 1, "来");
+  ann.send(WallRequest.answer, bob.id, 1);
+  cat.send(WallRequest.propose, ann.id, 2);
+  for (const client of [ann, cat]) expect(client.last(WallPush.proposed)?.result).toBe(ProposeResult.PostGone);
+  expect(ann.onServer(coupleOf)).toBeUndefined();
+});
+
+it("lets residents stand by a post that was answered the day before", async () => {
+  const { server, clients } = await singles("ann");
+  const [ann] = clients as [Client];
+  server.advance(14 * HOUR - MINUTE);
+  const posts = [1, 2, 3, 4, 5, 6].flatMap(
+    (page) => ann.send(WallRequest.page, Wall.Local, page).last(WallPush.local)?.data ?? [],
+  );
+  for (const { postId, gift } of posts.filter(({ ol }) => !ol)) ann.send(WallRequest.propose, postId, gift);
+  server.advance(24 * HOUR);
+  expect(ann.last(WallPush.proposed)?.result).toBe(ProposeResult.Accepted);
+  expect(ann.pushes(WallPush.proposed).map(({ result }) => result)).not.toContain(ProposeResult.PostGone);
 });
 
 it("brings residents to a lone player, by the player's post and by theirs", async () => {
@@ -83,17 +111,17 @@ it("brings residents to a lone player, by the player's post and by theirs", asyn
 
   const posts = bob.send(WallRequest.page, Wall.Local, 1).last(WallPush.local)?.data ?? [];
   expect(posts.length).toBeGreaterThan(2);
-  for (const { postId } of posts) bob.send(WallRequest.propose, postId);
+  for (const { postId, gift } of posts) bob.send(WallRequest.propose, postId, gift);
   const asked = bob
     .send(WallRequest.page, Wall.Local, 1)
     .last(WallPush.local)
     ?.data.map((post) => post.asked);
   expect(new Set(asked), "everybody still thinks about it").toEqual(new Set([1]));
-  bob.send(WallRequest.propose, posts[0]?.postId ?? 0);
+  bob.send(WallRequest.propose, posts[0]?.postId ?? 0, posts[0]?.gift ?? 0);
   expect(bob.last(WallPush.proposed)?.result).toBe(ProposeResult.AlreadySent);
   server.advance(24 * 60 * MINUTE);
   expect(bob.onServer(coupleOf)).toBeDefined();
   expect(bob.last(WallPush.proposed)?.result, "the others keep quiet after the wedding").toBe(ProposeResult.Accepted);
-  dan.send(WallRequest.propose, cat.id);
+  dan.send(WallRequest.propose, cat.id, 1);
   expect(dan.last(WallPush.proposed)?.result, "cat has not answered anybody").toBe(ProposeResult.Sent);
 });

@@ -111,7 +111,7 @@ export default defineServerFeature({
     on(WallRequest.post, [walls, arg.count, arg.text(LONGEST_POST)], whileOpen(post)),
     on(WallRequest.withdraw, [], withdraw),
     on(WallRequest.cry, [], whileOpen(cry)),
-    on(WallRequest.propose, [arg.count], whileOpen(answerPost)),
+    on(WallRequest.propose, [arg.count, arg.count], whileOpen(answerPost)),
     on(WallRequest.invite, [arg.count, arg.count], whileOpen(invite)),
     on(WallRequest.answer, [arg.count, arg.oneOf([0, 1])], (player, uid, accepts) =>
       answerSuitor(player, uid, accepts === 1),

@@ -50,7 +50,7 @@ const proposeSkin = skin("CpProposeFrame", () => {
 
 /** Somebody's offer of marriage, and the answer to it. */
 export class CpProposeFrame extends BasePopFrame<PartsOf<typeof proposeSkin>> {
-  private postId = 0;
+  private post: Pick<Proposal, "postId" | "gift"> = { postId: 0, gift: 0 };
 
   constructor() {
     super("CpProposeFrame", proposeSkin);
@@ -59,7 +59,7 @@ export class CpProposeFrame extends BasePopFrame<PartsOf<typeof proposeSkin>> {
   override preData(post: Proposal): void {
     const { head, nameTxt, capView, contentTxt, giftImg, giftTxt, goodsList } = this.parts;
     const gift = giftOf(post.gift);
-    this.postId = post.postId;
+    this.post = post;
     head.player = post;
     nameTxt.richText = escapeMarkup(post.nickname);
     capView.update(post.cap);
@@ -71,7 +71,7 @@ export class CpProposeFrame extends BasePopFrame<PartsOf<typeof proposeSkin>> {
 
   protected override initEvent(): void {
     this.onTap(this.parts.proposeBtn, () => {
-      CpWallMsgProxy.sendPropose(this.postId);
+      CpWallMsgProxy.sendPropose(this.post.postId, this.post.gift);
       this.dispose();
     });
   }
