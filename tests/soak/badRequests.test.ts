@@ -10,9 +10,11 @@ import { GoodsRequest } from "@/core/goods/protocol";
 import { PlayerRequest } from "@/core/player/protocol";
 import { WallRequest } from "@/couple/wall/protocol";
 import { LegendRequest } from "@/cultivation/legendWeapon/protocol";
+import { YaoChiRequest } from "@/fairy/escort/protocol";
 import { GuildRequest } from "@/guild/model/protocol";
 import { ForgingRequest } from "@/items/forging/protocol";
 import { SeenDotsRequest } from "@/mainui/seenDots/protocol";
+import { RaidRequest } from "@/pve/offline/protocol";
 import { CrossArenaRequest } from "@/pvp/crossArena/protocol";
 import { FriendRequest } from "@/social/friends/protocol";
 import { TeamRequest } from "@/social/teams/protocol";
@@ -34,6 +36,9 @@ const PROPER: Record<number, RegExp> = {
   [FunnyRequest.exchangeSeen]: /^huge/,
   // The server grants as many kills as the time allows.
   [HangupRequest.drops]: /^huge/,
+  // The most that the player would pay.
+  [RaidRequest.sweep]: /^huge/,
+  [YaoChiRequest.act]: /^huge at 1$/,
   // Most tiers read neither of the optional values, and the recipe tells the bag. A relic's act without its operation
   // is the claim of a tier.
   [FunnyRequest.reward]: /^missing at [01]$|^(huge|missing|number) at 4/,

@@ -1,6 +1,7 @@
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
 import { CommonRequest } from "@/core/common/protocol";
+import { Currency } from "@/core/goods/currencies";
 import { TaskRequest } from "@/guide/task/protocol";
 import { EventRequest } from "@/pve/events/protocol";
 import { RaidOp, RaidRequest } from "@/pve/offline/protocol";
@@ -30,14 +31,16 @@ it("takes one valid choice, and only for an event that has been reached", async 
   expect(ann.attempt(EventRequest.choose, RoadEvent.Lottery, 1)).toContain("not open");
 });
 
-it("refuses boxes out of reach, income that has not accrued, a chest twice, and a sweep that cannot be paid", async () => {
+it("refuses boxes out of reach, income that has not accrued, a chest twice, and a sweep that costs more than agreed", async () => {
   const ann = await travellerAt(7);
   for (const target of [6, 10]) expect(ann.attempt(WorldRequest.chapterBox, target)).toContain("no box");
   expect(ann.attempt(RaidRequest.offlineReward, RaidOp.Receive)).toContain("no income");
-  ann.send(RaidRequest.sweep, RaidOp.Sweep);
+  ann.send(RaidRequest.sweep, 0);
   ann.send(RaidRequest.chests, RaidOp.Chests);
   expect(ann.attempt(RaidRequest.chests, RaidOp.Chests)).toContain("no chest");
-  expect(ann.attempt(RaidRequest.sweep, RaidOp.Sweep)).toContain("goods_short");
+  ann.gm(`give ${Currency.point} 1000`);
+  expect(ann.attempt(RaidRequest.sweep, 0), "the free one is gone").toContain("dearer");
+  expect(ann.attempt(RaidRequest.sweep, 200)).toBeUndefined();
 });
 
 it("lets a sweep do the task of collecting income, for a player who comes too early for any", async () => {
@@ -45,6 +48,6 @@ it("lets a sweep do the task of collecting income, for a player who comes too ea
   const ann = await travellerAt(13);
   ann.gm(`task ${COLLECT_INCOME}`);
   expect(ann.attempt(TaskRequest.complete, COLLECT_INCOME)).toContain("no complete task");
-  ann.send(RaidRequest.sweep, RaidOp.Sweep);
+  ann.send(RaidRequest.sweep, 0);
   expect(ann.attempt(TaskRequest.complete, COLLECT_INCOME)).toBeUndefined();
 });

@@ -1,4 +1,5 @@
 import {
+  arg,
   dailyRecord,
   defineServerFeature,
   ensure,
@@ -100,10 +101,12 @@ function receive(player: Player): void {
   incomeReceived.emit(player, seconds);
 }
 
-function sweep(player: Player): void {
+/** A second tap on the day's last free sweep is no order for a paid one. */
+function sweep(player: Player, agreedPrice: number): void {
   const today = sweeps.of(player);
   const { isFree, price, left } = found(sweepOffer(today.count, today.paid, conditionTest(player)), "no sweeps");
   ensure(left > 0, "no sweep is left");
+  ensure(isFree || price <= agreedPrice, "dearer than the player has agreed to");
   today.count++;
   if (!isFree) {
     today.paid++;
@@ -129,7 +132,7 @@ export default defineServerFeature({
   requests: [
     on(RaidRequest.offlineInfo, [RaidOp.Info], pushState),
     on(RaidRequest.offlineReward, [RaidOp.Receive], receive),
-    on(RaidRequest.sweep, [RaidOp.Sweep], sweep),
+    on(RaidRequest.sweep, [arg.natural], sweep),
     on(RaidRequest.chests, [RaidOp.Chests], fetchChests),
     on(RaidRequest.subscribed, [], (player) => updateProfile(player, { wsp: 1 })),
   ],

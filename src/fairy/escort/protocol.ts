@@ -101,6 +101,6 @@ export const EscortOp = {
 } as const;
 
 export const YaoChiRequest = {
-  /** The meaning of `b` and `c` depends on the `EscortOp`. */
+  /** The meaning of `b` and `c` depends on the `EscortOp`. A look names the price that the player has agreed to. */
   act: request<[op: number, b: number | null, _: null, c: number | null]>(1000),
 };

@@ -17,8 +17,9 @@ export class RaidMsgProxy extends MessageProxy {
     });
   }
 
-  static sendraid(): void {
-    App.socket.sendArgs(RaidRequest.sweep, RaidOp.Sweep);
+  /** @param price The most that the sweep may cost. */
+  static sendraid(price: number): void {
+    App.socket.sendArgs(RaidRequest.sweep, price);
   }
 
   /** Fetches the chests of the sweeps. */

@@ -11,8 +11,11 @@ export function collectIncome(): void {
   const { offer, opType } = App.raid;
   if (!offer || !ensureBagRoom()) return;
   if (opType === OpType.Receive) RaidMsgProxy.offlineReward();
-  else if (opType === OpType.FreeSweep) RaidMsgProxy.sendraid();
+  else if (opType === OpType.FreeSweep) RaidMsgProxy.sendraid(0);
   else if (App.playerVo.point < offer.price) showTip("8");
   else if (opType === OpType.Exhausted) showTip("raid8");
-  else Alert.show(Language.getString("task66", offer.price, offer.left), { confirm: RaidMsgProxy.sendraid });
+  else {
+    const { price, left } = offer;
+    Alert.show(Language.getString("task66", price, left), { confirm: () => RaidMsgProxy.sendraid(price) });
+  }
 }

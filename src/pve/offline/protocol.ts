@@ -48,7 +48,7 @@ export const OfflineTask = {
   EverReceived: 30433,
 } as const;
 
-export const RaidOp = { Sweep: 1, Chests: 2, Info: 3, Receive: 4 } as const;
+export const RaidOp = { Chests: 2, Info: 3, Receive: 4 } as const;
 
 export const RaidPush = {
   offline: push<OfflineRecord>(43),
@@ -57,7 +57,8 @@ export const RaidPush = {
 };
 
 export const RaidRequest = {
-  sweep: request<[op: typeof RaidOp.Sweep]>(93),
+  /** With the price that the player has agreed to: 0 for a free one. */
+  sweep: request<[price: number]>(93),
   chests: request<[op: typeof RaidOp.Chests]>(785),
   offlineInfo: request<[op: typeof RaidOp.Info]>(786),
   offlineReward: request<[op: typeof RaidOp.Receive]>(787),

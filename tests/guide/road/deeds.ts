@@ -178,7 +178,7 @@ export const deeds: Deeds = {
   [TurnupJump.Roots]: growRoots,
   [DEVOUR_JUMP]: devour,
   [TERRITORY_JUMP]: widenTerritory,
-  [OFFLINE_JUMP]: () => RaidMsgProxy.sendraid(),
+  [OFFLINE_JUMP]: () => RaidMsgProxy.sendraid(0),
   [DRAW_JUMP]: () => LotteryMsgProxy.lotterySkgmSend(LuckType.Gold, CostKind.Second, 10),
   [ShikigamiJump.Slots]: tendCompanions,
   [ShikigamiJump.Stars]: raiseCompanions,

@@ -2,6 +2,7 @@ import { DAY, HOUR, MINUTE } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, it } from "vitest";
+import { ConfigManager } from "@/core/config/ConfigManager";
 import { Currency } from "@/core/goods/currencies";
 import { previewGoods } from "@/core/goods/goodsList";
 import { EscortOp, OWN_BOX, YaoChiPush, YaoChiRequest } from "@/fairy/escort/protocol";
@@ -75,6 +76,17 @@ it("brings a box to its end while the player is away, and grants three a day", a
   expect(ann.attempt(act, EscortOp.Start, null, null, null)).toContain("escort_none_left");
   server.advance(DAY);
   op(ann, EscortOp.Start);
+});
+
+it("takes a second tap on the last free look for no order of a paid one", async () => {
+  const { clients } = await start("ann");
+  const [ann] = clients;
+  const prices = ConfigManager.instance.getDataByName("JADE_POOL_LOOK") ?? [];
+  const free = prices.filter((price) => price === 0);
+  const look = (price: number) => ann.attempt(act, EscortOp.Look, price, null, null);
+  expect(free.map(look)).toEqual(free.map(() => undefined));
+  expect(look(0)).toContain("dearer");
+  expect(look(prices[free.length] ?? 0)).toBeUndefined();
 });
 
 it("lets the convoy be robbed once, until another is paid for, which waits for the player", async () => {

@@ -72,9 +72,11 @@ function hurry(player: Player): void {
   box.end = player.second;
 }
 
-function look(player: Player): void {
+/** A second tap on the last free look is no order for a paid one. */
+function look(player: Player, agreedPrice: number): void {
   const day = today.of(player);
   const price = lookPrice(day) ?? refuseWithTip("shop67");
+  ensure(price <= agreedPrice, "dearer than the player has agreed to");
   charge(player, [{ tid: Currency.point, count: price }], GoodsReason.Purchase);
   day.looked++;
   escorts.of(player).seen = [];
@@ -105,7 +107,6 @@ const DEEDS: Record<number, (player: Player) => void> = {
   [EscortOp.Claim]: claim,
   [EscortOp.ChooseStar]: chooseStar,
   [EscortOp.Hurry]: hurry,
-  [EscortOp.Look]: look,
   [EscortOp.RobConvoy]: robConvoy,
   [EscortOp.CallConvoy]: callConvoy,
   [EscortOp.Buy]: buy,
@@ -120,6 +121,11 @@ export default defineServerFeature({
     on(act, [arg.oneOf(Object.keys(DEEDS).map(Number)), null, null, null], (player, op) => {
       ensureOpen(player, SWITCH);
       DEEDS[op]?.(player);
+      sendInfo(player);
+    }),
+    on(act, [EscortOp.Look, arg.natural, null, null], (player, _op, price) => {
+      ensureOpen(player, SWITCH);
+      look(player, price);
       sendInfo(player);
     }),
     on(act, [EscortOp.Rob, arg.count, null, null], (player, _op, uid) => {

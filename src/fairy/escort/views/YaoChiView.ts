@@ -56,7 +56,7 @@ export class YaoChiView extends BaseUI<YaoChiParts> {
   /** By their keys. */
   private readonly items = new Map<string, YaoChiBoxItem>();
   private convoy: YaoChiBoxItem | undefined;
-  /** Doubled, the last free look would buy another, and so would one that is paid for without a question. */
+  /** Doubled, a look that is paid for without a question would buy another. */
   private readonly guard = new TapGuard();
   /** A fight is on show, and its outcome shows once it is over. */
   private isClashing = false;
@@ -203,14 +203,15 @@ export class YaoChiView extends BaseUI<YaoChiParts> {
   private hurry(): void {
     const { et = 0 } = App.yaochi.getCurrMyBoxInfo() ?? {};
     const price = hurryPrice(et - App.clock.serverSecond);
-    if (price > 0) this.pay("escort_hurry_ask", price, EscortOp.Hurry);
+    if (price > 0) this.pay("escort_hurry_ask", price, () => this.send(EscortOp.Hurry));
   }
 
   private look(): void {
     const price = App.yaochi.getHusongRefreshPrice();
+    const send = () => this.send(EscortOp.Look, price);
     if (price === undefined) showTip("shop67");
-    else if (price === 0) this.send(EscortOp.Look);
-    else this.pay("yaochi37", price, EscortOp.Look, LOOK_PROMPT);
+    else if (price === 0) send();
+    else this.pay("yaochi37", price, send, LOOK_PROMPT);
   }
 
   /** Calls another convoy. */
@@ -220,17 +221,17 @@ export class YaoChiView extends BaseUI<YaoChiParts> {
       return;
     }
     const price = ConfigManager.instance.getDataByName("JADE_POOL_REFRESH") ?? 0;
-    this.pay("yaochi37", price, EscortOp.CallConvoy, CONVOY_PROMPT);
+    this.pay("yaochi37", price, () => this.send(EscortOp.CallConvoy), CONVOY_PROMPT);
   }
 
-  private send(op: number): void {
-    if (this.guard.accept()) YaoChiMsgProxy.sendYaochi(op);
+  private send(op: number, value?: number): void {
+    if (this.guard.accept()) YaoChiMsgProxy.sendYaochi(op, value);
   }
 
-  private pay(question: string, price: number, op: number, promptKey?: number): void {
+  private pay(question: string, price: number, send: () => void, promptKey?: number): void {
     const isAffordable = App.playerVo.point >= price;
     const confirm = () => {
-      if (App.playerVo.point >= price) this.send(op);
+      if (App.playerVo.point >= price) send();
       else OutputAlert.show(Currency.point);
     };
     const words = Language.getString(question, isAffordable ? Color.s4eff28 : Color.sff2d2d, price);

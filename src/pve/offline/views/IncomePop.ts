@@ -17,7 +17,7 @@ import type { IncomeParts } from "./incomePops.skin";
 
 /** The waiting income, and one button that receives it and after that sweeps. */
 export abstract class IncomePop<Parts extends IncomeParts> extends BasePopFrame<Parts> {
-  /** Doubled, the last free sweep would buy a paid one unasked. */
+  /** Doubled, a tap that receives the income would go on to sweep. */
   private readonly guard = new TapGuard();
 
   protected override initData(): void {
