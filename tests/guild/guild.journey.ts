@@ -81,3 +81,18 @@ journey("two players meet in a guild, where each sees what the position allows",
   await bob.tap("FamilySelectItem[0] > joinBtn");
   expect(await bob.sees(/^离开仙盟不久，.+后可再次加入$/)).toBe(true);
 });
+
+journey("a notice counts that was typed just before the screen closed", async ({ game }) => {
+  await enter(game, "ann");
+  await openGuild(game);
+  await game.tap("创立仙盟");
+  await game.tap("createBtn");
+  await game.evaluate(() => {
+    const { gameExtraAction } = vyrPlatSdk;
+    vyrPlatSdk.gameExtraAction = (action, data, answer) =>
+      gameExtraAction.call(vyrPlatSdk, action, data, (result) => void setTimeout(() => answer?.(result), 200));
+  });
+  await game.type("noticeTxt", "今晚八点集合");
+  await game.tap("closeBtn");
+  await expect.poll(() => game.onServer((player) => guildOf(player)?.notice)).toBe("今晚八点集合");
+});

@@ -1,5 +1,5 @@
 import { App } from "@/core/App";
-import { showNotice, showTip } from "@/core/common/notices";
+import { showTip } from "@/core/common/notices";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GEvent } from "@/core/events/GEvent";
 import { mergeGoods, previewGoods } from "@/core/goods/goodsList";
@@ -16,7 +16,7 @@ import { StringUtil } from "@/core/utils/StringUtil";
 import type { PartsOf } from "@/engine";
 import { PLACES, SQUADS } from "@/guild/formation/stands";
 import { FamilyWarBattlePop } from "@/guild/formation/views/FamilyWarBattlePop";
-import { checkText } from "@/guild/model/checkText";
+import { storeMessage } from "@/guild/model/checkText";
 import { badgePicture } from "@/guild/model/guildArms";
 import { isMember } from "@/guild/model/isMember";
 import { Position } from "@/guild/model/positions";
@@ -174,9 +174,6 @@ export class FamilyKillDevilView extends BaseUI<PartsOf<typeof killDevilSkin>> {
   private sendMessage(): void {
     const text = this.parts.msgInput.text.trim();
     if (text === (App.fkd.warInfo.msg ?? "")) return;
-    checkText(this, text, (isClean) => {
-      if (isClean) FamilyKillDevilMsgProxy.sendFamilyKD(DevilOp.Message, text);
-      else showNotice(Language.getString("family_notice_refused"));
-    });
+    storeMessage(text, (message) => FamilyKillDevilMsgProxy.sendFamilyKD(DevilOp.Message, message));
   }
 }

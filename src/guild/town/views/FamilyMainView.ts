@@ -1,5 +1,4 @@
 import { App } from "@/core/App";
-import { showNotice } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
 import { GConfig } from "@/core/GConfig";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
@@ -11,7 +10,7 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import { type PartsOf, Tween } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
-import { checkText } from "../../model/checkText";
+import { storeMessage } from "../../model/checkText";
 import { FamilyMsgProxy } from "../../model/FamilyMsgProxy";
 import { badgePicture } from "../../model/guildArms";
 import { Position } from "../../model/positions";
@@ -105,9 +104,6 @@ export class FamilyMainView extends BaseUI<PartsOf<typeof familyMainSkin>> {
     const { noticeTxt } = this.parts;
     const text = noticeTxt.text.trim();
     if (!this.mayWrite || text === (App.family.familyInfo.fmb ?? "")) return;
-    checkText(this, text, (isClean) => {
-      if (isClean) FamilyMsgProxy.changeNotice(text);
-      else showNotice(Language.getString("family_notice_refused"));
-    });
+    storeMessage(text, FamilyMsgProxy.changeNotice);
   }
 }
