@@ -93,6 +93,8 @@ export default defineContent(button, {
     family_rename: "改名",
     family_leave: "离开仙盟",
     family_leave_ask: "确定要离开仙盟吗？离开后的一段时间内不能加入其他仙盟。",
+    family_dissolve_ask:
+      "你是仙盟最后一名成员，离开后仙盟便会解散，等级、徽章与仓库中的物品都将不复存在，且一段时间内不能加入其他仙盟。确定要离开吗？",
     family_members: "成员：{}/{}　在线：{}",
     family_no_applicants: "暂时没有人申请",
     family_apply_hint: "盟主、副盟主和长老都可以处理申请",

@@ -107,6 +107,7 @@ export default defineContent(button, {
     band_remove_ask: "确定将{}请离战队？",
     band_leave: "离开战队",
     band_leave_ask: "确定离开战队？",
+    band_dissolve_ask: "你是战队最后一名成员，离开后战队便会解散，所有积累都将不复存在。确定离开？",
     band_season_prize: "赛季头名奖励",
     band_grade: "战队{}级",
     band_grades: "战队等级",

@@ -69,14 +69,18 @@ export class FamilyInfoView extends BaseUI<PartsOf<typeof infoSkin>> {
     const { badgeBtn, renameBtn, leaveBtn } = this.parts;
     this.onTap(badgeBtn, () => void App.ui.showPopup("FamilyBadgeView"));
     this.onTap(renameBtn, () => void App.ui.showPopup("FamilyChangeNamePop"));
-    this.onTap(leaveBtn, () =>
-      Alert.show(Language.getString("family_leave_ask"), { confirm: () => FamilyMsgProxy.leave() }),
-    );
+    this.onTap(leaveBtn, this.askToLeave);
     this.refreshOn([GEvent.FAMILY_INFO, GEvent.FAMILY_MEMBER, GEvent.FAMILY_LIST], this.updateView);
   }
 
   protected override initData(): void {
     this.updateView();
+  }
+
+  /** The guild ends with its last member. */
+  private askToLeave(): void {
+    const question = App.family.members.length > 1 ? "family_leave_ask" : "family_dissolve_ask";
+    Alert.show(Language.getString(question), { confirm: () => FamilyMsgProxy.leave() });
   }
 
   private updateView(): void {

@@ -35,6 +35,9 @@ const memberSkin = skin("BattleTeamMemberPop", () => {
   return { root: frameGroup, parts: { frameGroup, head, nameTxt, capTxt, infoBtn, captainBtn, removeBtn, leaveBtn } };
 });
 
+/** The band ends with its last member. */
+const isLast = (): boolean => App.bt.members.length === 1;
+
 /** What can be done about a member: the captain decides about the others, and everybody about himself. */
 export class BattleTeamMemberPop extends BasePopFrame<PartsOf<typeof memberSkin>> {
   private uid = 0;
@@ -52,7 +55,7 @@ export class BattleTeamMemberPop extends BasePopFrame<PartsOf<typeof memberSkin>
     this.onTap(infoBtn, () => App.chat.showPlayerInfoByUid(this.uid));
     this.onTap(captainBtn, () => this.ask("band_hand_over_ask", BandOp.HandOver));
     this.onTap(removeBtn, () => this.ask("band_remove_ask", BandOp.Remove));
-    this.onTap(leaveBtn, () => this.ask("band_leave_ask", BandOp.Leave));
+    this.onTap(leaveBtn, () => this.ask(isLast() ? "band_dissolve_ask" : "band_leave_ask", BandOp.Leave));
     this.refreshOn([GEvent.MY_BT_INFO_UPDATE], this.updateView);
   }
 
