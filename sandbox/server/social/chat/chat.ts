@@ -54,7 +54,9 @@ export function passGate(player: Player, text = ""): void {
   const { forbid, chapter } = profileOf(player);
   if (forbid) refuseWithTip("chat_forbidden");
   if (chapter < StaticData.CHAT_CH) refuseWithTip("public044", StaticData.CHAT_CH);
-  if (readEmoticons(text).length > 0) return;
+  const emoticons = readEmoticons(text);
+  for (const emoticon of emoticons) ensureOwned(player, emoticon);
+  if (emoticons.length > 0) return;
   const record = lastLine.of(player);
   if (player.now < record.time + StaticData.CHAT_INTERVAL * SECOND - HASTE) {
     refuseWithTip("chat5", StaticData.CHAT_INTERVAL);
@@ -69,7 +71,6 @@ export function speak(player: Player, channel: number, text: string): void {
   const speaker = { svip, chapter, rebirth: rebirth.of(player).grade, isOpen: (id: number) => isOpen(player, id) };
   ensure(maySpeakOn(channel, speaker), "the channel is not open to the player");
   ensure(text.trim(), "an empty line");
-  for (const emoticon of readEmoticons(text)) ensureOwned(player, emoticon);
   if (takesHorn(channel, freeLines(player))) charge(player, [{ tid: HORN, count: 1 }], GoodsReason.Upgrade);
   const room = found(roomOf(player, channel), "not in such a room");
   sayIn(player.world, room, { ...senderOf(player), op: channel, text, typed: true });

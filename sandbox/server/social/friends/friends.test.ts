@@ -62,6 +62,7 @@ it("keeps private lines for a partner who is away, and each side's window to its
   const line = { uid: ann.id, text: "<b>[name]</b>" };
   expect(ann.last(FriendPush.line)).toMatchObject({ window: { uid: bob.id, read: 1 }, line });
   expect(ann.attempt(FriendRequest.chat, PrivateChat.Say, bob.id, 0, "又来")).toContain("chat5");
+  expect(ann.attempt(FriendRequest.chat, PrivateChat.Say, bob.id, 0, "#e201#")).toContain("nobles");
 
   await server.restart();
   const back = server.login("bob");
