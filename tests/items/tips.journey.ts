@@ -133,12 +133,13 @@ journey("a box that was passed over is offered again only when more arrive", asy
   expect(await held(game, SampleGoods.goldPouch)).toBe(0);
 });
 
-journey("a choice box gives the row that was picked", async ({ game }) => {
+journey("a choice box gives the row that was picked, one at a time unless more are chosen", async ({ game }) => {
   await game.login("ann");
   await receive(game, supplyChoice, 3);
   await openTip(game, supplyChoice);
   await game.tap("寻宝");
-  await game.tap("sizeSelect > removeBtn");
+  expect(await game.textOf("sizeSelect > numTxt")).toBe("1");
+  await game.tap("sizeSelect > addBtn");
   await game.tap("sellBtn");
   expect(await Promise.all([supplyChoice, lockedBox, goldIngot].map((tid) => held(game, tid)))).toEqual([1, 2, 0]);
 });

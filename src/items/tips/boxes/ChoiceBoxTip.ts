@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import type { GoodsTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { list } from "@/engine";
@@ -34,6 +35,12 @@ export class ChoiceBoxTip extends GoodsTipBaseView {
 
   protected override describe(): DescriptionRow[] {
     return [];
+  }
+
+  /** One to begin with: the player may want something else from the next. */
+  protected override updateUseCount(box: GoodsTemp): void {
+    this.currSelectedCount ||= 1;
+    super.updateUseCount(box);
   }
 
   protected override use(box: GoodsInfo, count: number): void {
