@@ -22,6 +22,7 @@ export default defineContent({
     cp_post_send: "张贴",
     cp_first_post: "初入仙门，愿觅一人同行",
     cp_gift_brings: "成亲时双方各得",
+    cp_gift_pause: "刚收过聘礼，{}天后再应答；也可自己写征缘",
     cp_gift_hint: "聘礼在成亲之时才会收取",
     cp_quote: "“{}”",
     cp_propose: "表明心意",

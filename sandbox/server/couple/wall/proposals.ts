@@ -19,7 +19,7 @@ import { cardOf, findPerson, isResident, type Person, personById, residents } fr
 import type { Resident } from "../../social/people/Resident";
 import { isMarried, marriageChanged } from "../couples";
 import { postOf } from "./posts";
-import { canBring, wed } from "./wedding";
+import { canBring, ensureMayReceive, wed } from "./wedding";
 
 interface Offer {
   /** The kind of gift that the suitor brings; 0 for one who answers a post, which names the gift. */
@@ -136,7 +136,10 @@ export function answerPost(player: Player, postId: number, promised: number): vo
   const post = poster && postOf(poster);
   if (!poster || post?.gift !== promised) tellResult(player, ProposeResult.PostGone);
   else if (poster.id === player.id) tellResult(player, ProposeResult.OwnPost);
-  else propose(player, poster, { gift: 0, promised });
+  else {
+    if (isResident(poster)) ensureMayReceive(player);
+    propose(player, poster, { gift: 0, promised });
+  }
 }
 
 export function inviteFriend(player: Player, friend: Person, gift: number): void {

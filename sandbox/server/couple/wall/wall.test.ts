@@ -1,4 +1,4 @@
-import { HOUR, MINUTE } from "@sandbox/server/runtime";
+import { DAY, HOUR, MINUTE } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
 import { CouplePush, CoupleRequest } from "@/couple/model/protocol";
@@ -95,6 +95,16 @@ it("lets residents stand by a post that was answered the day before", async () =
   server.advance(24 * HOUR);
   expect(ann.last(WallPush.proposed)?.result).toBe(ProposeResult.Accepted);
   expect(ann.pushes(WallPush.proposed).map(({ result }) => result)).not.toContain(ProposeResult.PostGone);
+
+  // Nobody marries one resident after the other for their gifts.
+  ann.send(CoupleRequest.divorce);
+  const answer = () => {
+    const [post] = ann.send(WallRequest.page, Wall.Local, 1).last(WallPush.local)?.data ?? [];
+    return ann.attempt(WallRequest.propose, post?.postId, post?.gift);
+  };
+  expect(answer()).toContain("cp_gift_pause");
+  server.advance(7 * DAY);
+  expect(answer()).toBeUndefined();
 });
 
 it("brings residents to a lone player, by the player's post and by theirs", async () => {
