@@ -52,6 +52,8 @@ export class SecondWaveLoader {
   private readonly missedGoods = new Set<number>();
   /** From the loss of a link until the next one has brought all its initial data. */
   private isCutOff = false;
+  /** Whether the link was lost again before it had brought them. */
+  private awaitsData = false;
   private onLinkRestored: (() => void) | undefined;
   private attempt: Promise<void> | undefined;
   private failures = 0;
@@ -62,9 +64,11 @@ export class SecondWaveLoader {
     this.listeners.addGevent(GEvent.ENTER_WORLD, () => (GConfig.FIGHT_FIRST ? this.waitForFight() : this.begin()));
     for (const loss of [GEvent.LINK_LOST, GEvent.LINK_ENDED]) {
       this.listeners.addGevent(loss, () => {
+        this.awaitsData = this.isCutOff;
         this.isCutOff = true;
       });
     }
+    this.listeners.addGevent(GEvent.LINK_RESUMED, () => !this.awaitsData && this.goOn());
     for (const turn of TURNS_OF_TIME) this.listeners.addGevent(turn, () => this.missedTurns.add(turn));
     this.listeners.addGevent(GEvent.GOODS_UPDATE, (ids) => {
       if (App.common.showsChanges) for (const id of ids) this.missedGoods.add(id);
@@ -100,8 +104,12 @@ export class SecondWaveLoader {
 
   private resume(): void {
     if (!this.isCutOff) return;
-    this.isCutOff = false;
     this.missedTurns.clear();
+    this.goOn();
+  }
+
+  private goOn(): void {
+    this.isCutOff = false;
     this.onLinkRestored?.();
     this.begin();
   }

@@ -2,7 +2,7 @@ import { DAY } from "@sandbox/server/runtime";
 import { expect, type Game, journey } from "@tests/driver";
 import { GmRequest } from "@/core/common/gmProtocol";
 import { Currency } from "@/core/goods/currencies";
-import { LinkRequest } from "@/core/net/wire";
+import { LinkPush, LinkRequest } from "@/core/net/wire";
 
 const REPLACED_NOTICE = "你的账号已在别处登录";
 /** Longer than the wait before the first two attempts to reconnect, which runs in real time. */
@@ -35,6 +35,21 @@ journey("after a dropped link the game catches up and goes on, without starting 
   expect(await goldOf(game)).toBe(gold + 20);
   await askForGold(game, 300);
   expect(await goldOf(game)).toBe(gold + 320);
+});
+
+journey("a link that breaks briefly costs neither what was asked nor what was answered", async ({ game }) => {
+  await game.login("veteran");
+  const gold = await goldOf(game);
+  await game.planCut({ at: "request", only: [GmRequest.run], pushesAfter: 0, isBrief: true });
+  await askForGold(game, 1);
+  expect(await game.sees("linkNotice")).toBe(true);
+  await askForGold(game, 20);
+  expect(await goldOf(game)).toBe(gold);
+
+  await game.restoreLink();
+  expect(await game.sees("linkNotice")).toBe(false);
+  expect(await goldOf(game)).toBe(gold + 21);
+  expect(await game.pushes(LinkPush.welcome)).toHaveLength(1);
 });
 
 journey("a line that is being typed as the link drops stays where it is", async ({ game }) => {

@@ -307,9 +307,9 @@ export class Game {
     return frames.map((frame) => frame[1] as Payload);
   }
 
-  /** Cuts the game connection, and keeps it down until `restoreLink`. */
-  async dropLink(): Promise<void> {
-    await this.tab.call("setNetworkDown", true);
+  /** Cuts the game connection, and keeps it down until `restoreLink`. The server keeps the session only if it is brief. */
+  async dropLink({ isBrief = false } = {}): Promise<void> {
+    await this.tab.call("setNetworkDown", true, isBrief);
     await this.react();
   }
 

@@ -84,10 +84,11 @@ journey("a newcomer gets through guides and bosses, wherever the link is cut", a
     await ann.playUntil("a bad moment", (sight) => !isSpared(sight.task.tid) && chance.next() < odds[momentOf(sight)]);
     const before = await look();
     cutTasks.push(before.task.tid);
-    const atRequest: Cut = { at: "request", except: CHATTER, pushesAfter: chance.pick(FATES) };
-    const atReward: Cut = { at: "push", only: [MapPush.result, PlayerPush.info, GoodsPush.gained] };
+    const isBrief = chance.next() < 0.5;
+    const atRequest: Cut = { at: "request", except: CHATTER, pushesAfter: chance.pick(FATES), isBrief };
+    const atReward: Cut = { at: "push", only: [MapPush.result, PlayerPush.info, GoodsPush.gained], isBrief };
     const cut = chance.pick([undefined, atRequest, atRequest, atReward]);
-    await (cut ? game.planCut(cut) : game.dropLink());
+    await (cut ? game.planCut(cut) : game.dropLink({ isBrief }));
     let last = before;
     await ann
       .playUntil("the cut", (sight) => {
@@ -135,8 +136,8 @@ journey("the automatic tasks go on by themselves after every cut", async ({ game
 
   const cuts = Object.entries(BOSS_CUTS);
   const rounds = size({ ci: cuts.slice(0, 2), soak: [...cuts, ...cuts, ...cuts] });
-  for (const [moment, cut] of rounds) {
-    await game.planCut(cut);
+  for (const [round, [moment, cut]] of rounds.entries()) {
+    await game.planCut({ ...cut, isBrief: round % 2 === 0 });
     await watchUntil(game, `cut ${moment}`, async () => !(await game.isOnline()));
     await outages.sitOut(moment);
     await expectEachBossPaidOnce(game, firstChapter);

@@ -86,6 +86,6 @@ export async function startTestApp(...features: FeatureDefinition[]): Promise<Te
   manager.initSetting(stage);
   DispatcherManager.addListener(GEvent.ENTER_WORLD, () => atOnce(App.common.completeLogin()));
   App.socket.connect(app, { uid: 1, loginKey: "" });
-  app.push(LinkPush.welcome, undefined);
+  app.push(LinkPush.welcome, "session");
   return app;
 }

@@ -26,7 +26,7 @@ journey("the landscape follows the chapter, and its name is announced", async ({
   expect([await game.count("MapElementEffect"), await game.count("CloudEffect")]).toEqual([2, 1]);
 });
 
-journey("a forced exit and a lost connection both lead back to the chapter", async ({ game }) => {
+journey("a forced exit and a lost connection lead back to the chapter, and a brief cut does not", async ({ game }) => {
   await game.login("veteran");
   await enter(game, ArenaMap.Shared);
   expect([await shownMap(game), await storedMap(game)]).toEqual([ArenaMap.Shared, ArenaMap.Shared]);
@@ -37,6 +37,11 @@ journey("a forced exit and a lost connection both lead back to the chapter", asy
   expect([await shownMap(game), await storedMap(game)]).toEqual([VETERAN_HOME, undefined]);
 
   await enter(game, ArenaMap.Shared);
+  await game.dropLink({ isBrief: true });
+  await game.restoreLink();
+  await game.advance(2000);
+  expect([await shownMap(game), await storedMap(game)]).toEqual([ArenaMap.Shared, ArenaMap.Shared]);
+
   await game.dropLink();
   await game.restoreLink();
   await game.advance(2000);

@@ -87,7 +87,7 @@ describe("requests", () => {
   it("stores a granted request, tells its listeners and pushes once", async () => {
     const sandbox = await start();
     const ann = sandbox.login("ann");
-    expect(ann.inbox).toEqual([[LinkPush.welcome], [Push.coins, 10], [Push.over]]);
+    expect(ann.inbox).toEqual([[LinkPush.welcome, expect.any(String)], [Push.coins, 10], [Push.over]]);
 
     expect(ann.send(Request.bank, 1, 3).pushes(Push.coins)).toEqual([7]);
     expect(ann.onServer(state)).toEqual([7, 3, 3]);

@@ -1,3 +1,4 @@
+import { SESSION_KEPT_MS } from "@/core/net/wire";
 import type { PlayerHooks, ServerFeature } from "./api/defineServerFeature";
 import { Refusal } from "./api/refuse";
 import { consoleLog, describeError, type Log } from "./log";
@@ -7,7 +8,7 @@ import { Database } from "./world/Database";
 import { BadRequest, Features } from "./world/Features";
 import { playerHistory, worldHistory } from "./world/history";
 import type { Player } from "./world/Player";
-import type { Link, Session } from "./world/Session";
+import type { Session } from "./world/Session";
 import { World, type WorldHost } from "./world/World";
 
 export interface GameServerOptions {
@@ -64,8 +65,9 @@ export class GameServer implements WorldHost {
     return World.transact(this, this.now, work);
   }
 
-  /** Starts a session and sends the initial data. Gives undefined when that failed. */
-  logIn(accountId: number, link: Link): Session | undefined {
+  /** Starts a session and sends the initial data. Gives whether that went well. */
+  logIn(session: Session): boolean {
+    const { accountId } = session;
     this.catchUp();
     // Before the session, as a client that knows nothing yet must not hear what has changed.
     const isReady = this.attemptParts(`day of ${accountId}`, this.now, (world, runPart) => {
@@ -73,8 +75,7 @@ export class GameServer implements WorldHost {
       world.seedVeteran(player);
       this.startDay(player, runPart);
     });
-    if (!isReady) return undefined;
-    const session: Session = { accountId, link, memory: new Map() };
+    if (!isReady) return false;
     this.sessions.set(accountId, session);
     const done = this.attemptParts(`login of ${accountId}`, this.now, (world, runPart) => {
       const player = world.player(accountId);
@@ -87,7 +88,7 @@ export class GameServer implements WorldHost {
       }
     });
     if (!done) this.sessions.delete(accountId);
-    return done ? session : undefined;
+    return done;
   }
 
   logOut(session: Session): void {
@@ -95,6 +96,11 @@ export class GameServer implements WorldHost {
     if (this.sessions.get(accountId) !== session) return;
     this.seeOff(accountId);
     this.sessions.delete(accountId);
+  }
+
+  /** The link is gone without a goodbye: the player stays a while, as another link may follow. */
+  keep(session: Session): void {
+    session.lostAt = this.time();
   }
 
   handle(session: Session, id: number, args: readonly unknown[]): void {
@@ -115,6 +121,7 @@ export class GameServer implements WorldHost {
     const second = Math.floor(this.now / SECOND);
     if (second === this.second) return;
     this.second = second;
+    this.logOutTheLost();
     this.forEachOnline("onSecond");
   }
 
@@ -127,6 +134,13 @@ export class GameServer implements WorldHost {
   close(): void {
     for (const session of this.sessions.values()) this.logOut(session);
     this.database.close();
+  }
+
+  private logOutTheLost(): void {
+    const latest = this.time() - SESSION_KEPT_MS;
+    for (const session of this.sessions.values()) {
+      if (session.lostAt !== undefined && session.lostAt <= latest) this.logOut(session);
+    }
   }
 
   private seeOff(accountId: number): void {

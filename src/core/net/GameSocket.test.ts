@@ -37,7 +37,12 @@ class FakeServer extends JsonWebSocketTransport {
 
   accept(): void {
     this.link?.opened();
-    this.push(LinkPush.welcome);
+    this.push(LinkPush.welcome, "first");
+  }
+
+  resume(heard: number, answered: number): void {
+    this.link?.opened();
+    this.push(LinkPush.resumed, { heard, answered });
   }
 }
 
@@ -52,6 +57,7 @@ beforeEach(() => {
   announced = [];
   listeners.addGevent(GEvent.LINK_LOST, () => announced.push("lost"));
   listeners.addGevent(QVEvent.GAME_RECONNECTION, () => announced.push("back"));
+  listeners.addGevent(GEvent.LINK_RESUMED, () => announced.push("resumed"));
   listeners.addGevent(GEvent.LINK_ENDED, (reason) => announced.push(reason));
   server = new FakeServer("localhost", 0);
   socket = new GameSocket();
@@ -67,7 +73,7 @@ afterEach(() => {
 it("holds early requests until the handshake, and keeps empty positions in place", () => {
   socket.sendArgs(buy, null, undefined, "gift");
   server.accept();
-  expect(server.received).toEqual(['[0,7,"key",false]', '[83,null,null,"gift"]']);
+  expect(server.received).toEqual(['[0,7,"key"]', '[83,null,null,"gift"]']);
 });
 
 it("delivers past bad frames, failing handlers and missing payloads", () => {
@@ -99,7 +105,7 @@ it("delivers a payload without the keys that name a class", () => {
   expect(error).toHaveBeenCalledOnce();
 });
 
-it("backs off while the link is down, and sends no request twice or late", () => {
+it("backs off while the link is down, and troubles no new session with old requests", () => {
   server.accept();
   socket.sendArgs(buy, 1);
   const waits = Array.from({ length: 8 }, () => {
@@ -115,15 +121,38 @@ it("backs off while the link is down, and sends no request twice or late", () =>
   expect(waits[0]).toBeLessThanOrEqual(500);
   expect(waits[7]).toBeGreaterThanOrEqual(7500);
   expect(waits[7]).toBeLessThanOrEqual(15_000);
-  expect(server.received.slice(1)).toEqual(["[83,1]", '[0,7,"key",true]', "[83,3]"]);
+  expect(server.received.slice(1)).toEqual(["[83,1]", '[0,7,"key","first",0]', "[83,3]"]);
   expect(announced).toEqual(["lost", "back"]);
+});
+
+it("goes on where the link broke, with each request that was missed, and no tap twice", () => {
+  const cut = () => {
+    server.link?.closed(ABNORMAL_CLOSE);
+    vi.advanceTimersToNextTimer();
+    server.received.length = 0;
+  };
+  server.accept();
+  for (const shop of [1, 1, 2]) socket.sendArgs(buy, shop);
+  server.push(stock, { count: 4 });
+  // The answers to the last request are lost, and so is what follows.
+  for (const shop of [2, 3]) socket.sendArgs(buy, shop);
+  cut();
+  for (const shop of [3, 1, 2]) socket.sendArgs(buy, shop);
+  server.resume(3, 2);
+  expect(server.received).toEqual(['[0,7,"key","first",1]', "[83,3]", "[83,1]"]);
+
+  cut();
+  socket.sendArgs(buy, 3);
+  server.resume(4, 4);
+  expect(server.received.slice(1)).toEqual(["[83,1]", "[83,3]"]);
+  expect(announced).toEqual(["lost", "resumed", "lost", "resumed"]);
 });
 
 it("pings, and gives up a link that has gone silent", () => {
   server.accept();
   vi.advanceTimersByTime(PING_INTERVAL_MS);
-  expect(server.received.at(-1)).toBe("[-1]");
-  server.push(LinkPush.pong);
+  expect(server.received.at(-1)).toBe("[-1,0]");
+  server.push(LinkPush.pong, 0);
   vi.advanceTimersByTime(PING_INTERVAL_MS);
   expect(announced).toEqual([]);
   vi.advanceTimersByTime(PING_INTERVAL_MS);
@@ -133,7 +162,7 @@ it("pings, and gives up a link that has gone silent", () => {
 it("tries the link at once when the player comes back", () => {
   server.accept();
   socket.wake();
-  expect(server.received.at(-1)).toBe("[-1]");
+  expect(server.received.at(-1)).toBe("[-1,0]");
   vi.advanceTimersByTime(PING_INTERVAL_MS / 2);
   expect(announced).toEqual(["lost"]);
 

@@ -5,16 +5,19 @@ import { QVEvent } from "../events/QVEvent";
 import { Curtain } from "../features/Curtain";
 import { vyr } from "../log/vyr";
 import type { Callback } from "../utils/CallbackList";
+import { Dialogue } from "./Dialogue";
 import { dropClassKeys } from "./dropClassKeys";
-import type { PushId, RequestId } from "./messages";
+import type { PayloadOf, PushId, RequestId } from "./messages";
 import { PushListeners } from "./PushListeners";
 import type { Link, Transport, WireData } from "./Transport";
-import { CloseCode, LinkPush, LinkRequest, PING_INTERVAL_MS } from "./wire";
+import { CloseCode, LinkPush, LinkRequest, PING_INTERVAL_MS, SILENT_LINK } from "./wire";
 
 declare module "@/core/events/GEvent" {
   interface GameEvents {
-    /** The link is down and the connection is trying again; `GAME_RECONNECTION` or `LINK_ENDED` follows. */
+    /** The link is down and the connection is trying again. One of the next two or `GAME_RECONNECTION` follows. */
     LINK_LOST: [];
+    /** The link goes on where it broke: nothing was missed on either side. */
+    LINK_RESUMED: [];
     /** The connection is over for good: only a new login leads back into the game. */
     LINK_ENDED: [reason: EndReason];
   }
@@ -39,8 +42,6 @@ const LONGEST_RETRY_MS = 15_000;
 const FIRST_CONNECTION_RETRIES = 3;
 /** How soon a link must answer whose player has just come back to the game. */
 const WAKING_MS = 5000;
-/** The code reported for a link that fell silent without closing. */
-const SILENT_LINK = 0;
 /** Hours of play. Beyond it the link is renewed, which begins the record afresh. */
 export const MOST_RECORDED_PUSHES = 10_000;
 
@@ -56,7 +57,8 @@ export class GameSocket {
   private readonly earlyRequests: [id: number, args: unknown[]][] = [];
   /** Apart from the game's chance, whose sequence must not depend on real time. */
   private readonly jitter = new Random();
-  private session?: { transport: Transport; credentials: Credentials };
+  private login?: { transport: Transport; credentials: Credentials };
+  private readonly dialogue = new Dialogue();
   private link?: Link;
   private currentState: LinkState = "idle";
   private retries = 0;
@@ -79,7 +81,8 @@ export class GameSocket {
 
   connect(transport: Transport, credentials: Credentials): void {
     this.dropLink();
-    this.session = { transport, credentials };
+    this.login = { transport, credentials };
+    this.dialogue.begin();
     this.currentState = "connecting";
     this.retries = 0;
     this.openLink();
@@ -146,39 +149,45 @@ export class GameSocket {
 
   /**
    * Sends a request at most once. Requests made before the first connection wait for it. Those made while the link
-   * is down are dropped: replaying a player's impatient taps later could buy a thing five times.
+   * is down reach the server if it still knows the session, and are dropped otherwise.
    */
   sendArgs<Args extends unknown[]>(id: RequestId<Args>, ...args: NoInfer<Args>): void {
-    if (this.currentState === "online") this.write(id, args);
-    else if (this.currentState === "idle" || this.currentState === "connecting") this.earlyRequests.push([id, args]);
-    else vyr.log(`Request ${id} dropped: the link is down`);
+    if (this.currentState === "idle" || this.currentState === "connecting") this.earlyRequests.push([id, args]);
+    else if (this.currentState === "ended") vyr.log(`Request ${id} dropped: the connection has ended`);
+    else this.request(id, args);
+  }
+
+  private request(id: number, args: unknown[]): void {
+    if (!this.login) return;
+    const frame = this.login.transport.encode(id, args);
+    this.dialogue.noteRequest(frame);
+    if (this.currentState === "online") this.link?.send(frame);
   }
 
   private openLink(): void {
-    if (!this.session) return;
-    const { transport, credentials } = this.session;
-    const resumed = this.currentState === "reconnecting";
+    if (!this.login) return;
+    const { transport, credentials } = this.login;
     this.link = transport.open({
-      opened: () => this.write(LinkRequest.hello, [credentials.uid, credentials.loginKey, resumed]),
+      opened: () => this.write(LinkRequest.hello, [credentials.uid, credentials.loginKey, ...this.dialogue.mark]),
       received: (data) => this.onData(data),
       closed: (code) => this.onClosed(code),
     });
     this.awaitAnswer();
   }
 
-  private dropLink(): void {
+  private dropLink(code?: number): void {
     clearTimeout(this.timer);
-    this.link?.close();
+    this.link?.close(code);
     this.link = undefined;
   }
 
   private write(id: number, args: unknown[]): void {
-    if (this.session) this.link?.send(this.session.transport.encode(id, args));
+    if (this.login) this.link?.send(this.login.transport.encode(id, args));
   }
 
   private ping(patience = PING_INTERVAL_MS): void {
     this.awaitAnswer(patience);
-    this.write(LinkRequest.ping, []);
+    this.write(LinkRequest.ping, [this.dialogue.pushesHeard]);
   }
 
   /** Gives the link up unless something arrives in that time; then pings and waits again. */
@@ -193,33 +202,54 @@ export class GameSocket {
   private onData(data: WireData): void {
     this.awaitingAnswer = false;
     const message = this.decode(data);
+    if (!message || message.id > 0) this.dialogue.notePush();
     if (!message) return;
     if (dropClassKeys(message.payload)) vyr.error(`Push ${message.id} had keys that name a class`);
-    if (message.id === LinkPush.welcome) this.onWelcome();
-    else if (message.id === LinkPush.replaced) this.close("replaced");
-    else if (message.id === LinkPush.forcedOffline) this.close("forcedOffline");
     const payload = message.payload ?? undefined;
+    this.hearSignal(message.id, payload);
     this.recorded?.push([message.id, payload]);
     this.listeners.deliver(message.id, payload);
-    if (this.recorded?.length === MOST_RECORDED_PUSHES && this.currentState === "online") this.onClosed(SILENT_LINK);
+    if (this.recorded?.length === MOST_RECORDED_PUSHES && this.currentState === "online") this.renew();
+  }
+
+  private hearSignal(id: number, payload: unknown): void {
+    if (id === LinkPush.welcome) this.onWelcome(payload as PayloadOf<typeof LinkPush.welcome>);
+    else if (id === LinkPush.resumed) this.onResumed(payload as PayloadOf<typeof LinkPush.resumed>);
+    else if (id === LinkPush.pong) this.dialogue.settle(payload as PayloadOf<typeof LinkPush.pong>);
+    else if (id === LinkPush.replaced) this.close("replaced");
+    else if (id === LinkPush.forcedOffline) this.close("forcedOffline");
+  }
+
+  /** Has the server send the initial data again. */
+  private renew(): void {
+    this.dialogue.begin();
+    this.onClosed(SILENT_LINK);
   }
 
   private decode(data: WireData): ReturnType<Transport["decode"]> | undefined {
     try {
-      return this.session?.transport.decode(data);
+      return this.login?.transport.decode(data);
     } catch (error) {
       vyr.error("Unreadable frame from the game server", error);
       return undefined;
     }
   }
 
-  private onWelcome(): void {
-    const resumed = this.currentState === "reconnecting";
+  private onWelcome(session?: string): void {
+    const isReconnection = this.currentState === "reconnecting";
     this.currentState = "online";
     this.retries = 0;
     this.recorded &&= [];
-    for (const [id, args] of this.earlyRequests.splice(0)) this.write(id, args);
-    if (resumed) DispatcherManager.dispatch(QVEvent.GAME_RECONNECTION);
+    this.dialogue.begin(session);
+    for (const [id, args] of this.earlyRequests.splice(0)) this.request(id, args);
+    if (isReconnection) DispatcherManager.dispatch(QVEvent.GAME_RECONNECTION);
+  }
+
+  private onResumed(state: PayloadOf<typeof LinkPush.resumed>): void {
+    this.currentState = "online";
+    this.retries = 0;
+    for (const frame of this.dialogue.takeUp(state)) this.link?.send(frame);
+    DispatcherManager.dispatch(GEvent.LINK_RESUMED);
   }
 
   private onClosed(code: number): void {
@@ -231,7 +261,7 @@ export class GameSocket {
       this.close(endReason);
       return;
     }
-    this.dropLink();
+    this.dropLink(SILENT_LINK);
     this.scheduleRetry();
     if (this.currentState === "online") {
       this.currentState = "reconnecting";

@@ -26,9 +26,9 @@ export class JsonWebSocketTransport implements Transport {
     if (socket.readyState === WebSocket.OPEN) queueMicrotask(() => !signal.aborted && events.opened());
     return {
       send: (data) => socket.send(data),
-      close() {
+      close(code) {
         listening.abort();
-        socket.close();
+        socket.close(code);
       },
     };
   }

@@ -9,8 +9,8 @@ export interface TransportEvents {
 
 export interface Link {
   send(data: WireData): void;
-  /** Closes the link, which reports nothing from then on. */
-  close(): void;
+  /** Closes the link, which reports nothing from then on. Without a code, the player takes his leave. */
+  close(code?: number): void;
 }
 
 /** How messages reach the game server: the one seam for an operator with a protocol of their own. */

@@ -74,7 +74,7 @@ describe("the task model", () => {
   it("ends the tasks that a new link no longer lists, and none after that", () => {
     const report = withTasks(TaskType.Day, {}, {}, {});
     report(1, 1);
-    app.push(LinkPush.welcome, undefined);
+    app.push(LinkPush.welcome, "session");
     report(2);
     report(3);
     expect(listed().map(({ fin }) => fin)).toEqual([true, false, false]);

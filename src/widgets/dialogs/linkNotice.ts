@@ -24,7 +24,8 @@ export function watchLink(): void {
     );
     App.layer.stageTopLayer.addToLayer(notice, LayerMode.Cover);
   });
-  DispatcherManager.addListener(QVEvent.GAME_RECONNECTION, hide);
+  for (const comeback of [GEvent.LINK_RESUMED, QVEvent.GAME_RECONNECTION])
+    DispatcherManager.addListener(comeback, hide);
   DispatcherManager.addListener(GEvent.LINK_ENDED, (reason) => {
     // Without a lost link before it, the end is explained by the server's last push or by the login part.
     if (notice && (reason === "refused" || reason === "unreachable")) showGameOver("link_ended");

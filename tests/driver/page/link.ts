@@ -1,5 +1,5 @@
 import { BARRIER } from "@sandbox/server/runtime/net/barrier";
-import { LinkPush, type PushFrame, type RequestFrame } from "@/core/net/wire";
+import { LinkPush, type PushFrame, type RequestFrame, SILENT_LINK } from "@/core/net/wire";
 import { stopwatch } from "./stopwatch";
 import { noteActivity, track } from "./work";
 
@@ -18,6 +18,7 @@ export interface Cut {
   except?: readonly number[];
   /** The frame gets through after all, and so do at most this many pushes that follow it at once. */
   pushesAfter?: number;
+  isBrief?: boolean;
 }
 
 function takeCut(at: Cut["at"], id: number): Cut | undefined {
@@ -33,6 +34,7 @@ export const traffic = { requests: [] as RequestFrame[], pushes: [] as PushFrame
 class WatchedSocket extends WebSocket {
   welcomed = false;
   private pushesLeft = Number.POSITIVE_INFINITY;
+  private failsBriefly = false;
   private readonly barriers: (() => void)[] = [];
 
   constructor(url: string | URL) {
@@ -75,12 +77,13 @@ class WatchedSocket extends WebSocket {
   }
 
   private meet(cut: Cut | undefined): void {
+    if (cut) this.failsBriefly = cut.isBrief === true;
     if (cut?.pushesAfter !== undefined) this.pushesLeft = cut.pushesAfter;
     else if (cut) this.fail();
   }
 
   private fail(): void {
-    void track(setNetworkDown(true));
+    void track(setNetworkDown(true, this.failsBriefly));
   }
 
   private onMessage(event: MessageEvent<string>): void {
@@ -100,7 +103,7 @@ class WatchedSocket extends WebSocket {
       return;
     }
     traffic.pushes.push(frame);
-    this.welcomed ||= frame[0] === LinkPush.welcome;
+    this.welcomed ||= frame[0] === LinkPush.welcome || frame[0] === LinkPush.resumed;
     stopwatch.resume();
   }
 }
@@ -139,11 +142,12 @@ export async function exchange(): Promise<void> {
   await Promise.all([...sockets].map((socket) => socket.barrier()));
 }
 
-export async function setNetworkDown(down: boolean): Promise<void> {
+/** @param isBrief Whether the server still knows the session when the network is back. */
+export async function setNetworkDown(down: boolean, isBrief = false): Promise<void> {
   networkDown = down;
   if (!down) return;
   const closed = [...sockets].map((socket) => socket.next("close"));
-  for (const socket of sockets) socket.close();
+  for (const socket of sockets) socket.close(isBrief ? SILENT_LINK : undefined);
   await Promise.all(closed);
 }
 

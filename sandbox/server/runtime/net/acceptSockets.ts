@@ -1,13 +1,15 @@
 import type { Server } from "node:http";
 import type { Duplex } from "node:stream";
 import { type WebSocket, WebSocketServer } from "ws";
-import { GAME_PATH, SERVER_IDLE_LIMIT_MS } from "@/core/net/wire";
+import { GAME_PATH, SERVER_IDLE_LIMIT_MS, SILENT_LINK } from "@/core/net/wire";
 import type { GameServer } from "../GameServer";
 import { BARRIER } from "./barrier";
 import { Connection } from "./Connection";
 
 export const MAX_FRAME_BYTES = 64 * 1024;
 const GOING_AWAY = 1001;
+/** How a socket ends that nobody has closed. */
+const ABNORMAL_CLOSE = 1006;
 /** The initial data are hundreds of pushes that resemble one another, so they share one dictionary. */
 const PACKING = { threshold: 64, zlibDeflateOptions: { level: 6 } };
 
@@ -39,9 +41,10 @@ function serve(socket: WebSocket, stream: Duplex, server: GameServer): void {
     else connection.receive(text);
   });
   socket.on("error", (error) => server.log("rejected", error.message));
-  socket.on("close", () => {
+  socket.on("close", (code) => {
     clearTimeout(idle);
-    connection.close(GOING_AWAY);
+    if (code === ABNORMAL_CLOSE || code === SILENT_LINK) connection.lose();
+    else connection.close(GOING_AWAY);
   });
 }
 

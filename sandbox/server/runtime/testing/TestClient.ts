@@ -25,7 +25,7 @@ export class TestClient {
         this.closeCode = code;
       },
     });
-    this.send(LinkRequest.hello, id, loginKey, false);
+    this.send(LinkRequest.hello, id, loginKey);
   }
 
   /** Sends a request that must be granted. */

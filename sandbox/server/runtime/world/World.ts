@@ -158,7 +158,7 @@ export class World {
 
   send(session: Session, id: number, payload: unknown): void {
     const frame = JSON.stringify(payload === undefined ? [id] : [id, payload]);
-    this.afterCommit(() => session.link.send(frame));
+    this.afterCommit(() => session.send(frame));
   }
 
   beforeCommit(finish: () => void): void {

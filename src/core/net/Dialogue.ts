@@ -1,0 +1,53 @@
+import type { PayloadOf } from "./messages";
+import { Outbox } from "./Outbox";
+import type { WireData } from "./Transport";
+import type { LinkPush } from "./wire";
+
+/** What the client has said and heard in a session, so that a new link can go on where the last one broke. */
+export class Dialogue {
+  private session?: string;
+  private heard = 0;
+  /** The requests whose answers may not have arrived. */
+  private readonly requests = new Outbox<WireData>();
+
+  get pushesHeard(): number {
+    return this.heard;
+  }
+
+  /** By which the server knows it again. */
+  get mark(): [] | [session: string, pushesHeard: number] {
+    return this.session === undefined ? [] : [this.session, this.heard];
+  }
+
+  begin(session?: string): void {
+    this.session = session;
+    this.heard = 0;
+    this.requests.restart();
+  }
+
+  notePush(): void {
+    this.heard++;
+  }
+
+  noteRequest(frame: WireData): void {
+    this.requests.add(frame);
+  }
+
+  /** So many requests have had all their answers. */
+  settle(count: number): void {
+    this.requests.settle(count);
+  }
+
+  /**
+   * Gives the requests that the server has missed, each once: whoever gets no answer taps again, and is not to buy a
+   * thing five times.
+   */
+  takeUp({ heard, answered }: PayloadOf<typeof LinkPush.resumed>): WireData[] {
+    const unanswered = this.requests.after(answered) ?? [];
+    const known = unanswered.slice(0, heard - answered);
+    const missed = [...new Set(unanswered.slice(known.length))].filter((frame) => !known.includes(frame));
+    this.requests.restart(answered);
+    for (const frame of [...known, ...missed]) this.requests.add(frame);
+    return missed;
+  }
+}
