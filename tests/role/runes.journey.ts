@@ -5,6 +5,7 @@ import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
 import { hasDot, held, tapGrouped } from "@tests/support/steps";
 import { BagType } from "@/core/goods/BagType";
+import { Currency } from "@/core/goods/currencies";
 import { sum } from "@/core/utils/lists";
 import { RuneGoods, RuneRequest } from "@/role/runes/protocol";
 
@@ -84,6 +85,18 @@ journey("refined runes resolve into the essence that was shown", async ({ game }
   expect(essence).toBeGreaterThan(3000);
   expect(await game.textOf("heldTxt")).toBe(`拥有精华：${essence}`);
   expect(await runes(game)).toEqual(expect.arrayContaining(before));
+});
+
+journey("refining with jade asks first", async ({ game }) => {
+  await game.login("veteran");
+  const jade = await held(game, Currency.point);
+  await openRunes(game, "refineBtn");
+  await game.tap("refine2x10");
+  expect(await game.sees("是否花费270仙玉炼符10次？")).toBe(true);
+  expect(await held(game, Currency.point)).toBe(jade);
+  await game.tap("yesBtn");
+  await game.until("RuneSynthesisFrame");
+  expect(await held(game, Currency.point)).toBe(jade - 270);
 });
 
 journey("where there is no room to refine runes, the way leads to resolving the plain ones", async ({ game }) => {

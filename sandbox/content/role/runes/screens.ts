@@ -96,6 +96,7 @@ export default defineContent(functions, button, {
     rune_refine_stone: "符石炼符",
     rune_refine_point: "天工炼符",
     rune_refine_times: "炼符{}次",
+    rune_refine_ask: "是否花费<font color='#41ff28'>{}</font>仙玉炼符{}次？",
     rune_promise_stone: `再炼${green("{}")}次必得${FINE}以上`,
     rune_promise_point: `再炼${green("{}")}次必得${RARE}以上`,
     rune_refined: "炼符所得",

@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { Language } from "@/core/text/Language";
+import { Alert } from "@/core/ui/Alert";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { CENTER, column, group, image, type PartsOf, row, skin } from "@/engine";
@@ -17,11 +18,21 @@ import { RuneSynthesisFrame } from "./RuneSynthesisFrame";
 /** The one gold button, and the one red dot: points are never urged on the player. */
 const isUrged = (kind: RefineKind, times: number) => kind === RefineKind.Stone && times === REFINE_BATCH;
 
+const JADE_PROMPT = 20;
+
+/** Jade is spent only once the player has said so, as in every draw. */
+function refine(kind: RefineKind, times: number): void {
+  const confirm = () => RuneMsgProxy.sendRuneRefine(kind, times);
+  const question = Language.getString("rune_refine_ask", refineCost(kind, times).count, times);
+  if (kind === RefineKind.Point) Alert.show(question, { promptKey: JADE_PROMPT, confirm });
+  else confirm();
+}
+
 function offer(kind: RefineKind, times: number) {
   const button = (isUrged(kind, times) ? primaryButton : secondaryButton)({ name: `refine${kind}x${times}` });
   const cost = costLine({ cost: refineCost(kind, times) });
   button.label = Language.getString("rune_refine_times", times);
-  cost.bind(button, () => RuneMsgProxy.sendRuneRefine(kind, times), {
+  cost.bind(button, () => refine(kind, times), {
     redDot: isUrged(kind, times) && hasRoomForBatch,
   });
   return column({ flex: 1, gap: spacing.xs, align: "center" }, cost, button);
