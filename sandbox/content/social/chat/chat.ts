@@ -39,6 +39,7 @@ export default defineContent(functions, {
     chat_system: "系统",
     chat_input: "点此输入聊天内容",
     chat_input_world: "此处发言将传至世界频道",
+    chat_input_horn: "每句消耗1个传音海螺",
     chat_empty: "还没有人发言，来说第一句吧",
     chat_silent: "还没有人发言",
     chat_no_guild: "加入仙盟后即可发言",

@@ -14,6 +14,7 @@ import { emoticonCode, nobleGradeOf } from "../emoticonCodes";
 import { canSendEmoticon, canUnlock, emoticonDot, unlock } from "../emoticons";
 import type { ChatPage } from "../pages/ChatPage";
 import { redBagCardsSlot } from "../redBagCards";
+import { takesHorn } from "../rules";
 import { chatInputSkin } from "./ChatInputBar.skin";
 
 /** The line in which the player types, with the emoticons and the settings that open above it. */
@@ -39,11 +40,13 @@ export class ChatInputBar extends BaseUI<PartsOf<typeof chatInputSkin>> {
     this.invite();
   }
 
-  /** Says in the empty line whether the player can speak on the page that shows. */
+  /** Says in the empty line whether the player can speak on the page that shows, and what that costs. */
   invite(): void {
     const { input } = this.parts;
     const page = this.page();
-    const invitation = page?.refusal() ?? Language.getString(page?.invitation ?? "chat_input");
+    const isPaid = page !== undefined && takesHorn(page.channel, App.chat.freeLines);
+    const invitation =
+      page?.refusal() ?? Language.getString(isPaid ? "chat_input_horn" : (page?.invitation ?? "chat_input"));
     if (input.placeholder !== invitation) input.placeholder = invitation;
   }
 
