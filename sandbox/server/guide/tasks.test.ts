@@ -7,6 +7,7 @@ import { CombinedTask } from "@/activity/combined/rules";
 import { DemonTask } from "@/activity/demonDisplay/protocol";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { Currency } from "@/core/goods/currencies";
+import { GoodsReason } from "@/core/goods/protocol";
 import { NewYearTask } from "@/draw/newYear/protocol";
 import { TaskCondition, TaskPush, TaskRequest, TaskType } from "@/guide/task/protocol";
 import { ItemTask } from "@/items/bag/ItemTask";
@@ -14,7 +15,7 @@ import { RefiningTask } from "@/items/refining/protocol";
 import { OfflineTask, RaidOp, RaidRequest } from "@/pve/offline/protocol";
 import { PassTask } from "@/shop/passes/rules";
 import { MailPush } from "@/social/mail/protocol";
-import { countOf } from "../core/goods/inventory";
+import { charge, countOf, give } from "../core/goods/inventory";
 import { profileOf } from "../core/player/profile";
 import { monstersSlain } from "../world/hangup";
 import { countTask, daily, taskClaimed, weekly } from "./tasks/taskBook";
@@ -110,6 +111,26 @@ it("claims in time what a day or a week leaves of its lists, also for a player w
     [99301, 1],
     [99401, 7],
   ]);
+});
+
+it("keeps a task complete although what it reads falls again, but for goods that it asks to own", async () => {
+  const list = 996;
+  const goals = defineServerFeature({ taskLists: { [list]: {} } });
+  const server = await startTestServer({ ...(await loadFeatures()), goals });
+  const goal = { tt: list, mv: 5, reward: `${Currency.gold},10` };
+  TemplateManager.addRows({
+    tasktemp: {
+      99601: { ...goal, tid: 99601, type: TaskCondition.Level },
+      99602: { ...goal, tid: 99602, type: TaskCondition.OwnGoods, tar: Currency.point },
+    },
+  });
+  const ann = server.login("ann");
+  ann.gm("level 5");
+  ann.onServer((player) => give(player, [{ tid: Currency.point, count: 5 }], GoodsReason.Quiet));
+  ann.gm("level 4");
+  ann.onServer((player) => charge(player, [{ tid: Currency.point, count: 1 }], GoodsReason.Use));
+  ann.send(TaskRequest.complete, 99601);
+  expect(ann.attempt(TaskRequest.complete, 99602)).toContain("no complete task");
 });
 
 it("counts what an idle hero slays for one hunt of the road after another, but for the last few", async () => {

@@ -12,7 +12,7 @@ import {
 import type { TaskTemp } from "@/core/config/rows";
 import { type GoodsAmount, parseGoodsList } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
-import { TaskPush, type TaskState } from "@/guide/task/protocol";
+import { TaskCondition, TaskPush, type TaskState } from "@/guide/task/protocol";
 import { taskRows } from "@/guide/task/rules";
 import { give } from "../../core/goods/inventory";
 import { ensureMayEarn } from "../../platform/indulge";
@@ -198,14 +198,19 @@ function sendChanges(player: Player): void {
   if (states.length > 0) player.push(TaskPush.tasks, states);
 }
 
+/** A task that has been told to be complete stays so, though what it reads may fall again. Only goods have to be kept. */
 function stateOf(player: Player, row: TaskTemp): TaskState {
+  const { tid, tt, mv, type } = row;
   const fin = isClaimed(player, row);
-  return { tid: row.tid, tt: row.tt, pro: fin ? row.mv : Math.min(row.mv, progressOf(player, row)), fin };
+  const pro = fin ? mv : Math.min(mv, progressOf(player, row));
+  if (!fin && pro === mv && type !== TaskCondition.OwnGoods) pageOf(player, tt).counts[tid] = mv;
+  return { tid, tt, pro, fin };
 }
 
 function progressOf(player: Player, row: TaskTemp): number {
-  const read = player.world.features.derive(progressIn)[row.type];
-  return read?.(player, row) ?? pageOf(player, row.tt).counts[row.tid] ?? 0;
+  const counted = pageOf(player, row.tt).counts[row.tid] ?? 0;
+  if (counted >= row.mv) return counted;
+  return player.world.features.derive(progressIn)[row.type]?.(player, row) ?? counted;
 }
 
 function allHeld(player: Player): TaskTemp[] {
