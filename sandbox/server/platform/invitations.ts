@@ -1,10 +1,20 @@
-import { arg, defineServerFeature, ensure, found, on, type Player, playerRecord, when } from "@sandbox/server/runtime";
+import {
+  arg,
+  dailyRecord,
+  defineServerFeature,
+  ensure,
+  found,
+  on,
+  type Player,
+  playerRecord,
+  when,
+} from "@sandbox/server/runtime";
 import { CommonRequest } from "@/core/common/protocol";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { Currency } from "@/core/goods/currencies";
 import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
-import { sumOf } from "@/core/utils/lists";
+import { groupBy, sumOf } from "@/core/utils/lists";
 import { PlatformSwitch } from "@/platform/bridge/protocol";
 import { SHARE_UI_DATA, type ShareProgress, SharePush, ShareRequest, ShareTaskType } from "@/platform/share/protocol";
 import {
@@ -28,18 +38,36 @@ interface Invitations {
 
 const invitations = playerRecord("invitations", (): Invitations => ({ friends: [], claimed: {}, rebateTaken: 0 }));
 const activities = playerRecord("friendsActivity", () => ({ value: 0, awards: 0 }));
+/** The `personOf` each who has played today. */
+const friendsToday = dailyRecord("friendsToday", () => ({ people: [] as number[] }));
 /** Whose link the player came by, or 0. */
 const sharers = playerRecord("sharer", () => ({ uid: 0 }));
 
+/** Whoever makes roles on several servers is one friend, known by the first of them. */
+function personOf({ world, account }: Player): number {
+  return Math.min(...world.accounts.ofOpenId(account.openId).map(({ id }) => id));
+}
+
 function friendsOf(player: Player) {
-  return invitations.of(player).friends.map((id) => ({ ...profileOf(player.world.player(id)), id }));
+  return invitations.of(player).friends.map((id) => {
+    const friend = player.world.player(id);
+    return { ...profileOf(friend), person: personOf(friend) };
+  });
+}
+
+type Friend = ReturnType<typeof friendsOf>[number];
+
+/** What each has reached with the best of his roles. */
+function reachedBy(friends: readonly Friend[], reached: (friend: Friend) => number): Record<number, number> {
+  const people = Object.entries(groupBy(friends, ({ person }) => person));
+  return Object.fromEntries(people.map(([person, roles]) => [person, Math.max(...roles.map(reached))]));
 }
 
 function progressOf(player: Player): ShareProgress {
   const friends = friendsOf(player);
   return {
-    [ShareTaskType.FriendLevel]: Object.fromEntries(friends.map(({ id, grade }) => [id, grade])),
-    [ShareTaskType.FriendChapter]: Object.fromEntries(friends.map(({ id, chapter }) => [id, chapter])),
+    [ShareTaskType.FriendLevel]: reachedBy(friends, ({ grade }) => grade),
+    [ShareTaskType.FriendChapter]: reachedBy(friends, ({ chapter }) => chapter),
   };
 }
 
@@ -60,6 +88,9 @@ function countDay(friend: Player): void {
   const { uid } = sharers.of(friend);
   if (!uid) return;
   const sharer = friend.world.player(uid);
+  const { people } = friendsToday.of(sharer);
+  if (people.includes(personOf(friend))) return;
+  people.push(personOf(friend));
   activities.of(sharer).value++;
   pushInvitations(sharer);
 }

@@ -5,7 +5,7 @@ import { PlayerRequest } from "@/core/player/protocol";
 import { TaskCondition, TaskRequest, TaskType } from "@/guide/task/protocol";
 import { awardKey, PlatformAward, PlatformPush, PlatformRequest, ShareOp } from "@/platform/bridge/protocol";
 import { Identity, IndulgePush, IndulgeRequest } from "@/platform/indulge/protocol";
-import { SharePush, ShareRequest } from "@/platform/share/protocol";
+import { SharePush, ShareRequest, ShareTaskType } from "@/platform/share/protocol";
 import { ACTIVITY_FOR_AWARD } from "@/platform/share/rules";
 import { updateProfile } from "../core/player/profile";
 import { countTask } from "../guide/tasks/taskBook";
@@ -55,6 +55,21 @@ it("pays for an invited friend's progress, charges and days of play once each", 
   expect(ann.attempt(ShareRequest.claimActivity)).toContain("too little");
   for (let day = 1; day < ACTIVITY_FOR_AWARD; day++) server.advance(DAY);
   expect(ann.send(ShareRequest.claimActivity).last(SharePush.awards)).toMatchObject({ av: ACTIVITY_FOR_AWARD, ar: 1 });
+});
+
+it("counts a friend once, on however many servers he makes a role", async () => {
+  const server = await startTestServer();
+  const ann = server.login("ann");
+  const roles = [1, 2].map((serverId) => server.login("bob", { serverId, name: `bob${serverId}` }));
+  for (const [index, role] of roles.entries()) {
+    role.onServer((player) => {
+      roleInvited.emit(player, ann.id);
+      updateProfile(player, { chapter: 10 * (index + 1), allcharge: 30 });
+    });
+  }
+  server.advance(DAY);
+  expect(Object.values(ann.last(SharePush.progress)?.[ShareTaskType.FriendChapter] ?? {})).toEqual([20]);
+  expect([ann.last(SharePush.awards)?.av, ann.last(SharePush.rebate)?.total]).toEqual([2, 60]);
 });
 
 it("sends a minor to bed, takes no second registration, and forgets play time after a rest", async () => {
