@@ -8,18 +8,18 @@ import { Connection } from "./Connection";
 
 const Buy = request(1);
 const Push = { coins: push<number>(1), visits: push<number>(2) };
-const purse = playerRecord("purse", () => ({ coins: 10, logouts: 0 }));
+const shopper = playerRecord("shopper", () => ({ coins: 10, logouts: 0 }));
 const visit = sessionMemory(() => ({ bought: 0 }));
 
 const shop = defineServerFeature({
   requests: [
     on(Buy, [], (player) => {
       visit.of(player).bought++;
-      player.push(Push.coins, --purse.of(player).coins);
+      player.push(Push.coins, --shopper.of(player).coins);
     }),
   ],
-  onLogin: (player) => player.push(Push.coins, purse.of(player).coins),
-  onLogout: (player) => void purse.of(player).logouts++,
+  onLogin: (player) => player.push(Push.coins, shopper.of(player).coins),
+  onLogout: (player) => void shopper.of(player).logouts++,
 });
 
 async function start() {
@@ -34,7 +34,7 @@ async function start() {
     return { connection, heard, say };
   }
 
-  const logouts = () => sandbox.inWorld((world) => purse.of(world.player(account.id)).logouts);
+  const logouts = () => sandbox.inWorld((world) => shopper.of(world.player(account.id)).logouts);
   const bought = () => sandbox.inWorld((world) => visit.of(world.player(account.id)).bought);
   return { sandbox, connect, logouts, bought };
 }
