@@ -99,10 +99,11 @@ test("pieces too good for the furnace count for its tasks when they are decompos
   expect(client.last(PlayerPush.popInfo)?.smelted).toBe(2);
 });
 
-test("composing takes the weakest pieces first, and replaces a worn one by the product", async () => {
+test("composing takes the weakest pieces first, and replaces a worn one by the product, which keeps its bonus", async () => {
   const { client, pieces } = await playerWith(
     { tid: ORANGE, count: 1, p1: 20 },
-    { tid: ORANGE, count: 5 },
+    { tid: ORANGE, count: 1, p1: 10, p5: "30810101" },
+    { tid: ORANGE, count: 4 },
     { tid: Currency.gold, count: 15_000 },
   );
   client.send(GoodsRequest.move, BagType.Equipment, BagType.WornEquipment, pieces()[1]?.id ?? 0);
@@ -111,7 +112,10 @@ test("composing takes the weakest pieces first, and replaces a worn one by the p
   client.send(GoodsRequest.compose, RED, 1);
   expect(pieces()).toMatchObject([{ tid: ORANGE, p1: 20 }, { tid: ORANGE }, { tid: RED }]);
   client.send(GoodsRequest.compose, RED, 1);
-  expect([pieces(), pieces(BagType.WornEquipment)]).toMatchObject([[{ tid: RED }], [{ tid: RED }]]);
+  expect([pieces(), pieces(BagType.WornEquipment)]).toMatchObject([
+    [{ tid: RED }],
+    [{ tid: RED, p1: 10, p5: "30810101" }],
+  ]);
 });
 
 test.each<[string, number, (player: Player) => void]>([

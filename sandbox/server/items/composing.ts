@@ -19,7 +19,7 @@ import {
 } from "@/items/compose/rules";
 import { conditionTest } from "../core/conditions";
 import { charge, chargeStack, countOf, give, templateOf } from "../core/goods/inventory";
-import { type Stack, stacksIn } from "../core/goods/stacks";
+import { type Stack, stacksIn, updateStack } from "../core/goods/stacks";
 import { moveGoods } from "../core/goods/wearing";
 import { refuseWithTip } from "../core/notices";
 import { countTask } from "../guide/tasks/taskBook";
@@ -39,14 +39,15 @@ function compose(player: Player, recipe: ForgeTemp, times: number): void {
   ensure(!lacksBags(recipe), "the recipe names no bags");
   ensure(times <= MOST_AT_ONCE.composed, "too many at once");
   const wornBags = wornBagsOf(recipe);
-  const emptiedBags = multiplyGoods(materialsOf(recipe), times).flatMap((need) => take(player, need, wornBags));
+  const wornPieces = multiplyGoods(materialsOf(recipe), times).flatMap((need) => take(player, need, wornBags));
   give(player, [{ tid: recipe.nmat, count: times }], GoodsReason.Compose);
 
-  // A worn piece that went into the product is replaced by it.
+  // A worn piece that went into the product is replaced by it. What the smith gave it stays, or the player would lose.
   const homeBag = templateOf(recipe.nmat).nbtype;
-  for (const bag of emptiedBags) {
+  for (const { btype, p1, p5 } of wornPieces) {
     const product = found(stacksOf(player, homeBag, recipe.nmat).at(-1), "nothing replaces the worn piece");
-    moveGoods(player, { fb: homeBag, tb: bag, id: product.id });
+    updateStack(player, product, { p1, p5 });
+    moveGoods(player, { fb: homeBag, tb: btype, id: product.id });
   }
   goodsComposed.emit(player, recipe, times);
 }
@@ -69,8 +70,8 @@ function timesInBatch(player: Player, { id, nmat }: ForgeTemp, recipeIds: readon
 /** Soul rings of one kind differ by their level alone. */
 const byStrength = (a: Stack, b: Stack): number => equipmentPower(a) - equipmentPower(b) || (a.p3 ?? 0) - (b.p3 ?? 0);
 
-/** Of single pieces the weakest go first, and worn ones last. Gives the bags from which worn ones were taken. */
-function take(player: Player, { tid, count }: GoodsAmount, wornBags: readonly number[] = []): number[] {
+/** Of single pieces the weakest go first, and worn ones last. Gives the worn ones that were taken. */
+function take(player: Player, { tid, count }: GoodsAmount, wornBags: readonly number[] = []): Stack[] {
   if (isStackable(tid)) {
     charge(player, [{ tid, count }], GoodsReason.Compose);
     return [];
@@ -79,7 +80,7 @@ function take(player: Player, { tid, count }: GoodsAmount, wornBags: readonly nu
   const pieces = [...spare, ...wornBags.flatMap((bag) => stacksOf(player, bag, tid))].slice(0, count);
   if (pieces.length < count) refuseWithTip("goods_short", { tid });
   for (const piece of pieces) chargeStack(player, piece, 1, GoodsReason.Compose);
-  return pieces.slice(spare.length).map(({ btype }) => btype);
+  return pieces.slice(spare.length);
 }
 
 function stacksOf(player: Player, bag: number, tid: number): Stack[] {
