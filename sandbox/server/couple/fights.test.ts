@@ -76,6 +76,22 @@ it("runs the couple's duels on common lives, and mails what wasn't claimed in th
   expect(infoOf(ann)).toMatchObject({ life: 2, round: 0, max: 0 });
 });
 
+it("costs no life when the link is lost in a duel, once a day", async () => {
+  const { server, ann, bob } = await start();
+  ann.send(PvpRequest.act, PvpOp.Enter, 0);
+  const foes = new Set<string>();
+  const duel = (client: TestClient) => {
+    foes.add(JSON.stringify(client.send(PvpRequest.act, PvpOp.Fight, 0).last(PvpPush.match)?.foes));
+    client.send(MapRequest.enter, StaticData.CP_PVP_MAP).logout();
+  };
+  duel(ann);
+  const annAgain = server.login("ann");
+  expect(infoOf(annAgain)?.life).toBe(3);
+  duel(annAgain);
+  expect(foes.size, "the same pair waits").toBe(1);
+  expect(infoOf(bob)?.life).toBe(2);
+});
+
 it("lets two who have agreed climb together, and a quick victory take several floors", async () => {
   const { server, ann, ...names } = await start();
   let { bob } = names;

@@ -23,6 +23,7 @@ import { guardOf } from "@/pve/modes/floors/rules";
 import { isStepClaimed } from "@/pve/modes/steps/damageSteps";
 import { RankType } from "@/social/ranks/RankType";
 import type { BossMode } from "../battle/bossRoom/BossMode";
+import { forgive } from "../battle/freeReturn";
 import { charge, give } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
 import { ensureOpen } from "../core/switches";
@@ -174,6 +175,11 @@ function decide(player: Player, won: boolean): void {
   tellBoth(world, couple);
 }
 
+/** Whoever has lost his link finds the same pair waiting. */
+function leaveDuel(player: Player, hasLostLink: boolean): void {
+  if (!hasLostLink || !forgive(player, "coupleDuel")) decide(player, false);
+}
+
 const duelOf = (player: Player) => {
   const couple = coupleOf(player);
   const duel = couple && runs.of(player.world, couple).duel;
@@ -291,8 +297,8 @@ export default defineServerFeature({
   },
   listeners: [
     ...tickets.listeners,
-    when(mapLeft, (player, map) => {
-      if (map?.type === PVP_SCENE) decide(player, false);
+    when(mapLeft, (player, map, hasLostLink) => {
+      if (map?.type === PVP_SCENE && duelOf(player)) leaveDuel(player, hasLostLink);
     }),
     when(marriageChanged, (player) => player.beforeCommit(sendPvp)),
   ],
