@@ -8,6 +8,7 @@ import { charge } from "../core/goods/inventory";
 import { nothing } from "../social/groups";
 import { ensurePosition, type Guild, guildRecord, levelOf } from "./guilds";
 import { tellMembers } from "./info";
+import { ensureCurrent } from "./membership";
 
 const badges = guildRecord("guildBadges", nothing, () => ({ worn: 0, bought: [] as number[] }));
 
@@ -31,7 +32,8 @@ function buy(player: Player, sonType: number): void {
   const { world } = player;
   const guild = ensurePosition(player, Position.Elder);
   const row = found(badgeRow(sonType), "no such badge");
-  ensure(!isLevelEmblem(row) && !ownedBy(world, guild).includes(sonType), "not for sale");
+  ensure(!isLevelEmblem(row), "not for sale");
+  ensureCurrent(!ownedBy(world, guild).includes(sonType));
   charge(player, [{ tid: Currency.point, count: Number(row.cost) }], GoodsReason.Upgrade);
   badges.of(world, guild).bought.push(sonType);
   tellMembers(world, guild);

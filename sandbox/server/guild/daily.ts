@@ -4,7 +4,6 @@ import {
   dailyRecord,
   dayOf,
   defineServerFeature,
-  ensure,
   found,
   on,
   type Player,
@@ -27,6 +26,7 @@ import { isResident } from "../social/people/people";
 import { contribute } from "./building";
 import { ensurePosition, type Guild, guildOf, guildRecord, leaderOf, levelOf, membersOf } from "./guilds";
 import { sendGuild, tellMembers } from "./info";
+import { ensureCurrent } from "./membership";
 import { tellNews } from "./news";
 
 const today = dailyRecord("guildWelfare", () => ({ fmdr: 0 }), offerMissed);
@@ -58,7 +58,7 @@ function showWelfare(player: Player): void {
 
 function chooseWorshipped(player: Player, uid: number): void {
   const guild = ensurePosition(player, Position.Deputy);
-  ensure(guild.members[uid], "no member of this guild");
+  ensureCurrent(uid in guild.members);
   Object.assign(worship.of(player.world, guild), { uid, day: dayOf(player.now) });
   tellMembers(player.world, guild);
   player.push(GuildPush.result, GuildResult.WorshipChanged);

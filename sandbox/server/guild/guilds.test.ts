@@ -73,7 +73,8 @@ it("lets a player found a guild, take another in, promote, hand over and leave",
   ] as const) {
     expect(bob.attempt(request, ...args)).toBeDefined();
   }
-  expect(ann.attempt(GuildRequest.appoint, bob.id, Position.Deputy)).toBeDefined();
+  expect(ann.attempt(GuildRequest.appoint, bob.id, Position.Deputy), "not yet an elder").toBeDefined();
+  expect(ann.last(GuildPush.result)).toBe(GuildResult.Outdated);
 
   ann.send(GuildRequest.appoint, bob.id, Position.Elder);
   expect(decide(bob, cid, 0)).toBeUndefined();

@@ -15,6 +15,11 @@ import { tellNews } from "./news";
 export const refuseWith = (result: number, show?: (player: Player) => void): never =>
   refuse(`guild result ${result}`, GuildPush.result, result, show);
 
+/** Another officer may have been quicker than the player, who then hears of it and sees the guild anew. */
+export function ensureCurrent(isStillSo: boolean): void {
+  if (!isStillSo) refuseWith(GuildResult.Outdated);
+}
+
 /** Refuses a player who is in a guild, or has just left one. */
 export function ensureFree(player: Player): void {
   if (guildOf(player)) refuseWith(GuildResult.HasGuild);

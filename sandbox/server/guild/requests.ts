@@ -35,7 +35,18 @@ import {
   roomMade,
 } from "./guilds";
 import { sendGuild, sendGuildList, tellMembers } from "./info";
-import { admit, apply, appointTo, decline, ensureFree, isFull, part, refuseWith, settle } from "./membership";
+import {
+  admit,
+  apply,
+  appointTo,
+  decline,
+  ensureCurrent,
+  ensureFree,
+  isFull,
+  part,
+  refuseWith,
+  settle,
+} from "./membership";
 import { tellNews } from "./news";
 
 const NAME = arg.text(40);
@@ -75,8 +86,7 @@ function applyTo(player: Player, guildId: number): void {
 
 function decide(player: Player, applicant: number, isAccepted: boolean): void {
   const guild = ensurePosition(player, Position.Elder);
-  // Another officer may have been quicker.
-  if (!guild.applicants.includes(applicant)) refuseWith(GuildResult.Outdated);
+  ensureCurrent(guild.applicants.includes(applicant));
   if (isAccepted) {
     if (isFull(guild)) refuseWith(GuildResult.Full);
     admit(guild, personById(player.world, applicant));
@@ -104,7 +114,7 @@ function fellow(player: Player, guild: Guild, uid: number): { person: Person; me
 function remove(player: Player, uid: number): void {
   const guild = ensurePosition(player, Position.Deputy);
   const { person, membership } = fellow(player, guild, uid);
-  ensure(mayRemove(positionIn(guild, player), membership.pd), "not below the player");
+  ensureCurrent(mayRemove(positionIn(guild, player), membership.pd));
   part(guild, person, GuildNews.Removed);
   if (!isResident(person)) person.push(GuildPush.result, GuildResult.WasRemoved);
   breakNews(person, { key: "guild_removed", args: [player.name, guild.name] }, "alert");
@@ -115,9 +125,8 @@ function remove(player: Player, uid: number): void {
 function appoint(player: Player, uid: number, position: number): void {
   const guild = ensurePosition(player, Position.Deputy);
   const { person, membership } = fellow(player, guild, uid);
-  ensure(mayAppoint(positionIn(guild, player), membership.pd, position), "not the player's to give");
-  // Another officer may have been quicker.
-  if (isPositionFull(Object.values(guild.members), position)) refuseWith(GuildResult.Outdated);
+  ensureCurrent(mayAppoint(positionIn(guild, player), membership.pd, position));
+  ensureCurrent(!isPositionFull(Object.values(guild.members), position));
   appointTo(guild, person, position);
   player.push(GuildPush.result, GuildResult.Appointed);
 }
@@ -125,7 +134,7 @@ function appoint(player: Player, uid: number, position: number): void {
 function handOver(player: Player, uid: number): void {
   const guild = ensurePosition(player, Position.Leader);
   const { person, membership } = fellow(player, guild, uid);
-  ensure(membership.pd === Position.Deputy, "no deputy");
+  ensureCurrent(membership.pd === Position.Deputy);
   membership.pd = Position.Leader;
   fellow(player, guild, player.id).membership.pd = Position.Deputy;
   tellNews(player.world, guild, GuildNews.HandedOver, person.name);
