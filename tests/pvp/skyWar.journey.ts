@@ -54,7 +54,7 @@ journey("two players fight the war of the sky palace to its end among the popula
   await game.openFrame(UIConst.LINGXIAO_WAR);
   await game.tap("LingXiaoWarView > enterBtn");
   await game.until("signImg");
-  expect(await game.onServer(warriorOf)).toMatchObject({ joined: true, count: 1 });
+  expect(await game.onServer(warriorOf)).toMatchObject({ joined: true, count: 0 });
   await game.closeFrame(UIConst.LINGXIAO_WAR);
 
   await game.gm("clock 10");

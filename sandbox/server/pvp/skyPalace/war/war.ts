@@ -33,7 +33,6 @@ function signUp(player: Player): void {
   const warrior = warriorOf(player);
   if (warrior.joined) return;
   if (warrior.count >= warEntries()) refuseWithTip("lxw29");
-  warrior.count++;
   warrior.joined = true;
 }
 
@@ -53,6 +52,8 @@ function enter(player: Player): void {
   if (!warrior.camp) {
     warrior.camp = weakerCamp(world, field);
     warrior.cjc++;
+    // Not with the sign-up: the war may be decided before the player comes.
+    warrior.count++;
     coolWarSkills(player, warrior, warSkills());
   }
   sendInfo(player);
