@@ -62,6 +62,23 @@ journey("registering lifts the limits, and leaves no name or number behind", asy
   expect(JSON.stringify([stored, logged])).not.toMatch(/张三|19491231/);
 });
 
+journey(
+  "an adult whose time is used up registers from the very notice that ends the game, and plays on",
+  async ({ game }) => {
+    await loginPastOpening(game);
+    await game.gm("playtime 600");
+    await game.until("IndulgeLeaveView");
+    await game.tap("IndulgeLeaveView > registerBtn");
+    await game.advance(90_000);
+    await game.type("nameInput", "张三");
+    await game.type("cardInput", ADULT_CARD);
+    await game.tap("IndulgeRegisterView > okBtn");
+    await game.advance(1000);
+    expect([await game.sees("IndulgeRegisterView"), await game.sees("IndulgeLeaveView")]).toEqual([false, false]);
+    expect(await mayEarn(game)).toBe(true);
+  },
+);
+
 journey("a rest with the page left open starts the play time afresh", async ({ game }) => {
   await loginPastOpening(game);
   await game.gm("playtime 480");

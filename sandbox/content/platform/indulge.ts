@@ -36,6 +36,7 @@ export default defineContent({
     indulge_tips_title: "健康提示",
     indulge_card_prompt: "请输入18位身份证号",
     indulge_register_desc: "未认证或未成年的玩家，游戏时长与充值金额将受到限制。完成认证可领取奖励。",
+    indulge_register_frees: "成年玩家完成实名认证后，时长不受限制。",
     indulge_minor_rules: "未成年玩家每日22时至次日8时无法游戏，累计在线时长与单笔充值金额均有上限。",
     indulge_privacy: "所填信息仅用于核验年龄",
     indulge_curfew: "每日22时至次日8时，未成年玩家无法进行游戏。请早些休息。",

@@ -2,6 +2,8 @@ import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GEvent } from "@/core/events/GEvent";
+import { QVEvent } from "@/core/events/QVEvent";
+import { Layer, LayerMode } from "@/core/ui/layers/Layer";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import type { PartsOf } from "@/engine";
 import { PlatformAwardPre } from "../../bridge/rules";
@@ -14,9 +16,15 @@ export class IndulgeRegisterView extends BasePopFrame<PartsOf<typeof indulgeRegi
     super("IndulgeRegisterView", indulgeRegisterSkin);
   }
 
+  /** The notice that ends the game leads here too, and must not lie over it. */
+  override show(): void {
+    App.layer.addToLayer(this, App.indulge.isOpenAuthen ? Layer.Top : Layer.Popups, LayerMode.Modal);
+  }
+
   protected override initEvent(): void {
     this.onTap(this.parts.okBtn, this.register);
-    this.refreshOn([GEvent.INDULGE_UPDATE], this.closeOnceRegistered);
+    // Of a minor whose time is used up there is no other news.
+    this.refreshOn([GEvent.INDULGE_UPDATE, QVEvent.HEARTBEAT], this.closeOnceRegistered);
     this.refreshOn([GEvent.SWITCH_CHANGE], this.dispose);
   }
 

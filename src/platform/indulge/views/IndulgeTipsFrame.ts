@@ -15,12 +15,18 @@ export class IndulgeTipsFrame extends BasePopFrame<PartsOf<typeof indulgeTipsSki
 
   protected override initEvent(): void {
     this.onTap(this.parts.okBtn, this.__closeBtnHandler);
+    this.onTap(this.parts.registerBtn, () => {
+      this.dispose();
+      void App.ui.showPopup("IndulgeRegisterView");
+    });
     this.refreshOn([GEvent.INDULGE_UPDATE, GEvent.SWITCH_CHANGE], this.dispose);
   }
 
   protected override initData(): void {
     const { t } = App.indulge.indulgeVO;
     const key = t < PlayTime.NoIncome ? "indulge16" : "indulge17";
-    this.parts.descTxt.richText = Language.getString(key, Math.floor(t / HOUR_SECONDS));
+    const { descTxt, registerTxt, registerBtn } = this.parts;
+    descTxt.richText = Language.getString(key, Math.floor(t / HOUR_SECONDS));
+    registerTxt.visible = registerBtn.visible = !App.indulge.isRegistered;
   }
 }

@@ -12,6 +12,7 @@ import {
   popupPanel,
   popupTitle,
   primaryButton,
+  quietButton,
   spacing,
   textInput,
 } from "@/widgets/theme";
@@ -19,20 +20,27 @@ import {
 const MESSAGE = { padding: spacing.lg, minHeight: 130, justify: "center" } as const;
 const FIELD_LABEL = { width: 84 };
 
-export const indulgeTipsSkin = skin("IndulgeTipsFrame", () => {
+/** Adults need no rest once they have registered. */
+function notice() {
   const descTxt = bodyText();
+  const registerTxt = hint("indulge_register_frees");
+  const registerBtn = quietButton("indulge25");
   const okBtn = primaryButton("7");
-  const frameGroup = popGroup("indulge_tips_title", insetPanel(MESSAGE, descTxt), footer(okBtn));
-  return { root: frameGroup, parts: { frameGroup, descTxt, okBtn } };
+  const content = [insetPanel(MESSAGE, descTxt, registerTxt), footer(registerBtn, okBtn)];
+  return { content, parts: { descTxt, registerTxt, registerBtn, okBtn } };
+}
+
+export const indulgeTipsSkin = skin("IndulgeTipsFrame", () => {
+  const { content, parts } = notice();
+  const frameGroup = popGroup("indulge_tips_title", ...content);
+  return { root: frameGroup, parts: { frameGroup, ...parts } };
 });
 
 export const indulgeLeaveSkin = skin("IndulgeLeaveView", () => {
-  const descTxt = bodyText();
-  const okBtn = primaryButton("7");
+  const { content, parts } = notice();
   const closeBtn = popupCloseButton();
-  const title = popupTitle("indulge21");
-  const root = popupPanel({ title, close: closeBtn }, insetPanel(MESSAGE, descTxt), footer(okBtn));
-  return { root, parts: { descTxt, okBtn, closeBtn } };
+  const root = popupPanel({ title: popupTitle("indulge21"), close: closeBtn }, ...content);
+  return { root, parts: { ...parts, closeBtn } };
 });
 
 export const indulgeRegisterSkin = skin("IndulgeRegisterView", () => {
