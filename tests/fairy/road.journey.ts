@@ -91,7 +91,13 @@ journey("a wanderer claims the first target, and fights a demon and the leader o
   await game.evaluate(({ SwitchHelps }) => SwitchHelps.openFairyPvp());
   await game.until("YunyouFrame");
   await game.tap("leaderBtn");
-  await closeResult();
+  await game.advance(3000);
+  // The duel ends while the link is down.
+  await game.dropLink();
+  await game.advance(90_000);
+  await game.restoreLink();
+  await game.until(() => game.isOnline(), 60_000);
+  await game.until("YunyouFrame", 30_000);
   expect(await info()).toMatchObject({ leaderMet: true });
   expect(await game.sees("leaderBtn")).toBe(false);
   await game.tap("YunyouFrame > closeBtn");

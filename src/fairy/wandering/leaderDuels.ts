@@ -1,5 +1,8 @@
 import type { Duels } from "@/battle/maps/fightSlots";
 import { showResultFrame } from "@/battle/results/resultOpeners";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { QVEvent } from "@/core/events/QVEvent";
 import { previewGoods } from "@/core/goods/goodsList";
 import { FairyPvpHpView } from "@/pve/modes/hud/FairyPvpHpView";
 import { MapOutcome } from "@/world/map/protocol";
@@ -8,12 +11,24 @@ import { FairyPvpMsgProxy } from "./FairyPvpMsgProxy";
 import { LeaderOp } from "./protocol";
 import { leaderGoods } from "./rules";
 
+/** A duel goes on without a link. Its report is repeated after a longer loss, until the server tells its account. */
+function report(result: number): void {
+  const send = () => FairyPvpMsgProxy.sendFairyLeader(LeaderOp.Report, result);
+  const heard = () => {
+    DispatcherManager.removeListener(QVEvent.GAME_RECONNECTION, send);
+    DispatcherManager.removeListener(GEvent.FAIRY_PVP, heard);
+  };
+  DispatcherManager.addListener(QVEvent.GAME_RECONNECTION, send);
+  DispatcherManager.addListener(GEvent.FAIRY_PVP, heard);
+  send();
+}
+
 /** The duels on the chapter map: the leader of the wanderers comes there. */
 export const leaderDuels: Duels = {
   createHpView: () => new FairyPvpHpView(),
   finish(won) {
     const r = won ? MapOutcome.Win : MapOutcome.Loss;
-    FairyPvpMsgProxy.sendFairyLeader(LeaderOp.Report, r);
+    report(r);
     const awards = previewGoods(leaderGoods(r));
     showResultFrame(won ? "ShikigamiResultWinFrame" : "ResultLoseFrame", { stype: SceneType.Chapter, r, awards });
   },
