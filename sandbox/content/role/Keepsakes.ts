@@ -13,6 +13,7 @@ import { attributeRecord } from "../core/attributeRecord";
 import { defineGoods, type GoodsRecipe } from "../core/goods/defineGoods";
 import { upgradeId, upgradeTrack } from "../core/upgradeTrack";
 import { ComposeCategory } from "../items/recipeIds";
+import { surplusOf } from "../items/surplus";
 
 /** The group is also its worth: 0 for the usual ones. */
 export type Look = [name: string, subject: Subject, tone: Tone, group: number];
@@ -30,6 +31,9 @@ export interface KeepsakeKind {
 }
 
 const TOP_GRADE = 5;
+const COINS_PER_QUALITY = 5;
+/** From the recipe that composes a token to the one that takes it apart. */
+const DECOMPOSE_ID = 1000;
 const COMPOSED = { outsrc: "背包合成", jumpid: String(BagJump.Compose) };
 const FOUND = { outsrc: "挂机偶得", jumpid: String(SourceJump.Road) };
 
@@ -80,12 +84,15 @@ export class Keepsakes {
   ): number {
     const [name, , , group] = look;
     const tid = firstGoods + sonType;
+    const surplus = surplusOf(tid, COINS_PER_QUALITY * (4 + group), { masType, sonType, maxgrade: TOP_GRADE });
+    this.recipes.push({ ...surplus, id: tid + DECOMPOSE_ID });
     this.addTrack(masType, sonType, look, { cost: String(tid), ...terms });
     this.tokens.push({
       tid,
       name,
       qua: 4 + group,
-      desc: `可激活或升级${word}“${name}”。`,
+      desc: `可激活或升级${word}“${name}”。满级之后，余下的可以分解。`,
+      resolve: 1,
       masttype: masType,
       sontype: sonType,
       p1: masType,

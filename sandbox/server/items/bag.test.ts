@@ -25,14 +25,18 @@ import { FairyTrack } from "@/fairy/finding/protocol";
 import { TaskPush, TaskType } from "@/guide/task/protocol";
 import { ItemTask } from "@/items/bag/ItemTask";
 import { SMELT_PACK, SmeltGoods } from "@/items/bag/rules";
-import { RecipeKind } from "@/items/compose/rules";
+import { decomposes, RecipeKind } from "@/items/compose/rules";
+import { PortraitPart } from "@/role/personalize/protocol";
 import { GOD_SUIT } from "@/role/suits/steps/families";
 import { campPack } from "@/shop/packs/rules";
 import { countOf, type Gift, give } from "../core/goods/inventory";
 import { stacksIn } from "../core/goods/stacks";
 import { moveGoods } from "../core/goods/wearing";
+import { portraits } from "../role/portraits";
 import { updatePack } from "../shop/packStates";
 
+const HEAD = 2;
+const HEAD_TOKEN = 500_530_902;
 const [ORANGE, RED] = [equipmentId(2001, 5, 1), equipmentId(2001, 6, 1)];
 
 async function playerWith(...goods: Gift[]) {
@@ -158,6 +162,11 @@ test.each<[string, number, (player: Player) => void]>([
     TitleGoods.beastFriend,
     (player) => Object.assign(titles.of(player), { 121501: { grade: 5 } }),
   ],
+  [
+    "the token of a head",
+    HEAD_TOKEN,
+    (player) => Object.assign(portraits.of(player)[PortraitPart.Head], { [HEAD]: 5 }),
+  ],
   ["a ghost's token", itemOf(FairyTrack.Ghosts, 1), (player) => void fairies.of(player).ghosts.push(1)],
   [
     "material of a suit",
@@ -176,9 +185,10 @@ test.each<[string, number, (player: Player) => void]>([
   client.onServer((player) => give(player, [{ tid, count: 5 }], GoodsReason.Quiet));
   const coins = () => client.onServer((player) => countOf(player, SmeltGoods.coin));
   const before = coins();
-  expect(client.attempt(GoodsRequest.compose, tid, 5)).toContain("locked");
+  const recipe = TemplateManager.getRows("forgetemp").find((row) => row.nmat === tid && decomposes(row))?.id ?? 0;
+  expect(client.attempt(GoodsRequest.compose, recipe, 5)).toContain("locked");
 
   client.onServer(complete);
-  client.send(GoodsRequest.compose, tid, 5);
+  client.send(GoodsRequest.compose, recipe, 5);
   expect(coins()).toBeGreaterThan(before);
 });
