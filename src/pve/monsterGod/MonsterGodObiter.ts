@@ -3,7 +3,7 @@ import { showTip } from "@/core/common/notices";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
-import { FamilyMsgProxy } from "@/guild/model/FamilyMsgProxy";
+import { callGuild } from "@/guild/model/callGuild";
 import { GuildOp } from "@/guild/model/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { BossMapObiter } from "../modes/boss/BossMapObiter";
@@ -18,8 +18,7 @@ function inviteGuild(): void {
     return;
   }
   const invite = () => {
-    FamilyMsgProxy.sendFamily(GuildOp.Invite, null, null, Language.getString("campaign64"));
-    showTip("campaign78");
+    if (callGuild(GuildOp.Invite, Language.getString("campaign64"))) showTip("campaign78");
   };
   Alert.show(Language.getString("campaign80"), { confirm: invite });
 }

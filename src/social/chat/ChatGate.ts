@@ -33,7 +33,7 @@ export class ChatGate {
     return this.checkSpeaker(channel);
   }
 
-  /** Whatever the player owns can be shown without a horn. */
+  /** Neither what the player shows nor a call for others takes a horn. */
   checkShow(): boolean {
     if (!this.checkPlayer()) return false;
     if (GApp.timer < this._lastTime) return refuse("chat5", StaticData.CHAT_INTERVAL);

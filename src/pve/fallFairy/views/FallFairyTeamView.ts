@@ -77,7 +77,8 @@ export class FallFairyTeamView extends BaseUI<PartsOf<typeof teamSkin>> {
     const { inviteBtn, worldBtn, input, sendBtn } = this.parts;
     this.onTap(inviteBtn, invite);
     this.onTap(worldBtn, () => {
-      if (App.team.myTeam.psnum < MOST_MEMBERS) FallFairyMsgProxy.fallFairySend(FallFairyOp.Shout);
+      const isCalling = App.team.myTeam.psnum < MOST_MEMBERS && App.chat.gate.checkShow();
+      if (isCalling) FallFairyMsgProxy.fallFairySend(FallFairyOp.Shout);
       void App.ui.showPopup("FallFairyChatPop");
     });
     this.onTap(sendBtn, this.say);

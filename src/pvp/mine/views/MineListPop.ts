@@ -5,7 +5,7 @@ import { GApp } from "@/core/GApp";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { list, type PartsOf, scroller, skin } from "@/engine";
-import { FamilyMsgProxy } from "@/guild/model/FamilyMsgProxy";
+import { callGuild } from "@/guild/model/callGuild";
 import { isMember } from "@/guild/model/isMember";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { footer, hint, primaryButton, spacing } from "@/widgets/theme";
@@ -50,9 +50,8 @@ export class MineListPop extends BasePopFrame<PartsOf<typeof listSkin>> {
     if (!isMember()) return;
     if (GApp.timer - mine.invite_time < CALL_PAUSE_MS) {
       showTip("familyboss61");
-    } else {
+    } else if (callGuild(CALL_TO_MINE, Language.getString("mine_call"))) {
       mine.invite_time = GApp.timer;
-      FamilyMsgProxy.sendFamily(CALL_TO_MINE, null, null, Language.getString("mine_call"));
       showTip("familyboss60");
       this.dispose();
     }
