@@ -29,12 +29,13 @@ import {
   yieldOf,
 } from "@/cultivation/turnup/rules/houses";
 import { countSpirits, risingSpirits, spiritAttributes, spiritRows } from "@/cultivation/turnup/rules/spirits";
-import { charge, give } from "../core/goods/inventory";
+import { charge } from "../core/goods/inventory";
 import { refreshPower } from "../core/player/power";
 import { profileOf } from "../core/player/profile";
 import { rebirth, reborn } from "../core/rebirth";
 import { ensureOpen } from "../core/switches";
 import { shikigami } from "../shikigami/shikigami";
+import { giveOrMail } from "../social/mail/mail";
 
 const PERCENT = 100;
 /** How likely a collection brings a star spirit, in percent. */
@@ -117,7 +118,8 @@ function collect(player: Player, house: number): void {
   const hasBox = box !== undefined && player.world.randomBelow(PERCENT) < box.chance;
   const stock = { tid: TurnupGoods.essence, count: yieldOfHouse(player, row) };
   state.collected = player.second;
-  give(player, [stock, ...(hasBox ? [{ tid: box.tid, count: 1 }] : [])], GoodsReason.Reward);
+  // Refused for a full bag, the luck of the box would be gone at the next try.
+  giveOrMail(player, [stock, ...(hasBox ? [{ tid: box.tid, count: 1 }] : [])], GoodsReason.Reward);
   const spirit = findSpirit(player);
   // After the yield, so that the client tells of the spirit in its turn.
   player.beforeCommit(() => sendHouses(player, spirit === undefined ? undefined : { dntl: true, drop: spirit }));
