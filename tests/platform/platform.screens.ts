@@ -26,10 +26,17 @@ export default defineScreens({
     },
     share: { frame: "QQShareFrame" },
     shareTasks: { frame: "ShareTaskFrame", tabs: { other: "同修", rebate: "红包" } },
-    register: popup("IndulgeRegisterView"),
+    register: {
+      ...popup("IndulgeRegisterView"),
+      // The veteran is registered, and the notices that follow lead nobody here who is.
+      prepare: (game) =>
+        game.evaluate(({ App }) => {
+          App.indulge.indulgeVO.ictk = 0;
+        }),
+    },
     playTime: { frame: UIConst.INDULGE },
     leave: {
-      open: (game) => game.evaluate(({ App }) => App.indulge.leaveGame(1)),
+      open: (game) => game.evaluate(({ App }) => App.indulge.leaveGame(2)),
       close: (game) => game.evaluate(({ find }) => find("IndulgeLeaveView").dispose()),
     },
   },
