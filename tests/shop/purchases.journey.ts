@@ -33,6 +33,7 @@ async function buyPack(game: Game, answer: "accept" | "dismiss"): Promise<void> 
 
 journey("a paid pack and the tier that it earns are still there after a reload", async ({ game, sandbox }) => {
   await game.login("ann");
+  await game.gm("chapter 30");
   await buyPack(game, "dismiss");
   await game.until("支付未完成");
   expect(await standing(game)).toEqual({ bought: false, points: 0, vip: 0, tier: TierStatus.Unmet, chests: 0 });

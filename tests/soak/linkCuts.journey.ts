@@ -174,6 +174,7 @@ const PURCHASES: { name: string; pack: number; isOrdered: boolean; applied(befor
 
 journey("a purchase that is cut off is charged and delivered once, or not at all", async ({ game, sandbox }) => {
   await game.login("ann");
+  await game.gm("chapter 30");
   await game.gm(`give ${Currency.point} 1000`);
   const outages = new Outages(game, sandbox);
   let payments = 0;

@@ -29,6 +29,8 @@ const buy = (client: TestClient, tid: number) => client.attempt(PackRequest.buy,
 test("a currency pack is charged, limited, and renewed at midnight", async () => {
   const server = await startTestServer();
   const ann = server.login("ann");
+  expect(buy(ann, dailyGold)).toMatch("switch_locked");
+  ann.gm("chapter 30");
   expect(buy(ann, dailyGold)).toMatch("goods_short");
   ann.gm(`give ${Currency.point} 100`);
   for (let time = 0; time < 3; time++) ann.send(PackRequest.buy, null, dailyGold);
@@ -43,6 +45,7 @@ test("a currency pack is charged, limited, and renewed at midnight", async () =>
 test("the second VIP pack follows the first, and returns when the client's countdown ends", async () => {
   const server = await startTestServer();
   const ann = server.login("ann");
+  ann.gm("chapter 30");
   ann.gm(`give ${Currency.point} 1000`);
   expect(buy(ann, SECOND_VIP_PACK)).toMatch("pack_locked");
   ann.send(PackRequest.buy, null, FIRST_VIP_PACK);
@@ -78,6 +81,7 @@ test("a pack that is claimed later needs its condition, and pays out once", asyn
 
 test("every order stays open until it is paid, and pays out once, also after a restart", async () => {
   const server = await startTestServer();
+  server.login("ann").gm("chapter 30");
   const order = (tid: number) => server.login("ann").send(PackRequest.buy, null, tid).last(PaymentPush.created);
   const [first, repeated, other] = [order(dailyChests), order(dailyChests), order(miniClient)];
   expect(repeated).toEqual(first);
@@ -112,6 +116,7 @@ test("what a paid order can no longer grant is credited, and whoever was away is
 test("a full bag is told before the payment, and after it the pack comes by mail", async () => {
   const server = await startTestServer();
   const ann = server.login("ann");
+  ann.gm("chapter 30");
   const order = ann.send(PackRequest.buy, null, dailyChests).last(PaymentPush.created);
   ann.onServer((player) => updateProfile(player, { propBagSize: 0 }));
   expect(buy(ann, dailyChests)).toMatch("bag_full");

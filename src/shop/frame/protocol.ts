@@ -9,5 +9,11 @@ export const ShopJump = { Mystical: 2710, Week: 2711, Month: 2715 } as const;
 /** The master types of the packs that are renewed with each day, week and month. */
 export const RoundPacks = { Day: 28, Week: 29, Month: 30 } as const;
 
+export const ROUND_PACK_SWITCHES: Readonly<Record<number, number>> = {
+  [RoundPacks.Day]: ShopSwitch.Day,
+  [RoundPacks.Week]: ShopSwitch.Week,
+  [RoundPacks.Month]: ShopSwitch.Month,
+};
+
 /** The banners at the heads of their pages. */
 export const RoundBanner = { Day: 33, Week: 34, Month: 35 } as const;

@@ -9,13 +9,7 @@ import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
 import { hubRedDot } from "@/widgets/kit/hubTabs";
 import { SellType } from "../goods/rules";
-import { RoundPacks, ShopSwitch } from "./protocol";
-
-const SWITCH_OF_ROUND: Record<number, number> = {
-  [RoundPacks.Day]: ShopSwitch.Day,
-  [RoundPacks.Week]: ShopSwitch.Week,
-  [RoundPacks.Month]: ShopSwitch.Month,
-};
+import { ROUND_PACK_SWITCHES, RoundPacks, ShopSwitch } from "./protocol";
 
 export const mysticalDot: RedDot = {
   check: () => RedPointUtils.checkShopBuyRP(SellType.Mystical, ShopSwitch.Mystical),
@@ -41,7 +35,7 @@ export const shopFrameChecks = {
 
   /** Whether a free pack of the day, week or month waits. */
   checkRoundShopViewRed(mastype: number): boolean {
-    if (!isChargingOpen() || !isopen(SWITCH_OF_ROUND[mastype] ?? 0, false)) return false;
+    if (!isChargingOpen() || !isopen(ROUND_PACK_SWITCHES[mastype] ?? 0, false)) return false;
     const packs = IndulgenceGiftCate.instance.getMasTypeTempByMas(mastype);
     return packs.some(({ tid, price }) => !price && App.directBuy.getGoodPackageRemainCount(mastype, tid) > 0);
   },
