@@ -4,11 +4,13 @@ import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, it } from "vitest";
 import { StaticData } from "@/core/config/StaticData";
 import { FairyPvpOp, WanderingPush, WanderingRequest } from "@/fairy/wandering/protocol";
+import { ShadowOp, ShadowRequest } from "@/pve/darkShadow/areas/protocol";
 import { ArenaRequest } from "@/pvp/arena/protocol";
 import { CrossArenaRequest, CrossOp } from "@/pvp/crossArena/protocol";
 import { DanOp, DanRequest } from "@/pvp/danBattle/protocol";
 import { Hall, HallRequest } from "@/pvp/warGodHall/protocol";
 import { MapRequest } from "@/world/map/protocol";
+import { shadows } from "../pve/darkShadow/shadow";
 import { arenaInfoOf } from "./arena";
 import { crossInfoOf } from "./crossArena/crossArena";
 import { danInfoOf } from "./danBattle";
@@ -17,7 +19,7 @@ import { hallStateOf } from "./warGodHall/warGodHall";
 interface Mode {
   map(): number;
   challenge(client: TestClient, wait: (time: number) => void): void;
-  /** The fights left, or for the hall whether the player need not rest. */
+  /** The fights left, or where a rest follows whether there is none. */
   left(client: TestClient): number;
 }
 
@@ -57,6 +59,14 @@ const MODES: Record<string, Mode> = {
       client.send(HallRequest.challenge, Hall.Own, 3, holder);
     },
     left: (client) => Number(client.onServer(hallStateOf).records[Hall.Own].btcd === 0),
+  },
+  "dark shadow's king": {
+    map: () => StaticData.DARKSHADOW_KING_MAPID,
+    challenge(client) {
+      client.onServer((player) => Object.assign(shadows.of(player), { io: 1 }));
+      client.send(ShadowRequest.act, ShadowOp.AskForKing).send(ShadowRequest.act, ShadowOp.Challenge);
+    },
+    left: (client) => Number(client.onServer(shadows.of).ct === 0),
   },
 };
 

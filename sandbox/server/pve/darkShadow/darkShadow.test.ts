@@ -60,6 +60,8 @@ it("tells whoever beats a king that another has dethroned meanwhile", async () =
   duel(ann, 1);
   bob.send(act, ShadowOp.Report, 1);
   expect(bob.last(CommonPush.tip)).toMatchObject({ key: "dsa_outrun" });
+  // A victory in vain takes no rest.
+  expect(bob.attempt(act, ShadowOp.Challenge)).toBeUndefined();
 });
 
 it("lets a resident take the title from a player sooner or later", async () => {

@@ -4,6 +4,7 @@ import { ensureOpen } from "@sandbox/server/core/switches";
 import { fairyStar } from "@sandbox/server/fairy/finding/fairies";
 import { holdsThrone, nextRaid, pretenderTo } from "@sandbox/server/pvp/clash";
 import { fairCopyOf } from "@sandbox/server/pvp/copyOf";
+import { grantedFights } from "@sandbox/server/pvp/grantedFights";
 import {
   arg,
   defineServerFeature,
@@ -14,12 +15,11 @@ import {
   playerRecord,
   playerTimer,
   type World,
-  when,
   worldRecord,
 } from "@sandbox/server/runtime";
 import { giveOrMail, sendMail } from "@sandbox/server/social/mail/mail";
 import { type Person, personById, portraitOf, residents } from "@sandbox/server/social/people/people";
-import { mapLeft, mapOf } from "@sandbox/server/world/maps";
+import { mapOf } from "@sandbox/server/world/maps";
 import { CommonPush } from "@/core/common/protocol";
 import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
@@ -103,7 +103,7 @@ function challenge(player: Player): void {
   player.push(ShadowPush.duel, { result: 1, king: fairCopyOf(player, king) });
 }
 
-/** Whoever beats the king takes his place, unless another has been faster. Whoever leaves the duel has lost it. */
+/** Whoever beats the king takes his place, unless another has been faster. Then the new king may be challenged at once. */
 function settle(player: Player, won: boolean): GoodsAmount[] {
   const { world } = player;
   const duel = duels.of(player);
@@ -117,11 +117,30 @@ function settle(player: Player, won: boolean): GoodsAmount[] {
       raid.set(player, nextRaid(player));
     } else reign.beaten++;
     tellOfKing(world);
-  } else if (won) player.push(CommonPush.tip, { key: "dsa_outrun" });
+  } else if (won) {
+    player.push(CommonPush.tip, { key: "dsa_outrun" });
+    endRest(player);
+  }
   const goods = previewGoods(duelGoods(won));
   giveOrMail(player, goods, GoodsReason.Quiet);
   return goods;
 }
+
+function endRest(player: Player): void {
+  shadows.of(player).ct = 0;
+  sendShadow(player);
+}
+
+const fights = grantedFights({
+  mode: "shadowKing",
+  sceneType: KING_SCENE,
+  isOpen: (player) => duels.of(player).king > 0,
+  lose: (player) => void settle(player, false),
+  callOff(player) {
+    duels.of(player).king = 0;
+    endRest(player);
+  },
+});
 
 function report(player: Player, result: number): void {
   ensure(duels.of(player).king && mapOf(player)?.type === KING_SCENE, "no duel is under way");
@@ -153,12 +172,9 @@ export default defineServerFeature({
     [ShadowCondition.Fairies]: (player) =>
       fairyRows().filter(({ sonType }) => !isHarmony(sonType) && fairyStar(player, sonType) > 0).length,
   },
-  listeners: [
-    when(mapLeft, (player, map) => {
-      if (map?.type === KING_SCENE) settle(player, false);
-    }),
-  ],
+  listeners: fights.listeners,
   onLogin(player) {
+    fights.onLogin(player);
     sendShadow(player);
     sendKing(player);
   },
