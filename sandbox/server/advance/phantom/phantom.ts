@@ -3,7 +3,7 @@ import { give } from "@sandbox/server/core/goods/inventory";
 import { ensureOpen, isOpen } from "@sandbox/server/core/switches";
 import { daily, refreshTasks, taskClaimed } from "@sandbox/server/guide/tasks/taskBook";
 import { arg, defineServerFeature, on, type Player, when } from "@sandbox/server/runtime";
-import { giveOrMail } from "@sandbox/server/social/mail/mail";
+import { giveOrMail, mailUnclaimed } from "@sandbox/server/social/mail/mail";
 import { blessIndexAt, blessStep } from "@/advance/phantom/blessing";
 import { GODS_SPACE } from "@/advance/phantom/PhantomState";
 import { phantomSystem } from "@/advance/phantom/phantomSystem";
@@ -76,7 +76,9 @@ function bless(player: Player, score: number): void {
   account.store("bless", { score: before + score, index: passed });
   const steps = Array.from({ length: passed - index }, (_, offset) => blessStep(index + offset));
   const rewards = steps.flatMap((step) => parseGoodsList(step?.reward));
-  giveOrMail(player, rewards, GoodsReason.Reward);
+  // The day may claim a task for whoever is away, and he is to hear what that has brought.
+  if (player.online) giveOrMail(player, rewards, GoodsReason.Reward);
+  else mailUnclaimed(player, rewards);
 }
 
 export default defineServerFeature({
