@@ -1,14 +1,21 @@
-import { DAY, SECOND } from "@sandbox/server/runtime";
+import { DAY, HOUR, SECOND } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, it } from "vitest";
 import { StaticData } from "@/core/config/StaticData";
 import { Currency } from "@/core/goods/currencies";
+import { EscortOp, YaoChiRequest } from "@/fairy/escort/protocol";
 import { RoadGoods, RoadPush, RoadRequest } from "@/fairy/road/protocol";
 import { FairyPvpOp, LeaderOp, WanderingPush, WanderingRequest } from "@/fairy/wandering/protocol";
+import { CrossArenaRequest, CrossOp } from "@/pvp/crossArena/protocol";
+import { Hall, HallInfo, HallRequest } from "@/pvp/warGodHall/protocol";
 import { MailPush } from "@/social/mail/protocol";
 import { MapOutcome, MapPush, MapRequest } from "@/world/map/protocol";
+import { countOf } from "../core/goods/inventory";
 import { powerOf } from "../core/player/power";
+import { ladderOf } from "../pvp/crossArena/ladder";
+import { hallStateOf } from "../pvp/warGodHall/warGodHall";
+import { scores } from "./escort/info";
 
 async function start() {
   const server = await startTestServer();
@@ -120,4 +127,30 @@ it("pays for a duel with the leader that outlasts midnight, and has another for 
   ann.send(WanderingRequest.leader, ...duel.begin);
   expect(ann.send(WanderingRequest.leader, ...duel.win).last(WanderingPush.info)).toMatchObject({ leaderMet: true });
   expect(ann.attempt(WanderingRequest.leader, ...duel.begin)).toContain("met today");
+});
+
+it("pays more coins for whatever the modes of the road bring, once the privilege is bought", async () => {
+  const { server, ann } = await start();
+  const coinsOf = (deed: () => void): number => {
+    const held = () => ann.onServer((player) => countOf(player, RoadGoods.coin));
+    const before = held();
+    deed();
+    return held() - before;
+  };
+  ann.gm(`give ${Currency.point} 1000`);
+  ann.send(RoadRequest.buyPrivilege);
+
+  ann.onServer((player) => Object.assign(ladderOf(player), { wins: 1 }));
+  expect(coinsOf(() => ann.send(CrossArenaRequest.act, CrossOp.ClaimBox, 0))).toBe(10);
+  ann.onServer((player) => Object.assign(scores.of(player), { score: 2 }));
+  expect(coinsOf(() => ann.send(YaoChiRequest.act, EscortOp.Stage, 1, null, null))).toBe(6);
+
+  const hall = () => ann.onServer(hallStateOf);
+  ann.send(HallRequest.challenge, Hall.Own, 3, hall().seats[Hall.Own][2]?.[0]?.uid ?? 0);
+  ann.send(MapRequest.enter, StaticData.ZHAN_SHEN);
+  ann.send(HallRequest.info, HallInfo.OwnFought, MapOutcome.Win).send(MapRequest.exit);
+  server.advance(5 * HOUR);
+  const gathered = hall().records[Hall.Own].item[RoadGoods.coin];
+  expect(coinsOf(() => ann.send(HallRequest.claim, Hall.Own))).toBe(gathered);
+  expect(gathered).toBe(36);
 });

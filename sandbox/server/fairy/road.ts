@@ -10,7 +10,7 @@ import {
 } from "@sandbox/server/runtime";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { Currency } from "@/core/goods/currencies";
-import type { GoodsAmount } from "@/core/goods/goodsList";
+import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import {
   type BodyEquip,
@@ -54,6 +54,10 @@ export const hasRoadPrivilege = (player: Player): boolean => road.of(player).bou
 
 export const withRoadPrivilege = (player: Player, goods: GoodsAmount[]): GoodsAmount[] =>
   hasRoadPrivilege(player) ? raisedCoins(goods) : goods;
+
+/** What a mode of the road pays to this player where a preview names the prize. */
+export const roadPrize = (player: Player, preview: string | undefined): GoodsAmount[] =>
+  withRoadPrivilege(player, previewGoods(preview));
 
 const held = (player: Player) => (tid: number) => countOf(player, tid);
 

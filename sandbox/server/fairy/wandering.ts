@@ -17,7 +17,7 @@ import {
 } from "@sandbox/server/runtime";
 import { StaticData } from "@/core/config/StaticData";
 import { Currency } from "@/core/goods/currencies";
-import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
+import type { GoodsAmount } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { MODE_SWITCHES, RoadMode } from "@/fairy/road/protocol";
 import {
@@ -70,7 +70,7 @@ import { everyWeek, peopleBoard } from "../social/ranks/RankBoard";
 import { boardOf, standingsOf } from "../social/ranks/standings";
 import { addRankScore, rankScoreOf } from "../social/ranks/tally";
 import { mapOf, refuseEntry } from "../world/maps";
-import { hasRoadPrivilege, roadPrivilegeBought, withRoadPrivilege } from "./road";
+import { hasRoadPrivilege, roadPrivilegeBought, roadPrize } from "./road";
 
 declare module "@/core/config/StaticData" {
   interface StaticValues {
@@ -255,7 +255,7 @@ function settle(player: Player, won: boolean): GoodsAmount[] {
   record.fight = undefined;
   if (!met) return [];
   const score = won ? met.score : SCORE_OF_DEFEAT;
-  const goods = withRoadPrivilege(player, previewGoods(won ? WON_GOODS : LOST_GOODS));
+  const goods = roadPrize(player, won ? WON_GOODS : LOST_GOODS);
   met.beaten = won;
   scores.of(player).score += score;
   addRankScore(player, RankType.YUNYOU_RANK, score);
@@ -295,7 +295,7 @@ function claim(player: Player, score: number): void {
   ensure(box >= 0 && !isBoxClaimed({ index: record.boxes }, score), "no such box");
   if (record.score < score) refuseWithTip("themeday11");
   record.boxes |= 1 << box;
-  give(player, withRoadPrivilege(player, previewGoods(boxGoodsKey(score))), GoodsReason.Reward);
+  give(player, roadPrize(player, boxGoodsKey(score)), GoodsReason.Reward);
   sendInfo(player);
 }
 
@@ -304,11 +304,7 @@ function beginDay(player: Player): void {
   const { score, boxes } = scores.of(player);
   const unopened = stageScores().filter((each) => each <= score && !isBoxClaimed({ index: boxes }, each));
   for (const each of unopened) {
-    sendMail(player, {
-      key: "wandering_box",
-      args: [each],
-      goods: withRoadPrivilege(player, previewGoods(boxGoodsKey(each))),
-    });
+    sendMail(player, { key: "wandering_box", args: [each], goods: roadPrize(player, boxGoodsKey(each)) });
   }
   scores.reset(player);
   if (player.online) sendInfo(player);
@@ -329,7 +325,7 @@ function reportLeader(player: Player, result: number): void {
   ensure(record.leaderDay !== undefined, "no duel is under way");
   if (record.leaderDay === dayOf(player.now)) today.of(player).leaderMet = true;
   record.leaderDay = undefined;
-  giveOrMail(player, withRoadPrivilege(player, previewGoods(leaderGoods(result))), GoodsReason.Quiet);
+  giveOrMail(player, roadPrize(player, leaderGoods(result)), GoodsReason.Quiet);
   sendInfo(player);
 }
 
@@ -343,7 +339,7 @@ const demon: BossMode = {
     const look = found(guardOf(profileOf(player).chapter), "no demon to lend");
     return { ...look, ...DEMON_STRENGTH, id: mapId, chapter: chapterAtPower(powerOf(player)) };
   },
-  rewards: (player, { won }) => (won ? withRoadPrivilege(player, previewGoods(DEMON_GOODS)) : []),
+  rewards: (player, { won }) => (won ? roadPrize(player, DEMON_GOODS) : []),
   settle(player, { won }) {
     if (!won) return;
     wandering.of(player).demon = false;

@@ -9,7 +9,6 @@ import {
   playerRecord,
   weekOf,
 } from "@sandbox/server/runtime";
-import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { MODE_SWITCHES, RoadMode } from "@/fairy/road/protocol";
 import type { Opponent } from "@/pve/modes/mirror/Opponent";
@@ -19,7 +18,7 @@ import { RankType } from "@/social/ranks/RankType";
 import { give } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
 import { ensureOpen } from "../core/switches";
-import { withRoadPrivilege } from "../fairy/road";
+import { roadPrize, withRoadPrivilege } from "../fairy/road";
 import { giveOrMail } from "../social/mail/mail";
 import { capOf, cardOf, type Person, personById } from "../social/people/people";
 import { everyWeek, peopleBoard } from "../social/ranks/RankBoard";
@@ -131,7 +130,7 @@ function claimTier(player: Player, tid: number): void {
   ensure(!record.claimed.includes(tid), "claimed already");
   if (!isTierReached(tier, record.best)) refuseWithTip("swa6");
   record.claimed.push(tid);
-  give(player, withRoadPrivilege(player, previewGoods(tier.preview ?? "")), GoodsReason.Reward);
+  give(player, roadPrize(player, tier.preview), GoodsReason.Reward);
   sendInfo(player);
 }
 

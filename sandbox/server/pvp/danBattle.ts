@@ -11,7 +11,6 @@ import {
   type World,
   when,
 } from "@sandbox/server/runtime";
-import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { MODE_SWITCHES, RoadMode } from "@/fairy/road/protocol";
 import {
@@ -33,7 +32,7 @@ import { refuseWithTip } from "../core/notices";
 import { powerOf } from "../core/player/power";
 import { profileOf } from "../core/player/profile";
 import { ensureOpen } from "../core/switches";
-import { withRoadPrivilege } from "../fairy/road";
+import { roadPrize } from "../fairy/road";
 import { capOf, cardOf, isResident, personById, portraitOf } from "../social/people/people";
 import { everyWeek, type RankBoard } from "../social/ranks/RankBoard";
 import { mapLeft, mapOf } from "../world/maps";
@@ -234,7 +233,7 @@ function claimStep(player: Player, tid: number): void {
   ensure(!record.reached[tid], "claimed already");
   if (!isStepReached(step, record)) refuseWithTip("swa6");
   record.reached[tid] = 1;
-  give(player, withRoadPrivilege(player, previewGoods(step.preview ?? "")), GoodsReason.Reward);
+  give(player, roadPrize(player, step.preview), GoodsReason.Reward);
   sendInfo(player);
 }
 

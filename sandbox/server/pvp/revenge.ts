@@ -14,8 +14,16 @@ const MOST_FOES = 10;
 /** With heaven's soldiers, beside the player's own. */
 const HELPED_STRENGTH = 1.5;
 
-/** Whoever has robbed the players of a mode, and what they do about it. `bounties` is the preview type of what it earns. */
-export function revengeBook(name: string, bounties: string) {
+/**
+ * Whoever has robbed the players of a mode, and what they do about it.
+ * @param bounties The preview type of what it earns.
+ * @param prizeOf What such a preview pays to a player.
+ */
+export function revengeBook(
+  name: string,
+  bounties: string,
+  prizeOf = (_player: Player, preview: string): GoodsAmount[] => previewGoods(preview),
+) {
   const foes = playerRecord(`${name}Foes`, () => ({ ids: [] as number[] }));
   const today = dailyRecord(`${name}Revenge`, () => ({ used: [0, 0] }));
   return {
@@ -39,7 +47,7 @@ export function revengeBook(name: string, bounties: string) {
       used[kind] = (used[kind] ?? 0) + 1;
       const card = cardOf(personById(player.world, foe));
       const won = winsClash(player, card.cap, kind === RevengeKind.Helped ? HELPED_STRENGTH : 1);
-      const goods = won ? previewGoods(revengeGoods(bounties, kind)) : [];
+      const goods = won ? prizeOf(player, revengeGoods(bounties, kind)) : [];
       if (won) record.ids = record.ids.filter((id) => id !== foe);
       // The client shows them once the fight is over.
       giveOrMail(player, goods, GoodsReason.Quiet);

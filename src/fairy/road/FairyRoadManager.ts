@@ -2,7 +2,7 @@ import { App } from "@/core/App";
 import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
 import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
 import type { PrivilegeTemp } from "@/core/config/rows";
-import type { GoodsAmount } from "@/core/goods/goodsList";
+import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import { fillPlaceholders } from "@/core/text/Language";
 import { singleton } from "@/core/utils/singleton";
 import { type BodyEquip, type BodySkills, ROAD_HINTS, type RoadRecord, type TrainingRecord } from "./protocol";
@@ -54,6 +54,11 @@ export class FairyRoadManager {
   /** What a mode of the road pays to this player. */
   withPrivilege(goods: GoodsAmount[]): GoodsAmount[] {
     return this.buyState ? raisedCoins(goods) : goods;
+  }
+
+  /** The same where a preview names the prize. */
+  prizeOf(preview: string | undefined): GoodsAmount[] {
+    return this.withPrivilege(previewGoods(preview));
   }
 
   getSkillGradeByType(sonType: number): number {

@@ -1,9 +1,9 @@
 import type { Duels } from "@/battle/maps/fightSlots";
 import { showResultFrame } from "@/battle/results/resultOpeners";
+import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
-import { previewGoods } from "@/core/goods/goodsList";
 import { FairyPvpHpView } from "@/pve/modes/hud/FairyPvpHpView";
 import { MapOutcome } from "@/world/map/protocol";
 import { SceneType } from "@/world/map/rules";
@@ -29,7 +29,7 @@ export const leaderDuels: Duels = {
   finish(won) {
     const r = won ? MapOutcome.Win : MapOutcome.Loss;
     report(r);
-    const awards = previewGoods(leaderGoods(r));
+    const awards = App.fairyroad.prizeOf(leaderGoods(r));
     showResultFrame(won ? "ShikigamiResultWinFrame" : "ResultLoseFrame", { stype: SceneType.Chapter, r, awards });
   },
 };

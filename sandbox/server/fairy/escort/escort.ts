@@ -25,7 +25,7 @@ import { ticketEffect } from "../../core/goods/using";
 import { refuseWithTip } from "../../core/notices";
 import { ensureOpen } from "../../core/switches";
 import { giveOrMail, sendMail } from "../../social/mail/mail";
-import { withRoadPrivilege } from "../road";
+import { roadPrize, withRoadPrivilege } from "../road";
 import { escorts } from "./boxes";
 import { logs, NewsType, scores, sendInfo, tell, today, trips } from "./info";
 import { awaitRaid, callConvoy, raid, robBox, robConvoy, takeRevenge } from "./robberies";
@@ -94,7 +94,7 @@ function claimStage(player: Player, stage: number): void {
   const record = scores.of(player);
   ensure(claimableStages(record).includes(stage), "nothing to claim");
   record.stages |= 1 << (stage - 1);
-  give(player, previewGoods(stageGoods(stage)), GoodsReason.Reward);
+  give(player, roadPrize(player, stageGoods(stage)), GoodsReason.Reward);
 }
 
 function read(player: Player): void {
@@ -153,7 +153,7 @@ export default defineServerFeature({
   onLogin: sendInfo,
   onNewDay(player) {
     for (const stage of claimableStages(scores.of(player))) {
-      sendMail(player, { key: "escort_stage", args: [stage], goods: previewGoods(stageGoods(stage)) });
+      sendMail(player, { key: "escort_stage", args: [stage], goods: roadPrize(player, stageGoods(stage)) });
     }
     scores.reset(player);
     if (player.online) sendInfo(player);

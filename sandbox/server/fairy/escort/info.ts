@@ -14,6 +14,7 @@ import { attempts } from "../../core/attempts";
 import { powerOf } from "../../core/player/power";
 import { profileOf } from "../../core/player/profile";
 import { revengeBook } from "../../pvp/revenge";
+import { roadPrize } from "../road";
 import { type Box, escorts, sendersOf, shownBox, travellers, travellingBox } from "./boxes";
 
 /** Other people's boxes on the screen. */
@@ -25,7 +26,7 @@ const PRECIOUS = 3;
 const CONVOY_POWER = 0.85;
 export const NewsType = { Arrived: 1, Robbed: 2 } as const;
 
-export const revenge = revengeBook("escort", ESCORT_BOUNTIES);
+export const revenge = revengeBook("escort", ESCORT_BOUNTIES, roadPrize);
 export const logs = playerRecord("escortLogs", () => ({
   written: 0,
   unread: false,

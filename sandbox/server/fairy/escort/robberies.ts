@@ -11,6 +11,7 @@ import { refuseOutdated, refuseWithTip } from "../../core/notices";
 import { rivalOf, winsClash } from "../../pvp/clash";
 import { giveOrMail } from "../../social/mail/mail";
 import { cardOf, findPerson, isResident, type Person, portraitOf } from "../../social/people/people";
+import { withRoadPrivilege } from "../road";
 import { type Box, escorts, rob, travellingBox } from "./boxes";
 import { convoyOf, convoys, isConvoyHere, logs, NewsType, revenge, scores, sendInfo, tell, today } from "./info";
 
@@ -50,9 +51,10 @@ function showFight(player: Player, won: boolean, foe: RobberyResult["foe"], loot
   player.push(YaoChiPush.robbery, { won, foe, item });
 }
 
-function finish(player: Player, won: boolean, foe: RobberyResult["foe"], goods: readonly GoodsAmount[]): void {
-  if (won) giveOrMail(player, goods, GoodsReason.Quiet);
-  showFight(player, won, foe, won ? goods : []);
+function finish(player: Player, won: boolean, foe: RobberyResult["foe"], goods: GoodsAmount[]): void {
+  const loot = won ? withRoadPrivilege(player, goods) : [];
+  giveOrMail(player, loot, GoodsReason.Quiet);
+  showFight(player, won, foe, loot);
 }
 
 /** What the robber takes is missing to the owner. */

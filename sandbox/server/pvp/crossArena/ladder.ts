@@ -1,5 +1,5 @@
 import { ensure, found, type Player, playerRecord, weekOf } from "@sandbox/server/runtime";
-import { mergeGoods, previewGoods } from "@/core/goods/goodsList";
+import { mergeGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { isStepClaimed } from "@/pve/modes/steps/damageSteps";
 import type { LadderRecord } from "@/pvp/crossArena/protocol";
@@ -7,6 +7,7 @@ import { matchTries, promotionKey, stageOf, winBoxKey, winCounts } from "@/pvp/c
 import { MapOutcome } from "@/world/map/protocol";
 import { give } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
+import { roadPrize } from "../../fairy/road";
 import { giveOrMail, sendMail } from "../../social/mail/mail";
 import { personById, portraitOf } from "../../social/people/people";
 import { dailyTries } from "../tries";
@@ -38,7 +39,7 @@ export function ladderOf(player: Player) {
   const { wins, boxes } = record;
   Object.assign(record, { week, score: 0, stage: 1, wins: 0, boxes: 0, log: [] });
   const unopened = winCounts().filter((least, box) => wins >= least && !isStepClaimed(boxes, box));
-  const goods = mergeGoods(unopened.flatMap((least) => previewGoods(winBoxKey(least))));
+  const goods = mergeGoods(unopened.flatMap((least) => roadPrize(player, winBoxKey(least))));
   if (goods.length > 0) sendMail(player, { key: "cross_boxes", goods });
   return record;
 }
@@ -55,7 +56,7 @@ export function bookMatch(player: Player, won: boolean, opponent: number): numbe
   record.matches++;
   if (won) record.wins++;
   for (; record.stage < stageOf(score); record.stage++) {
-    giveOrMail(player, previewGoods(promotionKey(record.stage)), GoodsReason.Quiet);
+    giveOrMail(player, roadPrize(player, promotionKey(record.stage)), GoodsReason.Quiet);
   }
   return points;
 }
@@ -66,5 +67,5 @@ export function claimBox(player: Player, box: number): void {
   ensure(!isStepClaimed(record.boxes, box), "claimed already");
   if (record.wins < wins) refuseWithTip("swa6");
   record.boxes |= 1 << box;
-  give(player, previewGoods(winBoxKey(wins)), GoodsReason.Reward);
+  give(player, roadPrize(player, winBoxKey(wins)), GoodsReason.Reward);
 }

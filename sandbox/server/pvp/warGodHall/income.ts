@@ -1,7 +1,8 @@
 import { HOUR, type Player, playerRecord, SECOND } from "@sandbox/server/runtime";
-import { previewGoods } from "@/core/goods/goodsList";
+import { type GoodsAmount, goodsByCounts, previewGoods } from "@/core/goods/goodsList";
 import { Hall } from "@/pvp/warGodHall/protocol";
 import { periodSeconds, RANKS_CLOSE, seatIncome, stepOf } from "@/pvp/warGodHall/rules";
+import { withRoadPrivilege } from "../../fairy/road";
 import type { Resident } from "../../social/people/Resident";
 import { endOfWeek, startOfWeek } from "../weeks";
 import { positionOf } from "./seats";
@@ -45,7 +46,7 @@ export function residentScore(resident: Resident): number {
 }
 
 /** Counts what the seat has gathered until now. */
-export function incomeOf(player: Player, hall: Hall) {
+export function gatherIncome(player: Player, hall: Hall) {
   const income = incomes.of(player)[hall];
   const position = positionOf(player.world, hall, player.id);
   const periods = position > 0 ? periodsBy(player, hall, player.now) : 0;
@@ -64,12 +65,17 @@ export function beginIncome(player: Player, hall: Hall): void {
   incomes.of(player)[hall].since = player.now;
 }
 
+/** What has been gathered, as it is paid. */
+export function incomeOf(player: Player, hall: Hall): { goods: GoodsAmount[]; since: number; periods: number } {
+  const { item, since, periods } = gatherIncome(player, hall);
+  return { goods: withRoadPrivilege(player, goodsByCounts(item)), since, periods };
+}
+
 /** Hands over all that has been gathered. */
-export function takeIncome(player: Player, hall: Hall) {
-  const income = incomeOf(player, hall);
-  const { item, periods } = income;
-  Object.assign(income, { item: {}, periods: 0 });
-  return { item, periods };
+export function takeIncome(player: Player, hall: Hall): { goods: GoodsAmount[]; periods: number } {
+  const { goods, periods } = incomeOf(player, hall);
+  Object.assign(incomes.of(player)[hall], { item: {}, periods: 0 });
+  return { goods, periods };
 }
 
 export function clearIncome(player: Player): void {

@@ -14,7 +14,7 @@ import {
 } from "@sandbox/server/runtime";
 import { CommonPush } from "@/core/common/protocol";
 import { Currency } from "@/core/goods/currencies";
-import { goodsByCounts } from "@/core/goods/goodsList";
+import { countsByGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { MODE_SWITCHES, RoadMode } from "@/fairy/road/protocol";
 import {
@@ -52,7 +52,7 @@ import { holdsPlace, nextRaid } from "../clash";
 import { fairCopyOf } from "../copyOf";
 import { grantedFights } from "../grantedFights";
 import { startOfWeek } from "../weeks";
-import { beginIncome, clearIncome, hallScore, incomeOf, residentScore, takeIncome } from "./income";
+import { beginIncome, clearIncome, gatherIncome, hallScore, incomeOf, residentScore, takeIncome } from "./income";
 import { emptySeats, positionOf, seatsOf, takeSeat } from "./seats";
 
 const SWITCH = MODE_SWITCHES[RoadMode.WarGodHall];
@@ -82,9 +82,9 @@ export function hallStateOf(player: Player): HallState {
     ),
     places: byHall((hall) => positionOf(world, hall, id)),
     records: byHall((hall) => {
-      const { item, since } = incomeOf(player, hall);
+      const { goods, since } = incomeOf(player, hall);
       const next = positionOf(world, hall, id) > 0 ? Math.ceil(since / SECOND) + periodSeconds() : 0;
-      return { btcd: restUntil, br: fights[hall], item, next };
+      return { btcd: restUntil, br: fights[hall], item: countsByGoods(goods), next };
     }),
   };
 }
@@ -148,7 +148,7 @@ function move(world: World, hall: Hall, position: number, holder: number, winner
     const person = each > 0 ? personById(world, each) : undefined;
     return person && !isResident(person) ? [person] : [];
   });
-  for (const each of players) incomeOf(each, hall);
+  for (const each of players) gatherIncome(each, hall);
   takeSeat(world, hall, position, holder, winner);
   for (const each of players) {
     beginIncome(each, hall);
@@ -199,11 +199,11 @@ const grants = grantedFights({
 });
 
 function claim(player: Player, hall: Hall): void {
-  const { item, periods } = takeIncome(player, hall);
+  const { goods, periods } = takeIncome(player, hall);
   ensure(periods > 0, "nothing gathered");
-  giveOrMail(player, goodsByCounts(item), GoodsReason.Quiet);
+  giveOrMail(player, goods, GoodsReason.Quiet);
   const ibss = positionOf(player.world, hall, player.id) > 0 ? 0 : 1;
-  player.push(HallPush.paid, { ibsthour: periods, ibss, item });
+  player.push(HallPush.paid, { ibsthour: periods, ibss, item: countsByGoods(goods) });
   sendState(player);
 }
 
@@ -254,8 +254,8 @@ export default defineServerFeature({
     if (!everyWeek(world)) return;
     for (const player of world.allPlayers()) {
       for (const hall of HALLS) {
-        const { item, periods } = takeIncome(player, hall);
-        if (periods > 0) sendMail(player, { key: `war_god_hall_${hall}`, goods: goodsByCounts(item) });
+        const { goods, periods } = takeIncome(player, hall);
+        if (periods > 0) sendMail(player, { key: `war_god_hall_${hall}`, goods });
       }
       clearIncome(player);
     }

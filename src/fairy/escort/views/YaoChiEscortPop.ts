@@ -1,7 +1,6 @@
 import { App } from "@/core/App";
 import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
 import { GEvent } from "@/core/events/GEvent";
-import { previewGoods } from "@/core/goods/goodsList";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
@@ -128,7 +127,7 @@ export class YaoChiEscortPop extends BasePopFrame<PartsOf<typeof escortSkin>> {
     boxImg.set({ source: escortArt.box(currStar), alpha: 1, shiftX: 0, zoom: 1 });
     nextImg.visible = false;
     previewList.set({ alpha: 1 });
-    previewList.goods = previewGoods(starGoods(currStar));
+    previewList.goods = App.fairyroad.prizeOf(starGoods(currStar));
     timeTxt.text = Language.getString("yaochi25", DateUtil.formatDateBySec5_3(starTerms(currStar).seconds));
     const left = App.yaochi.countOf(EscortCount.Escorts);
     const color = left > 0 ? Color.s4eff28 : Color.sff2d2d;

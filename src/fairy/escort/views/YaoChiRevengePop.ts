@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
+import type { GoodsAmount } from "@/core/goods/goodsList";
 import { RevengePop } from "@/pvp/shared/revenge/RevengePop";
 import type { RevengeKind, RevengeRecord } from "@/pvp/shared/revenge/rules";
 import { EscortOp } from "../protocol";
@@ -13,6 +14,10 @@ export class YaoChiRevengePop extends RevengePop {
 
   protected override record(): RevengeRecord {
     return App.yaochi.yaochiInfo.revenge;
+  }
+
+  protected override prizeOf(preview: string): GoodsAmount[] {
+    return App.fairyroad.prizeOf(preview);
   }
 
   protected override send(uid: number, kind: RevengeKind): void {

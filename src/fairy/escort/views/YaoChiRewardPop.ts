@@ -64,7 +64,7 @@ export class YaoChiRewardPop extends BasePopFrame<PartsOf<typeof rewardSkin>> {
     if (!box?.et) return;
     boxImg.source = escortArt.box(box.qua);
     timeTxt.endSecond = box.et;
-    rewards.goods = leftAfter(previewGoods(starGoods(box.qua)), box.robbed);
+    rewards.goods = App.fairyroad.withPrivilege(leftAfter(previewGoods(starGoods(box.qua)), box.robbed));
     claimBtn.visible = this.canClaim();
   }
 }

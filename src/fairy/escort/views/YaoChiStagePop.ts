@@ -1,6 +1,5 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
-import { previewGoods } from "@/core/goods/goodsList";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { type PartsOf, skin } from "@/engine";
@@ -40,7 +39,7 @@ function stageEntry(need: number, index: number): ClaimEntry {
   return {
     title: Language.getString("escort_stage", need),
     progress: [score, need],
-    rewards: previewGoods(stageGoods(index + 1)),
+    rewards: App.fairyroad.prizeOf(stageGoods(index + 1)),
     state: claimStateOf(score >= need, isStageClaimed(stages, index)),
     claim: () => YaoChiMsgProxy.sendYaochi(EscortOp.Stage, index + 1),
   };

@@ -48,7 +48,7 @@ function boxEntry(score: number): ClaimEntry {
   const color = dscore >= score ? Color.s4eff28 : Color.sff2d2d;
   return {
     title: Language.getString("yunyou12", score, color, dscore, score),
-    rewards: App.goods.getGoodsListByPreId(boxGoodsKey(score)),
+    rewards: App.fairyroad.prizeOf(boxGoodsKey(score)),
     state: claimStateOf(dscore >= score, isBoxClaimed(fairyPvpInfo, score)),
     claim: () => FairyPvpMsgProxy.sendFairyPvp(FairyPvpOp.Claim, score),
   };

@@ -45,7 +45,7 @@ export class ArenaRankRewardPopUI extends BasePopFrame<PartsOf<typeof rewardSkin
       const isReached = isTierReached(tier, best);
       return {
         title: Language.getString("arena33", value1, isReached ? Color.s4eff28 : Color.sff2d2d, bestPlace, value1),
-        rewards: App.goods.getGoodsListByPreId(preview),
+        rewards: App.fairyroad.prizeOf(preview),
         state: claimStateOf(isReached, arena.getStatusByTid(tid)),
         claim: () => ArenaMsgProxy.getStepReward(tid),
       };

@@ -1,5 +1,4 @@
 import { App } from "@/core/App";
-import { previewGoods } from "@/core/goods/goodsList";
 import { isStepClaimed } from "@/pve/modes/steps/damageSteps";
 import { ClaimState, claimStateOf } from "@/widgets/kit/claimState";
 import { BaseProBoxItem } from "@/widgets/rows/BaseProBoxItem";
@@ -32,6 +31,6 @@ export class CrossArenaHomeItem extends BaseProBoxItem<WinBox> {
     if (!this.data) return;
     if (this.parts.boxBtn.state === ClaimState.Claimable) {
       CrossArenaMsgProxy.crossArenaRequest(CrossOp.ClaimBox, this.itemIndex);
-    } else void App.ui.showPopup("PreviewFrame", previewGoods(winBoxKey(this.data.curTarget)));
+    } else void App.ui.showPopup("PreviewFrame", App.fairyroad.prizeOf(winBoxKey(this.data.curTarget)));
   }
 }

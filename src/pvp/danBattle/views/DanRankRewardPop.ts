@@ -32,7 +32,7 @@ export class DanRankRewardPop extends BasePopFrame<PartsOf<typeof rewardSkin>> {
       const { tid, value1 = 0, p2 = 0, preview = "" } = step;
       return {
         title: Language.getString("danbattle19", Language.getString(`danbattle04_${value1}`), p2),
-        rewards: App.goods.getGoodsListByPreId(preview),
+        rewards: App.fairyroad.prizeOf(preview),
         state: claimStateOf(isStepReached(step, danbattle.danBattleInfo), danbattle.getStepRewardStatus(tid)),
         claim: () => DanBattleMsgProxy.getStepReward(tid),
       };

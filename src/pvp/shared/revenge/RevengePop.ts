@@ -2,7 +2,7 @@ import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import type { SignalName } from "@/core/events/DispatcherManager";
 import { Currency } from "@/core/goods/currencies";
-import { previewGoods } from "@/core/goods/goodsList";
+import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { column, group, list, type PartsOf, row, scroller, skin } from "@/engine";
@@ -63,11 +63,16 @@ export abstract class RevengePop extends BasePopFrame<PartsOf<typeof revengeSkin
   protected abstract record(): RevengeRecord;
   protected abstract send(uid: number, kind: RevengeKind): void;
 
+  /** Hook: what a preview pays to this player. */
+  protected prizeOf(preview: string): GoodsAmount[] {
+    return previewGoods(preview);
+  }
+
   protected override initData(): void {
     for (const kind of REVENGE_KINDS) {
       const { button, rewards } = this.parts.ways[kind] ?? {};
       if (!button || !rewards) continue;
-      rewards.goods = previewGoods(revengeGoods(this.bounties, kind));
+      rewards.goods = this.prizeOf(revengeGoods(this.bounties, kind));
       this.onTap(button, () => this.take(kind));
     }
     this.refreshOn([this.event], this.updateView);
