@@ -50,8 +50,14 @@ it("raises the body equipment, its magic slots and its star, and opens talents b
   for (let piece = 1; piece <= 6; piece++) {
     for (let grade = 0; grade < 10; grade++) ann.send(RoadRequest.raiseEquip, piece);
   }
-  ann.send(RoadRequest.enchant, 1, 0);
-  expect(ann.last(RoadPush.bodyEquip)?.magic[1]).toEqual([expect.any(Number), 0, 0]);
+  const enchant = () => ann.send(RoadRequest.enchant, 1, 0).last(RoadPush.bodyEquip)?.magic[1];
+  let present = enchant();
+  expect(present).toEqual([expect.any(Number), 0, 0]);
+  for (let again = 0; again < 20; again++) {
+    const next = enchant();
+    expect(next).not.toEqual(present);
+    present = next;
+  }
   expect(ann.attempt(RoadRequest.enchant, 1, 1)).toContain("public026");
   expect(ann.send(RoadRequest.raiseStar).last(RoadPush.bodyEquip)?.star).toBe(1);
 

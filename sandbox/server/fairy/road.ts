@@ -123,7 +123,9 @@ function enchant(player: Player, sonType: number, slot: number): void {
   const piece = found(equipPiece(sonType), "no such piece");
   pay(player, magicVerdict(record, piece, slot, held(player)));
   const slots = record.magic[sonType] ?? [0, 0, 0];
-  slots[slot] = found(player.world.pick(magicChoices(piece)), "no attribute to draw");
+  // Whoever pays to replace an attribute must not be given it again.
+  const others = magicChoices(piece).filter((attribute) => attribute !== slots[slot]);
+  slots[slot] = found(player.world.pick(others), "no attribute to draw");
   record.magic[sonType] = slots;
   sendEquip(player);
   refreshPower(player);
