@@ -2,6 +2,7 @@ import { arg, defineServerFeature, MINUTE, on, type Player } from "@sandbox/serv
 import { ConfigConst } from "@/core/config/ConfigConst";
 import { ConfigManager } from "@/core/config/ConfigManager";
 import { TemplateManager } from "@/core/config/TemplateManager";
+import { BossSwitch } from "@/pve/bossHall/protocol";
 import { type CampTemp, CampType, campsOfType } from "@/pve/campaign/camps";
 import { CampaignPush, CampaignRequest } from "@/pve/campaign/protocol";
 import { CrossBossOp, crossRankRewards } from "@/pve/crossBoss/protocol";
@@ -77,6 +78,7 @@ const boss = rankedBoss({
 
 const challenges = dailyChallenges({
   name: "crossBoss",
+  switchId: BossSwitch.Cross,
   limits: crossLimits,
   steps: (player) => stepsOfGrade(gradeOf(player)),
   damageOf: boss.damageOf,

@@ -6,11 +6,13 @@ import type { ChallengeLimits } from "@/pve/modes/steps/challengeLimits";
 import { type DamageStep, isStepClaimed } from "@/pve/modes/steps/damageSteps";
 import { attempts } from "../core/attempts";
 import { charge } from "../core/goods/inventory";
+import { ensureOpen } from "../core/switches";
 import { giveOrMail, mailUnclaimed } from "../social/mail/mail";
 import { refuseEntry } from "../world/maps";
 
 interface DailyChallenges {
   name: string;
+  switchId: number;
   limits(): ChallengeLimits;
   steps(player: Player): readonly DamageStep[];
   damageOf(player: Player): number;
@@ -18,7 +20,7 @@ interface DailyChallenges {
 }
 
 /** A day's challenges of a boss: their number, the purchase of more, and the rewards for the damage done in them. */
-export function dailyChallenges({ name, limits, steps, damageOf, send }: DailyChallenges) {
+export function dailyChallenges({ name, switchId, limits, steps, damageOf, send }: DailyChallenges) {
   const records = dailyRecord(
     name,
     () => ({ bought: 0, claimed: 0, reached: 0 }),
@@ -41,6 +43,7 @@ export function dailyChallenges({ name, limits, steps, damageOf, send }: DailyCh
       send(player);
     },
     buy(player: Player): void {
+      ensureOpen(player, switchId);
       const { purchases, price } = limits();
       ensure(records.of(player).bought < purchases, "no more today");
       charge(player, [{ tid: Currency.point, count: price }], GoodsReason.Purchase);

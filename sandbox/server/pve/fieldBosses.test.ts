@@ -6,8 +6,11 @@ import { ActivityType } from "@/activity/model/ActivityType";
 import { FunnyPush } from "@/activity/model/protocol";
 import { Currency } from "@/core/goods/currencies";
 import { CampaignPush, CampaignRequest } from "@/pve/campaign/protocol";
+import { CrossBossOp } from "@/pve/crossBoss/protocol";
+import { DarkShadowRequest } from "@/pve/darkShadow/protocol";
+import { ShuraRequest } from "@/pve/shura/protocol";
 import { ExitReason, MapPush, MapRequest, NodeState } from "@/world/map/protocol";
-import { updateProfile } from "../core/player/profile";
+import { profileOf, updateProfile } from "../core/player/profile";
 
 const RANKED = 31010;
 const GUEST = 31030;
@@ -108,4 +111,17 @@ describe("a field boss", () => {
     const progress = ann.last(FunnyPush.progress)?.find(({ id }) => id === ActivityType.FieldBosses);
     expect(progress?.actData.p1).toBe(1);
   });
+});
+
+it("sells no challenge of a boss that is still closed to the player", async () => {
+  const ann = (await startTestServer()).login("ann");
+  ann.onServer((player) => updateProfile(player, { point: 1000 }));
+  const purchases = [
+    [CampaignRequest.crossBoss, CrossBossOp.Buy, 0],
+    [CampaignRequest.buyPalace, 1],
+    [DarkShadowRequest.buyHarmony, null],
+    [ShuraRequest.buy],
+  ] as const;
+  for (const [id, ...args] of purchases) expect(ann.attempt(id, ...args), String(id)).toBeDefined();
+  expect(ann.onServer(profileOf).point).toBe(1000);
 });

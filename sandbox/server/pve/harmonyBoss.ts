@@ -7,6 +7,7 @@ import {
   HARMONY_BOSS,
   HARMONY_GUILD_REWARDS,
   HARMONY_RANK_REWARDS,
+  HARMONY_SWITCH,
   HarmonyOp,
 } from "@/pve/darkShadow/protocol";
 import { harmonyLeast, harmonyLimits, harmonyMarks, harmonySteps, harmonyWindows } from "@/pve/darkShadow/rules";
@@ -40,6 +41,7 @@ const boss = rankedBoss({
 
 const challenges = dailyChallenges({
   name: "harmonyBoss",
+  switchId: HARMONY_SWITCH,
   limits: harmonyLimits,
   steps: () => harmonySteps(campsOfType(HARMONY_BOSS)[0] ?? {}),
   damageOf: boss.damageOf,

@@ -24,6 +24,7 @@ import { rooms, sharedRoomKey } from "../battle/bossRoom/Room";
 import { bossWindow } from "../battle/bossRoom/windows";
 import { campOfMap, isCampOpen } from "../battle/floorCamp";
 import { charge, countOf, give } from "../core/goods/inventory";
+import { ensureOpen } from "../core/switches";
 import { personById, residents } from "../social/people/people";
 import type { Resident } from "../social/people/Resident";
 import { refuseEntry, refuseLateEntry } from "../world/maps";
@@ -96,6 +97,7 @@ const palaceBoss: BossMode = {
 };
 
 function buy(player: Player, count: number): void {
+  ensureOpen(player, BossSwitch.Palace);
   const { most, price } = palaceSale();
   const record = purchases.of(player);
   ensure(record.bought + count <= most, "no more today");

@@ -17,7 +17,7 @@ import { GoodsReason } from "@/core/goods/protocol";
 import { tierGoods } from "@/pve/bossHall/rules";
 import { CampType, campsOfType } from "@/pve/campaign/camps";
 import { CampaignPush, type CampVo, type Counters } from "@/pve/campaign/protocol";
-import { SHURA_TICKET_KIND, SHURA_UI_DATA, ShuraRequest } from "@/pve/shura/protocol";
+import { SHURA_SWITCH, SHURA_TICKET_KIND, SHURA_UI_DATA, ShuraRequest } from "@/pve/shura/protocol";
 import { REENTRY_SECONDS, recoverTales, SHURA_TYPES, ShuraPrize, shuraLimits } from "@/pve/shura/rules";
 import { MapPush, MapRequest } from "@/world/map/protocol";
 import type { MapTemp } from "@/world/map/rules";
@@ -26,6 +26,7 @@ import { killerOf, noteKiller } from "../battle/bossRoom/campStates";
 import { campOfMap, isCampOpen } from "../battle/floorCamp";
 import { charge } from "../core/goods/inventory";
 import { ticketEffect } from "../core/goods/using";
+import { ensureOpen } from "../core/switches";
 import { mapLeft, refuseEntry } from "../world/maps";
 
 /** In percent, of each victory. */
@@ -123,6 +124,7 @@ function onMapLeft(player: Player, map: MapTemp | undefined): void {
 }
 
 function buy(player: Player): void {
+  ensureOpen(player, SHURA_SWITCH);
   const record = purchases.of(player);
   const { purchases: most, price } = shuraLimits();
   ensure(record.buyCount < most, "no more today");
