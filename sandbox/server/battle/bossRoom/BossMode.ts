@@ -82,6 +82,8 @@ export interface BossMode {
   changed?(world: World, mapId: number): void;
   /** On a shared map: a boss has fallen, and everybody who has hurt it will be paid next. */
   felled?(world: World, room: Room, boss: RoomBoss): void;
+  /** With a crew: gives back what the entry took from a player who had not struck the boss yet when others felled it. */
+  refund?(player: Player): void;
   /** Stores what the fight has changed. */
   settle?(player: Player, end: FightEnd): void;
   /** What the result tells beside the usual, once the fight is settled. */

@@ -1,6 +1,7 @@
 import { MINUTE, type Player, SECOND, serverEvent, type World, worldTimer } from "@sandbox/server/runtime";
 import { type ResultPlayer, RoomPush } from "@/battle/room/protocol";
 import { type BossTemp, bossAttributes } from "@/battle/room/rules";
+import { CommonPush } from "@/core/common/protocol";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { parseGoodsList } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
@@ -270,6 +271,10 @@ function endFight(player: Player, room: Room, boss: RoomBoss, outcome: Omit<MapR
   const rewards = mode.rewards?.(player, end) ?? parseGoodsList(won ? boss.temp.reward : "");
   giveOrMail(player, rewards, GoodsReason.Quiet);
   const result = { stype: sceneType, ...outcome, awards: asSpoils(rewards), damage, nhp: boss.life, mhp: boss.attr.hp };
+  if (won && damage === 0 && mode.refund) {
+    mode.refund(player);
+    player.push(CommonPush.tip, { key: "foe_felled_by_others" });
+  }
   mode.settle?.(player, end);
   player.push(MapPush.result, { ...result, ...mode.result?.(player, end) });
   bossFightEnded.emit(player, sceneType, end);

@@ -87,9 +87,13 @@ it("ends the challenges that are still fought as the duel ends", async () => {
   const { server, ann, bob, strike } = await duelOfTwo();
   server.advance(HOUR - SECOND / 2);
   strike(ann, bob.id, 1);
+  bob.send(DuelRequest.act, DuelOp.Challenge, ann.id).send(MapRequest.enter, DUEL_MAP);
   server.advance(SECOND);
   expect(ann.last(DuelPush.info)).toMatchObject({ step: DuelStep.Over, win: DuelOutcome.Won });
   expect(ann.last(MapPush.result)).toMatchObject({ timeout: true });
+  // Whoever had not struck yet has lost no challenge.
+  expect(ann.last(DuelPush.count)?.left).toBe(2);
+  expect(bob.last(DuelPush.count)?.left).toBe(3);
 });
 
 it("lets whoever has lost his link go on with the challenge, for the time that is left", async () => {

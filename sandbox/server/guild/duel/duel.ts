@@ -184,7 +184,9 @@ function conclude(world: World, duel: Duel): void {
   for (const player of world.onlinePlayers()) {
     const room = fightOf(player)?.room;
     const isOn = room?.sceneType === DUEL_SCENE && room.bosses.some(({ life }) => life > 0);
-    if (isOn && duelOf(player)?.duel === duel) loseFight(player, room, "timeout");
+    if (!isOn || duelOf(player)?.duel !== duel) continue;
+    if (effortOf(player).damage === 0) giveBack(player);
+    loseFight(player, room, "timeout");
   }
 }
 
@@ -248,11 +250,17 @@ const mode: BossMode = {
     effort.damage += damage;
     strikeFoe(duel, side, player, target, damage);
   },
-  settle(player) {
-    endChallenge(player);
-  },
+  refund: giveBack,
+  settle: endChallenge,
   rewards: () => [],
 };
+
+/** The player has struck nobody, so there is nothing to tell of either. */
+function giveBack(player: Player): void {
+  const effort = effortOf(player);
+  effort.used = Math.max(0, effort.used - 1);
+  effort.endsAt = 0;
+}
 
 /** It is fought out, or the player has left. What he has done by then stays. */
 function endChallenge(player: Player): void {

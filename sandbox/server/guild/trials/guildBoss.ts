@@ -112,6 +112,7 @@ const mode: BossMode = {
     const standings = standingsOf(player.world, boardOf(player.world, RankType.family_boss_rank));
     return previewGoods(goldKey(placeOf(standings, player.id)));
   },
+  refund: fights.giveBack,
   settle(player, { damage }) {
     const guild = guildOf(player);
     if (!guild) return;

@@ -76,6 +76,13 @@ export function guildFight({ name, fight, ranks, passed, begin, send, mail }: Gu
     effort.made++;
   }
 
+  /** What is given back stays until it is used, as the day may be another by now. */
+  function giveBack(player: Player): void {
+    const effort = efforts.of(player);
+    effort.extra++;
+    effort.made = Math.max(0, effort.made - 1);
+  }
+
   function tellGuild(world: World, guild: Guild): void {
     for (const member of onlineMembers(world, guild)) member.beforeCommit(send);
   }
@@ -121,6 +128,7 @@ export function guildFight({ name, fight, ranks, passed, begin, send, mail }: Gu
     isFoughtNow,
     isFighting,
     spend,
+    giveBack,
     tellGuild,
     tellGuildOf,
 

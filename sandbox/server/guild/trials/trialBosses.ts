@@ -121,6 +121,10 @@ const mode: BossMode = {
   },
   // Whoever has fought it is paid from the list.
   rewards: () => [],
+  refund(player) {
+    const cost = challengeCost(kindRow(trialOf(player)?.kind ?? 0));
+    if (cost) giveOrMail(player, [cost], GoodsReason.Quiet);
+  },
   settle: tellOfFight,
 };
 

@@ -2,6 +2,7 @@ import { DAY, HOUR, MINUTE, SECOND, startOfDay } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { beforeEach, expect, it } from "vitest";
+import { CommonPush } from "@/core/common/protocol";
 import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { FamilyBossPush, FamilyBossRequest, TowerOp, TrialOp } from "@/guild/trials/protocol";
@@ -87,6 +88,27 @@ it("lets members wear the guild's boss down together, and pays each round to eac
     if (guild) part(guild, player, 0);
   });
   expect(bob.last(FamilyBossPush.panel)).toMatchObject({ l: 1, m: 1 });
+});
+
+it("gives back what the way to a boss took, if others fell it before the player has struck it", () => {
+  for (const client of [ann, bob]) client.gm(`give ${TRIAL_TOKEN} 10`);
+  const boss = mapOfFight(GUILD_BOSS);
+  for (const client of [ann, bob]) client.send(MapRequest.enter, boss);
+  strike(ann, lifeLeft(ann));
+  expect(bob.last(FamilyBossPush.counts)).toMatchObject({ c: 3, ccc: 0 });
+  expect(ann.last(FamilyBossPush.counts)).toMatchObject({ c: 2, ccc: 1 });
+
+  const { trial } = FamilyBossRequest;
+  ann.send(trial, TrialOp.Awake, TrialKind.Token, null, null);
+  const id = ann.last(FamilyBossPush.trialBosses)?.[0]?.onId ?? 0;
+  const tokens = holds(bob, { tid: TRIAL_TOKEN, count: 1 });
+  for (const client of [ann, bob]) {
+    client.send(trial, TrialOp.Challenge, null, null, id);
+    client.send(MapRequest.enter, campOfKind(TrialKind.Token)?.mapid ?? 0);
+  }
+  strike(ann, lifeLeft(ann));
+  expect(holds(bob, { tid: TRIAL_TOKEN, count: 1 })).toBe(tokens);
+  expect(bob.last(CommonPush.tip)).toEqual({ key: "foe_felled_by_others" });
 });
 
 it("lends out challenges by the day, and boxes for them", () => {

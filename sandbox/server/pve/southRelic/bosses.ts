@@ -34,7 +34,14 @@ import { giveOrMail, sendMail } from "../../social/mail/mail";
 import { cardOf, isResident, personById } from "../../social/people/people";
 import { mapLeft, refuseEntry, refuseLateEntry } from "../../world/maps";
 import { countDeed } from "./activities";
-import { buyChallenge, obstacleOf, relicRecordOf, returnChallenge, spendChallenge } from "./challenges";
+import {
+  buyChallenge,
+  obstacleOf,
+  refundChallenge,
+  relicRecordOf,
+  returnChallenge,
+  spendChallenge,
+} from "./challenges";
 import {
   awaitHelp,
   bosses,
@@ -102,6 +109,7 @@ const mode: BossMode = {
   },
   // Whoever has fought it is paid from the list.
   rewards: () => [],
+  refund: refundChallenge,
   settle(player) {
     tell(player.world);
   },

@@ -57,7 +57,10 @@ export function spendChallenge(player: Player): void {
 
 /** A lost link has cut the fight short. Only once a day, or breaking off would be worth it. */
 export function returnChallenge(player: Player): void {
-  if (cuts.of(player).count++ > 0) return;
+  if (cuts.of(player).count++ === 0) refundChallenge(player);
+}
+
+export function refundChallenge(player: Player): void {
   relicRecordOf(player).count++;
   today.of(player).made = Math.max(0, today.of(player).made - 1);
 }
