@@ -82,8 +82,11 @@ function stateOf(player: Player, type: number): PassState {
   return fresh;
 }
 
-function standingOf(player: Player, type: number, { counted }: PassState): number {
-  return measureOf(player, type)?.value?.(player) ?? counted;
+/** What is measured may fall again, as power does. What was reached stays so. */
+function standingOf(player: Player, type: number, state: PassState): number {
+  const measured = measureOf(player, type)?.value?.(player) ?? 0;
+  if (measured > state.counted) state.counted = measured;
+  return state.counted;
 }
 
 /** The steps of one list follow each other as they are claimed; others take turns, round by round. */
