@@ -98,6 +98,8 @@ export class RefiningSpeedPop extends BasePopFrame<PartsOf<typeof refiningSpeedP
         showTip("family78");
         speedUp();
       },
+      // Whatever refines after that was not asked about.
+      endSecond: App.clock.serverSecond + seconds,
     });
   }
 
