@@ -7,7 +7,7 @@ import type { Game } from "@tests/driver/Game";
 import { closeRewards } from "@tests/pve/worldSteps";
 import { held, tapGrouped } from "@tests/support/steps";
 import { UIConst } from "@/core/ui/UIConst";
-import { BEAST_EXP, SKIN_POINT } from "@/warband/beast/rules";
+import { BEAST_EXP, BEAST_SPEED_UP, SKIN_POINT } from "@/warband/beast/rules";
 
 async function enter(game: Game, openId: string): Promise<void> {
   await game.login(openId);
@@ -125,15 +125,21 @@ journey("the band feeds its beast and takes what that brings", async ({ game }) 
   await game.tap("closeBtn");
   await game.gm(`give ${SKIN_POINT} 200`);
   await game.tap("skinBtn");
-  await game.tap("EudemonFourGlodPop > starBtn");
+  await game.doubleTap("EudemonFourGlodPop > starBtn");
   await game.until("EudemonSkinStarPop");
   await game.tap("EudemonSkinStarPop > closeBtn");
   await game.tap("EudemonFourGlodPop > illBtn");
   await game.tap("EudemonFourGlodPop > closeBtn");
   await game.tap("RefiningItem[0] > lockBtn");
   await game.tap("addBtn");
+  await game.gm(`give ${BEAST_SPEED_UP} 9000`);
+  await game.tap("speedGroup");
+  await game.tap("RefiningSpeedPop > oneBtn");
+  expect(await game.sees("BaseAlert")).toBe(true);
   await game.skip(600_000);
   await game.until("可领取");
+  // The question was about the herb that is ready now, and not about the next.
+  expect(await game.sees("BaseAlert")).toBe(false);
   const food = await held(game, BEAST_EXP);
   await game.tap("RefiningItem[0] > boxBtn");
   await closeRewards(game);
@@ -143,5 +149,5 @@ journey("the band feeds its beast and takes what that brings", async ({ game }) 
 
   await game.reload();
   const got = await game.evaluate(({ App }) => App.bt.btEudemonDataInfo);
-  expect(got).toMatchObject({ grade: 1, got: [1], ext: { 1: { e: expect.any(Number) } } });
+  expect(got).toMatchObject({ grade: 1, got: [1], ext: { 1: { s: 1 } } });
 });

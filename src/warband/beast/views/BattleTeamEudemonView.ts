@@ -21,6 +21,7 @@ import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { slideFromSide } from "@/widgets/effects/slideFromSide";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { smallIcon } from "@/widgets/items/SmallIcon";
+import { TapGuard } from "@/widgets/kit/TapGuard";
 import { LiquidOrb } from "@/widgets/progress/LiquidOrb";
 import {
   caption,
@@ -119,6 +120,7 @@ const beastSkin = skin("BattleTeamEudemonView", () => {
 export class BattleTeamEudemonView extends BaseUI<PartsOf<typeof beastSkin>> {
   /** The skin in which the beast has spoken. */
   private spokenAs: number | undefined;
+  private readonly guard = new TapGuard();
 
   constructor() {
     super("BattleTeamEudemonView", beastSkin);
@@ -223,6 +225,6 @@ export class BattleTeamEudemonView extends BaseUI<PartsOf<typeof beastSkin>> {
     }
     const missing = getBattleTeamEudemonUpExp(grade + 1, beast) - App.goods.getCountByTId(BEAST_EXP);
     if (missing > 0) OutputAlert.show(BEAST_EXP, missing);
-    else BattleTeamMsgProxy.reqBattleTeamInfo(BandOp.RaiseBeast);
+    else if (this.guard.accept()) BattleTeamMsgProxy.reqBattleTeamInfo(BandOp.RaiseBeast);
   }
 }

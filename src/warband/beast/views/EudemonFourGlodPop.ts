@@ -11,6 +11,7 @@ import { actAsButton } from "@/widgets/buttons/actAsButton";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { smallIcon } from "@/widgets/items/SmallIcon";
+import { TapGuard } from "@/widgets/kit/TapGuard";
 import { LiquidOrb } from "@/widgets/progress/LiquidOrb";
 import { caption, footer, heading, primaryButton, RED_DOT, secondaryButton, spacing, starRow } from "@/widgets/theme";
 import { AvatarChatView2 } from "@/world/avatar/plates/AvatarChatView2";
@@ -70,6 +71,7 @@ const skinPopSkin = skin("EudemonFourGlodPop", () => {
 /** The skins of the four gods. Each star strengthens one and lets it stay some days longer. */
 export class EudemonFourGlodPop extends BasePopFrame<PartsOf<typeof skinPopSkin>> {
   private readonly seenStars = new Map<number, number>();
+  private readonly guard = new TapGuard();
 
   constructor() {
     super("EudemonFourGlodPop", skinPopSkin);
@@ -139,7 +141,7 @@ export class EudemonFourGlodPop extends BasePopFrame<PartsOf<typeof skinPopSkin>
     if (App.bt.getEudemonSkinStar(shown.sonType) >= shown.maxgrade) showTip("public091");
     else if (missing > 0) OutputAlert.show(SKIN_POINT, missing);
     else if (!App.bt.isCaptain) showTip("bt29");
-    else BattleTeamMsgProxy.reqBattleTeamInfo(BandOp.RaiseSkin, shown.sonType);
+    else if (this.guard.accept()) BattleTeamMsgProxy.reqBattleTeamInfo(BandOp.RaiseSkin, shown.sonType);
   }
 
   private wear(sonType: number): void {

@@ -7,6 +7,7 @@ import { StringUtil } from "@/core/utils/StringUtil";
 import { column, image, type PartsOf, row, skin } from "@/engine";
 import type { CampTemp } from "@/pve/campaign/camps";
 import { popGroup } from "@/widgets/frame/PopGroup";
+import { TapGuard } from "@/widgets/kit/TapGuard";
 import { bodyText, footer, heading, insetPanel, primaryButton, spacing } from "@/widgets/theme";
 import { BattleTeamMsgProxy } from "../../model/BattleTeamMsgProxy";
 import { ExpeditionOp } from "../../model/protocol";
@@ -29,6 +30,8 @@ const sweepSkin = skin("ExpeditionMopupPop", () => {
 
 /** Passes the next layer without a fight, as the player is far stronger than its boss. */
 export class ExpeditionMopupPop extends BasePopFrame<PartsOf<typeof sweepSkin>> {
+  private readonly guard = new TapGuard();
+
   constructor() {
     super("ExpeditionMopupPop", sweepSkin);
   }
@@ -44,7 +47,7 @@ export class ExpeditionMopupPop extends BasePopFrame<PartsOf<typeof sweepSkin>> 
 
   protected override initData(): void {
     this.onTap(this.parts.sweepBtn, () => {
-      if (!this.isCloseing) BattleTeamMsgProxy.reqBTExpedition(ExpeditionOp.Sweep);
+      if (!this.isCloseing && this.guard.accept()) BattleTeamMsgProxy.reqBTExpedition(ExpeditionOp.Sweep);
     });
     this.addGevent(GEvent.BATTLE_TEAM_EXPED_INFO, this.__closeBtnHandler);
   }
