@@ -65,7 +65,7 @@ journey("a player raises step, body equipment and a body skill, which a reload k
 
 journey("a wanderer claims the first target, and fights a demon and the leader once each", async ({ game }) => {
   await game.login("veteran", { hangup: true });
-  await game.onServer((player) => Object.assign(wandering.of(player), { demon: true, total: 5 }));
+  await game.onServer((player) => Object.assign(wandering.of(player), { demon: 1, total: 5 }));
   await game.reload();
   const info = async () => last(await game.pushes(WanderingPush.info));
   const closeResult = async () => {

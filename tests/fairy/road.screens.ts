@@ -25,7 +25,7 @@ export default defineScreens({
     wandering: { frame: UIConst.YUNYOU, popups: { boxes: "rewardBtn" } },
     demon: {
       async prepare(game) {
-        await game.onServer((player) => Object.assign(wandering.of(player), { demon: true }));
+        await game.onServer((player) => Object.assign(wandering.of(player), { demon: 1 }));
         await game.evaluate(({ App }) => Object.assign(App.yunyou.fairyPvpInfo, { demon: true }));
       },
       frame: UIConst.YUNYOU,

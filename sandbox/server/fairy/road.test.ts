@@ -16,6 +16,7 @@ import { powerOf } from "../core/player/power";
 import { ladderOf } from "../pvp/crossArena/ladder";
 import { hallStateOf } from "../pvp/warGodHall/warGodHall";
 import { scores } from "./escort/info";
+import { wandering } from "./wandering";
 
 async function start() {
   const server = await startTestServer();
@@ -120,6 +121,19 @@ it("pays a wandering fight once, counts whoever leaves as beaten, lets fights re
   }
   server.advance(DAY);
   expect(letters()).toBe(1);
+});
+
+it("lets a demon wait for each company that was beaten", async () => {
+  const { ann } = await start();
+  const act = (op: number, value?: number) => ann.send(WanderingRequest.act, op, value);
+  act(FairyPvpOp.Ask);
+  for (const place of [0, 1, 2, 3, 0, 1, 2, 3]) {
+    act(FairyPvpOp.Challenge, place);
+    ann.send(MapRequest.enter, StaticData.FAIRY_MAP_ID);
+    act(FairyPvpOp.Report, 1);
+    ann.send(MapRequest.exit);
+  }
+  expect(ann.onServer((player) => wandering.of(player).demon)).toBe(2);
 });
 
 it("pays for a duel with the leader that outlasts midnight, and has another for the new day", async () => {

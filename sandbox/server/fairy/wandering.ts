@@ -109,7 +109,8 @@ interface Met {
 
 export const wandering = playerRecord("wandering", () => ({
   met: [] as Met[],
-  demon: false,
+  /** How many demons wait: one for each company of wanderers that the player has beaten. */
+  demon: 0,
   count: RECOVERY.maximum,
   countTime: 0,
   total: 0,
@@ -181,7 +182,7 @@ function sendInfo(player: Player): void {
     list: met.map((each) => opponentOf(player, each)),
     dscore: score,
     index: boxes,
-    demon,
+    demon: demon > 0,
     leaderMet,
     count,
     countTime,
@@ -214,7 +215,7 @@ function change(player: Player): void {
   const price = changePrice(day) ?? refuseWithTip("shop67");
   charge(player, [{ tid: Currency.point, count: price }], GoodsReason.Purchase);
   day.refreshed++;
-  Object.assign(wandering.of(player), { met: findOpponents(player), demon: false });
+  Object.assign(wandering.of(player), { met: findOpponents(player), demon: 0 });
   sendInfo(player);
 }
 
@@ -261,7 +262,10 @@ function settle(player: Player, won: boolean): GoodsAmount[] {
   addRankScore(player, RankType.YUNYOU_RANK, score);
   giveOrMail(player, goods, GoodsReason.Quiet);
   if (won) noteVictory(player, met);
-  if (record.met.every(({ beaten }) => beaten)) Object.assign(record, { met: findOpponents(player), demon: true });
+  if (record.met.every(({ beaten }) => beaten)) {
+    record.met = findOpponents(player);
+    record.demon++;
+  }
   sendInfo(player);
   return goods;
 }
@@ -342,7 +346,7 @@ const demon: BossMode = {
   rewards: (player, { won }) => (won ? roadPrize(player, DEMON_GOODS) : []),
   settle(player, { won }) {
     if (!won) return;
-    wandering.of(player).demon = false;
+    wandering.of(player).demon--;
     scores.of(player).score += DEMON_SCORE;
     addRankScore(player, RankType.YUNYOU_RANK, DEMON_SCORE);
     sendInfo(player);
