@@ -37,8 +37,12 @@ export interface FloorCamp {
   places?: readonly XY[];
 }
 
-/** What the floors of the present visit have given. */
-const visit = sessionMemory((): { floors: number; awards: GoodsAmount[] } => ({ floors: 0, awards: [] }));
+/** The floor whose foes the player faces, and what the floors of his visit have given. */
+const visit = sessionMemory((): { floor: number; floors: number; awards: GoodsAmount[] } => ({
+  floor: 0,
+  floors: 0,
+  awards: [],
+}));
 
 const USUAL_TIME = 60 * SECOND;
 
@@ -53,8 +57,17 @@ export const isCampOpen = (player: Player, { con, conval = 0 }: CampTemp): boole
 
 /** The boss mode of a camp's maps: `bossModes: { [TOWER]: floorMode(tower) }`. */
 export function floorMode(camp: FloorCamp): BossMode {
-  const foes = (player: Player, mapId: number) =>
-    foesOf(camp, campOfMap(mapId), camp.cleared(player, campOfMap(mapId)));
+  const foes = (player: Player, mapId: number) => {
+    const temp = campOfMap(mapId);
+    const floor = camp.cleared(player, temp) + 1;
+    visit.of(player).floor = floor;
+    return foesOf(camp, temp, floor);
+  };
+  /** One that was swept or knocked out in the middle of its fight has paid already. */
+  const winFloor = (player: Player, mapId: number): void => {
+    const temp = campOfMap(mapId);
+    if (camp.cleared(player, temp) + 1 === visit.of(player).floor) clearFloor(player, camp, temp);
+  };
   return {
     timeLimit: camp.timeLimit ?? USUAL_TIME,
     admit(player, mapId) {
@@ -67,14 +80,14 @@ export function floorMode(camp: FloorCamp): BossMode {
     boss: foes,
     next: camp.endless
       ? (player, mapId) => {
-          clearFloor(player, camp, campOfMap(mapId));
+          winFloor(player, mapId);
           return foes(player, mapId);
         }
       : undefined,
     // Every floor has paid already.
     rewards: () => [],
     settle(player, { won, mapId }) {
-      if (won && !camp.endless) clearFloor(player, camp, campOfMap(mapId));
+      if (won && !camp.endless) winFloor(player, mapId);
     },
     result(player, { won, mapId }) {
       const { floors, awards } = visit.of(player);
@@ -106,8 +119,7 @@ export function nextFloor(player: Player): void {
 
 const topOf = (camp: FloorCamp, temp: CampTemp): number => camp.top?.(temp) || Number.POSITIVE_INFINITY;
 
-function foesOf(camp: FloorCamp, temp: CampTemp, cleared: number): BossTemp[] {
-  const floor = cleared + 1;
+function foesOf(camp: FloorCamp, temp: CampTemp, floor: number): BossTemp[] {
   if (floor > topOf(camp, temp)) return [];
   const chapter = chapterAtPower(camp.power(temp, floor));
   const places = camp.places ?? [{ x: 0, y: 0 }];

@@ -65,6 +65,19 @@ it("pays for every floor at once, goes on until the time is up, and can be swept
   expect(floorOf(ann)).toBe(0);
 });
 
+it("pays for no further floor when one is won that has been swept meanwhile", async () => {
+  const server = await startTestServer();
+  const ann = server.login("ann");
+  ann.gm("chapter 13");
+  ann.gm("vip 1");
+  clear(ann, clear(ann, standing(ann.send(MapRequest.enter, CAMP))));
+  server.advance(DAY);
+  const first = standing(ann.send(MapRequest.enter, CAMP));
+  ann.send(CampaignRequest.sweep, camp);
+  clear(ann, clear(ann, first));
+  expect(floorOf(ann)).toBe(3);
+});
+
 it("takes no ticket of a player whose link was lost in the fight, but only once a day", async () => {
   const server = await startTestServer();
   const loseLinkOnFloor = (floor: number) => {
