@@ -12,6 +12,7 @@ import { LuckyOp, LuckyPage, LuckyPush, LuckyRequest } from "@/draw/lucky/protoc
 import { CELLS } from "@/draw/lucky/rules";
 import { MailPush } from "@/social/mail/protocol";
 import { countOf, give } from "../core/goods/inventory";
+import { powerChanged } from "../core/player/power";
 import { charged } from "../shop/payments";
 import { lamps } from "./lamps";
 
@@ -56,6 +57,15 @@ test("a turn of the ring that was paid for and not made is made at midnight", as
   pay(6);
   server.advance(2 * DAY);
   expect(letters(ann, "lucky_missed")).toHaveLength(1);
+});
+
+test("a draw that power has earned is still there when the power is gone", async () => {
+  const { ann } = await startPlayer();
+  const left = () =>
+    ann.send(LuckyRequest.pages, LuckyOp.Refresh, LuckyPage.Power).last(LuckyPush.pages)?.pages[LuckyPage.Power]?.left;
+  expect(left()).toBe(0);
+  ann.onServer((player) => powerChanged.emit(player, 1e9, 0));
+  expect(left()).toBeGreaterThan(0);
 });
 
 test("a full ring waits for the player to start the next round", async () => {
