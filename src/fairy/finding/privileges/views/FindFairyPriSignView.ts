@@ -34,6 +34,9 @@ const signSkin = skin("FindFairyPriSignView", () => {
 
 /** The days of signing in, and the rewards among them that are for nobles. */
 export class FindFairyPriSignView extends BaseUI<PartsOf<typeof signSkin>> {
+  /** As last shown. */
+  private signed = Number.POSITIVE_INFINITY;
+
   constructor() {
     super("FindFairyPriSignView", signSkin);
   }
@@ -46,13 +49,16 @@ export class FindFairyPriSignView extends BaseUI<PartsOf<typeof signSkin>> {
       day: index + 1,
       reward: dayReward(index + 1),
     }));
-    // The next day must not wait below the edge.
-    dayList.scrollToIndex(Math.min(App.ff.getSignDay(), trackLength() - 1));
     this.refreshOn([GEvent.FIND_FAIRY], this.updateView);
     this.updateView();
   }
 
   private updateView(): void {
-    this.parts.daysLab.richText = Language.getString("ff_sign_days", App.ff.getSignDay());
+    const { daysLab, dayList } = this.parts;
+    const signed = App.ff.getSignDay();
+    // The next day must not wait beyond the edge, be it the first of a new track.
+    if (signed < this.signed) dayList.scrollToIndex(Math.min(signed, trackLength() - 1));
+    this.signed = signed;
+    daysLab.richText = Language.getString("ff_sign_days", signed);
   }
 }
