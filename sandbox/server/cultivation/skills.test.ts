@@ -93,7 +93,7 @@ it("a new shentong takes the place of the least one that is worn, unless that is
   expect(slotFor(101, [104, 103, 102])).toBe(-1);
 });
 
-it("the first star of a big skill puts it to use; the one placed last is cast", async () => {
+it("uses the first big skill until the player places another, which trades places with it", async () => {
   const { ann, supply, raise } = await loginAt(15);
   const second = FIRST_BIG_SKILL + 1;
   supply(itemOf(BigStar, 1), 3);
@@ -106,10 +106,18 @@ it("the first star of a big skill puts it to use; the one placed last is cast", 
   ann.send(SkillRequest.placeBigSkill, 0, second);
   expect(big()).toMatchObject({ used: second, slots: [second, 0, 0] });
 
+  ann.gm("level 60");
+  const third = FIRST_BIG_SKILL + 2;
+  supply(itemOf(BigStar, 3), 3);
+  raise(BigStar, RaiseOp.Star, third);
+  expect(big()).toMatchObject({ used: second, slots: [second, third, 0] });
+  ann.send(SkillRequest.placeBigSkill, 0, third);
+  expect(big()).toMatchObject({ used: third, slots: [third, second, 0] });
+
   supply(itemOf(BigGrade), 3);
   raise(BigGrade, RaiseOp.ManyGrades, FIRST_BIG_SKILL);
-  supply(itemOf(BigPill), 30);
-  ann.send(SkillRequest.takeBigPills, 1, 20);
-  expect(big()).toMatchObject({ exp: 30, pills: 20 });
+  supply(itemOf(BigPill), 40);
+  ann.send(SkillRequest.takeBigPills, 1, 30);
+  expect(big()).toMatchObject({ exp: 30, pills: 30 });
   expect(ann.attempt(SkillRequest.takeBigPills, 1, 1)).toBeTruthy();
 });

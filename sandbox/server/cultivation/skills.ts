@@ -94,11 +94,12 @@ function inlay(player: Player, school: School, op: number, sonType: number): voi
   skillPushes[facetOf(school)](player);
 }
 
+/** A skill that comes from another slot leaves that one to whom it replaces. */
 function place(player: Player, slot: number, sonType: number): void {
-  const { big } = skills.of(player);
-  big.slots = big.slots.map((held) => (held === sonType ? InlaySlot.Empty : held));
-  big.slots[slot] = sonType;
-  big.used = sonType;
+  const { slots } = skills.of(player).big;
+  const from = slots.indexOf(sonType);
+  if (from >= 0) slots[from] = slots[slot] ?? InlaySlot.Empty;
+  slots[slot] = sonType;
 }
 
 function raiseBigSkill(player: Player, sonType: number): void {
@@ -109,7 +110,10 @@ function raiseBigSkill(player: Player, sonType: number): void {
   record.stars[sonType] = star;
   starRaised.emit(player, SkillTrack.BigStar, sonType, star);
   const slot = big.getUseBigSkills().indexOf(InlaySlot.Empty);
-  if (star === 1 && slot >= 0) place(player, slot, sonType);
+  if (star > 1 || slot < 0) return;
+  place(player, slot, sonType);
+  // The one that the player has chosen stays in use.
+  record.used ||= sonType;
 }
 
 const isWorn = (held: number) => held > 0;
@@ -173,6 +177,7 @@ export default defineServerFeature({
     on(SkillRequest.placeBigSkill, [arg.natural, arg.count], (player, slot, sonType) => {
       payFor(player, "big", growthOf(player).big.place(slot, sonType));
       place(player, slot, sonType);
+      skills.of(player).big.used = sonType;
     }),
   ],
   listeners: [

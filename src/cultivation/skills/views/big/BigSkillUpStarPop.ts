@@ -1,6 +1,7 @@
 import { powerOf } from "@/advance/shared/rules/cardAttrs";
 import { costOf, sourceTextOf } from "@/advance/shared/rules/upgradeRows";
 import { actOn } from "@/advance/shared/views/actOn";
+import { requestStar } from "@/advance/shared/views/cards/requestStar";
 import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
 import { RefreshingPop } from "@/advance/shared/views/popups/RefreshingPop";
 import { SkillMsgProxy } from "@/battle/skills/SkillMsgProxy";
@@ -157,12 +158,15 @@ export class BigSkillUpStarPop extends RefreshingPop<PartsOf<typeof upStarSkin>,
   }
 
   private raise(): void {
-    const sonType = this.skill?.sonType ?? 0;
-    const isNew = App.skill.getBigSkillCurrStar(sonType) === 0;
-    actOn(App.skillGrowth.big.star(sonType), () => {
+    const { skill } = this;
+    if (!skill) return;
+    const { sonType } = skill;
+    const star = App.skill.getBigSkillCurrStar(sonType);
+    const send = () => {
       SkillMsgProxy.bigSkillStar(sonType);
-      SuccessTips.playEffect(isNew ? SuccessTips.jihuo : SuccessTips.shengxing);
-    });
+      SuccessTips.playEffect(star === 0 ? SuccessTips.jihuo : SuccessTips.shengxing);
+    };
+    actOn(App.skillGrowth.big.star(sonType), () => requestStar(skill, star, send));
   }
 
   /** It takes the place of the big skill in use. */
