@@ -15,6 +15,7 @@ import { mapOf, refuseEntry } from "../world/maps";
 import { heal } from "../world/sharedMaps";
 import type { BossMode } from "./bossRoom/BossMode";
 import { joinFight } from "./bossRoom/fight";
+import { fightOf } from "./bossRoom/Room";
 
 /** A camp that is climbed floor by floor. */
 export interface FloorCamp {
@@ -113,6 +114,8 @@ export function clearFloor(player: Player, camp: FloorCamp, temp: CampTemp): rea
 /** After a won floor: the next one on the same map. */
 export function nextFloor(player: Player): void {
   const map = found(mapOf(player), "not in a camp");
+  // Nobody heals in the middle of a fight by it.
+  ensure(!fightOf(player), "the fight goes on");
   heal(player);
   joinFight(player, map.type, map.id);
 }

@@ -60,6 +60,11 @@ export function questionOf({ kind, effects }: MinerOption): string {
 export function useOption(option: MinerOption, miner: HumanRecord, done: () => void): void {
   const confirm = () => {
     const terms = minerTerms(option.kind);
+    // He may have gone free while the question stood open.
+    if (!App.blf.self?.miners.some(({ uid }) => uid === miner.uid)) {
+      showTip("factory_miner_gone");
+      return;
+    }
     if (terms && App.goods.getCountByTId(terms.costId) < terms.costCount) {
       showTip("public017");
       return;

@@ -19,6 +19,8 @@ it("climbs a tower by fights, sweeps it, and rewards every tenth floor once; the
   ann.gm("vip 2");
   expect(ann.attempt(ChallengeRequest.sweep, null, RideTower)).toContain("too few");
   ann.send(MapRequest.enter, MAP);
+  expect(ann.attempt(ChallengeRequest.next, null), "no healing in a fight").toContain("goes on");
+  ann.send(MapRequest.enter, MAP);
   for (let floor = 1; floor <= 10; floor++) {
     const foes = ann.last(MapPush.nodes)?.flatMap((node) => (node?.id ? { id: node.id, v: 1e10 } : [])) ?? [];
     ann.send(MapRequest.attack, 0, 0, [{ u: 0, l: foes }]);
