@@ -1,8 +1,6 @@
 import { arg, defineServerFeature, ensure, found, on, type Player, when } from "@sandbox/server/runtime";
-import { Currency } from "@/core/goods/currencies";
 import { parseGoodsList, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
-import { sumOf } from "@/core/utils/lists";
 import {
   BoxOp,
   GiftStatus,
@@ -35,7 +33,7 @@ import {
   sweepEditionCamp,
 } from "../activity/editions";
 import { campOfMap, floorMode } from "../battle/floorCamp";
-import { charge, give, goodsSpent } from "../core/goods/inventory";
+import { charge, give, jadeSpent } from "../core/goods/inventory";
 import { ensureOpen, isOpen } from "../core/switches";
 import { countTask, daily, refreshTasks, takeUnclaimed, taskClaimed } from "../guide/tasks/taskBook";
 import { packReceived } from "../shop/packs";
@@ -218,10 +216,7 @@ export default defineServerFeature({
     when(packReceived, (player, { mastype, tid }) => {
       if (mastype === NewYearGifts.Trial) event.of(player).trial.b.push(tid);
     }),
-    when(goodsSpent, (player, goods) => {
-      const jade = sumOf(goods, ({ tid, count }) => (tid === Currency.point ? count : 0));
-      if (jade > 0) countTask(player, NewYearTask.SpendJade, jade);
-    }),
+    when(jadeSpent, (player, jade) => countTask(player, NewYearTask.SpendJade, jade)),
   ],
   onLogin: sendAll,
   onNewDay: sendAll,

@@ -49,6 +49,8 @@ export const GoodsReason = {
   Quiet: 40,
   Upgrade: 41,
   Rename: 42,
+  /** Laid aside, to be had back. */
+  Deposit: 43,
 } as const;
 export type GoodsReason = (typeof GoodsReason)[keyof typeof GoodsReason];
 

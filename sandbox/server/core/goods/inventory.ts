@@ -1,7 +1,7 @@
 import { ensure, found, type Player, serverEvent } from "@sandbox/server/runtime";
 import type { GoodsTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
-import { currencyField } from "@/core/goods/currencies";
+import { Currency, currencyField } from "@/core/goods/currencies";
 import { type GoodsAmount, mergeGoods, parseGoodsList, totalCount } from "@/core/goods/goodsList";
 import { GoodsPush, GoodsReason, type GoodsTraits } from "@/core/goods/protocol";
 import { isStackable } from "@/core/goods/rules";
@@ -17,6 +17,8 @@ export type GoodsList<Entry = GoodsAmount> = readonly Entry[] | string;
 
 export const goodsGained = serverEvent<[goods: GoodsAmount[], reason: GoodsReason]>();
 export const goodsSpent = serverEvent<[goods: GoodsAmount[], reason: GoodsReason]>();
+/** For whatever rewards spending. A deposit could be made over and over. */
+export const jadeSpent = serverEvent<[jade: number]>();
 
 /** Refuses an id that has no template. */
 export function templateOf(tid: number): GoodsTemp {
@@ -44,6 +46,8 @@ export function charge(player: Player, cost: GoodsList, reason: GoodsReason): vo
     else takeFromStacks(player, heldStacks(player, tid), count);
   }
   if (amounts.length > 0) goodsSpent.emit(player, amounts, reason);
+  const jade = amounts.find(({ tid }) => tid === Currency.point)?.count ?? 0;
+  if (jade > 0 && reason !== GoodsReason.Deposit) jadeSpent.emit(player, jade);
 }
 
 /** Takes from the very stack that the player chose. */

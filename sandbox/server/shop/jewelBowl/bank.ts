@@ -23,7 +23,7 @@ function account(player: Player) {
 function deposit(player: Player, amount: number): void {
   const record = account(player);
   ensure(record.tcinterest === 0 && bankTerms()?.amounts.includes(amount), "no such deposit");
-  charge(player, [{ tid: Currency.point, count: amount }], GoodsReason.Use);
+  charge(player, [{ tid: Currency.point, count: amount }], GoodsReason.Deposit);
   Object.assign(record, { tcinterest: amount, gtime: player.second });
   sendBowl(player);
 }

@@ -58,9 +58,12 @@ test("the land god's investment grows with the time for which offerings were ref
   expect(standing().wta).toBe(1);
 });
 
-test("a deposit bears interest after its hours, once, and comes back whole", async () => {
+test("a deposit bears interest after its hours, once, and comes back whole, so that it does not count as spent", async () => {
   const { server, ann } = await withBowl();
+  const spent = () => ann.onServer((player) => recordOf(player, PassType.Jade).value);
+  expect(spent()).toBe(ACTIVATION_PRICE.count);
   expect([attempt(ann, JBowlOp.Deposit, 77), attempt(ann, JBowlOp.Deposit, 500)]).toEqual([true, false]);
+  expect(spent()).toBe(ACTIVATION_PRICE.count);
   server.advance(3.9 * HOUR);
   expect(attempt(ann, JBowlOp.TakeInterest)).toBe(true);
   server.advance(0.2 * HOUR);

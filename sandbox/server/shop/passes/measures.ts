@@ -1,5 +1,4 @@
 import { DAY, defineServerFeature, type Player, playerRecord, SECOND, startOfDay, when } from "@sandbox/server/runtime";
-import { Currency } from "@/core/goods/currencies";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { sumOf } from "@/core/utils/lists";
 import { RoadGoods } from "@/fairy/road/protocol";
@@ -8,7 +7,7 @@ import { TaskType } from "@/guide/task/protocol";
 import { GUILD_COIN } from "@/guild/model/rules";
 import { PassType } from "@/shop/passes/rules";
 import { bossesBeaten } from "../../battle/bossRoom/fight";
-import { goodsGained, goodsSpent } from "../../core/goods/inventory";
+import { goodsGained, jadeSpent } from "../../core/goods/inventory";
 import { powerOf } from "../../core/player/power";
 import { profileOf } from "../../core/player/profile";
 import { rebirth } from "../../core/rebirth";
@@ -63,10 +62,7 @@ export default defineServerFeature({
         if (gained > 0) countForPass(player, Number(type), gained);
       }
     }),
-    when(goodsSpent, (player, goods) => {
-      const jade = countOf(goods, Currency.point);
-      if (jade > 0) countForPass(player, PassType.Jade, jade);
-    }),
+    when(jadeSpent, (player, jade) => countForPass(player, PassType.Jade, jade)),
     when(taskClaimed, (player, task) => {
       if (task.tt === TaskType.Day) countForPass(player, PassType.Activeness, activenessOf(task));
     }),
