@@ -6,6 +6,7 @@ import {
   on,
   type Player,
   sessionMemory,
+  type World,
   when,
   worldRecord,
 } from "@sandbox/server/runtime";
@@ -24,20 +25,23 @@ import { campOfMap, isCampOpen } from "../battle/floorCamp";
 import { ticketEffect } from "../core/goods/using";
 import { isOpen } from "../core/switches";
 import { dungeonChallenges } from "../pve/teamRuns/dungeonChallenges";
-import { leadIn, type TeamDungeon } from "../pve/teamRuns/runs";
+import { leadIn, type RunEnd, type TeamDungeon } from "../pve/teamRuns/runs";
 import { nothing } from "../social/groups";
 import { giveOrMail } from "../social/mail/mail";
 import { isResident } from "../social/people/people";
 import { foundTeam, teamOf, turnTeam } from "../social/teams/teams";
-import { bandChanged, bandOf, bandRecord, ensureBand, membersOf } from "./bands";
+import { type Band, bandChanged, bandOf, bandRecord, ensureBand, membersOf } from "./bands";
 import { bandBoard, earnForBand } from "./points";
 import { countDeed } from "./records";
 
 const POINTS_PER_LAYER = 5;
 
 const challenges = dungeonChallenges("warBandTrialChallenges", trialPrice);
-/** The band's highest difficulty, its last score, and the best one with and without that. */
-const trials = bandRecord("warBandTrial", nothing, () => ({ diff: 1, ds: 0, best: 0, ods: 0 }));
+/**
+ * The band's highest difficulty, its last score, and the best one with and without that. `run` is its latest climb, of
+ * which so many `layers` have been counted.
+ */
+const trials = bandRecord("warBandTrial", nothing, () => ({ diff: 1, ds: 0, best: 0, ods: 0, run: 0, layers: 0 }));
 /** The fastest band on each difficulty. */
 const holders = worldRecord("warBandTrialHolders", (): NonNullable<TrialRecords["rd"]> => ({}));
 /** Whoever wants no cards spends no challenge. */
@@ -49,6 +53,23 @@ function sendTrial(player: Player): void {
   player.push(BandPush.trialCounts, challenges.countsOf(player));
   const { diff, ds, ods } = band ? trials.of(world, band) : { diff: 1, ds: 0, ods: 0 };
   player.push(BandPush.trialRecords, { diff, ds, ods, rd: holders.of(world) });
+}
+
+/** Members may walk away before the end, so each result adds what it has over those before it. */
+function noteClimb(world: World, band: Band, { run, camp, level, seconds, score }: RunEnd): void {
+  const record = trials.of(world, band);
+  if (record.run !== run.id) Object.assign(record, { run: run.id, layers: 0, ds: 0, ods: record.best });
+  countDeed(world, band, BandDeed.Trial, level - record.layers);
+  record.layers = level;
+  record.ds = Math.max(record.ds, score);
+  record.best = Math.max(record.best, score);
+  if (level < TOP_LAYER) return;
+  const difficulty = difficultyOf(camp);
+  record.diff = Math.max(record.diff, difficulty + 1);
+  const rd = holders.of(world);
+  if (seconds < (rd[difficulty]?.time ?? Number.POSITIVE_INFINITY)) {
+    rd[difficulty] = { badge: band.badge, name: band.name, time: seconds };
+  }
 }
 
 const dungeon: TeamDungeon = {
@@ -71,22 +92,10 @@ const dungeon: TeamDungeon = {
   /** The client counts its end from the second at which it began. */
   tell: (player, { etime, ...change }) =>
     player.push(BandPush.trialLevel, { ...change, ...(etime && { etime: etime - RUN_SECONDS }) }),
-  settle(player, { camp, level, seconds, score, stakes, isFirst }, cards) {
-    const { world } = player;
+  settle(player, end, cards) {
+    const { camp, level, stakes } = end;
     const band = bandOf(player);
-    if (band && isFirst) {
-      const record = trials.of(world, band);
-      Object.assign(record, { ds: score, ods: record.best, best: Math.max(record.best, score) });
-      countDeed(world, band, BandDeed.Trial, level);
-      const difficulty = difficultyOf(camp);
-      if (level >= TOP_LAYER) {
-        record.diff = Math.max(record.diff, difficulty + 1);
-        const rd = holders.of(world);
-        if (seconds < (rd[difficulty]?.time ?? Number.POSITIVE_INFINITY)) {
-          rd[difficulty] = { badge: band.badge, name: band.name, time: seconds };
-        }
-      }
-    }
+    if (band) noteClimb(player.world, band, end);
     const food = { tid: BEAST_EXP, count: level };
     const isPaid = stakes && level > 0;
     if (isPaid) {

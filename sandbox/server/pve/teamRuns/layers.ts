@@ -142,6 +142,7 @@ const mode: BossMode = {
   rewards: () => [],
   settle(player) {
     const run = runOf(player);
+    if (run) run.isOver = true;
     settleRun(player);
     if (run) payAbsent(player.world, run);
   },

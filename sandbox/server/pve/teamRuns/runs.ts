@@ -23,7 +23,7 @@ export interface Run {
   helpers: number[];
   /** By the id of the fighter. */
   damage: Record<number, number>;
-  /** Somebody's result has been settled. */
+  /** The fight has ended, so nobody else may come any more. Members can walk away before that. */
   isOver?: boolean;
 }
 
@@ -35,8 +35,6 @@ export interface RunEnd {
   score: number;
   /** The player has spent a challenge, and so has cards. */
   stakes: boolean;
-  /** The first whose result is settled speaks for the team. */
-  isFirst: boolean;
 }
 
 /** What tells the modes that are fought on layered maps apart. */
@@ -152,7 +150,5 @@ export function settleRun(player: Player, reason: GoodsReason = GoodsReason.Quie
   const cards = visit.stakes ? cardGoods(camp, level) : {};
   giveOrMail(player, Object.values(cards).flat(), reason);
   dungeon.tell(player, { level, eva: evaluationOf(level, seconds), score, utime: seconds });
-  const isFirst = !run.isOver;
-  run.isOver = true;
-  dungeon.settle(player, { run, camp, level, seconds, score, stakes: visit.stakes, isFirst }, cards);
+  dungeon.settle(player, { run, camp, level, seconds, score, stakes: visit.stakes }, cards);
 }

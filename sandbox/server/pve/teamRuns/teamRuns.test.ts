@@ -15,7 +15,7 @@ import { BandPush, BandRequest, TrialOp } from "@/warband/model/protocol";
 import { MapPush, MapRequest, NodeState } from "@/world/map/protocol";
 import { give } from "../../core/goods/inventory";
 import { createBand } from "../../warband/bands";
-import { settle } from "../../warband/membership";
+import { admit, settle } from "../../warband/membership";
 
 const MAP = 32_381;
 
@@ -160,4 +160,21 @@ it("calls nobody to a band's trial who may not go in, and tells the records befo
   expect(ann.last(BandPush.trialRecords)?.ds).toBeGreaterThan(0);
   const told = ann.inbox.map(([id]) => id);
   expect(told.indexOf(BandPush.trialRecords)).toBeLessThan(told.indexOf(MapPush.result));
+});
+
+it("counts a band's climb to the top although a member has left it early", async () => {
+  const server = await startTestServer();
+  const [ann, bob] = ["ann", "bob"].map((name) => prepare(server.login(name))) as [TestClient, TestClient];
+  const { mapid = 0 } = campsOfType(CampType.WarBandTrial)[0] ?? {};
+  ann.onServer((player) => admit(createBand(player.world, "新队", player), player.world.player(bob.id)));
+  ann.send(TeamRequest.crossServer, TeamOp.Call, mapid, bob.id, TeamKind.WarBandTrial);
+  bob.send(TeamRequest.join, TeamOp.Join, mapid, null, bob.last(FallFairyPush.invitation)?.tid ?? "");
+  ann.send(BandRequest.trial, TrialOp.Challenge, mapid).send(MapRequest.enter, mapid);
+  clearLayer(ann);
+  ann.send(MapRequest.exit);
+
+  // His map has taken longer to load.
+  bob.send(MapRequest.enter, mapid);
+  for (let layer = 1; layer < TOP_LAYER; layer++) clearLayer(bob);
+  expect(bob.last(BandPush.trialRecords)).toMatchObject({ diff: 2, ods: 0, rd: { 1: { name: "新队" } } });
 });
