@@ -12,7 +12,6 @@ import { LuckyOp, LuckyPage, LuckyPush, LuckyRequest } from "@/draw/lucky/protoc
 import { CELLS } from "@/draw/lucky/rules";
 import { MailPush } from "@/social/mail/protocol";
 import { countOf, give } from "../core/goods/inventory";
-import { powerChanged } from "../core/player/power";
 import { charged } from "../shop/payments";
 import { lamps } from "./lamps";
 
@@ -59,21 +58,28 @@ test("a turn of the ring that was paid for and not made is made at midnight", as
   expect(letters(ann, "lucky_missed")).toHaveLength(1);
 });
 
+function earnDrawsAt(powers: readonly number[]): void {
+  const configText = TemplateManager.getConfigText.bind(TemplateManager);
+  vi.spyOn(TemplateManager, "getConfigText").mockImplementation((name) =>
+    name === "LUCKY_DRAW_POWERS" ? powers.join() : configText(name),
+  );
+}
+
 test("a draw that power has earned is still there when the power is gone", async () => {
   const { ann } = await startPlayer();
+  earnDrawsAt([20_000]);
   const left = () =>
     ann.send(LuckyRequest.pages, LuckyOp.Refresh, LuckyPage.Power).last(LuckyPush.pages)?.pages[LuckyPage.Power]?.left;
   expect(left()).toBe(0);
-  ann.onServer((player) => powerChanged.emit(player, 1e9, 0));
-  expect(left()).toBeGreaterThan(0);
+  ann.gm("level 300");
+  ann.gm("level 1");
+  expect(left()).toBe(1);
+  vi.restoreAllMocks();
 });
 
 test("a full ring waits for the player to start the next round", async () => {
   const { ann } = await startPlayer();
-  const configText = TemplateManager.getConfigText.bind(TemplateManager);
-  vi.spyOn(TemplateManager, "getConfigText").mockImplementation((name) =>
-    name === "LUCKY_DRAW_POWERS" ? sequence(2 * CELLS, 1).join() : configText(name),
-  );
+  earnDrawsAt(sequence(2 * CELLS, 1));
   const ask = (op: typeof LuckyOp.Draw | typeof LuckyOp.NextRound) =>
     ann.attempt(LuckyRequest.pages, op, LuckyPage.Power);
   const won = () => ann.last(LuckyPush.pages)?.pages[LuckyPage.Power]?.won?.length;

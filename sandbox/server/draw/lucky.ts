@@ -23,7 +23,7 @@ import {
 } from "@/draw/lucky/protocol";
 import { CELLS, cardOf, ringOf } from "@/draw/lucky/rules";
 import { luckOf } from "@/draw/shared/prizes";
-import { powerChanged, powerOf } from "../core/player/power";
+import { bestPowerOf } from "../core/player/power";
 import { ensureOpen } from "../core/switches";
 import { hasCard } from "../shop/cards";
 import { charged } from "../shop/payments";
@@ -39,8 +39,6 @@ const lucky = playerRecord("luckyDraws", () => ({
   won: [] as number[],
   lastCells: {} as Partial<Record<LuckyPage, number>>,
 }));
-/** The most power that the player has had: what it has earned stays his when it falls again. */
-const peaks = playerRecord("luckyPower", () => ({ power: 0 }));
 const days = playerRecord("luckyDay", ({ now }) => ({ day: dayOf(now), charged: 0, done: [] as LuckyPage[] }));
 const PAID_PAGES = [Recharge, SecondCard, ThirdCard];
 
@@ -74,8 +72,7 @@ function infoOf(player: Player, page: LuckyPage): LuckyPageInfo {
     return { index, done: done.includes(page), charged: paid, target: targetOf(page) };
   }
   const powers = numbersOf("LUCKY_DRAW_POWERS");
-  const peak = Math.max(peaks.of(player).power, powerOf(player));
-  const earned = powers.filter((power) => power <= peak).length;
+  const earned = powers.filter((power) => power <= bestPowerOf(player)).length;
   return { index, won, left: Math.max(0, earned - used), over: used >= powers.length, nextPower: powers[earned] };
 }
 
@@ -140,10 +137,6 @@ export default defineServerFeature({
     on(LuckyRequest.pages, [LuckyOp.NextRound, Power], startRound),
   ],
   listeners: [
-    when(powerChanged, (player, power) => {
-      const peak = peaks.of(player);
-      peak.power = Math.max(peak.power, power);
-    }),
     when(charged, (player, yuan) => {
       today(player).charged += yuan;
       pushAll(player);

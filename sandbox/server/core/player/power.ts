@@ -10,7 +10,7 @@ declare module "@sandbox/server/runtime/api/defineServerFeature" {
   }
 }
 
-const lastPower = playerRecord("power", () => ({ total: 0 }));
+const lastPower = playerRecord("power", () => ({ total: 0, best: 0 }));
 
 export const powerChanged = serverEvent<[power: number, previous: number]>();
 
@@ -33,6 +33,9 @@ export function powerOf(player: Player): number {
   return lastPower.of(player).total;
 }
 
+/** The highest total power that the player has ever had, for what he has earned by it: power may fall again. */
+export const bestPowerOf = (player: Player): number => lastPower.of(player).best;
+
 /** Sums the attributes again and sends them when the request is done, once however often it is called. */
 export function refreshPower(player: Player): void {
   known.delete(player);
@@ -41,8 +44,9 @@ export function refreshPower(player: Player): void {
 
 function sendPower(player: Player): void {
   const { attrcap: total, ...attrs } = sumAgain(player);
-  const previous = powerOf(player);
-  lastPower.of(player).total = total;
+  const record = lastPower.of(player);
+  const previous = record.total;
+  Object.assign(record, { total, best: Math.max(record.best, total) });
   player.push(PlayerPush.attributes, { attrs: withoutZeros(attrs), totalCap: total });
   if (total !== previous) powerChanged.emit(player, total, previous);
 }

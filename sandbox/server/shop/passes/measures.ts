@@ -8,7 +8,7 @@ import { GUILD_COIN } from "@/guild/model/rules";
 import { PassType } from "@/shop/passes/rules";
 import { bossesBeaten } from "../../battle/bossRoom/fight";
 import { goodsGained, jadeSpent } from "../../core/goods/inventory";
-import { powerOf } from "../../core/player/power";
+import { bestPowerOf } from "../../core/player/power";
 import { profileOf } from "../../core/player/profile";
 import { rebirth } from "../../core/rebirth";
 import { drawn } from "../../draw/shared/draws";
@@ -52,7 +52,7 @@ export default defineServerFeature({
     [PassType.Guild]: {},
     [PassType.Jade]: {},
     ...Object.fromEntries(
-      Object.entries(POWER_DAYS).map(([type, days]) => [type, { value: powerOf, endSecond: endAfter(days) }]),
+      Object.entries(POWER_DAYS).map(([type, days]) => [type, { value: bestPowerOf, endSecond: endAfter(days) }]),
     ),
   },
   listeners: [

@@ -82,11 +82,8 @@ function stateOf(player: Player, type: number): PassState {
   return fresh;
 }
 
-/** What is measured may fall again, as power does. What was reached stays so. */
-function standingOf(player: Player, type: number, state: PassState): number {
-  const measured = measureOf(player, type)?.value?.(player) ?? 0;
-  if (measured > state.counted) state.counted = measured;
-  return state.counted;
+function standingOf(player: Player, type: number, { counted }: PassState): number {
+  return measureOf(player, type)?.value?.(player) ?? counted;
 }
 
 /** The steps of one list follow each other as they are claimed; others take turns, round by round. */

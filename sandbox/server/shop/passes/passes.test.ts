@@ -1,4 +1,4 @@
-import { DAY, SECOND } from "@sandbox/server/runtime";
+import { DAY } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { confirmPayment } from "@tests/shop/confirmPayment";
 import { expect, test } from "vitest";
@@ -125,13 +125,11 @@ test("the coins of the fairy road and the guild count for their passes, and so d
 });
 
 test("what was reached can be claimed though the power that it asks for has fallen since", async () => {
-  const server = await startTestServer();
-  const ann = server.login("ann");
+  const ann = (await startTestServer()).login("ann");
   const claimAll = () => ann.attempt(PassRequest.claim, ClaimOp.All, PassType.Power);
   ann.gm("chapter 20");
   expect(claimAll()).toBeDefined();
   ann.gm("level 300");
-  server.advance(SECOND);
   ann.gm("level 1");
   expect(claimAll()).toBeUndefined();
 });
