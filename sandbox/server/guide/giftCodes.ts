@@ -17,8 +17,14 @@ function redeem(player: Player, code: string): void {
 }
 
 export default defineServerFeature({
-  // A code asks for nothing else.
-  activityKinds: { [GIFT_CODE_ACTIVITY]: { progress: (_run, { totalFinish }) => totalFinish, untaken: nothing } },
+  activityKinds: {
+    [GIFT_CODE_ACTIVITY]: {
+      // A code asks for nothing else, and nothing is given without one.
+      progress: (_run, { totalFinish }) => totalFinish,
+      receive: () => refuseWithTip("code_unknown"),
+      untaken: nothing,
+    },
+  },
   requests: [
     on(TimedActivityRequest.takeGift, [null, null, null, arg.text(MAX_CODE_LENGTH)], (player, _a, _b, _c, code) =>
       redeem(player, code),

@@ -9,6 +9,7 @@ import {
   type FirstChargeInfo,
   FirstChargePush,
   FirstChargeRequest,
+  FirstChargeSwitch,
 } from "@/shop/first/protocol";
 import {
   chargeFor,
@@ -23,6 +24,7 @@ import {
 } from "@/shop/first/rules";
 import { give } from "../core/goods/inventory";
 import { profileOf } from "../core/player/profile";
+import { ensureOpen, isOpen } from "../core/switches";
 import { charged } from "./payments";
 
 const infos = playerRecord("firstCharge", (): FirstChargeInfo => ({}));
@@ -50,6 +52,8 @@ function paid(player: Player): void {
 
 function takeGift(player: Player): void {
   const info = infos.of(player);
+  ensure(!isOpen(player, FirstChargeSwitch.Packs), "the packs have taken its place");
+  ensureOpen(player, FirstChargeSwitch.Gift);
   ensure(info.level && !info.act_time, "no first-charge gift to take");
   info.act_time = player.second;
   give(player, previewGoods(FIRST_CHARGE_GIFT), GoodsReason.Reward);
