@@ -252,7 +252,10 @@ it("keeps a VIP boss away for a while after a win, and lets the nobler ones swee
   const told = ann.pushes(CampaignPush.vipBoss).length;
   server.advance(5 * HOUR);
   expect(ann.pushes(CampaignPush.vipBoss)).toHaveLength(told + 1);
+  enter(VIP_MAP);
   expect(ann.send(VipBossRequest.sweep, VIP_MAP).last(CampaignPush.vipBoss)?.[VIP_MAP]?.wins).toBe(2);
+  // The fight that went on meanwhile has been paid by that.
+  expect(strike(ann, id, life).last(MapPush.result)?.awards).toEqual([]);
   advanceTo(server, ann, 23);
   expect(ann.attempt(VipBossRequest.sweep, VIP_MAP)).toBeDefined();
 });

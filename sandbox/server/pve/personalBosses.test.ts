@@ -22,7 +22,8 @@ it("lets a boss of one's own pay as often as it does in a day, and nobles sweep 
   expect(ann.attempt(MapRequest.enter, OUT_OF_REACH)).toContain("out of reach");
 
   const [boss] = ann.send(MapRequest.enter, FIRST).last(MapPush.nodes) ?? [];
-  ann.send(MapRequest.attack, 0, 0, [{ u: 0, l: [{ id: boss?.id ?? 0, v: boss?.hp ?? 0 }] }]);
+  const fell = () => ann.send(MapRequest.attack, 0, 0, [{ u: 0, l: [{ id: boss?.id ?? 0, v: boss?.hp ?? 0 }] }]);
+  fell();
   expect(ann.last(CampaignPush.singleBoss)).toMatchObject({ [FIRST]: 1, [SECOND_BOSS]: 0 });
   expect(chests()).toBe(1);
   expect(ann.attempt(PersonalBossRequest.sweep)).toContain("may not sweep");
@@ -33,6 +34,7 @@ it("lets a boss of one's own pay as often as it does in a day, and nobles sweep 
   server.advance(DAY);
   expect(missed()).toBe(1);
   ann.gm("vip 5");
+  ann.send(MapRequest.enter, FIRST);
   expect(ann.send(PersonalBossRequest.sweep).last(CampaignPush.singleBoss)).toMatchObject({
     [FIRST]: 2,
     [SECOND_BOSS]: 0,
@@ -40,4 +42,8 @@ it("lets a boss of one's own pay as often as it does in a day, and nobles sweep 
   expect(chests()).toBe(3);
   expect(ann.onServer((player) => recordOf(player, PassType.Boss).value)).toBe(3);
   expect(ann.attempt(PersonalBossRequest.sweep)).toContain("no boss is left");
+
+  // What was swept in the middle of its fight has paid.
+  fell();
+  expect(chests()).toBe(3);
 });

@@ -18,7 +18,7 @@ import { type CampTemp, CampType, campsOfType } from "@/pve/campaign/camps";
 import { CampaignPush, type Counters } from "@/pve/campaign/protocol";
 import { PERSONAL_SWEEP, PERSONAL_VICTORIES, PersonalBossRequest } from "@/pve/personalBoss/protocol";
 import { beatenKey, hasBeaten, victoriesLeft } from "@/pve/personalBoss/rules";
-import type { BossMode } from "../battle/bossRoom/BossMode";
+import type { BossMode, FightEnd } from "../battle/bossRoom/BossMode";
 import { bossesBeaten } from "../battle/bossRoom/fight";
 import { campOfMap, isCampOpen } from "../battle/floorCamp";
 import { conditionTest, hasPrivilege } from "../core/conditions";
@@ -67,16 +67,19 @@ function noteVictories(player: Player, mapId: number, count: number): void {
 
 const send = (player: Player) => player.push(CampaignPush.singleBoss, stateOf(player));
 
+/** It may have been swept in the middle of the fight, and has paid by that. */
+const stillPays = (player: Player, { won, mapId }: FightEnd): boolean => won && leftOf(player, campOfMap(mapId)) > 0;
+
 const personalBoss: BossMode = {
   timeLimit: 2 * MINUTE,
   speaksFirst: true,
   admit(player, mapId) {
     if (leftOf(player, campOfMap(mapId)) <= 0) refuseEntry("the boss is out of reach, or has paid for today");
   },
-  rewards: (_player, { won, mapId }) => (won ? previewGoods(campOfMap(mapId).pre) : []),
-  settle(player, { won, mapId }) {
-    if (won) {
-      noteVictories(player, mapId, 1);
+  rewards: (player, end) => (stillPays(player, end) ? previewGoods(campOfMap(end.mapId).pre) : []),
+  settle(player, end) {
+    if (stillPays(player, end)) {
+      noteVictories(player, end.mapId, 1);
       send(player);
     }
   },

@@ -17,7 +17,7 @@ import { CampType } from "@/pve/campaign/camps";
 import { CampaignPush, type VipBossInfo } from "@/pve/campaign/protocol";
 import { VipBossRequest } from "@/pve/vipBoss/protocol";
 import { areVipBossesOut, canSweepVip } from "@/pve/vipBoss/rules";
-import type { BossMode } from "../battle/bossRoom/BossMode";
+import type { BossMode, FightEnd } from "../battle/bossRoom/BossMode";
 import { bossesBeaten } from "../battle/bossRoom/fight";
 import { campOfMap, isCampOpen } from "../battle/floorCamp";
 import { conditionTest } from "../core/conditions";
@@ -28,11 +28,13 @@ const REVIVAL = (4 * HOUR) / SECOND;
 
 const beaten = playerRecord("vipBosses", (): VipBossInfo => ({}));
 
+const hasRevived = (player: Player, mapId: number): boolean => (beaten.of(player)[mapId]?.time ?? 0) <= player.second;
+
 /** What keeps the player from this boss now, if anything. */
 function obstacle(player: Player, mapId: number): string | undefined {
   if (!isCampOpen(player, campOfMap(mapId))) return "the boss is out of reach";
   if (!areVipBossesOut(secondOfDay(player.now))) return "the boss is not there at this hour";
-  return (beaten.of(player)[mapId]?.time ?? 0) > player.second ? "the boss has not revived" : undefined;
+  return hasRevived(player, mapId) ? undefined : "the boss has not revived";
 }
 
 const sendBosses = (player: Player): void => player.push(CampaignPush.vipBoss, beaten.of(player));
@@ -47,6 +49,9 @@ function noteWin(player: Player, mapId: number): void {
   sendBosses(player);
 }
 
+/** It may have been swept in the middle of the fight, and has paid by that. */
+const stillPays = (player: Player, { won, mapId }: FightEnd): boolean => won && hasRevived(player, mapId);
+
 const vipBoss: BossMode = {
   timeLimit: 2 * MINUTE,
   speaksFirst: true,
@@ -54,9 +59,9 @@ const vipBoss: BossMode = {
     const reason = obstacle(player, mapId);
     if (reason) refuseEntry(reason);
   },
-  rewards: (_player, { won, mapId }) => (won ? previewGoods(campOfMap(mapId).pre) : []),
-  settle(player, { won, mapId }) {
-    if (won) noteWin(player, mapId);
+  rewards: (player, end) => (stillPays(player, end) ? previewGoods(campOfMap(end.mapId).pre) : []),
+  settle(player, end) {
+    if (stillPays(player, end)) noteWin(player, end.mapId);
   },
 };
 
