@@ -117,6 +117,8 @@ export default defineServerFeature({
   listeners: [
     when(charged, (player) => {
       for (const { state } of ActivityRun.all(player)) state.hasPaid = true;
+      // Today counts, though the player may be away.
+      player.beforeCommit(measure);
     }),
   ],
   onLogin(player) {

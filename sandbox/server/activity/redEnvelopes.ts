@@ -1,4 +1,4 @@
-import { arg, defineServerFeature, ensure, on, type Player, playerRecord, when } from "@sandbox/server/runtime";
+import { arg, dayOf, defineServerFeature, ensure, on, type Player, playerRecord, when } from "@sandbox/server/runtime";
 import { ActivityType } from "@/activity/model/ActivityType";
 import { isClaimedOut } from "@/activity/model/rules";
 import { CashOut, EnvelopeOp, type RedEnvelopesInfo, RedEnvelopesPush } from "@/activity/redEnvelopes/protocol";
@@ -71,9 +71,10 @@ const oneYuanGifts: ActivityKind = { untaken: unclaimed };
 
 function countPaidDay(player: Player): void {
   const run = ActivityRun.all(player).find(({ activity }) => activity.type === ActivityType.OneYuanGift);
-  if (!run?.isProcessing || run.state.actData.p2 === run.state.lastLoginDay) return;
+  const today = dayOf(player.now);
+  if (!run?.isProcessing || run.state.actData.p2 === today) return;
   run.state.actData.p1++;
-  run.state.actData.p2 = run.state.lastLoginDay;
+  run.state.actData.p2 = today;
   player.beforeCommit(sendActivityChanges);
   if (run.state.actData.p1 < GIFTS_FOR_CASH) return;
   records.of(player).xjhbm = 1;

@@ -183,6 +183,17 @@ test("whatever was earned and left comes by mail, once", async () => {
   expect(mailed()).toEqual(owed);
 });
 
+test("a payment that is done only once the player has left counts for his day", async () => {
+  const server = await startTestServer();
+  server.advance(4 * DAY);
+  const ann = server.login("ann");
+  ann.onServer(comeFar);
+  ann.logout();
+  server.inWorld((world) => charged.emit(world.player(ann.id), 30));
+  server.advance(10 * DAY);
+  expect(mailFor(server.login("ann"), T.LoginBag)).toEqual(byId(tiers(T.LoginBag, 3)));
+});
+
 test("what a guild reaches while a member is away is his too", async () => {
   const server = await startTestServer();
   const [ann, bob] = [server.login("ann"), server.login("bob")];
