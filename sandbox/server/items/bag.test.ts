@@ -4,6 +4,7 @@ import { TitleGoods } from "@sandbox/content/cultivation/titles";
 import { materialsOf } from "@sandbox/content/role/suits/stepSuits";
 import { CardAccount } from "@sandbox/server/advance/shared/CardAccount";
 import { setsOf } from "@sandbox/server/advance/shared/setFeature";
+import { nineSwordRecords } from "@sandbox/server/collection/nineSwords";
 import { legendWeapons } from "@sandbox/server/cultivation/legendWeapon";
 import { skills } from "@sandbox/server/cultivation/skillAccount";
 import { titles } from "@sandbox/server/cultivation/titles";
@@ -14,6 +15,7 @@ import { expect, test } from "vitest";
 import { inheritedSystem } from "@/advance/inherited/inheritedSystem";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import { SkillTrack } from "@/battle/skills/protocol";
+import { NINE_SWORDS } from "@/collection/nineSwords/protocol";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { BagType } from "@/core/goods/BagType";
 import { Currency } from "@/core/goods/currencies";
@@ -166,6 +168,11 @@ test.each<[string, number, (player: Player) => void]>([
     "the token of a head",
     HEAD_TOKEN,
     (player) => Object.assign(portraits.of(player)[PortraitPart.Head], { [HEAD]: 5 }),
+  ],
+  [
+    "the soul of a nine-fairy sword",
+    itemOf(NINE_SWORDS, 1),
+    (player) => Object.assign(nineSwordRecords.of(player), { star_1: 10 }),
   ],
   ["a ghost's token", itemOf(FairyTrack.Ghosts, 1), (player) => void fairies.of(player).ghosts.push(1)],
   [

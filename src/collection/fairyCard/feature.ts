@@ -1,3 +1,4 @@
+import { addGrowthOwner } from "@/advance/shared/growthOwners";
 import { rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { App } from "@/core/App";
 import type { EventName } from "@/core/events/DispatcherManager";
@@ -45,6 +46,7 @@ export default defineFeature({
       page: lazyPage("FairyCardView", () => import("./views/FairyCardView")),
       redDot: { check, events: EVENTS },
     });
+    addGrowthOwner(FAIRY_CARD, { events: EVENTS, star: (card) => App.fairycard.getCardStar(card) });
     functionEntries.register(FAIRY_CARD_SWITCH, () => openFairyCards());
     addJump(FAIRY_CARD_JUMP, () => openFairyCards(), { openType: FAIRY_CARD_SWITCH, page: UIConst.COLLECTION });
   },

@@ -4,11 +4,13 @@ import { type Content, defineContent, rowsBy } from "@sandbox/content/build/defi
 import { attributeRecord } from "@sandbox/content/core/attributeRecord";
 import { defineGoods, type GoodsRecipe } from "@sandbox/content/core/goods/defineGoods";
 import { upgradeId } from "@sandbox/content/core/upgradeTrack";
+import { surplusOf } from "@sandbox/content/items/surplus";
 import type { AttributeTemp, ForgeTemp, SkillTemp, UpgradeTemp } from "@/core/config/rows";
 
 const ADVANCE_GOODS = 310_000_000;
 const GOODS_PER_TYPE = 1000;
 const RECORDS_PER_BLOCK = 1000;
+const COINS_PER_QUALITY = 5;
 
 /** The goods that belongs to an item of the upgrade table: a card's own item, a track's food, a talent's book. */
 export const itemOf = (masType: number, sonType = 1): number => ADVANCE_GOODS + masType * GOODS_PER_TYPE + sonType;
@@ -29,6 +31,16 @@ export class RowBook {
 
   addRow(row: Omit<UpgradeTemp, "tid">, grade = 1): void {
     this.rows.push({ tid: upgradeId(row.masType, row.sonType, grade), ...row });
+  }
+
+  /** Goods that raise one row, and nothing else. Once that is at its top, what is left over can be decomposed. */
+  addFood(
+    row: RowId & Pick<UpgradeTemp, "maxgrade">,
+    food: GoodsRecipe,
+    coins = COINS_PER_QUALITY * (food.qua ?? 1),
+  ): void {
+    this.recipes.push(surplusOf(food.tid, coins, row));
+    this.goods.push({ ...food, desc: `${food.desc}升满之后，余下的可以分解。`, resolve: 1 });
   }
 
   /** Stores an item's records for levels 1, 2 … and answers their base id. An item may have several blocks. */

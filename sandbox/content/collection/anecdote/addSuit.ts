@@ -89,14 +89,15 @@ export function addSuit(book: RowBook, suit: SuitRecipe, number: number): void {
     const id = { masType: cardMaster, sonType: sons[place] ?? 0 };
     const tid = itemOf(id.masType, id.sonType);
     const learnt = TALENTS.slice(0, quality - 4);
+    // A gift doesn't grow: past the last talent, further stars would be worth nothing.
+    const maxgrade = gift ? (learnt.at(-1)?.star ?? 1) : TOP_STAR;
     book.addRow({
       ...id,
       name: title,
       icon: id.sonType,
       qua: quality,
       sort: place,
-      // A gift doesn't grow: past the last talent, further stars would be worth nothing.
-      maxgrade: gift ? (learnt.at(-1)?.star ?? 1) : TOP_STAR,
+      maxgrade,
       cost: isRelic ? `${tid},1` : String(tid),
       p1: suitId.sonType,
       p5: learnt.map((_, talent) => `${talent + 1},${talent + 1}`).join("|"),
@@ -104,7 +105,7 @@ export function addSuit(book: RowBook, suit: SuitRecipe, number: number): void {
       attrid2: book.addAttrs(id, [basicAttrs(worth)]),
       attrext: gift && book.addAttrs(id, [gift], 1),
     });
-    book.goods.push({
+    const food = {
       tid,
       name: title,
       qua: quality,
@@ -116,7 +117,8 @@ export function addSuit(book: RowBook, suit: SuitRecipe, number: number): void {
       fucjumpid: home.jump,
       outsrc: home.source,
       art: goodsIcon(subject, tone, { precious: quality >= RARE_FROM }),
-    });
+    };
+    book.addFood({ ...id, maxgrade }, food);
     book.files[art(id.sonType, AnecdotePicture.Card)] = cardPicture(subject, tone);
     book.files[art(id.sonType, AnecdotePicture.BigCard)] = apparition(title, subject, tone);
     book.files[art(id.sonType, AnecdotePicture.Name)] = lettering(title, { size: 28, upright: true });

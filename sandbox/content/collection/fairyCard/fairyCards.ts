@@ -20,6 +20,8 @@ const FOOD = FIRST_GOODS;
 const EXP_PER_FOOD = 5;
 /** What a grade adds to a card's worth, and what it is worth to begin with. */
 const GROWTH = { p5: 0.0001, p6: 1 } as const;
+/** What a piece yields that no card can take any more. */
+const COINS_PER_PIECE = 2;
 /** Of each kill, in per mille. */
 const DROPS = { card: 60, food: 30 } as const;
 
@@ -124,7 +126,7 @@ for (const [index, { name, quality, look, attrs }] of CARDS.entries()) {
     cost2: String(FOOD),
     attrid: book.addAttrs(card, [{ ...basicAttrs(20 * (quality - 2)), ...attrs }]),
   });
-  book.goods.push({
+  const food = {
     tid,
     name: `${name}仙缘`,
     qua: quality,
@@ -133,7 +135,8 @@ for (const [index, { name, quality, look, attrs }] of CARDS.entries()) {
     fucjumpid: FAIRY_CARD_JUMP,
     outsrc: "关卡掉落",
     art: goodsIcon(look.token, look.tone, { mark: "缘" }),
-  });
+  };
+  book.addFood({ ...card, maxgrade: TOP_STAR }, food, COINS_PER_PIECE);
   book.files[fairyCardPicture(card.sonType)] = cardPicture(portrait, look.tone);
 }
 book.goods.push({

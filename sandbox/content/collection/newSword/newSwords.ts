@@ -198,7 +198,7 @@ function addSword({ name, kind, quality, tone, look, skill, gift }: SwordRecipe,
     const title = `${name.slice(0, 2)}${partName}`;
     const attrid = book.addAttrs(part, [basicAttrs(attack / 5)]);
     book.addRow({ ...part, name: title, maxgrade: TOP_STAR, qua: quality, cost: String(item), p1: son, attrid });
-    book.goods.push({
+    const food = {
       tid: item,
       name: title,
       qua: quality,
@@ -209,7 +209,8 @@ function addSword({ name, kind, quality, tone, look, skill, gift }: SwordRecipe,
       fucjumpid: NEW_SWORD_JUMP,
       outsrc: "关卡掉落",
       art: goodsIcon(art, tone, { mark: name.charAt(0) }),
-    });
+    };
+    book.addFood({ ...part, maxgrade: TOP_STAR }, food);
     return part.sonType;
   });
 

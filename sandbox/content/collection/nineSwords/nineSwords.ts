@@ -163,7 +163,7 @@ for (const [index, { name, quality, tone, look, tale }] of SWORDS.entries()) {
     p6: model,
     attrid: book.addAttrs(id, [{ ...basicAttrs(15 * (quality - 2) ** 2), god_force: quality }]),
   });
-  book.goods.push({
+  const food = {
     tid,
     name: `${name}剑魄`,
     qua: quality,
@@ -176,7 +176,8 @@ for (const [index, { name, quality, tone, look, tale }] of SWORDS.entries()) {
     fucjumpid: NINE_SWORD_JUMP,
     outsrc: "关卡掉落;仙剑任务",
     art: goodsIcon(drawn, tone),
-  });
+  };
+  book.addFood({ ...id, maxgrade: TOP_GRADE }, food);
   book.files[nineSwordArt.getNineFairySwordCard(id.sonType)] = cardPicture(large, tone, SWORD_CARD);
   book.files[nineSwordArt.getNineFairySwordName(id.sonType)] = lettering(name, { size: 28, upright: true });
 }

@@ -9,14 +9,12 @@ import { times } from "../../art/svg";
 import { calledSkill } from "../../battle/calledSkill";
 import { type Content, defineContent } from "../../build/defineContent";
 import type { GoodsRecipe } from "../../core/goods/defineGoods";
-import { surplusOf } from "../../items/surplus";
 
 export type Art = [icon: string, tone: Tone];
 
 export const TOP_GRADE = 100;
 export const TOP_STAR = 10;
 const SHARE_PER_STAR = 0.1;
-const COINS_PER_QUALITY = 5;
 const FOUND_AT = [SourceJump.ChapterBoss, SourceJump.Road].join();
 
 /** What a skill's blow deals at a level, in thousandths of an attack. */
@@ -55,17 +53,16 @@ export class SkillBook extends RowBook {
 
   /** Goods that are found on the road and used on the page. */
   addGoods(...recipes: readonly GoodsRecipe[]): void {
-    this.goods.push(
-      ...recipes.map((recipe) => ({ jumpid: FOUND_AT, outsrc: "关卡掉落", fucjumpid: this.page, ...recipe })),
-    );
+    this.goods.push(...recipes.map((recipe) => this.placed(recipe)));
   }
 
   /** Goods that serve the stars of one skill, and nothing else. */
   addStarGoods({ masType, sonType }: Pick<UpgradeTemp, "masType" | "sonType">, recipe: GoodsRecipe): void {
-    this.recipes.push(
-      surplusOf(recipe.tid, COINS_PER_QUALITY * (recipe.qua ?? 1), { masType, sonType, maxgrade: TOP_STAR }),
-    );
-    this.addGoods({ ...recipe, desc: `${recipe.desc}满星之后，余下的可以分解。`, resolve: 1 });
+    this.addFood({ masType, sonType, maxgrade: TOP_STAR }, this.placed(recipe));
+  }
+
+  private placed(recipe: GoodsRecipe): GoodsRecipe {
+    return { jumpid: FOUND_AT, outsrc: "关卡掉落", fucjumpid: this.page, ...recipe };
   }
 
   override get content(): Content {
