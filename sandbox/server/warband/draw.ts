@@ -12,9 +12,10 @@ import { drawn } from "../draw/shared/draws";
 import { ensureBand } from "./bands";
 import { seasonOf } from "./season";
 
-const fresh = (period: number) => ({ period, index: 1, got: {} as Record<string, number[]>, misses: 0 });
+const fresh = (period: number) => ({ period, index: 1, got: {} as Record<string, number[]> });
 
-const vaults = playerRecord("warBandDraw", () => fresh(0));
+/** `misses` counts the draws since the last great prize. They were paid for, so they outlast the season. */
+const vaults = playerRecord("warBandDraw", () => ({ ...fresh(0), misses: 0 }));
 
 /** What the player has won this season, in whatever band. */
 function vaultOf(player: Player) {
