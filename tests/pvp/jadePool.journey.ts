@@ -30,6 +30,5 @@ journey("a member pours water into the jade pool, and claims what it and he have
   // The next week's pool is open to whoever is still on its page.
   await game.openFrame(UIConst.FAMILY_TREE);
   await game.skip(7 * DAY);
-  await game.advance(2000);
-  expect(await game.textOf("timeLab")).toContain("6天");
+  await game.until("距离结算还有6天");
 });
