@@ -31,7 +31,7 @@ import { METER_SECONDS } from "@/pve/modes/meter";
 import { RankType } from "@/social/ranks/RankType";
 import type { BossMode } from "../battle/bossRoom/BossMode";
 import { bossFightEnded } from "../battle/bossRoom/fight";
-import { fightOf } from "../battle/bossRoom/Room";
+import { ensureNotFighting, fightOf } from "../battle/bossRoom/Room";
 import { charge, give, giveConfigured } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
 import { attributesOf } from "../core/player/power";
@@ -178,8 +178,8 @@ const camp: ActivityKind = {
       return;
     }
     if (!run.isProcessing) refuseWithTip("public035");
-    // A fight that goes on would undo what this one does to the boss.
-    ensure(fightOf(run.player)?.room.sceneType !== CampType.Chaos && !hasFallen(run.state), "the boss is taken");
+    ensureNotFighting(run.player, CampType.Chaos);
+    ensure(!hasFallen(run.state), "the boss has fallen");
     if (op === ChaosOp.Sweep) sweep(run);
     else if (op === ChaosOp.Overpower) overpower(run);
     else ensure(false, "no such deed");

@@ -38,7 +38,7 @@ import { BandPush, BandRequest, ExpeditionOp, type ExpeditionRecord } from "@/wa
 import { seasonDays } from "@/warband/model/rules";
 import { ExitReason } from "@/world/map/protocol";
 import type { BossMode } from "../battle/bossRoom/BossMode";
-import { fightOf } from "../battle/bossRoom/Room";
+import { ensureNotFighting, fightOf } from "../battle/bossRoom/Room";
 import { campOfMap, isCampOpen } from "../battle/floorCamp";
 import { charge } from "../core/goods/inventory";
 import { ticketEffect } from "../core/goods/using";
@@ -172,6 +172,7 @@ const expedition: BossMode = {
 };
 
 function sweep(player: Player): void {
+  ensureNotFighting(player, CampType.WarBandExpedition);
   const camp = ensureUnderway(player);
   ensure(recordOf(player).per, "not strong enough");
   giveOrMail(player, previewGoods(camp.pre), GoodsReason.Reward);

@@ -5,6 +5,7 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import type { PushId } from "@/core/net/messages";
 import { PER_MILLE } from "@/core/utils/shares";
 import { type BossListEntry, type NodeRecord, NodeState } from "@/world/map/protocol";
+import { refuseWithTip } from "../../core/notices";
 import type { Crew } from "./BossMode";
 
 /** A boss of a room and the fight against it. */
@@ -77,6 +78,11 @@ export function fightOf(player: Player): Fight | undefined {
   const { seat } = seating.of(player);
   const room = seat && rooms.get(player.world, seat.roomKey);
   return room && { room, seat };
+}
+
+/** For what takes the place of such a fight: one that goes on would pay once more, or undo what was done to the boss. */
+export function ensureNotFighting(player: Player, sceneType: number): void {
+  if (fightOf(player)?.room.sceneType === sceneType) refuseWithTip("scene_leave_first");
 }
 
 /** Those of a crew who fight now. */

@@ -36,7 +36,7 @@ import { BOSS_REWARDS, BOSS_TITLE, bossFloorKey, bossFloors, hitDamage, ticketOf
 import { BarragePush } from "@/social/barrage/protocol";
 import type { BossMode } from "../../battle/bossRoom/BossMode";
 import { bossesBeaten } from "../../battle/bossRoom/fight";
-import { fightOf } from "../../battle/bossRoom/Room";
+import { ensureNotFighting, fightOf } from "../../battle/bossRoom/Room";
 import { campOfMap, isCampOpen } from "../../battle/floorCamp";
 import { charge, give, giveConfigured } from "../../core/goods/inventory";
 import { powerOf } from "../../core/player/power";
@@ -173,8 +173,7 @@ const mode: BossMode = {
 function strike(player: Player, campId: number, most: (camp: CampTemp, boss: BossState) => number): SweepResult {
   const camp = found(TemplateManager.getRow("camptemp", campId), "no such boss");
   ensure(camp.type === CampType.TimeBoss && canFight(player, camp), "no boss of time stands");
-  // A fight that goes on would undo what this one does to the boss.
-  ensure(fightOf(player)?.room.sceneType !== CampType.TimeBoss, "the boss is taken");
+  ensureNotFighting(player, CampType.TimeBoss);
   const boss = bossOf(player, camp);
   const life = lifeOf(camp, boss.floor);
   const damage = Math.min(most(camp, boss), life - boss.wounds);
