@@ -113,7 +113,7 @@ export function placeSupport(player: Player, uid: number): void {
   const entrant = info.entrants.find((each) => each.uid === uid);
   const obstacle = supportObstacle(info, entrant, player.second);
   if (obstacle) refuseWithTip(obstacle);
-  charge(player, [{ tid: Currency.point, count: STAKE }], GoodsReason.Purchase);
+  charge(player, [{ tid: Currency.point, count: STAKE }], GoodsReason.Deposit);
   supportsOf(player).stakes[uid] = { stake: STAKE, odds: entrant?.o ?? PER_MILLE };
 }
 
