@@ -158,7 +158,7 @@ export class ActivityRun {
 }
 
 /** Nobody is written to about what he couldn't take part in yet, though payments count for it all the same. */
-const isUnseen = (player: Player, { opensAt = 0 }: ActivityRow): boolean => profileOf(player).chapter < opensAt;
+export const isUnseen = (player: Player, { opensAt = 0 }: ActivityRow): boolean => profileOf(player).chapter < opensAt;
 
 const kindsIn = (list: Features["list"]): Record<number, ActivityKind> =>
   Object.assign({}, ...list.map(({ activityKinds }) => activityKinds).reverse());

@@ -10,7 +10,7 @@ import { guildBoard } from "../social/ranks/guildBoard";
 import { peopleBoard, type RankBoard } from "../social/ranks/RankBoard";
 import { rankScoreOf } from "../social/ranks/tally";
 import type { ActivityKind } from "./ActivityKind";
-import { ActivityRun } from "./ActivityRun";
+import { ActivityRun, isUnseen } from "./ActivityRun";
 import { type ActivityRow, progressOfRound } from "./schedule";
 import { keepBest, nothing, unclaimed } from "./unclaimed";
 
@@ -61,6 +61,15 @@ export const raceTerms = (race: Omit<Race, "keenest">): Omit<RankBoard, "contest
   leastScore: (world) => raceNow(world, race)?.row.p2 ?? 0,
 });
 
+/** The same where guilds race. */
+export const guildRaceTerms = (race: Omit<Race, "keenest">) => ({
+  ...raceTerms(race),
+  isFor(player: Player): boolean {
+    const now = raceNow(player.world, race);
+    return now !== undefined && !isUnseen(player, now.row);
+  },
+});
+
 export const raceBoard = (race: Race): RankBoard =>
   peopleBoard({
     ...raceTerms(race),
@@ -73,7 +82,7 @@ const memberScore = (member: Person, race: Race): number =>
 
 /** The same among guilds, by what their members have done. */
 export const guildRaceBoard = (race: Race): RankBoard =>
-  guildBoard({ ...raceTerms(race), score: (member) => memberScore(member, race) });
+  guildBoard({ ...guildRaceTerms(race), score: (member) => memberScore(member, race) });
 
 /** A race whose first tier is a gift for everyone who looks at it. The others only tell what the places earn. */
 export const raceWithGift: ActivityKind = {

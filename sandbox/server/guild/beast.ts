@@ -129,6 +129,7 @@ export default defineServerFeature({
     [RankType.family_monster_rank_2]: talliedGuildBoard(RankType.family_monster_rank_2, {
       rewards: BEAST_RANK_REWARDS,
       period: everyWeek,
+      isFor: (player) => isOpen(player, BEAST_SWITCH),
     }),
   },
   requests: [

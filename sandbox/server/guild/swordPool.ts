@@ -39,7 +39,7 @@ import { nineSwordsOf, swordsOf } from "../collection/nineSwords";
 import { charge } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
 import { refreshPower } from "../core/player/power";
-import { ensureOpen } from "../core/switches";
+import { ensureOpen, isOpen } from "../core/switches";
 import { endOfWeek } from "../pvp/weeks";
 import { nothing } from "../social/groups";
 import { isResident, type Person } from "../social/people/people";
@@ -163,6 +163,7 @@ export default defineServerFeature({
     [RankType.SWORD_POOL_RANK_2]: talliedGuildBoard(RankType.SWORD_POOL_RANK_2, {
       rewards: POOL_RANK_REWARDS,
       period: everyWeek,
+      isFor: (player) => isOpen(player, SWORD_POOL_SWITCH),
     }),
   },
   guildDeeds: residentsWorship,

@@ -124,6 +124,7 @@ export function rankedBoss(boss: RankedBoss) {
         [ranks.guild]: guildBoard({
           score: scoreOf,
           period,
+          isFor: (player) => campsOfType(boss.type).some((camp) => isCampOpen(player, camp)),
           ...ranks.terms.guild,
         }),
       },

@@ -255,6 +255,7 @@ export default defineServerFeature({
     [RankType.FAMILY_KILL_DEVIL]: talliedGuildBoard(RankType.FAMILY_KILL_DEVIL, {
       rewards: DEVIL_RANK_REWARDS,
       period: everyWeek,
+      isFor: (player) => isOpen(player, KILL_DEVIL_SWITCH),
       leastScore: leastDevilScore,
     }),
   },

@@ -1,4 +1,4 @@
-import { HOUR, MINUTE, SECOND } from "@sandbox/server/runtime";
+import { DAY, HOUR, MINUTE, SECOND } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
 import { bossNodeId } from "@/battle/room/rules";
@@ -13,7 +13,7 @@ import { MapPush, MapRequest } from "@/world/map/protocol";
 import { countOf } from "../../core/goods/inventory";
 import { rankScoreOf } from "../../social/ranks/tally";
 import { createGuild, guildOf } from "../guilds";
-import { part, settle } from "../membership";
+import { admit, part, settle } from "../membership";
 import { duels } from "./duels";
 
 /** From Monday at 10:00 to 21:00. */
@@ -120,6 +120,27 @@ it("pays whoever leaves his guild before he has claimed, once", async () => {
   expect(Object.keys(bob.last(DuelPush.info) ?? {})).toEqual(["step", "time"]);
   server.advance(4 * HOUR);
   expect(mails().filter(({ key }) => key === "guild_duel")).toHaveLength(1);
+});
+
+it("leaves out members who have not come as far as duels", async () => {
+  const { server, ann, bob } = await duelOfTwo();
+  const cid = server.login("cid");
+  cid.onServer((player) => {
+    const guild = guildOf(player.world.player(ann.id));
+    if (guild) admit(guild, player);
+  });
+  server.advance(DAY);
+  for (const client of [ann, bob]) client.send(DuelRequest.act, DuelOp.SignUp);
+  server.advance(DAY);
+  expect(bob.last(DuelPush.info)?.other?.list?.map(({ uid }) => uid)).toEqual([ann.id]);
+  server.advance(4 * HOUR);
+  expect(ann.last(MailPush.some)?.some(({ key }) => key === "guild_duel")).toBe(true);
+  expect(
+    cid
+      .pushes(MailPush.some)
+      .flat()
+      .some(({ key }) => key === "guild_duel"),
+  ).toBe(false);
 });
 
 it("sells further challenges, and lets the residents of both guilds fight on their own", async () => {

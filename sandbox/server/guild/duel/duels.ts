@@ -4,9 +4,10 @@ import { StaticData } from "@/core/config/StaticData";
 import { mergeGoods, previewGoods } from "@/core/goods/goodsList";
 import { PER_MILLE } from "@/core/utils/shares";
 import type { DuelNews } from "@/guild/duel/protocol";
-import { DUEL_CHALLENGES, DUEL_MAP, DUEL_PRIZE } from "@/guild/duel/rules";
+import { DUEL_CHALLENGES, DUEL_MAP, DUEL_PRIZE, DUEL_SWITCH } from "@/guild/duel/rules";
 import { RankType } from "@/social/ranks/RankType";
 import { profileOf } from "../../core/player/profile";
+import { isOpen } from "../../core/switches";
 import type { Letter } from "../../social/mail/mail";
 import { cardOf, isResident, type Person, personById } from "../../social/people/people";
 import { addRankScore } from "../../social/ranks/tally";
@@ -105,8 +106,12 @@ export function copyAsBoss(world: World, id: number): BossTemp {
   return { id: DUEL_MAP, name, model, head: BOSS_HEAD, chapter, lifeScale: LIFE_SCALE, skill: 0 };
 }
 
+/** Whoever has not come so far knows nothing of duels, and is neither challenged nor paid. */
+const takesPart = (person: Person): boolean => isResident(person) || isOpen(person, DUEL_SWITCH);
+
 function sideOf(world: World, guild: Guild): DuelSide {
-  const fighters = membersOf(world, guild).map(({ id }): Duellist => {
+  const members = membersOf(world, guild).filter(takesPart);
+  const fighters = members.map(({ id }): Duellist => {
     const life = bossAttributes(copyAsBoss(world, id)).hp;
     return { id, life, left: life, damage: {}, points: 0 };
   });

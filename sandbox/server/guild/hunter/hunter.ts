@@ -32,7 +32,7 @@ import { conditionTest } from "../../core/conditions";
 import { charge, countOf, give } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
 import { profileOf, updateProfile } from "../../core/player/profile";
-import { ensureOpen } from "../../core/switches";
+import { ensureOpen, isOpen } from "../../core/switches";
 import { mailOwed } from "../../social/groups";
 import { giveOrMail } from "../../social/mail/mail";
 import { isResident } from "../../social/people/people";
@@ -180,6 +180,7 @@ export default defineServerFeature({
     [RankType.familyhunter_c_rank]: talliedGuildBoard(RankType.familyhunter_c_rank, {
       rewards: HUNTER_REWARDS,
       period: everyWeek,
+      isFor: (player) => isOpen(player, HUNTER_SWITCH),
     }),
   },
   /** Residents hunt, and one of them asks for help with a box. */

@@ -9,7 +9,7 @@ import type { ActivityKind } from "../../activity/ActivityKind";
 import type { ActivityRun } from "../../activity/ActivityRun";
 import { countActivity, findTier, sendActivityChanges } from "../../activity/activities";
 import { deedTasks } from "../../activity/deeds";
-import { raceTerms } from "../../activity/raceBoards";
+import { guildRaceTerms, raceTerms } from "../../activity/raceBoards";
 import { keepBest, notice, unclaimed, unclaimedBy } from "../../activity/unclaimed";
 import { charge, giveConfigured } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
@@ -81,7 +81,7 @@ export default defineServerFeature({
   },
   rankBoards: {
     [people.list]: talliedBoard(people.list, raceTerms(people)),
-    [guilds.list]: talliedGuildBoard(guilds.list, raceTerms(guilds)),
+    [guilds.list]: talliedGuildBoard(guilds.list, guildRaceTerms(guilds)),
   },
   requests: [
     on(FamilyMascotRequest.feed, [arg.oneOf(Object.values(MascotOp))], tend),

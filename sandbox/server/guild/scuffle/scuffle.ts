@@ -27,7 +27,7 @@ import { battleOf, type Field, fields } from "../../battle/battleground/Battlegr
 import { buyWarSkill, coolWarSkills } from "../../battle/battleground/skills";
 import { claimStage } from "../../battle/battleground/stages";
 import { refuseWithTip } from "../../core/notices";
-import { ensureOpen } from "../../core/switches";
+import { ensureOpen, isOpen } from "../../core/switches";
 import { startOfWeek } from "../../pvp/weeks";
 import { cardOf, personById } from "../../social/people/people";
 import { talliedGuildBoard } from "../../social/ranks/guildBoard";
@@ -110,6 +110,7 @@ export default defineServerFeature({
     [RankType.FAMILY_SCUFFLE]: talliedGuildBoard(RankType.FAMILY_SCUFFLE, {
       rewards: SCUFFLE_RANKS,
       period: dayAfterScuffle,
+      isFor: (player) => isOpen(player, SCUFFLE_SWITCH),
     }),
   },
   timers: [turn],

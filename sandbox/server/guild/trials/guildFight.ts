@@ -220,6 +220,7 @@ export function guildFight({ name, fight, ranks, passed, begin, send, mail }: Gu
       [ranks.guilds]: talliedGuildBoard(ranks.guilds, {
         rewards: fight.ranks.guilds,
         period: (world) => everyDays(fight.days())(world),
+        isFor: (player) => isOpen(player, fight.switchId),
       }),
     },
   };

@@ -41,7 +41,7 @@ import { RankType } from "@/social/ranks/RankType";
 import { charge, give } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
 import { powerOf } from "../../core/player/power";
-import { ensureOpen } from "../../core/switches";
+import { ensureOpen, isOpen } from "../../core/switches";
 import { guildCall } from "../../guild/guildCall";
 import { sendMail } from "../../social/mail/mail";
 import { cardOf, isResident, type Person, personById } from "../../social/people/people";
@@ -329,7 +329,12 @@ export default defineServerFeature({
       rewards: MINE_SELF_REWARDS,
       period: everyWeek,
     }),
-    [RankType.MINE_FAMILY]: guildBoard({ score: scoreOf, rewards: MINE_GUILD_REWARDS, period: everyWeek }),
+    [RankType.MINE_FAMILY]: guildBoard({
+      score: scoreOf,
+      rewards: MINE_GUILD_REWARDS,
+      period: everyWeek,
+      isFor: (player) => isOpen(player, MineSwitch.Mine),
+    }),
   },
   timers: [raid, closing],
   onLogin: enter,

@@ -129,7 +129,11 @@ export default defineServerFeature({
       rewards: POOL_PEOPLE_REWARDS,
       period: everyWeek,
     }),
-    [RankType.YAOCHI_2]: talliedGuildBoard(RankType.YAOCHI_2, { rewards: POOL_GUILD_REWARDS, period: everyWeek }),
+    [RankType.YAOCHI_2]: talliedGuildBoard(RankType.YAOCHI_2, {
+      rewards: POOL_GUILD_REWARDS,
+      period: everyWeek,
+      isFor: (player) => isOpen(player, POOL_SWITCH),
+    }),
   },
   requests: [
     on(PoolRequest.pour, [], pour),

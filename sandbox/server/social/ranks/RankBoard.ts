@@ -32,6 +32,8 @@ export interface RankBoard {
   contestants(world: World, division?: number): Contestant[];
   /** The contestant who stands for the player. */
   idOf(player: Player): number;
+  /** Whether the player has come as far as what the list is about. If not, he has no part in what his guild is paid for it. */
+  isFor?(player: Player): boolean;
   /** Paid by place once the period is over, to those who claim it. */
   rewards?: RankRewards;
   /** In place of `rewards`. It needs `mailedAs`, as a player may have changed division before he could claim. */

@@ -5,7 +5,7 @@ import { cardOf, type Person } from "../people/people";
 import { competing, type RankBoard } from "./RankBoard";
 import { rankScoreOf } from "./tally";
 
-type Terms = Omit<RankBoard, "contestants" | "idOf">;
+type Terms = Omit<RankBoard, "contestants" | "idOf" | "isFor"> & Required<Pick<RankBoard, "isFor">>;
 
 interface GuildBoard extends Terms {
   /** What a member, player or resident, has added. */

@@ -42,7 +42,10 @@ function settle(world: World, type: string, board: RankBoard, division: number |
   if (!board.mailedAs) mailUnclaimed(world, type, board);
   const standings = standingsOf(world, board, division);
   const reached = new Map(standings.map(({ id, score }, index) => [id, { place: index + 1, score }]));
-  const players = world.allPlayers().filter(competing(board.divisions, division));
+  const players = world
+    .allPlayers()
+    .filter(competing(board.divisions, division))
+    .filter((player) => board.isFor?.(player) ?? true);
   const places: Settled["places"] = {};
   const rewards = rewardsIn(board, division);
   for (const player of players) {

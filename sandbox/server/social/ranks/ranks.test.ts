@@ -9,6 +9,8 @@ import { GloriousOp, RankPush, RankRequest } from "@/social/ranks/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { countOf } from "../../core/goods/inventory";
 import { updateProfile } from "../../core/player/profile";
+import { allGuilds } from "../../guild/guilds";
+import { admit } from "../../guild/membership";
 import { loadFeatures } from "../../runtime/loadFeatures";
 import { senderOf } from "../chat/sender";
 import { everyDays, peopleBoard } from "./RankBoard";
@@ -96,4 +98,21 @@ it("closes a list's period once, starts its scores afresh and pays each place on
         .filter(({ key }) => key === "rank_unclaimed").length,
   );
   expect(letters).toEqual([0, 1]);
+});
+
+it("pays a guild's place only to members who have come as far as what the list is about", async () => {
+  const server = await startTestServer();
+  const [ann, bob] = [server.login("ann"), server.login("bob")];
+  ann.gm("chapter 24");
+  bob.gm("unlock");
+  for (const client of [ann, bob]) {
+    client.onServer((player) => {
+      const [guild] = allGuilds(player.world);
+      if (guild) admit(guild, player);
+    });
+  }
+  server.advance(DAY);
+  const places = (client: typeof ann) => Object.keys(client.last(RankPush.lastPlaces) ?? {});
+  expect(places(bob)).toContain(RankType.MGOD_FAMILY);
+  expect(places(ann)).not.toContain(RankType.MGOD_FAMILY);
 });

@@ -11,7 +11,7 @@ import { buyWarSkill, castAgo, coolWarSkills } from "../../../battle/battlegroun
 import { claimStage } from "../../../battle/battleground/stages";
 import { giveConfigured } from "../../../core/goods/inventory";
 import { refuseWithTip } from "../../../core/notices";
-import { ensureOpen } from "../../../core/switches";
+import { ensureOpen, isOpen } from "../../../core/switches";
 import { isResident, personById } from "../../../social/people/people";
 import type { Resident } from "../../../social/people/Resident";
 import { guildBoard } from "../../../social/ranks/guildBoard";
@@ -117,6 +117,7 @@ export default defineServerFeature({
           : rankScoreOf(member, RankType.LXW_FAMILY_RANK),
       rewards: GUILD_RANKS,
       period: everyWeek,
+      isFor: (player) => isOpen(player, WAR_SWITCH),
     }),
   },
   timers: [turn],
