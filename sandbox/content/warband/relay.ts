@@ -7,6 +7,7 @@ import { defineContent } from "../build/defineContent";
 import { inOrder } from "../core/inOrder";
 import { points, prize } from "../guide/daily/prizes";
 import { duelMap } from "../pvp/maps";
+import { mailTexts } from "../social/mail/mailTexts";
 import { mapContent } from "../world/maps/mapContent";
 import { BandHerb } from "./furnace";
 
@@ -31,6 +32,10 @@ export default defineContent(maps, {
   },
   images: pageScenery({ band_relay: ["dawn", 0.55, "bridge"] }),
   texts: {
+    ...mailTexts({
+      band_relay_victory: ["接力捷报", "你离线之后，队友接着打完了与“{}”的接力，并拿下了胜利！奖励特随信奉上。"],
+      band_relay_defeat: ["接力战报", "你离线之后，队友接着打完了与“{}”的接力，可惜未能取胜。奖励特随信奉上。"],
+    }),
     band_relay: "战队接力",
     band_relay_rank: "接力榜",
     band_relay_match: "匹配对手",

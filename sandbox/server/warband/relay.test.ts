@@ -2,6 +2,7 @@ import { SECOND } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
 import { UnitType } from "@/battle/records/UnitType";
+import { MailPush } from "@/social/mail/protocol";
 import { BandPush, BandRequest, RelayOp } from "@/warband/model/protocol";
 import { RELAY_MAP, relayTerms } from "@/warband/relay/rules";
 import { MapOutcome, MapPush, MapRequest } from "@/world/map/protocol";
@@ -22,8 +23,10 @@ async function foundBand() {
 it("fights a relay to its end though the player's link is lost", async () => {
   const { server, ann } = await foundBand();
   ann.send(BandRequest.relay, RelayOp.Match).send(MapRequest.enter, RELAY_MAP).logout();
-  const merit = server.login("ann").onServer((player) => bandOf(player)?.merit ?? 0);
-  expect(merit).toBeGreaterThan(relayTerms().defeat);
+  const back = server.login("ann");
+  expect(back.onServer((player) => bandOf(player)?.merit ?? 0)).toBeGreaterThan(relayTerms().defeat);
+  const letters = back.last(MailPush.all)?.filter(({ key }) => key?.startsWith("band_relay")) ?? [];
+  expect(letters).toHaveLength(1);
 });
 
 it("fights a relay to the last of one side, for each opponent that was found", async () => {

@@ -20,7 +20,7 @@ import type { CompanionEntry } from "@/world/follow/CompanionEntry";
 import { MapOutcome, MapPush, type RoleRecord } from "@/world/map/protocol";
 import { lookOfBlow } from "../battle/lookOfBlow";
 import { refuseWithTip } from "../core/notices";
-import { giveOrMail } from "../social/mail/mail";
+import { giveOrMail, sendMail } from "../social/mail/mail";
 import { capOf, cardOf, isResident, type Person, personById, residents } from "../social/people/people";
 import { godForceOf } from "../social/profile/profile";
 import { mapEntered, mapLeft, refuseEntry } from "../world/maps";
@@ -182,35 +182,40 @@ const isUp = ({ life }: Fighter): boolean => life > 0;
 function finish(player: Player, relay: Relay): void {
   const won = relay.own.some(isUp);
   arena.reset(player);
-  const awards = pay(player, relay, won, GoodsReason.Quiet);
+  const awards = settle(player, relay, won);
+  giveOrMail(player, awards, GoodsReason.Quiet);
   player.push(MapPush.result, { stype: RELAY_SCENE, r: won ? MapOutcome.Win : MapOutcome.Loss, awards });
 }
 
 /** Whoever leaves early has lost, and keeps what was reached by then. Without a link, the bands fight on unwatched. */
 function leave(player: Player, hasLostLink: boolean): void {
-  const { relay } = arena.of(player);
+  const { relay, form } = arena.of(player);
   arena.reset(player);
   if (!relay) return;
-  if (hasLostLink) {
-    for (let [own, other] = standing(relay); own && other; [own, other] = standing(relay)) {
-      exchangeBlows(player, own, other);
-    }
+  if (!hasLostLink) {
+    giveOrMail(player, settle(player, relay, false), GoodsReason.Reward);
+    return;
   }
-  pay(player, relay, !relay.other.some(isUp), GoodsReason.Reward);
+  for (let [own, other] = standing(relay); own && other; [own, other] = standing(relay)) {
+    exchangeBlows(player, own, other);
+  }
+  const won = relay.own.some(isUp);
+  const key = won ? "band_relay_victory" : "band_relay_defeat";
+  sendMail(player, { key, args: [form?.names?.[1] ?? ""], goods: settle(player, relay, won) });
 }
 
-function pay(player: Player, { other }: Relay, won: boolean, reason: GoodsReason): GoodsAmount[] {
+/** Counts the relay for the band, and gives what it brings the player. */
+function settle(player: Player, { other }: Relay, won: boolean): GoodsAmount[] {
   const terms = relayTerms();
-  const awards = previewGoods(won ? RelayPrize.Victory : RelayPrize.Defeat);
-  giveOrMail(player, awards, reason);
   const felled = other.filter((fighter) => !isUp(fighter)).length;
   earnForBand(player, (won ? terms.victory : terms.defeat) + felled * terms.fallen, RankType.BATTLE_TEAM_PVP);
-  if (!won) return awards;
-  const band = bandOf(player);
-  today.of(player).won++;
-  if (band) countDeed(player.world, band, BandDeed.Relay);
-  sendCounts(player);
-  return awards;
+  if (won) {
+    const band = bandOf(player);
+    today.of(player).won++;
+    if (band) countDeed(player.world, band, BandDeed.Relay);
+    sendCounts(player);
+  }
+  return previewGoods(won ? RelayPrize.Victory : RelayPrize.Defeat);
 }
 
 export default defineServerFeature({
