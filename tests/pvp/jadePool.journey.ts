@@ -30,5 +30,5 @@ journey("a member pours water into the jade pool, and claims what it and he have
   // The next week's pool is open to whoever is still on its page.
   await game.openFrame(UIConst.FAMILY_TREE);
   await game.skip(7 * DAY);
-  await game.until("距离结算还有6天");
+  await game.until(async () => (await game.textOf("timeLab")).includes("6天"));
 });
