@@ -90,6 +90,9 @@ const lifeOf = (camp: CampTemp, floor: number): number =>
 
 const hasFallen = (camp: CampTemp, { floor, wounds }: BossState): boolean => wounds >= lifeOf(camp, floor);
 
+const mailFloor = (player: Player, camp: CampTemp, floor: number): void =>
+  sendMail(player, { key: "time_boss_unclaimed", goods: previewGoods(bossFloorKey(camp, floor)) });
+
 /** A season begins with fresh bosses. What the fallen ones of the last still owe comes by mail. */
 function bossesOf(player: Player): Record<number, BossState> {
   const record = records.of(player);
@@ -98,7 +101,7 @@ function bossesOf(player: Player): Record<number, BossState> {
     for (const camp of timeBosses()) {
       const boss = record.bosses[camp.tid];
       if (!boss || boss.floor > bossFloors(camp) || !hasFallen(camp, boss)) continue;
-      sendMail(player, { key: "time_boss_unclaimed", goods: previewGoods(bossFloorKey(camp, boss.floor)) });
+      mailFloor(player, camp, boss.floor);
     }
     Object.assign(record, { season, bosses: {} });
   }
@@ -160,10 +163,13 @@ const mode: BossMode = {
     if (boss?.temp.id === bossAt(camp, state.floor).id) state.wounds = boss.attr.hp - boss.life;
   },
   rewards: (player, { mapId }) => spoilsOf(bossOf(player, campOfMap(mapId)).floor),
-  settle(player, { mapId, damage }) {
+  settle(player, { mapId, boss, won, damage }) {
     const camp = campOfMap(mapId);
     const state = bossOf(player, camp);
-    state.best = Math.max(state.best, damage);
+    const floor = (boss.id - mapId) / NEXT_BOSS;
+    if (floor === state.floor) state.best = Math.max(state.best, damage);
+    // Its season has ended over the fight.
+    else if (won) mailFloor(player, camp, floor);
     countDamage(player, camp, damage);
     send(player);
   },

@@ -95,6 +95,22 @@ it("keeps a boss's wounds, pays for its fall once, and begins anew with each sea
   expect(bossOf(ann)).toMatchObject({ l: 1, hp: life, best: 0 });
 });
 
+it("pays for a boss that falls just after its season", async () => {
+  const server = await startTestServer();
+  const ann = server.login(VETERAN);
+  ann.onServer((player) => give(player, [{ tid: TIME_TICKET, count: 50 }], GoodsReason.Quiet));
+  fell(ann);
+  ann.send(TimeRequest.travel, TravelOp.Claim, BOSS());
+  const { etime = 0 } = ann.last(TimePush.travel) ?? {};
+  server.advance(etime - ann.onServer(({ now }) => now) - 10 * SECOND);
+  const [boss] = ann.send(MapRequest.enter, bossCamp()?.mapid ?? 0).last(MapPush.nodes) ?? [];
+  server.advance(20 * SECOND);
+  ann.send(MapRequest.attack, 0, 0, [{ u: 0, l: [{ id: boss?.id ?? 0, v: 1e12 }] }]);
+  const letters = ann.pushes(MailPush.some).flat();
+  expect(letters.filter(({ key }) => key === "time_boss_unclaimed")).toHaveLength(1);
+  expect(bossOf(ann)).toMatchObject({ l: 1, best: 0 });
+});
+
 it("tells what a boss has lost to whoever walks away from it", async () => {
   const ann = (await startTestServer()).login(VETERAN);
   const mapId = bossCamp()?.mapid ?? 0;
