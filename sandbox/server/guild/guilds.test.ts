@@ -131,6 +131,8 @@ it("tells a member who was removed while away, and lets nobody hear the guild wh
 
   bob.logout();
   expect(ann.last(GuildPush.members)).toMatchObject([{ uid: bob.id, ol: 0 }]);
+  // Whoever has only lost his link may stay away too.
+  server.login("bob").loseLink();
   ann.send(GuildRequest.remove, bob.id);
   const back = server.login("bob");
   expect(back.last(MailPush.all)?.at(-1)).toMatchObject({ key: "guild_removed" });

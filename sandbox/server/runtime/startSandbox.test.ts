@@ -88,6 +88,7 @@ it("logs bad frames, stores nothing of them and carries on", async () => {
   const bad = ["{", "{}", "[]", "null", ["1", "x"], [404], [Write, 5]];
 
   expect(await talk(hello, [Write, "x".repeat(MAX_FRAME_BYTES)])).toEqual([LinkPush.welcome, TOO_BIG]);
+  expect(server.sessions.size).toBe(0);
   expect(await talk(hello, ...bad, [Write, "bug"], [Write, "good"])).toEqual([LinkPush.welcome]);
   expect(log).toEqual(["rejected", ...bad.map(() => "rejected"), "fault"]);
   expect(server.transact((world) => diary.of(world.player(account.id)).lines)).toEqual(["good"]);

@@ -109,11 +109,12 @@ function confirmOrder(world: World, orderId: string): void {
   else product?.grant(player, item);
   countPayment(player, yuan);
   payers.of(player).receipts.push({ orderId, total_fee: yuan * FEN_PER_YUAN, credited });
-  if (player.online) sendReceipts(player);
+  sendReceipts(player);
 }
 
 function sendReceipts(player: Player): void {
   const payer = payers.of(player);
+  if (payer.receipts.length === 0 || !player.listening) return;
   for (const receipt of payer.receipts) player.push(PaymentPush.completed, receipt);
   payer.receipts = [];
 }
@@ -150,4 +151,5 @@ export default defineServerFeature({
     sendBuyInfo(player);
     sendReceipts(player);
   },
+  onSecond: sendReceipts,
 });

@@ -16,7 +16,7 @@ export function leaveOpening(): void {
   // The borrowed wings go with the flag.
   DispatcherManager.dispatch(GEvent.PLAYER_MODEL_CHANGE);
   report();
-  // A report is dropped while the link is down.
+  // A report is dropped when the link stays down for long.
   DispatcherManager.addListener(QVEvent.GAME_RECONNECTION, report);
 }
 

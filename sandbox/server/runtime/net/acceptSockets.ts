@@ -40,7 +40,11 @@ function serve(socket: WebSocket, stream: Duplex, server: GameServer): void {
     if (text === BARRIER) socket.send(BARRIER);
     else connection.receive(text);
   });
-  socket.on("error", (error) => server.log("rejected", error.message));
+  socket.on("error", (error) => {
+    server.log("rejected", error.message);
+    // Another link would only hear the same again.
+    connection.close(GOING_AWAY);
+  });
   socket.on("close", (code) => {
     clearTimeout(idle);
     if (code === ABNORMAL_CLOSE || code === SILENT_LINK) connection.lose();

@@ -64,4 +64,9 @@ export class TestClient {
   logout(): void {
     this.connection.close(NORMAL_CLOSE);
   }
+
+  /** Breaks the link without a goodbye. */
+  loseLink(): void {
+    this.connection.lose();
+  }
 }

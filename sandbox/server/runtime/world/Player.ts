@@ -43,6 +43,11 @@ export class Player {
     return this.session !== undefined;
   }
 
+  /** Whether he hears what he is told. While his link is broken, he may be back soon, or not at all. */
+  get listening(): boolean {
+    return this.online && this.session?.lostAt === undefined;
+  }
+
   get isGameMaster(): boolean {
     return isVeteran(this.stored);
   }

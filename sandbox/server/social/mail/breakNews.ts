@@ -11,7 +11,7 @@ import { type Letter, sendMail } from "./mail";
 export function breakNews(person: Person, letter: Letter, shownAs: "tip" | "alert" | ((player: Player) => void)): void {
   if (isResident(person)) return;
   const { key, args } = letter;
-  if (!person.online) sendMail(person, letter);
+  if (!person.listening) sendMail(person, letter);
   else if (typeof shownAs === "function") shownAs(person);
   else person.push(CommonPush[shownAs], { key: mailTextKey(key), args });
 }
