@@ -55,6 +55,12 @@ export class ActivityRun {
     return ActivityRun.of(player, TemplateManager.getRows("funnytemp"));
   }
 
+  /** Those among them that are open to the player. */
+  static seen(player: Player): ActivityRun[] {
+    const rows = TemplateManager.getRows("funnytemp").filter((row) => !isUnseen(player, row));
+    return ActivityRun.of(player, rows);
+  }
+
   /** The present activities of a type. */
   static ofType(player: Player, wanted: number): ActivityRun[] {
     const rows = TemplateManager.getRows("funnytemp").filter(({ type }) => type === wanted);
@@ -157,7 +163,7 @@ export class ActivityRun {
   }
 }
 
-/** Nobody is written to about what he couldn't take part in yet, though payments count for it all the same. */
+/** Nobody takes part yet, nor is written to about it, though payments count for it all the same. */
 export const isUnseen = (player: Player, { opensAt = 0 }: ActivityRow): boolean => profileOf(player).chapter < opensAt;
 
 const kindsIn = (list: Features["list"]): Record<number, ActivityKind> =>

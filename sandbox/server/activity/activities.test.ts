@@ -128,6 +128,17 @@ test("windows and online time go by the clock, and time away does not count", as
   expect([claim(ann, online), claim(ann, meals)]).toEqual([undefined, undefined]);
 });
 
+test("an activity that opens later is there, and pays, from its chapter on", async () => {
+  const server = await startTestServer();
+  server.advance(7 * DAY);
+  const ann = server.login("ann");
+  const sign = ActivityType.CombinedSign;
+  const isThere = () => ann.last(FunnyPush.definitions)?.find(({ id }) => id === sign)?.isExist;
+  expect([isThere(), claim(ann, sign)]).toEqual([false, expect.stringMatching("public035")]);
+  ann.gm("chapter 15");
+  expect([isThere(), claim(ann, sign)]).toEqual([true, undefined]);
+});
+
 test("a tier for sale is taken only after payment, which also counts as a charge", async () => {
   const server = await startTestServer();
   const ann = server.login("ann");

@@ -14,13 +14,14 @@ import {
   worldTimer,
 } from "@sandbox/server/runtime";
 import * as v from "valibot";
-import { type ActivityProgress, FunnyPush, FunnyRequest } from "@/activity/model/protocol";
+import { type ActivityDefinition, type ActivityProgress, FunnyPush, FunnyRequest } from "@/activity/model/protocol";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { refuseWithTip } from "../core/notices";
+import { chapterChanged } from "../core/player/profile";
 import { charged } from "../shop/payments";
 import type { TierRequest } from "./ActivityKind";
-import { ActivityRun, checkKinds, type Tier } from "./ActivityRun";
-import { roundOf } from "./schedule";
+import { ActivityRun, checkKinds, isUnseen, type Tier } from "./ActivityRun";
+import { type ActivityRow, roundOf } from "./schedule";
 
 /** What the client was last told, by activity id. */
 const reported = sessionMemory((): Record<number, string> => ({}));
@@ -33,9 +34,9 @@ export function countActivity(player: Player, type: number, amount: number): voi
   player.beforeCommit(sendActivityChanges);
 }
 
-/** Refuses when the tier's activity is not present. */
+/** Refuses when the tier's activity is not present, or not open to the player yet. */
 export function findTier(player: Player, tierId: number): { run: ActivityRun; tier: Tier } {
-  for (const run of ActivityRun.all(player)) {
+  for (const run of ActivityRun.seen(player)) {
     const tier = run.tiers.find(({ id }) => id === tierId);
     if (tier) return { run, tier };
   }
@@ -61,9 +62,15 @@ function sendProgress(player: Player, reports: ActivityProgress[]): void {
   player.push(FunnyPush.progress, reports);
 }
 
+/** To whoever has yet to see an activity it has yet to come. */
+function definitionFor(player: Player, row: ActivityRow): ActivityDefinition | undefined {
+  const definition = roundOf(player.world, row);
+  return definition?.isExist && isUnseen(player, row) ? { ...definition, isExist: false } : definition;
+}
+
 /** Sends every definition, and the progress in the activities of the given types or else in all. */
 function sendActivities(player: Player, types?: readonly number[]): void {
-  const definitions = TemplateManager.getRows("funnytemp").flatMap((row) => roundOf(player.world, row) ?? []);
+  const definitions = TemplateManager.getRows("funnytemp").flatMap((row) => definitionFor(player, row) ?? []);
   const runs = ActivityRun.all(player).filter(({ activity }) => types?.includes(activity.type) ?? true);
   const reports = runs.map((run) => run.report());
   player.push(FunnyPush.definitions, definitions);
@@ -119,6 +126,10 @@ export default defineServerFeature({
       for (const { state } of ActivityRun.all(player)) state.hasPaid = true;
       // Today counts, though the player may be away.
       player.beforeCommit(measure);
+    }),
+    when(chapterChanged, (player, chapter, previous) => {
+      const isNew = ({ opensAt = 0 }: ActivityRow) => opensAt > previous && opensAt <= chapter;
+      if (player.online && TemplateManager.getRows("funnytemp").some(isNew)) player.beforeCommit(sendActivities);
     }),
   ],
   onLogin(player) {

@@ -1,5 +1,6 @@
+import { calendar } from "@sandbox/content/activity/calendar";
 import { tierId } from "@sandbox/content/activity/defineActivity";
-import { DAY, SECOND, VETERAN } from "@sandbox/server/runtime";
+import { DAY, SECOND, startOfDay, VETERAN } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, test } from "vitest";
@@ -56,6 +57,16 @@ test("a boss of the chaos camp keeps its wounds, until it falls and its reward i
   expect(ask(ann, ActivityType.ChaosCamp, ChaosOp.Sweep)).toContain("fallen");
   expect(ask(ann, ActivityType.ChaosCamp, ChaosOp.Claim)).toBeUndefined();
   expect(state()?.p5).toMatchObject({ floor: 1, boss: { wounds: 0, best: wound } });
+});
+
+test("a boss that falls just after the camp has closed is beaten, and his floor pays", async () => {
+  const { server, ann } = await start();
+  server.advance(server.inWorld(({ now }) => startOfDay(now) + calendar.chaosCamp.days * DAY - 20 * SECOND - now));
+  fight(ann, 1);
+  server.advance(30 * SECOND);
+  const id = ann.onServer((player) => fightOf(player)?.room.bosses[0]?.id ?? 0);
+  ann.send(MapRequest.attack, 0, 0, [{ u: 0, l: [{ id, v: chaosLife(1) }] }]);
+  expect(ask(ann, ActivityType.ChaosCamp, ChaosOp.Claim)).toBeUndefined();
 });
 
 test("what the camp's tasks have earned comes by mail, if nobody claims it", async () => {

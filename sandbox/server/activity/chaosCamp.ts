@@ -55,6 +55,9 @@ const race: Race = { list: RankType.CHAOS_CAMP_RANK, activity: ActivityType.Chao
 const runOf = (player: Player, type: number): ActivityRun | undefined =>
   ActivityRun.ofType(player, type).find(({ isProcessing }) => isProcessing);
 
+/** Also on the day after, so that a fight which outlasts the camp still counts: a floor's reward can be claimed then. */
+const presentCamp = (player: Player): ActivityRun | undefined => ActivityRun.ofType(player, ActivityType.ChaosCamp)[0];
+
 const floorOf = ({ actData }: RunState): number => (actData.p5.floor ?? 0) + 1;
 
 function bossOf({ actData: { p5 } }: RunState) {
@@ -104,19 +107,19 @@ const mode: BossMode = {
     chargeTicket(player);
   },
   boss(player, mapId) {
-    const run = runOf(player, ActivityType.ChaosCamp);
+    const run = presentCamp(player);
     return run && guardAt(mapId, floorOf(run.state));
   },
-  wounds: (player) => runOf(player, ActivityType.ChaosCamp)?.state.actData.p5.boss?.wounds ?? 0,
+  wounds: (player) => presentCamp(player)?.state.actData.p5.boss?.wounds ?? 0,
   hurt(player, mapId) {
-    const run = runOf(player, ActivityType.ChaosCamp);
+    const run = presentCamp(player);
     const boss = fightOf(player)?.room.bosses[0];
     if (!run || boss?.temp.id !== mapId + floorOf(run.state) * NEXT_BOSS) return;
     wound(player, run.state, boss.attr.hp - boss.life);
   },
   rewards: (_player, { damage, boss }) => spoilsOf(damage, boss.attr?.hp ?? 0),
   settle(player, { damage }) {
-    const run = runOf(player, ActivityType.ChaosCamp);
+    const run = presentCamp(player);
     if (!run) return;
     const boss = bossOf(run.state);
     boss.best = Math.max(boss.best, damage);

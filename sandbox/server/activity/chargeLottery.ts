@@ -1,6 +1,6 @@
 import { arg, defineServerFeature, ensure, found, on, type Player, when } from "@sandbox/server/runtime";
 import { ChargeLotteryRequest } from "@/activity/chargeLottery/protocol";
-import { PLACES, prizesOfLevel, SLOTS } from "@/activity/chargeLottery/rules";
+import { type LotteryPlace, PLACES, prizesOfLevel, SLOTS } from "@/activity/chargeLottery/rules";
 import { ActivityType } from "@/activity/model/ActivityType";
 import { type ActivityTemplate, FunnyRequest } from "@/activity/model/protocol";
 import type { GoodsAmount } from "@/core/goods/goodsList";
@@ -10,6 +10,7 @@ import type { ActivityKind } from "./ActivityKind";
 import { ActivityRun, type RunState } from "./ActivityRun";
 import { countActivity, sendActivityChanges } from "./activities";
 import { drawIn } from "./prizes";
+import { drawFrom } from "./unclaimed";
 
 const runOf = (player: Player): ActivityRun =>
   found(
@@ -24,11 +25,13 @@ const roundOf = ({ state }: ActivityRun) => state.actData.p3 + 1;
 const drawsLeft = (activity: ActivityTemplate, { actData }: RunState): number =>
   Math.floor(actData.p1 / (activity.p3 || 1)) - actData.p2;
 
-/** Draws that were earned and never made take the places in their order, and go on in the next rounds. */
-function undrawnPrizes(activity: ActivityTemplate, state: RunState): GoodsAmount[] {
+/** Draws that were earned and never made take the places by chance, and go on in the next rounds. */
+function undrawnPrizes(activity: ActivityTemplate, state: RunState, { world }: Player): GoodsAmount[] {
   const { p3: roundsOver, p5 } = state.actData;
   const { chosen = {}, drawn = {} } = p5;
-  const places = [...PLACES].sort((a, b) => Number(b.key in drawn) - Number(a.key in drawn));
+  const isDrawn = ({ key }: LotteryPlace) => key in drawn;
+  const others = PLACES.filter((place) => !isDrawn(place));
+  const places = [...PLACES.filter(isDrawn), ...drawFrom(world, others, others.length)];
   return sequence(drawsLeft(activity, state), Object.keys(drawn).length).flatMap((draw) => {
     const { key, level } = found(places[draw % places.length], "no places");
     const choice = chosen[key] ?? 0;

@@ -22,7 +22,9 @@ import { charged } from "../shop/payments";
 async function loginOnDay(day: number) {
   const server = await startTestServer();
   server.advance((day - 1) * DAY);
-  return { server, ann: server.login("ann") };
+  const ann = server.login("ann");
+  ann.gm("chapter 60");
+  return { server, ann };
 }
 
 const ask = (client: TestClient, type: number, place = 1, extra?: { op: number }) =>

@@ -27,11 +27,11 @@ const holidayDraw: ActivityKind = {
     else drawIn(run, drawsLeft(run.activity, run.state), () => winOneOf(run, prizesIn(run.tiers)));
   },
   report: ({ activity, state }) => ({ actData: { ...state.actData, p1: drawsLeft(activity, state) } }),
-  untaken(activity, state) {
+  untaken(activity, state, player) {
     const left = drawsLeft(activity, state);
     const won = wonIn(activity, state) + left;
     const boxes = tiersLeft(activity, state, (tier) => (isBox(tier) ? won : 0));
-    return [...undrawn(prizesIn(activity.bagList), state, left), ...rewardsOf(boxes)];
+    return [...undrawn(player, prizesIn(activity.bagList), state, left), ...rewardsOf(boxes)];
   },
 };
 

@@ -103,6 +103,7 @@ test("draws at the wealth god's take the price that was asked for, and leave a c
 
 test("a login gift for a VIP grade is not due before the player has that", async () => {
   const ann = (await serverOn(11)).login("ann");
+  ann.gm("chapter 30");
   const id = tierId(ActivityType.WealthLogin, 2);
   const status = () =>
     ann

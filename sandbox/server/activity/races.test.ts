@@ -26,6 +26,7 @@ async function startPlayer(day = 1) {
   const server = await startTestServer();
   server.advance((day - 1) * DAY);
   const ann = server.login("ann");
+  ann.gm("chapter 60");
   const progressOf = (id: number): ActivityProgress | undefined => {
     ann.send(FunnyRequest.refresh, []);
     ann.send(FunnyRequest.refresh, [id]);

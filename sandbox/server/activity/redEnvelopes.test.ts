@@ -10,6 +10,7 @@ import { PlayerRequest } from "@/core/player/protocol";
 import { PaymentPush } from "@/shop/payment/protocol";
 import { MailPush, MailRequest } from "@/social/mail/protocol";
 import { charged } from "../shop/payments";
+import { ActivityRun } from "./ActivityRun";
 
 test("an envelope a day for a week; seven days with a payment release their money once", async () => {
   const server = await startTestServer();
@@ -32,6 +33,18 @@ test("an envelope a day for a week; seven days with a payment release their mone
   const late = server.login("late");
   late.gm("chapter 40");
   expect(late.attempt(PlayerRequest.redEnvelope, EnvelopeOp.Open)).toContain("no envelope");
+});
+
+test("a payment that is confirmed while the player is away counts for its day", async () => {
+  const server = await startTestServer();
+  const ann = server.login("ann");
+  const pay = () => ann.onServer((player) => charged.emit(player, 6));
+  pay();
+  ann.logout();
+  server.advance(DAY);
+  pay();
+  const days = ann.onServer((player) => ActivityRun.ofType(player, ActivityType.OneYuanGift)[0]?.state.actData.p1);
+  expect(days).toBe(2);
 });
 
 test("a pack that pays back is bought, taken and paid out once, at the latest when the round ends", async () => {

@@ -1,6 +1,6 @@
 import { defineServerFeature, type Player, when } from "@sandbox/server/runtime";
 import { ActivityType } from "@/activity/model/ActivityType";
-import type { ActivityTemplate } from "@/activity/model/protocol";
+import type { ActivityTemplate, TierDefinition } from "@/activity/model/protocol";
 import { THEME_DRAW, THEMES, ThemeWeek } from "@/activity/themeWeek/themes";
 import { LuckType } from "@/draw/shared/protocol";
 import { RankType } from "@/social/ranks/RankType";
@@ -49,7 +49,9 @@ function celebrate(player: Player, week: ThemeWeek, amount: number): void {
 const drawsLeft = ({ p3: price = 1, bagList }: ActivityTemplate, { actData, claims }: RunState): number =>
   Math.min(bagList.length, Math.floor(actData.p1 / price)) - Object.keys(claims).length;
 
-/** Each prize is won once, and every `p3` yuan earn a draw. A prize's weight is its condition's `p1`. */
+const weightOf = ({ conditionList: [condition] }: TierDefinition): number => condition?.p1 ?? 0;
+
+/** Each prize is won once, and every `p3` yuan earn a draw. */
 const themeLottery: ActivityKind = {
   progress: () => 0,
   report: (run) => ({
@@ -59,13 +61,13 @@ const themeLottery: ActivityKind = {
     refusable(THEME_DRAW, () => {
       if (!run.isProcessing) refuseWithTip("public035");
       const open = run.tiers.filter(({ haveGet }) => haveGet === 0);
-      const prize = run.player.world.pickByWeight(open, ({ condition }) => condition.p1);
+      const prize = run.player.world.pickByWeight(open, weightOf);
       const [goods] = prize?.rewardList ?? [];
       if (!prize || !goods || drawsLeft(run.activity, run.state) <= 0) refuseWithTip("funny77");
       run.state.claims[prize.id] = 1;
       award(run.player, THEME_DRAW, [{ tid: goods.tempId, count: goods.count, luck: 0, isCertain: false }]);
     }),
-  untaken: (activity, state) => undrawn(activity.bagList, state, drawsLeft(activity, state)),
+  untaken: (activity, state, player) => undrawn(player, activity.bagList, state, drawsLeft(activity, state), weightOf),
 };
 
 export default defineServerFeature({

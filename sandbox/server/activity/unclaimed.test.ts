@@ -40,7 +40,7 @@ test.each([
   { activity: "鸿蒙日充", day: 1, yuan: 6, kinds: 3 },
   { activity: "飞升累充", day: 3, yuan: 6, kinds: 2 },
   { activity: "天灯祈福", day: 6, yuan: 998, kinds: 8 },
-  { activity: "自选奇珍", day: 12, yuan: 60, kinds: 2 },
+  { activity: "自选奇珍", day: 12, yuan: 300, kinds: 2 },
 ])("$activity sends what was paid for and left when it ends", async ({ activity, day, yuan, kinds }) => {
   const server = await startTestServer();
   server.advance((day - 1) * DAY);
@@ -49,6 +49,16 @@ test.each([
   expect(mailedFor(ann, activity)).toBe(0);
   server.advance(8 * DAY);
   expect(mailedFor(ann, activity)).toBe(kinds);
+});
+
+test("waiting for the mail wins the rare prizes no sooner than drawing", async () => {
+  const server = await startTestServer();
+  const names = sequence(12).map((index) => `patient ${index}`);
+  for (const name of names) server.login(name).onServer(pay(30));
+  server.advance(7 * DAY);
+  const [rarest] = tiers(T.ThemeLottery, 1);
+  const lucky = names.filter((name) => mailFor(server.login(name), T.ThemeLottery)[rarest?.tid ?? 0]);
+  expect(lucky.length).toBeLessThan(names.length / 2);
 });
 
 test("the server doesn't start while an activity has a type that no feature knows", async () => {
@@ -137,8 +147,13 @@ const LEFT: [activity: number, day: number, earn: (player: Player) => void, owed
   [T.EvilWeapon, 8, marked("claims", T.EvilWeapon, 1, 2, 3, 4), () => tiers(T.EvilWeapon, 5)],
   [T.PalaceRewards, 8, measured(T.PalaceRewards, { p2: 1_000_000 }), () => tiers(T.PalaceRewards, 1)],
   [T.TieredCharge, 9, pay(30), () => previewGoods(choices()[0]?.preview)],
-  // A login earns four draws.
-  [T.TreasureTasks3, 10, () => {}, () => [...tiers(T.TreasureTasks3, 1), ...tiers(T.UniverseTreasure3, 1, 2, 3, 4)]],
+  // A login earns four draws, and two tasks the others of the first wheel.
+  [
+    T.TreasureTasks3,
+    10,
+    did(T.TreasureTasks3, { [Deed.Task]: 5, [Deed.Boss]: 10 }),
+    () => [...tiers(T.TreasureTasks3, 1, 2, 3), ...tiers(T.UniverseTreasure3, 1, 2, 3, 4, 5, 6, 7, 8)],
+  ],
   // Three tasks bring the points of the first reward on the track.
   [
     T.Carnival,

@@ -1,5 +1,8 @@
+import { found, type Player, type World } from "@sandbox/server/runtime";
 import type { ActivityTemplate, TierDefinition } from "@/activity/model/protocol";
 import type { GoodsAmount } from "@/core/goods/goodsList";
+import { sequence } from "@/core/utils/lists";
+import { clamp } from "@/engine/math";
 import type { ActivityKind, Untaken } from "./ActivityKind";
 import type { ActivityRun, RunState } from "./ActivityRun";
 
@@ -44,9 +47,40 @@ export const purchases: Untaken = ({ bagList }, { purchases, claims }) =>
 /** For free gifts, and for whatever is handed over at once. */
 export const nothing: Untaken = () => [];
 
-/** For draws that were paid for and never made, where each prize is won once. */
-export const undrawn = (prizes: readonly TierDefinition[], { claims }: RunState, drawsLeft: number): GoodsAmount[] =>
-  rewardsOf(prizes.filter(({ id }) => !claims[id]).slice(0, Math.max(0, drawsLeft)));
+/** Draws so many of the entries, each of them once. */
+export function drawFrom<Entry>(
+  world: World,
+  entries: readonly Entry[],
+  draws: number,
+  weightOf: (entry: Entry) => number = () => 1,
+): Entry[] {
+  const left = [...entries];
+  return sequence(clamp(draws, 0, entries.length)).flatMap(() => {
+    const entry = found(world.pickByWeight(left, weightOf), "nothing is left");
+    left.splice(left.indexOf(entry), 1);
+    return [entry];
+  });
+}
+
+/**
+ * For draws that were paid for and never made, where each prize is won once. Chance decides as it would have then, or else
+ * it would pay to wait for the mail.
+ */
+export const undrawn = (
+  { world }: Player,
+  prizes: readonly TierDefinition[],
+  { claims }: RunState,
+  drawsLeft: number,
+  weightOf?: (prize: TierDefinition) => number,
+): GoodsAmount[] =>
+  rewardsOf(
+    drawFrom(
+      world,
+      prizes.filter(({ id }) => !claims[id]),
+      drawsLeft,
+      weightOf,
+    ),
+  );
 
 /** A mere list or announcement: its tiers only tell something, such as what the places of a race earn. */
 export const notice: ActivityKind = { progress: () => 0, untaken: nothing };

@@ -1,6 +1,7 @@
 import { defineServerFeature, ensure } from "@sandbox/server/runtime";
 import { isClaimedOut } from "@/activity/model/rules";
 import { TREASURES, TreasureOp, wheelOf } from "@/activity/universeTreasure/rules";
+import { groupBy } from "@/core/utils/lists";
 import type { ActivityKind } from "./ActivityKind";
 import type { ActivityRun, RunState } from "./ActivityRun";
 import { tasksFor } from "./deeds";
@@ -25,7 +26,14 @@ const treasure: ActivityKind = {
     run.state.actData.p3++;
   },
   report: (run) => ({ p1: currentWheel(run), p2: drawsLeft(run.state) }),
-  untaken: ({ bagList }, state) => undrawn(bagList, state, drawsLeft(state)),
+  untaken({ bagList }, state, player) {
+    let left = drawsLeft(state);
+    return Object.values(groupBy(bagList, wheelOf)).flatMap((prizes) => {
+      const goods = undrawn(player, prizes, state, left);
+      left -= prizes.filter(({ id }) => !state.claims[id]).length;
+      return goods;
+    });
+  },
 };
 
 export default defineServerFeature({
