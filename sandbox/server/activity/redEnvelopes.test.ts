@@ -1,4 +1,5 @@
 import { tierId } from "@sandbox/content/activity/defineActivity";
+import { SIX_YUAN_TICKET } from "@sandbox/content/shop/samplePacks";
 import { DAY } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { confirmPayment } from "@tests/shop/confirmPayment";
@@ -54,6 +55,8 @@ test("a pack that pays back is bought, taken and paid out once, at the latest wh
   const [tier, other] = [tierId(ActivityType.DirectCash, 1), tierId(ActivityType.DirectCash, 2)];
   const payOut = () => ann.attempt(PlayerRequest.redEnvelope, EnvelopeOp.CashOut, CashOut.Tier, tier) === undefined;
   expect(payOut()).toBe(false);
+  // It would turn into money.
+  ann.gm(`give ${SIX_YUAN_TICKET} 1`);
   for (const bought of [other, tier]) {
     ann.send(FunnyRequest.reward, null, null, null, bought, { op: TierOp.Buy });
     confirmPayment(server, ann.last(PaymentPush.created));

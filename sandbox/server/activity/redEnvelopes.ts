@@ -1,5 +1,6 @@
 import { arg, dayOf, defineServerFeature, ensure, on, type Player, playerRecord, when } from "@sandbox/server/runtime";
 import { ActivityType } from "@/activity/model/ActivityType";
+import { TierOp } from "@/activity/model/protocol";
 import { isClaimedOut } from "@/activity/model/rules";
 import { CashOut, EnvelopeOp, type RedEnvelopesInfo, RedEnvelopesPush } from "@/activity/redEnvelopes/protocol";
 import { GIFTS_FOR_CASH, isOpened, RED_ENVELOPES_SWITCH, totalAmount } from "@/activity/redEnvelopes/rules";
@@ -7,12 +8,12 @@ import { PlayerRequest } from "@/core/player/protocol";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { sumOf } from "@/core/utils/lists";
 import { ensureOpen } from "../core/switches";
-import { charged } from "../shop/payments";
+import { charged, type Product, sell } from "../shop/payments";
 import { sendMail } from "../social/mail/mail";
 import type { ActivityKind } from "./ActivityKind";
 import { ActivityRun } from "./ActivityRun";
 import { findTier, sendActivityChanges } from "./activities";
-import { tiersForSale } from "./commonKinds";
+import { paidTier, tiersForSale } from "./commonKinds";
 import { purchases, unclaimed } from "./unclaimed";
 
 const records = playerRecord("redEnvelopes", (): RedEnvelopesInfo => ({}));
@@ -51,9 +52,16 @@ function payOutTier(player: Player, tierId: number): void {
   send(player);
 }
 
+const cashPack: Product = { ...paidTier, name: "cash pack", takesMoneyOnly: true };
+
 /** Packs that pay back what they cost. Money comes by no mail, so what was never cashed out is paid as the round ends. */
 const cashTiers: ActivityKind = {
   ...tiersForSale,
+  receive(run, tier, request) {
+    const isPurchase = typeof request.extra === "object" && request.extra.op === TierOp.Buy;
+    if (isPurchase) sell(run.player, cashPack, tier.id, tier.condition.value);
+    else run.claim(tier);
+  },
   untaken(activity, state, player) {
     const record = records.of(player);
     const owed = activity.bagList.filter(({ id }) => state.purchases[id] && !record[`el_${id}`]);
@@ -82,6 +90,7 @@ function countPaidDay(player: Player): void {
 }
 
 export default defineServerFeature({
+  products: [cashPack],
   activityKinds: { [ActivityType.OneYuanGift]: oneYuanGifts, [ActivityType.DirectCash]: cashTiers },
   requests: [
     on(PlayerRequest.redEnvelope, [EnvelopeOp.Open], open),

@@ -27,6 +27,8 @@ import { ensureMayOrder } from "../platform/indulge";
 /** Something that is sold for money. A feature lists it under `products`, so that an order outlives a restart. */
 export interface Product {
   name: string;
+  /** No ticket pays for it, as it gives money back. */
+  takesMoneyOnly?: true;
   /**
    * Refuses what the player may not have. It changes nothing, and is asked when the order is placed and again when it
    * is paid: a player who can't have it any more is given premium currency of the same value.
@@ -69,7 +71,7 @@ export const charged = serverEvent<[yuan: number]>();
 export function sell(player: Player, product: Product, item: number, yuan: number): void {
   product.check?.(player, item);
   product.checkRoom?.(player, item);
-  const ticket = ticketFor(player, yuan);
+  const ticket = product.takesMoneyOnly ? undefined : ticketFor(player, yuan);
   if (ticket) chargeStack(player, ticket, 1, GoodsReason.Purchase);
   if (ticket || yuan === 0) {
     product.grant(player, item);
