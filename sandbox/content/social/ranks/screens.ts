@@ -116,7 +116,7 @@ export default defineContent({
     rank_ends_in: "距离结算还有{}",
     ...mailTexts({
       rank_reward: ["{}排名奖励", "{}已经落幕，道友名列第{}，奖励随信奉上。"],
-      rank_unclaimed: ["未领的排名奖励", "道友在上期榜单中名列第{}，奖励尚未领取，特随信奉上。"],
+      rank_unclaimed: ["未领的排名奖励", "往期榜单上有道友的名次，奖励尚未领取，特随信奉上。"],
     }),
   },
 });

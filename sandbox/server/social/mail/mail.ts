@@ -59,29 +59,36 @@ export function sendMail(person: Person, { key, args = [], goods = [] }: Letter)
   }
 }
 
-/** By key, the goods of the letters that leave when the transaction is done. */
-const gathered = new WeakMap<Player, Map<string, GoodsAmount[]>>();
+/** By key, the goods of the letters that leave when the transaction is done, and since when they take back others. */
+const gathered = new WeakMap<Player, Map<string, { goods: GoodsAmount[]; since: number }>>();
 
-/** Sends goods in one letter with all others of its kind, however many features have some to send. */
-function gather(player: Player, key: string, goods: readonly GoodsAmount[]): void {
+/**
+ * Sends goods in one letter with all others of its kind, however many features have some to send. A midnight brings things
+ * in several moments.
+ */
+function gather(
+  player: Player,
+  key: string,
+  goods: readonly GoodsAmount[],
+  since = player.second - RECALL_SECONDS,
+): void {
   if (goods.length === 0) return;
-  const letters = gathered.get(player) ?? new Map<string, GoodsAmount[]>();
-  letters.set(key, [...(letters.get(key) ?? []), ...goods]);
+  const letters = gathered.get(player) ?? new Map();
+  letters.set(key, { goods: [...(letters.get(key)?.goods ?? []), ...goods], since });
   gathered.set(player, letters);
   player.beforeCommit(sendGathered);
 }
 
 function sendGathered(player: Player): void {
-  for (const [key, goods] of gathered.get(player) ?? []) {
-    sendMail(player, { key, goods: [...recall(player, key), ...goods] });
+  for (const [key, { goods, since }] of gathered.get(player) ?? []) {
+    sendMail(player, { key, goods: [...recall(player, key, since), ...goods] });
   }
   gathered.delete(player);
 }
 
-/** Takes back what has just been sent and not been opened: a midnight brings things in several moments. */
-function recall(player: Player, key: string): GoodsAmount[] {
+/** Takes back what has been sent since then and not been opened. */
+function recall(player: Player, key: string, since: number): GoodsAmount[] {
   const box = mailbox.of(player);
-  const since = player.second - RECALL_SECONDS;
   const sent = box.mails.filter((mail) => mail.key === key && mail.time >= since && !mail.read && holdsGoods(mail));
   if (sent.length > 0) forget(player, sent);
   return sent.flatMap(({ goods }) => goods);
@@ -94,6 +101,10 @@ export function giveOrMail(player: Player, goods: GoodsList<Gift>, reason: Goods
 
 /** For what was earned in a day that is over, and not claimed. */
 export const mailUnclaimed = (player: Player, goods: readonly GoodsAmount[]): void => gather(player, "day_over", goods);
+
+/** For what may come every day, also to players who are away: it joins all of its kind that they have not opened yet. */
+export const addToLetter = (player: Player, key: string, goods: readonly GoodsAmount[]): void =>
+  gather(player, key, goods, 0);
 
 function recordOf(mail: Mail): MailRecord {
   const { eid, key, time, read, goods, args } = mail;

@@ -5,7 +5,7 @@ import { type LastPlace, type RankEntry, type RankPayload, RankPush } from "@/so
 import type { RankType } from "@/social/ranks/RankType";
 import { rewardKey } from "@/social/ranks/rankSteps";
 import { give } from "../../core/goods/inventory";
-import { sendMail } from "../mail/mail";
+import { addToLetter, sendMail } from "../mail/mail";
 import { honour } from "./medals";
 import { competing, type RankBoard, rewardsIn } from "./RankBoard";
 import { boardOf, listOf, standingsOf } from "./standings";
@@ -73,7 +73,7 @@ function mailUnclaimed(world: World, type: string, board: RankBoard): void {
     const place = last.places[player.id]?.place ?? 0;
     const key = rewardKey(board.rewards, place, last.season);
     if (!key || last.claimed.includes(player.id)) continue;
-    sendMail(player, { key: "rank_unclaimed", args: [place], goods: previewGoods(key) });
+    addToLetter(player, "rank_unclaimed", previewGoods(key));
   }
 }
 

@@ -115,4 +115,14 @@ it("pays a guild's place only to members who have come as far as what the list i
   const places = (client: typeof ann) => Object.keys(client.last(RankPush.lastPlaces) ?? {});
   expect(places(bob)).toContain(RankType.MGOD_FAMILY);
   expect(places(ann)).not.toContain(RankType.MGOD_FAMILY);
+
+  // However long he is away, what he has not claimed fills no more letters than it has kinds.
+  bob.logout();
+  server.advance(4 * DAY);
+  const letters = (server.login("bob").last(MailPush.all) ?? []).filter(({ key }) => key === "rank_unclaimed");
+  const kinds = letters
+    .flatMap(({ annex1, annex2, annex3, annex4 }) => [annex1, annex2, annex3, annex4])
+    .filter(Boolean);
+  expect(kinds.length).toBeGreaterThan(4);
+  expect(new Set(kinds).size).toBe(kinds.length);
 });
