@@ -100,7 +100,7 @@ function wound(player: Player, state: RunState, wounds: number): void {
 const mode: BossMode = {
   timeLimit: METER_SECONDS * SECOND,
   hasMeter: true,
-  paysDamage: true,
+  countsDamage: true,
   admit(player) {
     const run = runOf(player, ActivityType.ChaosCamp);
     if (!run || hasFallen(run.state)) refuseEntry("no boss of the camp stands");

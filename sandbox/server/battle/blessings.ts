@@ -1,4 +1,4 @@
-import { arg, defineServerFeature, ensure, found, on, type Player, sessionMemory, when } from "@sandbox/server/runtime";
+import { arg, defineServerFeature, ensure, found, on, type Player, when } from "@sandbox/server/runtime";
 import { Currency } from "@/core/goods/currencies";
 import { GoodsReason } from "@/core/goods/protocol";
 import { blessingsOn } from "@/pve/modes/blessings";
@@ -6,9 +6,7 @@ import { MapPush, MapRequest } from "@/world/map/protocol";
 import { charge } from "../core/goods/inventory";
 import { mapEntered, mapOf } from "../world/maps";
 import { fightOf } from "./bossRoom/Room";
-
-/** The buffs bought on the present map. */
-const bought = sessionMemory(() => ({ buffs: [] as number[] }));
+import { giveFightBuffs, hasFightBuff } from "./fightBuffs";
 
 function buy(player: Player, buff: number): void {
   ensure(fightOf(player), "the fight is over");
@@ -17,11 +15,9 @@ function buy(player: Player, buff: number): void {
     sold.find(([id]) => id === buff),
     "not sold here",
   );
-  const { buffs } = bought.of(player);
-  ensure(!buffs.includes(buff), "bought already");
+  ensure(!hasFightBuff(player, buff), "bought already");
   charge(player, [{ tid: Currency.point, count: price }], GoodsReason.Purchase);
-  buffs.push(buff);
-  player.push(MapPush.buffs, [{ id: player.id, buff, caster: player.id }]);
+  giveFightBuffs(player, [buff]);
   player.push(MapPush.buffBought, { id: buff });
 }
 
@@ -29,7 +25,6 @@ export default defineServerFeature({
   requests: [on(MapRequest.buyBuff, [arg.count], buy)],
   listeners: [
     when(mapEntered, (player, { type }) => {
-      bought.reset(player);
       const sold = blessingsOn(type);
       if (sold.length === 0) return;
       player.push(

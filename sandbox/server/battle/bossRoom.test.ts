@@ -86,6 +86,13 @@ describe("the chapter's boss", () => {
     expect(lives).toEqual([500, 350, 238]);
   });
 
+  it("keeps them too when the player's link is lost in the middle of the fight", async () => {
+    const { server, ann } = await start();
+    ann.send(BossRequest.mainBoss, mainBossId(1));
+    hit(ann, 200).logout();
+    expect(bossOf(server.login("ann").send(BossRequest.mainBoss, mainBossId(1)))?.attr?.lefthp).toBe(350);
+  });
+
   it("sheds its disguise once, at half of its life, and the fight stands still until the next blow", async () => {
     const { ann, play } = await start();
     for (const order of ["chapter 15", "level 100"]) ann.gm(order);

@@ -29,7 +29,8 @@ function onMapEntered(player: Player, map: MapTemp): void {
 
 function onMapLeft(player: Player, _map: MapTemp | undefined, hasLostLink: boolean): void {
   const fight = fightOf(player);
-  if (fight && hasLostLink && modeOf(player, fight.room.sceneType).paysDamage) loseFight(player, fight.room, "timeout");
+  if (fight && hasLostLink && modeOf(player, fight.room.sceneType).countsDamage)
+    loseFight(player, fight.room, "timeout");
   else leaveFight(player);
 }
 

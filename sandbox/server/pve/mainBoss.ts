@@ -50,6 +50,7 @@ function shedDisguise(player: Player, _mapId: number, damage: number): void {
 const chapterBoss: BossMode = {
   isCalled: true,
   timeLimit: MINUTE,
+  countsDamage: true,
   boss: comingBoss,
   hurt: shedDisguise,
   admit(player, mapId) {

@@ -6,6 +6,7 @@ import {
   on,
   type Player,
   SECOND,
+  serverEvent,
   sessionMemory,
   when,
 } from "@sandbox/server/runtime";
@@ -37,6 +38,9 @@ declare module "@sandbox/server/runtime/api/defineServerFeature" {
 }
 
 const MOST_WAY_POINTS = 32;
+
+/** The player has come to life again in the middle of a fight. */
+export const revived = serverEvent<[]>();
 
 /** A player's body in the present fight. `place` is where its last walk ends. */
 const body = sessionMemory((): { wounds: number; place?: XY; revivesAt?: number } => ({ wounds: 0 }));
@@ -98,6 +102,7 @@ export function revive(player: Player): void {
   body.reset(player);
   player.push(MapPush.revival, { move: player.id });
   pushAround(player, MapPush.roleHp, [{ id: player.id, lefthp: lifeOf(player) }]);
+  revived.emit(player);
 }
 
 function roleRecord(player: Player): RoleRecord {

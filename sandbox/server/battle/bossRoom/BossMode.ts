@@ -51,8 +51,8 @@ export interface BossMode {
   endsAt?(player: Player): number;
   /** The map itself counts down and shows the player's damage, so that it needs no clock beside it. */
   hasMeter?: boolean;
-  /** The damage is paid for, and the entry was. Whoever loses his link has what he has done by then, as if his time were up. */
-  paysDamage?: boolean;
+  /** What the player has done to the boss counts without a victory. Whoever loses his link has it, as if his time were up. */
+  countsDamage?: boolean;
   /** Milliseconds until a shared boss stands again. Without it, whoever opens the next round calls `standUp`. */
   respawn?: number;
   /** On a shared map: a fallen boss pays at once, and the fight goes on. */

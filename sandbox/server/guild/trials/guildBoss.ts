@@ -9,8 +9,8 @@ import { CampType } from "@/pve/campaign/camps";
 import { METER_SECONDS } from "@/pve/modes/meter";
 import { BarragePush } from "@/social/barrage/protocol";
 import { RankType } from "@/social/ranks/RankType";
-import { MapPush } from "@/world/map/protocol";
 import type { BossMode } from "../../battle/bossRoom/BossMode";
+import { giveFightBuffs } from "../../battle/fightBuffs";
 import { followersOf, frameFollowed } from "../../social/barrage/barrage";
 import { nothing } from "../../social/groups";
 import { boardOf, placeOf, standingsOf } from "../../social/ranks/standings";
@@ -88,10 +88,10 @@ const mode: BossMode = {
   crew: (player) => ({ id: `guild ${guildOf(player)?.id ?? 0}`, helpers: [] }),
   timeLimit: METER_SECONDS * SECOND,
   hasMeter: true,
-  paysDamage: true,
+  countsDamage: true,
   admit(player) {
     const guild = fights.admit(player);
-    bless(player, campaigns.of(player.world, guild));
+    giveFightBuffs(player, blessingsFor(campaigns.of(player.world, guild).round));
   },
   boss: (player) => {
     const guild = guildOf(player);
@@ -121,14 +121,8 @@ const mode: BossMode = {
   },
 };
 
-/** Whoever enters is blessed for as long as the fight can last. */
-function bless(player: Player, { round }: { round: number }): void {
-  const buffs = [blessingOf(round), otherBlessing()].flatMap((buff) => buff ?? []);
-  player.push(
-    MapPush.buffs,
-    buffs.map((buff) => ({ id: player.id, buff, caster: player.id })),
-  );
-}
+/** What the guild's boss of this round gives whoever comes to fight it. */
+const blessingsFor = (round: number): number[] => [blessingOf(round), otherBlessing()].flatMap((buff) => buff ?? []);
 
 export default defineServerFeature({
   bossModes: { [CampType.GuildBoss]: mode },

@@ -60,7 +60,7 @@ const awardsFor = (mapId: number, damage: number) => (damage > 0 ? previewGoods(
 const mode: BossMode = {
   timeLimit: METER_SECONDS * SECOND,
   hasMeter: true,
-  paysDamage: true,
+  countsDamage: true,
   admit: (player) => void fights.admit(player),
   boss: foeOf,
   hurt(player, _mapId, damage) {

@@ -3,6 +3,7 @@ import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { beforeEach, expect, it } from "vitest";
 import { CommonPush } from "@/core/common/protocol";
+import { Currency } from "@/core/goods/currencies";
 import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { FamilyBossPush, FamilyBossRequest, TowerOp, TrialOp } from "@/guild/trials/protocol";
@@ -88,6 +89,23 @@ it("lets members wear the guild's boss down together, and pays each round to eac
     if (guild) part(guild, player, 0);
   });
   expect(bob.last(FamilyBossPush.panel)).toMatchObject({ l: 1, m: 1 });
+});
+
+it("leaves a fighter who has fallen the guild's blessings, and the one that he has bought", () => {
+  for (const client of [ann, bob]) client.send(MapRequest.enter, mapOfFight(GUILD_BOSS));
+  const [[bought, price] = [0, 0]] = blessingsOn(CampType.GuildBoss);
+  const entry = ann.last(MapPush.buffs)?.map(({ buff }) => buff) ?? [];
+  expect(entry).toHaveLength(2);
+  ann.gm(`give ${Currency.point} ${price}`);
+  ann.send(MapRequest.buyBuff, bought);
+  ann.send(MapRequest.attack, 0, 0, [{ u: 0, l: [{ id: ann.id, v: 1e12 }] }]);
+  for (let second = 0; second < 6; second++) server.advance(SECOND);
+  const reborn = ann.pushes(MapPush.buffs).map((buffs) => buffs.map(({ buff }) => buff));
+  expect(reborn).toContainEqual([...entry, bought]);
+
+  ann.send(MapRequest.exit).send(MapRequest.enter, mapOfFight(GUILD_BOSS));
+  expect(ann.last(MapPush.buffs)).toHaveLength(2);
+  expect(ann.last(MapPush.buffsOnSale)).toEqual([bought]);
 });
 
 it("gives back what the way to a boss took, if others fell it before the player has struck it", () => {

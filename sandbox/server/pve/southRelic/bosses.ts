@@ -18,11 +18,12 @@ import { CampType } from "@/pve/campaign/camps";
 import { RELIC_SWITCH, RelicDeed, RelicOp, SouthRelicPush, SouthRelicRequest } from "@/pve/southRelic/protocol";
 import { bossRewards, FIGHT_SECONDS, summonCost, themeBuff, withExtraCoins } from "@/pve/southRelic/rules";
 import { ChatType } from "@/social/chat/ChatType";
-import { MapOutcome, MapPush } from "@/world/map/protocol";
+import { MapOutcome } from "@/world/map/protocol";
 import { starOf } from "../../advance/shared/cards";
 import type { BossMode } from "../../battle/bossRoom/BossMode";
 import { bossesBeaten } from "../../battle/bossRoom/fight";
 import { fightOf } from "../../battle/bossRoom/Room";
+import { giveFightBuffs } from "../../battle/fightBuffs";
 import { charge } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
 import { profileOf } from "../../core/player/profile";
@@ -88,7 +89,7 @@ const mode: BossMode = {
     countDeed(player, RelicDeed.Fight);
     chosen.of(player).damage = 0;
     const buff = themeBuff(season.season.theme);
-    if (buff) player.push(MapPush.buffs, [{ id: player.id, buff, caster: player.id }]);
+    if (buff) giveFightBuffs(player, [buff]);
   },
   boss(player) {
     const boss = bossFor(player);

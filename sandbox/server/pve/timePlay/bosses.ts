@@ -148,7 +148,7 @@ function countDamage(player: Player, camp: CampTemp, damage: number): void {
 const mode: BossMode = {
   timeLimit: METER_SECONDS * SECOND,
   hasMeter: true,
-  paysDamage: true,
+  countsDamage: true,
   admit(player, mapId) {
     const camp = campOfMap(mapId);
     if (!canFight(player, camp)) refuseEntry("no boss of time stands");
