@@ -3,6 +3,7 @@ import { mapOf } from "@sandbox/server/world/maps";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
 import { shownMap } from "@tests/support/steps";
+import { MapRequest } from "@/world/map/protocol";
 
 const VETERAN_HOME = ChapterMap.StarSea;
 const storedMap = (game: Game) => game.onServer((player) => mapOf(player)?.id);
@@ -28,7 +29,9 @@ journey("the landscape follows the chapter, and its name is announced", async ({
 
 journey("a forced exit and a lost connection lead back to the chapter, and a brief cut does not", async ({ game }) => {
   await game.login("veteran");
-  await enter(game, ArenaMap.Shared);
+  // The second answer to a double tap must not end the fight that has just begun.
+  for (let answer = 0; answer < 2; answer++) await enter(game, ArenaMap.Shared);
+  expect((await game.requests(MapRequest.enter)).filter(([id]) => id === ArenaMap.Shared)).toHaveLength(1);
   expect([await shownMap(game), await storedMap(game)]).toEqual([ArenaMap.Shared, ArenaMap.Shared]);
   expect(await game.evaluate(({ App }) => App.scene.isCanSwitc())).toBe(false);
 

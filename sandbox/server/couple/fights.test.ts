@@ -42,6 +42,8 @@ it("runs the couple's duels on common lives, and mails what wasn't claimed in th
     client.send(MapRequest.enter, StaticData.CP_PVP_MAP);
     expect(client.last(MapPush.nodes)?.map((foe) => foe?.id)).toEqual(foes?.map(({ node }) => node));
   };
+  ann.send(PvpRequest.act, PvpOp.Fight, 0);
+  expect(bob.attempt(PvpRequest.act, PvpOp.Fight, 0), "ann is on the way").toContain("cppvp_busy");
   duel(ann);
   expect(bob.attempt(PvpRequest.act, PvpOp.Fight, 0)).toContain("cppvp_busy");
   fellAll(ann);

@@ -55,6 +55,8 @@ declare module "@/core/config/StaticData" {
 }
 
 const MATCH_SECONDS = 60;
+/** Long enough to get to a duel. After that, the other of the two may take it up. */
+const WAY = 5 * SECOND;
 /** Of those whose strength fits, how many may turn up. */
 const CHOICE = 4;
 /** The first pair of a run is weaker than the couple, and each next one stronger. */
@@ -72,7 +74,7 @@ interface Run {
   /** Whose tickets have opened the run. */
   payer?: number;
   /** Who of the two is in a duel, and against whom. */
-  duel?: { fighter: number; foes: readonly [number, number] };
+  duel?: { fighter: number; foes: readonly [number, number]; since?: number };
 }
 
 const runs = coupleRecord(
@@ -143,6 +145,10 @@ function findFoes(player: Player, couple: Couple, wins: number): readonly [numbe
 
 const nodeIds = (): readonly [number, number] => [StaticData.CP_PVP_MAP, StaticData.CP_PVP_MAP + NEXT_BOSS];
 
+/** Whether he is at it, or on the way there. */
+const isFoughtBy = (fighter: Player, { since = 0 }: NonNullable<Run["duel"]>): boolean =>
+  mapOf(fighter)?.type === PVP_SCENE || (fighter.online && fighter.now < since + WAY);
+
 function fight(player: Player): void {
   const { world } = player;
   const couple = inCouple(player);
@@ -150,10 +156,10 @@ function fight(player: Player): void {
   ensure(run.life > 0, "no life is left");
   const { duel } = run;
   const isOther = duel !== undefined && duel.fighter !== player.id;
-  if (isOther && mapOf(world.player(duel.fighter))?.type === PVP_SCENE) refuseWithTip("cppvp_busy");
+  if (isOther && isFoughtBy(world.player(duel.fighter), duel)) refuseWithTip("cppvp_busy");
   // Whoever asks again before he has gone there meets the same pair.
   const foes = duel?.foes ?? findFoes(player, couple, run.wins);
-  run.duel = { fighter: player.id, foes };
+  run.duel = { fighter: player.id, foes, since: player.now };
   const rivals = foes.map((id, index) => ({
     ...cardOf(personById(world, id)),
     uid: id,

@@ -60,7 +60,7 @@ import { powerOf } from "../core/player/power";
 import { profileOf } from "../core/player/profile";
 import { ensureOpen } from "../core/switches";
 import { copyOf, fairCopyOf } from "../pvp/copyOf";
-import { grantedFights } from "../pvp/grantedFights";
+import { ensureOneFight, grantedFights } from "../pvp/grantedFights";
 import { weeklyScore } from "../pvp/weeks";
 import { comment, frameFollowed } from "../social/barrage/barrage";
 import { giveOrMail, sendMail } from "../social/mail/mail";
@@ -69,7 +69,7 @@ import { chapterAtPower } from "../social/people/progress";
 import { everyWeek, peopleBoard } from "../social/ranks/RankBoard";
 import { boardOf, standingsOf } from "../social/ranks/standings";
 import { addRankScore, rankScoreOf } from "../social/ranks/tally";
-import { mapOf, refuseEntry } from "../world/maps";
+import { ensureAway, mapOf, refuseEntry } from "../world/maps";
 import { hasRoadPrivilege, roadPrivilegeBought, roadPrize } from "./road";
 
 declare module "@/core/config/StaticData" {
@@ -211,6 +211,7 @@ function buy(player: Player, count: number): void {
 }
 
 function change(player: Player): void {
+  ensureAway(player, WANDERING_SCENE, DEMON_SCENE);
   const day = today.of(player);
   const price = changePrice(day) ?? refuseWithTip("shop67");
   charge(player, [{ tid: Currency.point, count: price }], GoodsReason.Purchase);
@@ -235,6 +236,7 @@ function challenge(player: Player, place: number): void {
   }
   const met = found(record.met[place], "no such opponent");
   ensure(!met.beaten, "beaten already");
+  ensureOneFight(player, WANDERING_SCENE, record.fight !== undefined);
   // A fight that was granted and has not begun is not paid for again.
   if (record.fight === undefined) spendFight(player);
   record.fight = place;

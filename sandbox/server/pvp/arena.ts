@@ -26,7 +26,7 @@ import { boardOf, placeOf, standingsOf } from "../social/ranks/standings";
 import { addRankScore, rankScoreOf } from "../social/ranks/tally";
 import { mapOf } from "../world/maps";
 import { fairCopyOf } from "./copyOf";
-import { grantedFights } from "./grantedFights";
+import { ensureOneFight, grantedFights } from "./grantedFights";
 import { dailyTries } from "./tries";
 import { endOfWeek, shareOfWeek } from "./weeks";
 
@@ -90,6 +90,7 @@ const sendInfo = (player: Player): void => player.push(ArenaPush.info, arenaInfo
 function challenge(player: Player, place: number): void {
   const record = arena.of(player);
   const met = found(record.met[place], "no such opponent");
+  ensureOneFight(player, ARENA_SCENE, record.fight !== undefined);
   // A fight that was granted and has not begun is not paid for again.
   if (record.fight === undefined) tries.use(player);
   record.fight = place;

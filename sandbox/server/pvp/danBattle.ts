@@ -35,11 +35,11 @@ import { ensureOpen } from "../core/switches";
 import { roadPrize } from "../fairy/road";
 import { capOf, cardOf, isResident, personById, portraitOf } from "../social/people/people";
 import { everyWeek, type RankBoard } from "../social/ranks/RankBoard";
-import { mapLeft, mapOf } from "../world/maps";
+import { ensureAway, mapLeft, mapOf } from "../world/maps";
 import { holdsPlace, nextRaid } from "./clash";
 import { fairCopyOf } from "./copyOf";
 import { danPlaceOf, peopleOfDan, takeRank } from "./dans";
-import { grantedFights } from "./grantedFights";
+import { ensureOneFight, grantedFights } from "./grantedFights";
 import { dailyTries } from "./tries";
 import { endOfWeek } from "./weeks";
 
@@ -132,6 +132,7 @@ function challenge(player: Player, rank: number, rival: number): void {
   if (!isStillAt(player, rank, rival)) return;
   const needed = firstPlaceVip(danPlaceOf(player.world, player.id).dan);
   if (rank === 1 && profileOf(player).svip < needed) refuseWithTip("danbattle18", needed);
+  ensureOneFight(player, DAN_SCENE, dan.of(player).fight !== undefined);
   if (!grant(player, rival)) return;
   sendInfo(player);
   player.push(DanPush.opponent, fairCopyOf(player, rival));
@@ -211,6 +212,7 @@ const fights = grantedFights({
 });
 
 function sweep(player: Player, rank: number, rival: number): void {
+  ensureAway(player, DAN_SCENE);
   if (!isStillAt(player, rank, rival)) return;
   ensure(rank > 1 && capOf(personById(player.world, rival)) <= SWEEP_POWER * powerOf(player), "he would fight");
   if (!grant(player, rival)) return;

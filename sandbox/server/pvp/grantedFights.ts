@@ -1,6 +1,6 @@
-import { type Player, type ServerFeature, when } from "@sandbox/server/runtime";
+import { ensure, type Player, SECOND, type ServerFeature, sessionMemory, when } from "@sandbox/server/runtime";
 import { forgive } from "../battle/freeReturn";
-import { mapLeft } from "../world/maps";
+import { ensureAway, mapLeft } from "../world/maps";
 
 interface GrantedFights {
   mode: string;
@@ -11,6 +11,23 @@ interface GrantedFights {
   lose(player: Player): void;
   /** Gives back what it has cost. */
   callOff(player: Player): void;
+}
+
+/** Long enough to get to a fight. Whoever is still elsewhere may choose anew. */
+const WAY = 2 * SECOND;
+
+const lastGrant = sessionMemory(() => ({ at: 0 }));
+
+/**
+ * Before a fight against somebody is granted: whoever has tapped two opponents in a row must not face one and win against
+ * the other.
+ * @param isGranted Whether an earlier one is still to be decided.
+ */
+export function ensureOneFight(player: Player, sceneType: number, isGranted: boolean): void {
+  ensureAway(player, sceneType);
+  const grant = lastGrant.of(player);
+  ensure(!isGranted || player.now >= grant.at + WAY, "on the way to a fight");
+  grant.at = player.now;
 }
 
 /**

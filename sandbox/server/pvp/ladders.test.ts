@@ -1,4 +1,4 @@
-import { DAY, HOUR, VETERAN } from "@sandbox/server/runtime";
+import { DAY, HOUR, SECOND, VETERAN } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
 import { StaticData } from "@/core/config/StaticData";
@@ -29,9 +29,13 @@ it("climbs the arena by fights, each of which counts once, and pays a season's p
   const { server, ann } = await start();
   const info = () => ann.onServer(arenaInfoOf);
   const fight = (place: number, won?: number) => {
-    // A double tap costs one fight.
-    for (let tap = 0; tap < 2; tap++) ann.send(ArenaRequest.challenge, place);
+    // Whoever has tapped another as well can't win against him, be it on the way or in the fight.
+    const tapAnother = () => expect(ann.attempt(ArenaRequest.challenge, 3)).toBeDefined();
+    ann.send(ArenaRequest.challenge, place);
+    tapAnother();
     ann.send(MapRequest.enter, StaticData.ARENA_MAP_ID);
+    server.advance(5 * SECOND);
+    tapAnother();
     if (won !== undefined) ann.send(ArenaRequest.report, won);
     ann.send(MapRequest.exit);
   };

@@ -13,6 +13,7 @@ import { CommonPush } from "@/core/common/protocol";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { ExitReason, MapPush, MapRequest } from "@/world/map/protocol";
 import { type MapTemp, SceneType } from "@/world/map/rules";
+import { refuseWithTip } from "../core/notices";
 
 /** A connection begins on the chapter map, which needs no entry here. */
 const whereabouts = sessionMemory((): { map?: MapTemp } => ({}));
@@ -28,6 +29,11 @@ export const mapLeft = serverEvent<[map: MapTemp | undefined, hasLostLink: boole
 /** The mode's map that the player is on; nothing on the chapter map. */
 export function mapOf(player: Player): MapTemp | undefined {
   return whereabouts.of(player).map;
+}
+
+/** For what can't be done on a map of these types, as a fight there rests on it. */
+export function ensureAway(player: Player, ...sceneTypes: readonly number[]): void {
+  if (sceneTypes.includes(mapOf(player)?.type ?? SceneType.Chapter)) refuseWithTip("scene_leave_first");
 }
 
 /** Everybody on a mode's map. */

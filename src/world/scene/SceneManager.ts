@@ -17,12 +17,15 @@ import { MapScene } from "./MapScene";
 import { type SceneTraits, sceneTypes } from "./sceneTypes";
 
 const RETRY_MS = 3000;
+/** The answers to two taps in a row arrive within this time. */
+const DOUBLE_ANSWER_MS = 2000;
 
 /** Enters maps, and knows the one that is shown (`App.scene`). */
 export class SceneManager {
   private _scene: MapScene | undefined;
   /** The entry whose map is loading. A newer one takes its place. */
   private pending: { mapId: number } | undefined;
+  private shownAt = 0;
 
   get scene(): MapScene | undefined {
     return this._scene;
@@ -42,9 +45,11 @@ export class SceneManager {
 
   /**
    * Loads the map and shows it in place of the current one. The server is told once the controller listens, unless
-   * `tellServer` is false because it has moved the player itself.
+   * `tellServer` is false because it has moved the player itself. The second answer to a double tap leads nowhere: it would
+   * end the fight that has just begun, and pay for another.
    */
   enter(mapId: number, tellServer = true): void {
+    if (tellServer && this.hasJustBegun(mapId)) return;
     const entry = { mapId };
     this.pending = entry;
     void loadMap(mapId).then((map) => {
@@ -116,6 +121,11 @@ export class SceneManager {
     App.sound.playBgm(App.common.sendOver ? bgm : SoundIds.BGM_1);
   }
 
+  private hasJustBegun(mapId: number): boolean {
+    const isThere = this.mapId === mapId && this.sceneType !== SceneType.Chapter && !this.switching;
+    return isThere && ticker.now < this.shownAt + DOUBLE_ANSWER_MS;
+  }
+
   private has(trait: keyof SceneTraits, sceneType = this.sceneType): boolean {
     return sceneTypes.find(sceneType)?.[trait] === true;
   }
@@ -135,6 +145,7 @@ export class SceneManager {
     const sceneClass = definition?.scene ?? (map.type === SceneType.Chapter ? HangupScene : MapScene);
     const scene = new sceneClass();
     this._scene = scene;
+    this.shownAt = ticker.now;
     App.layer.addToLayer(scene, Layer.Scene);
     scene.enter(map);
     if (tellServer) App.socket.sendArgs(MapRequest.enter, map.mapId);

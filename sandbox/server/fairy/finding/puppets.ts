@@ -28,6 +28,7 @@ import { charge } from "../../core/goods/inventory";
 import { powerOf } from "../../core/player/power";
 import { ensureOpen } from "../../core/switches";
 import { copyOf } from "../../pvp/copyOf";
+import { ensureOneFight } from "../../pvp/grantedFights";
 import { giveOrMail } from "../../social/mail/mail";
 import { allPeople, capOf, cardOf, isResident, personById, portraitOf } from "../../social/people/people";
 import { mapLeft, mapOf } from "../../world/maps";
@@ -104,6 +105,7 @@ function pay(player: Player, id: number, needsTime: boolean): void {
 function challenge(player: Player, slot: number, uid = 0): void {
   const record = puppets.of(player);
   ensure(record.slots[slot] !== undefined && record.list.includes(uid), "no such fight");
+  ensureOneFight(player, DIRT_REBIRTH_SCENE, record.fight !== undefined);
   record.fight = { uid, slot };
   player.push(FindFairyPush.puppetFoe, copyOf(player, uid, capOf(personById(player.world, uid))));
 }

@@ -22,7 +22,7 @@ import { RankType } from "@/social/ranks/RankType";
 import { MapPush } from "@/world/map/protocol";
 import type { BossMode } from "../../battle/bossRoom/BossMode";
 import { loseFight } from "../../battle/bossRoom/fight";
-import { fightOf, playersIn } from "../../battle/bossRoom/Room";
+import { ensureNotFighting, fightOf, playersIn } from "../../battle/bossRoom/Room";
 import { charge } from "../../core/goods/inventory";
 import { refuseOutdated, refuseWithTip } from "../../core/notices";
 import { ensureOpen } from "../../core/switches";
@@ -212,6 +212,8 @@ function targetOf(player: Player, id: number): Duellist | undefined {
 
 function challengeFoe(player: Player, id: number): void {
   ensureOpen(player, DUEL_SWITCH);
+  // A fight that is on stays with its foe.
+  ensureNotFighting(player, DUEL_SCENE);
   if (!targetOf(player, id) || challengesLeft(player) <= 0) {
     player.push(DuelPush.enter, { res: 0 });
     return;

@@ -26,7 +26,7 @@ import {
 import { CampType } from "@/pve/campaign/camps";
 import { METER_SECONDS } from "@/pve/modes/meter";
 import type { BossMode } from "../../battle/bossRoom/BossMode";
-import { fightOf } from "../../battle/bossRoom/Room";
+import { ensureNotFighting, fightOf } from "../../battle/bossRoom/Room";
 import { hasPrivilege, meets } from "../../core/conditions";
 import { charge, countOf } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
@@ -90,6 +90,8 @@ function trialFor(player: Player, id: number): Trial | undefined {
 }
 
 function challenge(player: Player, id: number): void {
+  // A fight that is on stays with its boss.
+  ensureNotFighting(player, CampType.GuildTrial);
   const trial = trialFor(player, id) ?? refuseWithTip("familyboss52");
   const cost = found(challengeCost(kindRow(trial.kind)), "no price");
   ensure(countOf(player, cost.tid) >= cost.count, "cannot pay");

@@ -194,6 +194,7 @@ it("has members kill a trial boss together, and pays whoever has fought it once"
     client.send(MapRequest.enter, map);
   }
   expect(holds(bob, { tid: TRIAL_TOKEN, count: 1 })).toBe(tokens - 1);
+  expect(ann.attempt(trial, TrialOp.Challenge, null, null, id), "no other takes the blows").toContain("leave_first");
   strike(ann, 1000);
   strike(bob, lifeLeft(bob));
   expect(bob.last(MapPush.result)).toMatchObject({ stype: CampType.GuildTrial, awards: [] });

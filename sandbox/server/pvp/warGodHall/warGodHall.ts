@@ -50,7 +50,7 @@ import { everyWeek, peopleBoard } from "../../social/ranks/RankBoard";
 import { mapOf } from "../../world/maps";
 import { holdsPlace, nextRaid } from "../clash";
 import { fairCopyOf } from "../copyOf";
-import { grantedFights } from "../grantedFights";
+import { ensureOneFight, grantedFights } from "../grantedFights";
 import { startOfWeek } from "../weeks";
 import { beginIncome, clearIncome, gatherIncome, hallScore, incomeOf, residentScore, takeIncome } from "./income";
 import { emptySeats, positionOf, seatsOf, takeSeat } from "./seats";
@@ -121,6 +121,7 @@ function challenge(player: Player, hall: Hall, position: number, uid: number): v
   const record = hallRecord.of(player);
   const holders = found(seatsOf(world, hall)[position - 1], "no such position");
   ensure(uid !== id, "the player's own seat");
+  ensureOneFight(player, HALL_SCENE, record.fight !== undefined);
   if (!holders.includes(uid)) refuse("the seat has changed hands", CommonPush.operateResult, CHANGED);
   const refusal = seatRefusal({
     hall,

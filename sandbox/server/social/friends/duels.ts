@@ -12,6 +12,7 @@ import { ChatType } from "@/social/chat/ChatType";
 import { DUEL_NEWS, FRIEND_DUEL_SCENE, FriendDuelPush, FriendDuelRequest } from "@/social/duels/protocol";
 import { MapOutcome } from "@/world/map/protocol";
 import { fairCopyOf } from "../../pvp/copyOf";
+import { ensureOneFight } from "../../pvp/grantedFights";
 import { mapLeft, mapOf } from "../../world/maps";
 import { say } from "../chat/rooms";
 import { senderOf } from "../chat/sender";
@@ -25,6 +26,7 @@ const news = dailyRecord("friendDuelNews", () => ({ told: [] as number[] }));
 
 function challenge(player: Player, uid: number): void {
   ensure(hasFriend(player, uid), "no friend");
+  ensureOneFight(player, FRIEND_DUEL_SCENE, duel.of(player).rival !== 0);
   duel.of(player).rival = uid;
   player.push(FriendDuelPush.friend, fairCopyOf(player, uid));
 }
