@@ -34,10 +34,13 @@ function onMapLeft(player: Player, _map: MapTemp | undefined, hasLostLink: boole
   else leaveFight(player);
 }
 
-/** A room has no clock of its own: its players drive it, so an empty one costs nothing. */
+/**
+ * A room has no clock of its own: its players drive it, so an empty one costs nothing. One whose link is broken does not:
+ * he is neither struck nor out of time before he can strike again.
+ */
 function runRoom(player: Player): void {
   const fight = fightOf(player);
-  if (!fight) return;
+  if (!fight || !player.listening) return;
   const { world, now } = player;
   const { room, seat } = fight;
   if (seat.beginsAt !== undefined) {

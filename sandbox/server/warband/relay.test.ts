@@ -22,7 +22,8 @@ async function foundBand() {
 
 it("fights a relay to its end though the player's link is lost", async () => {
   const { server, ann } = await foundBand();
-  ann.send(BandRequest.relay, RelayOp.Match).send(MapRequest.enter, RELAY_MAP).logout();
+  ann.send(BandRequest.relay, RelayOp.Match).send(MapRequest.enter, RELAY_MAP).loseLink();
+  for (let seconds = 0; seconds < 120; seconds++) server.advance(SECOND);
   const back = server.login("ann");
   expect(back.onServer((player) => bandOf(player)?.merit ?? 0)).toBeGreaterThan(relayTerms().defeat);
   const letters = back.last(MailPush.all)?.filter(({ key }) => key?.startsWith("band_relay")) ?? [];

@@ -157,8 +157,9 @@ function exchangeBlows(player: Player, own: Fighter, other: Fighter): Fighter | 
 
 const standing = ({ own, other }: Relay) => [own.find(isUp), other.find(isUp)] as const;
 
-/** Once a second. Whoever falls makes room for the next of his side. */
+/** Once a second, while the player can watch. Whoever falls makes room for the next of his side. */
 function run(player: Player): void {
+  if (!player.listening) return;
   const { relay } = arena.of(player);
   const [own, other] = relay ? standing(relay) : [];
   if (!relay || !own || !other || player.now < relay.nextBlowAt) return;

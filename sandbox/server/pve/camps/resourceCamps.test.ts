@@ -1,5 +1,5 @@
 import { CampTicket } from "@sandbox/content/pve/camps";
-import { DAY, HOUR, SECOND } from "@sandbox/server/runtime";
+import { DAY, HOUR, MINUTE, SECOND } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, it } from "vitest";
@@ -84,7 +84,10 @@ it("takes no ticket of a player whose link was lost in the fight, but only once 
     const ann = server.login("ann");
     clear(ann, standing(ann.send(MapRequest.enter, CAMP)));
     expect(floorOf(ann)).toBe(floor);
-    ann.logout();
+    server.advance(10 * SECOND);
+    ann.loseLink();
+    // The fight's time would be over before the server gives him up.
+    for (let waited = 0; waited < MINUTE; waited += 5 * SECOND) server.advance(5 * SECOND);
   };
   server.login("ann").gm("chapter 13");
   loseLinkOnFloor(1);

@@ -88,7 +88,7 @@ export function search(player: Player): void {
   const { since } = searching.of(world);
   const other = Object.keys(since)
     .map((id) => world.player(Number(id)))
-    .find(({ id, online }) => online && id !== player.id);
+    .find(({ id, listening }) => listening && id !== player.id);
   if (other) announce(world, open(world, { scene: LADDER_SCENE, sides: [player.id, other.id] }));
   else since[player.id] = player.now;
 }
@@ -208,6 +208,8 @@ export function leaveMatch(player: Player, isForgiven: () => boolean): void {
 export function endInTime(player: Player): void {
   const match = matchOf(player);
   if (match?.endsAt === undefined || player.now < match.endsAt) return;
+  // How he has fought a copy is known once his link is back.
+  if (match.copyCap !== undefined && !player.listening) return;
   const { world } = player;
   const shareOf = (id: number) => {
     const other = world.player(id);
