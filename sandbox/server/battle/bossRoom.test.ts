@@ -87,10 +87,14 @@ describe("the chapter's boss", () => {
   });
 
   it("keeps them too when the player's link is lost in the middle of the fight", async () => {
-    const { server, ann } = await start();
-    ann.send(BossRequest.mainBoss, mainBossId(1));
-    hit(ann, 200).logout();
-    expect(bossOf(server.login("ann").send(BossRequest.mainBoss, mainBossId(1)))?.attr?.lefthp).toBe(350);
+    const { server } = await start();
+    const lives = [200, 0, 0].map((damage) => {
+      const client = server.login("ann").send(BossRequest.mainBoss, mainBossId(1));
+      const life = bossOf(client)?.attr?.lefthp;
+      hit(client, damage).logout();
+      return life;
+    });
+    expect(lives).toEqual([500, 350, 350]);
   });
 
   it("sheds its disguise once, at half of its life, and the fight stands still until the next blow", async () => {

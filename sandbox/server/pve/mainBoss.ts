@@ -1,4 +1,13 @@
-import { arg, dailyRecord, defineServerFeature, MINUTE, on, type Player, playerRecord } from "@sandbox/server/runtime";
+import {
+  arg,
+  dailyRecord,
+  defineServerFeature,
+  MINUTE,
+  on,
+  type Player,
+  playerRecord,
+  when,
+} from "@sandbox/server/runtime";
 import { type BossTemp, Disguise } from "@/battle/room/rules";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { type GoodsAmount, parseGoodsList, previewGoods } from "@/core/goods/goodsList";
@@ -6,14 +15,14 @@ import { chapterOfMainBoss, mainBossId } from "@/guide/task/rules";
 import { FINE_QUALITY } from "@/items/bag/rules";
 import { BossRequest, REPLAY_PRIZE, REPLAY_SCENE } from "@/pve/boss/protocol";
 import { CampaignPush } from "@/pve/campaign/protocol";
-import { SceneType } from "@/world/map/rules";
+import { type MapTemp, SceneType } from "@/world/map/rules";
 import type { BossMode } from "../battle/bossRoom/BossMode";
 import { holdFight, joinFight } from "../battle/bossRoom/fight";
 import { fightOf } from "../battle/bossRoom/Room";
 import { profileOf, updateProfile } from "../core/player/profile";
 import { rebirth } from "../core/rebirth";
 import { rollEquipment } from "../world/loot";
-import { mapOf, refuseEntry } from "../world/maps";
+import { mapLeft, mapOf, refuseEntry } from "../world/maps";
 
 /** The share of its wounds that a boss still has when the player comes back, so that in the end everybody gets past. */
 const UNHEALED = 0.75;
@@ -25,6 +34,18 @@ const woundsOf = (player: Player, mapId: number) => {
   const record = wounds.of(player);
   return record.mapId === mapId ? record.damage : 0;
 };
+
+const unhealed = (player: Player, mapId: number, damage: number): number =>
+  Math.floor(UNHEALED * (woundsOf(player, mapId) + damage));
+
+/** A fight that a lost link has cut short counts like a lost one, but never heals the boss. */
+function keepWounds(player: Player, _map: MapTemp | undefined, hasLostLink: boolean): void {
+  const { room } = fightOf(player) ?? {};
+  if (!hasLostLink || room?.sceneType !== SceneType.Chapter) return;
+  const { mapId, bosses } = room;
+  const left = unhealed(player, mapId, bosses[0]?.damage[player.id] ?? 0);
+  Object.assign(wounds.of(player), { mapId, damage: Math.max(woundsOf(player, mapId), left) });
+}
 
 /** A fine piece for whoever has been reborn. */
 const spoilsOfRebirth = (player: Player): GoodsAmount[] =>
@@ -50,7 +71,6 @@ function shedDisguise(player: Player, _mapId: number, damage: number): void {
 const chapterBoss: BossMode = {
   isCalled: true,
   timeLimit: MINUTE,
-  countsDamage: true,
   boss: comingBoss,
   hurt: shedDisguise,
   admit(player, mapId) {
@@ -60,8 +80,7 @@ const chapterBoss: BossMode = {
   wounds: woundsOf,
   rewards: (player, { won, boss }) => (won ? [...parseGoodsList(boss.reward), ...spoilsOfRebirth(player)] : []),
   settle(player, { won, mapId, damage }) {
-    const unhealed = Math.floor(UNHEALED * (woundsOf(player, mapId) + damage));
-    Object.assign(wounds.of(player), { mapId, damage: won ? 0 : unhealed });
+    Object.assign(wounds.of(player), { mapId, damage: won ? 0 : unhealed(player, mapId, damage) });
     if (won) updateProfile(player, { chapter: profileOf(player).chapter + 1 });
   },
   result: (_player, { mapId }) => ({ chapter: chapterOfMainBoss(mapId) }),
@@ -90,5 +109,6 @@ function callBoss(player: Player, mapId: number): void {
 
 export default defineServerFeature({
   requests: [on(BossRequest.mainBoss, [arg.count], callBoss)],
+  listeners: [when(mapLeft, keepWounds)],
   bossModes: { [SceneType.Chapter]: chapterBoss, [REPLAY_SCENE]: replayedBoss },
 });
