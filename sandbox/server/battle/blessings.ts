@@ -1,10 +1,12 @@
 import { arg, defineServerFeature, ensure, found, on, type Player, when } from "@sandbox/server/runtime";
 import { Currency } from "@/core/goods/currencies";
 import { GoodsReason } from "@/core/goods/protocol";
+import { sumOf } from "@/core/utils/lists";
 import { blessingsOn } from "@/pve/modes/blessings";
 import { MapPush, MapRequest } from "@/world/map/protocol";
-import { charge } from "../core/goods/inventory";
+import { charge, give } from "../core/goods/inventory";
 import { mapEntered, mapOf } from "../world/maps";
+import { bossFightEnded } from "./bossRoom/fight";
 import { fightOf } from "./bossRoom/Room";
 import { giveFightBuffs, hasFightBuff } from "./fightBuffs";
 
@@ -21,9 +23,18 @@ function buy(player: Player, buff: number): void {
   player.push(MapPush.buffBought, { id: buff });
 }
 
+/** Others have felled the boss before the player had struck it, so what he has bought was no use. */
+function giveBack(player: Player, sceneType: number): void {
+  const price = sumOf(blessingsOn(sceneType), ([buff, each]) => (hasFightBuff(player, buff) ? each : 0));
+  if (price > 0) give(player, [{ tid: Currency.point, count: price }], GoodsReason.Drop);
+}
+
 export default defineServerFeature({
   requests: [on(MapRequest.buyBuff, [arg.count], buy)],
   listeners: [
+    when(bossFightEnded, (player, sceneType, { won, damage }) => {
+      if (won && damage === 0) giveBack(player, sceneType);
+    }),
     when(mapEntered, (player, { type }) => {
       const sold = blessingsOn(type);
       if (sold.length === 0) return;

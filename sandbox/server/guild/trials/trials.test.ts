@@ -112,7 +112,13 @@ it("gives back what the way to a boss took, if others fell it before the player 
   for (const client of [ann, bob]) client.gm(`give ${TRIAL_TOKEN} 10`);
   const boss = mapOfFight(GUILD_BOSS);
   for (const client of [ann, bob]) client.send(MapRequest.enter, boss);
+  const [[blessing, price] = [0, 0]] = blessingsOn(CampType.GuildBoss);
+  bob.gm(`give ${Currency.point} ${price}`);
+  const jade = holds(bob, { tid: Currency.point, count: 1 });
+  bob.send(MapRequest.buyBuff, blessing);
+  expect(holds(bob, { tid: Currency.point, count: 1 })).toBe(jade - price);
   strike(ann, lifeLeft(ann));
+  expect(holds(bob, { tid: Currency.point, count: 1 })).toBe(jade);
   expect(bob.last(FamilyBossPush.counts)).toMatchObject({ c: 3, ccc: 0 });
   expect(ann.last(FamilyBossPush.counts)).toMatchObject({ c: 2, ccc: 1 });
 
