@@ -33,14 +33,14 @@ import { calendar } from "./calendar";
 import { activitiesFrom } from "./defineActivity";
 import { raceSteps } from "./raceSteps";
 
-const OPENS_AT = 15;
+export const COMBINED_CHAPTER = 15;
 const FIRST_TASK = 732_901;
 const TOKEN = 300_132_914;
 const SPARE_BOX = 100;
 
-const functions = defineFunctions([{ id: COMBINED_SWITCH, name: "仙门竞赛", opens: atChapter(OPENS_AT) }]);
+const functions = defineFunctions([{ id: COMBINED_SWITCH, name: "仙门竞赛", opens: atChapter(COMBINED_CHAPTER) }]);
 const button = barButtons("top", {
-  comb_funny: { art: ["ding", "竞赛", "gold"], index: 83, chapter: OPENS_AT, isTemp: 1 },
+  comb_funny: { art: ["ding", "竞赛", "gold"], index: 83, chapter: COMBINED_CHAPTER, isTemp: 1 },
 });
 const goods = defineGoods([
   {
@@ -115,7 +115,7 @@ const race = raceSteps(RankType.COMB_FUNNY_PER_RANK);
 const guildRace = raceSteps(RankType.COMB_FUNNY_FAM_RANK);
 const BOXES = [20, 80, 180, 320, 500];
 
-const activities = activitiesFrom(OPENS_AT, [
+const activities = activitiesFrom(COMBINED_CHAPTER, [
   {
     type: ActivityType.CombinedTasks,
     schedule: calendar.combined,

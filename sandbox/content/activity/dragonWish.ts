@@ -33,7 +33,7 @@ import { COMPANIONS, companionCard } from "../shikigami/roster";
 import { card, chests, food, gold, join, points } from "../shop/growthGoods";
 import { activitySources } from "./activitySources";
 import { calendar } from "./calendar";
-import { type ActivityRecipe, defineActivities } from "./defineActivity";
+import { type ActivityRecipe, activitiesFrom } from "./defineActivity";
 import { drawEventActivities, drawEventOdds, drawEventPreviews } from "./defineDrawEvent";
 
 const OPENS_AT = 40;
@@ -97,7 +97,7 @@ const wishEvents = editions.flatMap((edition) =>
 const stepKey = (edition: number, step: number) => `dragon_wish_${edition}_${step}`;
 
 const { firstDay, every, ...span } = calendar.dragonWish;
-const activities = defineActivities([
+const activities = activitiesFrom(OPENS_AT, [
   ...editions.map(
     (edition): ActivityRecipe => ({
       type: ActivityType.DragonWish,

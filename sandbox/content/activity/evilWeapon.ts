@@ -10,7 +10,8 @@ import { skillIcon } from "../art/recipes/skillIcon";
 import { defineContent } from "../build/defineContent";
 import { card, chests, points } from "../shop/growthGoods";
 import { calendar } from "./calendar";
-import { defineActivities } from "./defineActivity";
+import { COMBINED_CHAPTER } from "./combined";
+import { activitiesFrom } from "./defineActivity";
 
 const WEAPONS = [3, 4, 2];
 /** What the pieces of a weapon ask for. */
@@ -30,7 +31,7 @@ const weaponTiers = WEAPONS.flatMap((sonType, index) => {
   return [...pieces, { title: "", p5, p6: WHOLE_WEAPON, rewards: card(bladeSystem, sonType) }];
 });
 
-const activities = defineActivities([
+const activities = activitiesFrom(COMBINED_CHAPTER, [
   {
     type: ActivityType.EvilWeapon,
     schedule: calendar.combined,

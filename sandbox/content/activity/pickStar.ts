@@ -24,7 +24,7 @@ import { foodOf } from "../draw/shared/poolGoods";
 import { barButtons } from "../mainui/barButtons";
 import { activitySources } from "./activitySources";
 import { calendar } from "./calendar";
-import { defineActivities } from "./defineActivity";
+import { activitiesFrom } from "./defineActivity";
 import { drawEventActivities, drawEventOdds, drawEventPreviews } from "./defineDrawEvent";
 
 const OPENS_AT = 46;
@@ -43,7 +43,7 @@ const draw = defineDraw({
   }),
 });
 
-const activities = defineActivities([
+const activities = activitiesFrom(OPENS_AT, [
   {
     type: ActivityType.PickStar,
     schedule: calendar.pickStar,

@@ -28,7 +28,7 @@ import { barButtons } from "../mainui/barButtons";
 import { card, chests, join, points } from "../shop/growthGoods";
 import { activitySources } from "./activitySources";
 import { calendar } from "./calendar";
-import { type ActivityRecipe, defineActivities } from "./defineActivity";
+import { type ActivityRecipe, activitiesFrom } from "./defineActivity";
 import { type DrawEventOdds, drawEventActivities, drawEventOdds, drawEventPreviews } from "./defineDrawEvent";
 
 const OPENS_AT = 35;
@@ -58,7 +58,7 @@ const secondOdds = defineOdds(
   oddsWith({ fine: cardOf(wingSystem, 2), common: [foodOf(wingSystem, 8), foodOf(rideSystem, 8)] }).pools,
 );
 
-const activities = defineActivities([
+const activities = activitiesFrom(OPENS_AT, [
   ...calendar.secretAreaRounds.map(
     (schedule, index): ActivityRecipe => ({
       id: index === 0 ? undefined : ActivityType.SecretArea * 100 + index,

@@ -14,7 +14,7 @@ import { RELIC_JUMP, RELIC_SWITCH, RelicDeed, RelicGoods } from "@/pve/southReli
 import { FIGHT_SECONDS } from "@/pve/southRelic/rules";
 import { RankType } from "@/social/ranks/RankType";
 import { calendar } from "../activity/calendar";
-import { type ActivityRecipe, defineActivities, type TierRecipe } from "../activity/defineActivity";
+import { type ActivityRecipe, activitiesFrom, type TierRecipe } from "../activity/defineActivity";
 import { raceSteps } from "../activity/raceSteps";
 import { ribbon } from "../art/recipes/badge";
 import { goodsIcon } from "../art/recipes/goodsIcon";
@@ -264,7 +264,7 @@ const recipes: ActivityRecipe[] = [
   },
   { type: ActivityType.SouthGuildRank, schedule, describe: "遗迹仙盟榜", tiers: guildPlaces },
 ];
-const activities = defineActivities(recipes);
+const activities = activitiesFrom(OPENS_AT, recipes);
 
 const goods = defineGoods([
   {

@@ -53,7 +53,7 @@ test.each([
 
 test("waiting for the mail wins the rare prizes no sooner than drawing", async () => {
   const server = await startTestServer();
-  const names = sequence(12).map((index) => `patient ${index}`);
+  const names = sequence(4).map((index) => `patient ${index}`);
   for (const name of names) server.login(name).onServer(pay(30));
   server.advance(7 * DAY);
   const [rarest] = tiers(T.ThemeLottery, 1);

@@ -5,7 +5,7 @@ import { PalaceGoal } from "@/pvp/skyPalace/combined/rules";
 import { RankType } from "@/social/ranks/RankType";
 import { BonesData } from "@/widgets/bones/BonesData";
 import { calendar } from "../../activity/calendar";
-import { defineActivities } from "../../activity/defineActivity";
+import { activitiesFrom } from "../../activity/defineActivity";
 import { raceSteps } from "../../activity/raceSteps";
 import { aura } from "../../art/effects/aura";
 import { palace } from "../../art/emblems";
@@ -16,6 +16,7 @@ import { barButtons } from "../../mainui/barButtons";
 import { effectSheets } from "../../widgets/effects/effectSheets";
 import { motes } from "../../widgets/effects/lights";
 import { turningSeal } from "../../widgets/effects/turningSeal";
+import { PALACE_CHAPTER } from "./chapters";
 import { palaceBuildings } from "./palaceArt";
 import { coins, keys } from "./prizes";
 
@@ -27,7 +28,7 @@ const button = barButtons("chat", {
 const POWERS = [1_000_000, 2_000_000, 4_000_000, 7_000_000, 10_000_000];
 const CHALLENGES = [3, 10, 20, 40];
 
-const festival = defineActivities([
+const festival = activitiesFrom(PALACE_CHAPTER, [
   {
     type: ActivityType.PalaceRewards,
     schedule: calendar.combined,
