@@ -1,9 +1,11 @@
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { describe, expect, it } from "vitest";
 import { Currency } from "@/core/goods/currencies";
+import { GoodsPush } from "@/core/goods/protocol";
 import { PlayerRequest } from "@/core/player/protocol";
 import { realmProgress } from "@/guide/achievement/rules";
 import { DailyRequest } from "@/guide/daily/protocol";
+import { boxGoods } from "@/guide/daily/rules";
 import { ALL_DEEDS, GloryDeedPush, GloryDeedRequest } from "@/guide/glory/protocol";
 import { RetrievePush, RetrieveRequest, RetrieveType } from "@/guide/retrieve/protocol";
 import { TaskRequest, TaskType } from "@/guide/task/protocol";
@@ -11,10 +13,12 @@ import { taskRows } from "@/guide/task/rules";
 import { DailyAwardOp, TimedActivityPush, TimedActivityRequest } from "@/guide/timed/protocol";
 import { RewardHallPush, RewardHallRequest, SIGN_TODAY, WEEKLY_CARD } from "@/guide/welfare/protocol";
 import { PackRequest } from "@/shop/packs/protocol";
+import { MailOp, MailRequest } from "@/social/mail/protocol";
 import { countOf } from "../core/goods/inventory";
 import { updateProfile } from "../core/player/profile";
 import { DAY, MINUTE } from "../runtime";
 import { charged } from "../shop/payments";
+import { monstersSlain } from "../world/hangup";
 import { signIns } from "./signIn";
 
 async function veteran() {
@@ -48,6 +52,23 @@ describe("daily rewards", () => {
     expect(answer).toEqual({ [RetrieveType.ActivityBoxes]: {} });
     expect(points() - before).toBe(70);
     expect(player.attempt(RetrieveRequest.retrieve, RetrieveType.ActivityBoxes)).toContain("nothing");
+  });
+
+  it("mails what a day's tasks have earned, and offers half of the rest", async () => {
+    const { player, nextDay } = await veteran();
+    // Both hunts and the stock of essence fill the first two boxes.
+    player.onServer((held) => monstersSlain.emit(held, 500));
+    nextDay();
+    // Nothing else pays pieces of the map, two to a box.
+    const map = boxGoods(20).at(-1)?.tid ?? 0;
+    const maps = () => player.onServer((held) => countOf(held, map));
+    const before = maps();
+    player.send(MailRequest.take, MailOp.TakeAll);
+    expect(maps() - before).toBe(4);
+    player.send(RetrieveRequest.retrieve, RetrieveType.ActivityBoxes);
+    expect(maps() - before).toBe(7);
+    const tasks = player.send(RetrieveRequest.retrieve, RetrieveType.DayTasks).last(GoodsPush.gained)?.goods;
+    expect(tasks).toContainEqual({ tid: Currency.gold, count: 4000 });
   });
 
   it("counts everybody who has done a deed", async () => {

@@ -22,9 +22,10 @@ import { give } from "../core/goods/inventory";
 import { profileOf, updateProfile } from "../core/player/profile";
 import { ensureOpen, isOpen } from "../core/switches";
 import { ensureMayEarn } from "../platform/indulge";
+import { mailUnclaimed } from "../social/mail/mail";
 import { daily, taskClaimed, weekly } from "./tasks/taskBook";
 
-/** What the player left unclaimed yesterday. */
+/** What the player did not get done yesterday. */
 export const dayMissed = serverEvent<[missed: { tasks: GoodsAmount[]; boxes: GoodsAmount[] }]>();
 
 /** The task book forgets a day when it ends; this is still known the morning after. */
@@ -47,14 +48,15 @@ function claimBox(player: Player, target: number): void {
   give(player, waiting.filter((box) => box <= target).flatMap(boxGoods), GoodsReason.Reward);
 }
 
+/** Every task that was done has been claimed by the end of its day. */
 function reportMissed(player: Player): void {
   const { day, claimed } = lastActiveDay.of(player);
   const wasActive = day === dayOf(player.now - DAY);
-  const lastBox = wasActive ? profileOf(player).acbox : 0;
+  const activeness = wasActive ? profileOf(player).acvalue : 0;
   const tasks = taskRows(TaskType.Day).filter(({ tid }) => !(wasActive && claimed.includes(tid)));
   dayMissed.emit(player, {
     tasks: tasks.flatMap(({ reward }) => parseGoodsList(reward)),
-    boxes: StaticData.DAILT_ACVALUE_LIST.filter((target) => target > lastBox).flatMap(boxGoods),
+    boxes: StaticData.DAILT_ACVALUE_LIST.filter((target) => target > activeness).flatMap(boxGoods),
   });
 }
 
@@ -63,7 +65,6 @@ export default defineServerFeature({
     [TaskType.Day]: {
       period: daily,
       isOn: (player) => isOpen(player, DailySwitch.DayTasks),
-      isRetrievable: true,
       reason: GoodsReason.Drop,
     },
     [TaskType.Week]: {
@@ -77,6 +78,7 @@ export default defineServerFeature({
   onNewDay(player) {
     if (!isOpen(player, DailySwitch.DayTasks)) return;
     reportMissed(player);
+    mailUnclaimed(player, waitingBoxes(profileOf(player)).flatMap(boxGoods));
     updateProfile(player, { acvalue: 0, acbox: 0 });
   },
 });

@@ -10,7 +10,7 @@ import { defineHowTo } from "../../widgets/defineHowTo";
 const functions = defineFunctions([{ id: RETRIEVE_SWITCH, name: "奖励找回", opens: atChapter(20) }]);
 
 const howTo = defineHowTo("retrieve", "如何找回", "blue", [
-  ["scroll-unfurled", "昨日未领", "错过的任务、秘境与首领奖励，次日可领。"],
+  ["scroll-unfurled", "昨日错过", "没做完的任务、秘境与首领，次日仍可领奖。"],
   ["open-treasure-chest", "免费找回", "不花分文，领回原有奖励的一半。"],
   ["hourglass", "当日有效", "过了零点便不再保留，记得及时领取。"],
 ]);
@@ -19,7 +19,7 @@ export default defineContent(functions, howTo, {
   groups: { RetrieveFrame: ["daily_json"] },
   sheets: { daily: { frames: { retrieve_banner: banner("失而复得", "open-treasure-chest", "blue", { height: 96 }) } } },
   files: {
-    [RETRIEVE_NOTICE]: banner("失而复得", "open-treasure-chest", "blue", { subtitle: "昨日未领之礼，今日仍为你留着" }),
+    [RETRIEVE_NOTICE]: banner("失而复得", "open-treasure-chest", "blue", { subtitle: "昨日错过之礼，今日仍为你留着" }),
     [getFucRetrieveIcon(RetrieveType.DayTasks)]: medallion("scroll-unfurled", "", { size: 72 }),
     [getFucRetrieveIcon(RetrieveType.ActivityBoxes)]: medallion("open-treasure-chest", "", { size: 72 }),
   },

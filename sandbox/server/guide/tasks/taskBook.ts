@@ -24,8 +24,6 @@ export interface TaskList {
   inTurn?: boolean;
   /** The list starts afresh whenever this number changes: `daily`, `weekly`, or an event's round, whose feature pays what is left. */
   period?(player: Player): number;
-  /** What a day leaves unclaimed is not mailed, as the player can retrieve it. */
-  isRetrievable?: boolean;
   /** Whether the player has any of its tasks at present. */
   isOn?(player: Player): boolean;
   /** Whether the player has this task yet. It is asked of each, so what holds for all belongs in `isOn`. */
@@ -147,7 +145,7 @@ export function keepDone(player: Player, taskType: number): void {
  * as the points for a task may belong to an event that ends with it.
  */
 export function claimRest(player: Player, ending: typeof daily): void {
-  const lists = [...listsOf(player)].filter(([, { period, isRetrievable }]) => period === ending && !isRetrievable);
+  const lists = [...listsOf(player)].filter(([, { period }]) => period === ending);
   const rows = lists.flatMap(([taskType]) => [
     ...doneIn(pageOf(player, taskType), taskType),
     ...heldTasks(player, taskType).filter((row) => canClaim(player, row)),
