@@ -196,10 +196,10 @@ function callForHelp(player: Player): void {
   send(player);
 }
 
-/** After a season, its fallen bosses mail what they still owe. */
+/** After a season, its fallen bosses mail what they still owe. Those that stand leave by themselves, and end their fights. */
 function settle(world: World): void {
   const season = seasonNow(world)?.key;
-  for (const boss of bosses.all(world).filter((each) => each.season !== season)) {
+  for (const boss of bosses.all(world).filter((each) => each.season !== season && !isAlive(each))) {
     for (const person of payeesOf(boss).map((id) => personById(world, id))) {
       if (isResident(person) || !isPaying(boss, person)) continue;
       const goods = shareOf(boss, person);

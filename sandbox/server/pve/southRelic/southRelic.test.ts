@@ -1,4 +1,4 @@
-import { DAY, HOUR, MINUTE } from "@sandbox/server/runtime";
+import { DAY, HOUR, MINUTE, SECOND } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { confirmPayment } from "@tests/shop/confirmPayment";
@@ -26,6 +26,7 @@ import { personById } from "../../social/people/people";
 import { addRankScore } from "../../social/ranks/tally";
 
 const FIRST_DAY = 22;
+const SEASON_DAYS = 6;
 const EVENT = ActivityType.SouthRelic * 100 + 1;
 const MAP = 32_290;
 const SECOND_EDITION = { event: ActivityType.SouthRelic2 * 100 + 1, map: 32_291, after: 14 };
@@ -225,6 +226,14 @@ it("ends each season's race, and starts the second edition afresh with rewards o
   act(ann, RelicOp.Claim, id, event);
   expect(coinsOf(ann) - before).toBe(coinsIn("406_1_1", "406_1_2"));
   expect(ann.send(RankRequest.list, RankType.SOUTH_RELIC).last(RankPush.list)?.score).toBe(10);
+});
+
+it("ends a fight with the season", () => {
+  server.advance(SEASON_DAYS * DAY - 10 * HOUR - 5 * SECOND);
+  act(bob, RelicOp.Ask, summon());
+  bob.send(MapRequest.enter, MAP);
+  server.advance(5 * SECOND);
+  expect(bob.last(MapPush.result)).toMatchObject({ timeout: true, awards: [] });
 });
 
 it("calls the guild for help, and brings some before long", () => {
