@@ -32,6 +32,7 @@ import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
 import { allOf, atChapter, type ConditionRecipe, privilegeRows, vipName } from "../core/privilegeRows";
 import { surplusRecipe } from "../items/surplus";
+import { mailTexts } from "../social/mail/mailTexts";
 import { animatedTitle } from "./animatedTitles";
 import { atRebirth } from "./rebirthCurve";
 
@@ -304,6 +305,7 @@ export default defineContent(functions, goods, {
   staticData: { ROBOT_APPELL_LIST: deeds.map(({ tid }) => tid) },
   json: { output: { [TITLE_JUMP]: "称号" } },
   texts: {
+    ...mailTexts({ title_over: ["称号到期", "称号「{}」的期限已到，特此告知。若仍喜欢，可再次激活。"] }),
     appell6: "请先激活该称号",
     appell8: "没有可用来提升称号的道具",
     appell10: "激活条件：{}",

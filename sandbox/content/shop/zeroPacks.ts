@@ -12,6 +12,7 @@ import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { atChapter } from "../core/privilegeRows";
 import { barButtons } from "../mainui/barButtons";
+import { mailTexts } from "../social/mail/mailTexts";
 import { definePacks } from "./definePacks";
 import { card, chests, food, join } from "./growthGoods";
 import { offerBackdrop } from "./offerBackdrop";
@@ -72,6 +73,7 @@ const packs = definePacks([
 export default defineContent(button, functions, packs, {
   images: { "offer_zero.jpg": offerBackdrop("gold", "two-coins") },
   texts: {
+    ...mailTexts({ zero_refund: ["零元购返还", "三日之期已到，零元购所付的价款已如数奉还。"] }),
     zeropack_title: "零元购",
     zeropack_order: "购买前一份后开启",
     zeropack_refund: "距返还还有：<font color=#41ff28>{}</font>",

@@ -42,6 +42,7 @@ import { ensureOpen } from "../core/switches";
 import { shadowFloorWon } from "../pve/darkShadow/camps";
 import { areaOpened } from "../pve/godsPlane/planes";
 import { charged } from "../shop/payments";
+import { breakNews } from "../social/mail/breakNews";
 import { isResident } from "../social/people/people";
 import type { Resident } from "../social/people/Resident";
 import { mapLeft } from "../world/maps";
@@ -111,6 +112,7 @@ const titleEnds = playerTimer("titleEnds", (player, tid) => {
   if (profileOf(player).apid === Number(tid)) wear(player, 0);
   refreshPower(player);
   refreshTitles(player);
+  breakNews(player, { key: "title_over", args: [titleById(Number(tid)).name ?? ""] }, "tip");
 });
 
 function win(player: Player, { tid, indate }: AppellTemp, grade = 1): void {

@@ -1,6 +1,7 @@
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
 import { rowsOf } from "@/advance/shared/rules/upgradeRows";
+import { CommonPush } from "@/core/common/protocol";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { Currency } from "@/core/goods/currencies";
 import { GoodsReason, GoodsRequest } from "@/core/goods/protocol";
@@ -12,6 +13,7 @@ import { TerritoryOp, TerritoryPush, TerritoryRequest } from "@/cultivation/terr
 import { AppellPush, AppellRequest, TitleOp } from "@/cultivation/titles/protocol";
 import { CostKind, DrawRequest } from "@/draw/shared/protocol";
 import { TaskCondition, TaskRequest, TaskType } from "@/guide/task/protocol";
+import { mailTextKey } from "@/social/mail/protocol";
 import { countOf, give } from "../core/goods/inventory";
 import { allStacks } from "../core/goods/stacks";
 import { powerOf, refreshPower } from "../core/player/power";
@@ -84,6 +86,7 @@ it("activates, wears and ends titles", async () => {
   ann.onServer(({ world }) => world.setClock(world.now + 8 * DAY));
   expect(ann.onServer((player) => profileOf(player).apid)).toBe(0);
   expect(ann.last(AppellPush.titles)?.[fleeting]).toMatchObject({ isact: false });
+  expect(ann.pushes(CommonPush.tip)).toContainEqual({ key: mailTextKey("title_over"), args: ["锦衣夜行"] });
 });
 
 it("gives every title that has a goods to whoever uses that from the bag", async () => {

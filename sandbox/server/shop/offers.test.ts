@@ -7,6 +7,7 @@ import { PackPush, PackRequest } from "@/shop/packs/protocol";
 import { PaymentPush } from "@/shop/payment/protocol";
 import { WeekPackPush, WeekPackRequest, WeekTrack } from "@/shop/week/protocol";
 import { ZeroPackPush } from "@/shop/zero/protocol";
+import { MailPush } from "@/social/mail/protocol";
 import { countOf } from "../core/goods/inventory";
 
 const FIRST_ZERO_PACK = 13_001;
@@ -31,6 +32,8 @@ test("the price of a refunded pack comes back once, also to a player who is away
   expect(goldOf()).toBe(held - ZERO_PRICE);
   for (let day = 0; day < 4; day++) server.advance(DAY);
   expect(goldOf()).toBe(held);
+  const letters = server.login("ann").pushes(MailPush.all).flat();
+  expect(letters.filter(({ key }) => key === "zero_refund")).toHaveLength(1);
 });
 
 test("each login day unlocks one reward of the week on both tracks", async () => {

@@ -5,6 +5,7 @@ import { boughtKey, entryKey } from "@/shop/packs/protocol";
 import { priceInGoods } from "@/shop/packs/rules";
 import { type ZeroPackEntry, ZeroPackPush } from "@/shop/zero/protocol";
 import { REFUND_SECONDS, ZERO_PACKS } from "@/shop/zero/rules";
+import { breakNews } from "../social/mail/breakNews";
 import { giveOrMail } from "../social/mail/mail";
 import { packReceived } from "./packs";
 
@@ -18,7 +19,10 @@ const deposits = playerRecord("zeroPacks", (): Record<number, Deposit> => ({}));
 
 const refund = playerTimer("zeroPackRefund", (player, tid) => {
   const deposit = deposits.of(player)[Number(tid)];
-  if (deposit) giveOrMail(player, [deposit.price], GoodsReason.Reward);
+  if (deposit) {
+    giveOrMail(player, [deposit.price], GoodsReason.Reward);
+    breakNews(player, { key: "zero_refund" }, "tip");
+  }
   sendDeposits(player);
 });
 
