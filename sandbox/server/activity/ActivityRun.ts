@@ -67,7 +67,12 @@ export class ActivityRun {
     return ActivityRun.of(player, rows);
   }
 
-  /** Those among them in which the player has had a part since they began. */
+  /** The first of these types that is on now. One that only lingers is not. */
+  static running(player: Player, ...types: number[]): ActivityRun | undefined {
+    return types.flatMap((type) => ActivityRun.ofType(player, type)).find(({ isProcessing }) => isProcessing);
+  }
+
+  /** The present activities in which the player has had a part since they began. */
   static joined(player: Player): ActivityRun[] {
     const known = states.of(player);
     return ActivityRun.all(player).filter(({ activity }) => known[activity.id]?.period === periodOf(player, activity));
@@ -162,6 +167,10 @@ export class ActivityRun {
     return { id: this.activity.id, actData: this.state.actData, tiers, ...this.kind.report?.(this) };
   }
 }
+
+/** For what can be done only while an activity is on. */
+export const ensureRunning = (run: ActivityRun | undefined): ActivityRun =>
+  run?.isProcessing ? run : refuseWithTip("public035");
 
 /** Nobody takes part yet, nor is written to about it, though payments count for it all the same. */
 export const isUnseen = (player: Player, { opensAt = 0 }: ActivityRow): boolean => profileOf(player).chapter < opensAt;

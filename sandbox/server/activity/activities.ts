@@ -26,10 +26,10 @@ import { type ActivityRow, roundOf } from "./schedule";
 /** What the client was last told, by activity id. */
 const reported = sessionMemory((): Record<number, string> => ({}));
 
-/** Adds to `actData.p1` of the running activities of a type. */
-export function countActivity(player: Player, type: number, amount: number): void {
+/** Adds to a counter of the running activities of a type. */
+export function countActivity(player: Player, type: number, amount: number, counter: "p1" | "p2" | "p3" = "p1"): void {
   for (const run of ActivityRun.ofType(player, type)) {
-    if (run.isProcessing) run.state.actData.p1 += amount;
+    if (run.isProcessing) run.state.actData[counter] += amount;
   }
   player.beforeCommit(sendActivityChanges);
 }

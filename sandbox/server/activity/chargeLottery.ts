@@ -13,12 +13,7 @@ import { drawIn } from "./prizes";
 import { drawFrom } from "./unclaimed";
 
 const runOf = (player: Player): ActivityRun =>
-  found(
-    ActivityRun.all(player).find(
-      ({ activity, isProcessing }) => activity.type === ActivityType.ChargeLottery && isProcessing,
-    ),
-    "no charge lottery",
-  );
+  found(ActivityRun.running(player, ActivityType.ChargeLottery), "no charge lottery");
 
 /** Rounds that are over are counted in `p3`, and all draws ever made in `p2`. */
 const roundOf = ({ state }: ActivityRun) => state.actData.p3 + 1;

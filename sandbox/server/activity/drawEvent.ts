@@ -9,7 +9,7 @@ import { charged } from "../shop/payments";
 import { giveOrMail } from "../social/mail/mail";
 import { addRankScore } from "../social/ranks/tally";
 import type { ActivityKind } from "./ActivityKind";
-import { ActivityRun } from "./ActivityRun";
+import { ActivityRun, ensureRunning } from "./ActivityRun";
 import { countActivity } from "./activities";
 import { loginBags } from "./loginBags";
 import { followGuild, guildGoals, guildRaceBoard, type Race, raceBoard } from "./raceBoards";
@@ -36,10 +36,8 @@ const floorShop: ActivityKind = {
 };
 
 /** The running round of an event's draw, or a refusal. */
-export function runningDraw(player: Player, { types }: DrawEvent): ActivityRun {
-  const run = ActivityRun.ofType(player, types.draw).find(({ isProcessing }) => isProcessing);
-  return run ?? refuseWithTip("public035");
-}
+export const runningDraw = (player: Player, { types }: DrawEvent): ActivityRun =>
+  ensureRunning(ActivityRun.running(player, types.draw));
 
 /** The server's side of an event round a draw, but for the draw itself: spread it into the feature. */
 export function drawEvent(event: DrawEvent) {

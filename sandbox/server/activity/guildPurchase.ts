@@ -49,8 +49,8 @@ export default defineServerFeature({
   listeners: [
     when(charged, (player) => {
       const guild = guildOf(player);
-      const run = ActivityRun.all(player).find(({ activity }) => activity.type === ActivityType.GuildPurchase);
-      if (!run?.isProcessing || !guild) return;
+      const run = ActivityRun.running(player, ActivityType.GuildPurchase);
+      if (!run || !guild) return;
       const record = payers.of(player.world, guild);
       const ids = record.round === run.activity.round ? record.ids : [];
       Object.assign(record, { round: run.activity.round, ids: [...new Set([...ids, player.id])] });

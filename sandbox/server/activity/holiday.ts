@@ -4,8 +4,8 @@ import { ActivityType } from "@/activity/model/ActivityType";
 import type { ActivityTemplate, TierDefinition } from "@/activity/model/protocol";
 import { charged } from "../shop/payments";
 import type { ActivityKind } from "./ActivityKind";
-import { ActivityRun, type RunState } from "./ActivityRun";
-import { sendActivityChanges } from "./activities";
+import type { RunState } from "./ActivityRun";
+import { countActivity } from "./activities";
 import { tasksFor } from "./deeds";
 import { drawIn, winOneOf } from "./prizes";
 import { rewardsOf, tiersLeft, undrawn } from "./unclaimed";
@@ -40,12 +40,5 @@ export default defineServerFeature({
     [ActivityType.HolidayDraw]: holidayDraw,
     [ActivityType.HolidayTasks]: tasksFor(ActivityType.HolidayStages),
   },
-  listeners: [
-    when(charged, (player, yuan) => {
-      for (const { activity, isProcessing, state } of ActivityRun.all(player)) {
-        if (activity.type === ActivityType.HolidayDraw && isProcessing) state.actData.p3 += yuan;
-      }
-      player.beforeCommit(sendActivityChanges);
-    }),
-  ],
+  listeners: [when(charged, (player, yuan) => countActivity(player, ActivityType.HolidayDraw, yuan, "p3"))],
 });

@@ -23,7 +23,7 @@ import { award } from "../draw/shared/draws";
 import { refusable } from "../draw/shared/refusable";
 import { addRankScore } from "../social/ranks/tally";
 import type { ActivityKind } from "./ActivityKind";
-import type { ActivityRun } from "./ActivityRun";
+import { type ActivityRun, ensureRunning } from "./ActivityRun";
 import { type Race, raceBoard, raceNow } from "./raceBoards";
 import { nothing, notice } from "./unclaimed";
 
@@ -106,7 +106,7 @@ const eggs: ActivityKind = {
   progress: () => 0,
   receive(run, _tier, { extra }) {
     refusable(run.activity.type, () => {
-      if (!run.isProcessing) refuseWithTip("public035");
+      ensureRunning(run);
       if (typeof extra === "number") breakEggs(run, [extra]);
       else if (extra?.op === EggOp.BreakAll) breakAll(run);
       else if (extra?.op === EggOp.Refresh) refresh(run);

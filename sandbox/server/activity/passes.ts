@@ -62,18 +62,12 @@ const boughtPass: ActivityKind = {
   untaken: takeAll,
 };
 
-export function advancePass(player: Player, type: number, amount: number): void {
-  for (const { activity, isProcessing, state } of ActivityRun.all(player)) {
-    if (activity.type === type && isProcessing) state.actData.p2 += amount;
-  }
-  player.beforeCommit(sendActivityChanges);
-}
+export const advancePass = (player: Player, type: number, amount: number): void =>
+  countActivity(player, type, amount, "p2");
 
 /** After the activities have counted today's. */
 function countLogins(player: Player): void {
-  for (const { activity, state } of ActivityRun.all(player)) {
-    if (activity.type === ActivityType.LoginPass) state.actData.p2 = state.loginDays;
-  }
+  for (const { state } of ActivityRun.ofType(player, ActivityType.LoginPass)) state.actData.p2 = state.loginDays;
   player.beforeCommit(sendActivityChanges);
 }
 
@@ -88,7 +82,7 @@ export default defineServerFeature({
   taskLists: {
     [TaskType.ActivityPass]: {
       period: daily,
-      isOn: (player) => ActivityRun.ofType(player, ActivityType.Pass1).some(({ isProcessing }) => isProcessing),
+      isOn: (player) => ActivityRun.running(player, ActivityType.Pass1) !== undefined,
     },
   },
   onLogin: countLogins,

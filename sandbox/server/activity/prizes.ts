@@ -3,13 +3,13 @@ import { isClaimedOut } from "@/activity/model/rules";
 import { refuseWithTip } from "../core/notices";
 import { award } from "../draw/shared/draws";
 import { refusable } from "../draw/shared/refusable";
-import type { ActivityRun, Tier } from "./ActivityRun";
+import { type ActivityRun, ensureRunning, type Tier } from "./ActivityRun";
 
 /** Runs a draw of an activity, which goes by the activity's type: a refusal frees the page's buttons. */
 export function drawIn(run: ActivityRun, drawsLeft: number, draw: () => Tier["rewardList"]): void {
-  const { activity, isProcessing, player } = run;
+  const { activity, player } = run;
   refusable(activity.type, () => {
-    if (!isProcessing) refuseWithTip("public035");
+    ensureRunning(run);
     if (drawsLeft < 1) refuseWithTip("funny77");
     const prizes = draw().map(({ tempId, count }) => ({ tid: tempId, count, luck: 0, isCertain: false }));
     award(player, activity.type, prizes);

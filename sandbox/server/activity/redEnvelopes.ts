@@ -78,9 +78,9 @@ const cashTiers: ActivityKind = {
 const oneYuanGifts: ActivityKind = { untaken: unclaimed };
 
 function countPaidDay(player: Player): void {
-  const run = ActivityRun.all(player).find(({ activity }) => activity.type === ActivityType.OneYuanGift);
+  const run = ActivityRun.running(player, ActivityType.OneYuanGift);
   const today = dayOf(player.now);
-  if (!run?.isProcessing || run.state.actData.p2 === today) return;
+  if (!run || run.state.actData.p2 === today) return;
   run.state.actData.p1++;
   run.state.actData.p2 = today;
   player.beforeCommit(sendActivityChanges);

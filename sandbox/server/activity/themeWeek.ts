@@ -12,7 +12,7 @@ import { materialsRefined } from "../items/refining";
 import { charged } from "../shop/payments";
 import { addRankScore } from "../social/ranks/tally";
 import type { ActivityKind } from "./ActivityKind";
-import type { RunState } from "./ActivityRun";
+import { ensureRunning, type RunState } from "./ActivityRun";
 import { countActivity } from "./activities";
 import { deedTasks } from "./deeds";
 import { followGuild, guildGoals, guildRaceBoard, type Race, raceBoard, raceNow, raceWithGift } from "./raceBoards";
@@ -59,7 +59,7 @@ const themeLottery: ActivityKind = {
   }),
   receive: (run) =>
     refusable(THEME_DRAW, () => {
-      if (!run.isProcessing) refuseWithTip("public035");
+      ensureRunning(run);
       const open = run.tiers.filter(({ haveGet }) => haveGet === 0);
       const prize = run.player.world.pickByWeight(open, weightOf);
       const [goods] = prize?.rewardList ?? [];

@@ -26,7 +26,7 @@ import { giveOrMail } from "../social/mail/mail";
 import { residents } from "../social/people/people";
 import { addRankScore } from "../social/ranks/tally";
 import type { ActivityKind } from "./ActivityKind";
-import type { ActivityRun, Tier } from "./ActivityRun";
+import { type ActivityRun, ensureRunning, type Tier } from "./ActivityRun";
 import { findTier, sendActivityChanges } from "./activities";
 import { type Race, raceBoard, raceNow } from "./raceBoards";
 import { nothing, notice } from "./unclaimed";
@@ -135,7 +135,7 @@ const gift: ActivityKind = {
   receive(run, _tier, { extra }) {
     refusable(run.activity.type, () => {
       const { player, activity } = run;
-      if (!run.isProcessing) refuseWithTip("public035");
+      ensureRunning(run);
       const draws = extra === TEN ? TEN : 1;
       const { cost } = giftOffer(activity.p4 ?? "", draws, (tid) => countOf(player, tid));
       charge(player, [{ tid: cost.id, count: cost.count }], GoodsReason.Use);

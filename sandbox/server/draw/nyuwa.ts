@@ -22,14 +22,8 @@ const races = Object.entries(NYUWA_LISTS).map(
   ([type, list]): Race => ({ activity: Number(type), list, keenest: KEENEST }),
 );
 
-const runOf = (player: Player, types: readonly number[]): ActivityRun | undefined =>
-  types.flatMap((type) => ActivityRun.ofType(player, type)).find(({ isProcessing }) => isProcessing);
-const mainRun = (player: Player) =>
-  runOf(
-    player,
-    races.map(({ activity }) => activity),
-  );
-const exclusiveRun = (player: Player) => runOf(player, [ActivityType.ExclusiveLottery]);
+const mainRun = (player: Player) => ActivityRun.running(player, ...races.map(({ activity }) => activity));
+const exclusiveRun = (player: Player) => ActivityRun.running(player, ActivityType.ExclusiveLottery);
 
 function scoreDraws(player: Player, draws: number): void {
   const type = mainRun(player)?.activity.type;

@@ -7,23 +7,19 @@ import { CostKind } from "@/draw/shared/protocol";
 import { SKY_GOD_LUCK, SkyGodActivity, SkyGodOp, SkyGodRequest } from "@/draw/skyGod/protocol";
 import { isOffered, isWinnable, skyGodChoices, skyGodCost, skyGodPools } from "@/draw/skyGod/rules";
 import { RankType } from "@/social/ranks/RankType";
-import { ActivityRun } from "../activity/ActivityRun";
+import { ActivityRun, ensureRunning } from "../activity/ActivityRun";
 import { sendActivityChanges } from "../activity/activities";
 import { type Race, raceBoard, raceNow } from "../activity/raceBoards";
 import { nothing, notice } from "../activity/unclaimed";
 import { conditionTest } from "../core/conditions";
 import { giveConfigured } from "../core/goods/inventory";
-import { refuseWithTip } from "../core/notices";
 import { addRankScore } from "../social/ranks/tally";
 import { draw, drawInfo, drawn } from "./shared/draws";
 import { refusableBySource } from "./shared/refusable";
 
 const race: Race = { list: RankType.SKYGOD_LOTTERY_RANK, activity: SkyGodActivity.Rank, keenest: 400 };
 
-function runningEdition(player: Player): ActivityRun {
-  const run = ActivityRun.ofType(player, SkyGodActivity.Draw).find(({ isProcessing }) => isProcessing);
-  return run ?? refuseWithTip("public035");
-}
+const runningEdition = (player: Player): ActivityRun => ensureRunning(ActivityRun.running(player, SkyGodActivity.Draw));
 
 const stepOf = ({ activity }: ActivityRun): number => activity.p1 ?? 1;
 

@@ -1,6 +1,5 @@
 import type { ActivityKind } from "@sandbox/server/activity/ActivityKind";
-import { ActivityRun } from "@sandbox/server/activity/ActivityRun";
-import { sendActivityChanges } from "@sandbox/server/activity/activities";
+import { countActivity } from "@sandbox/server/activity/activities";
 import { unclaimedBy } from "@sandbox/server/activity/unclaimed";
 import { when } from "@sandbox/server/runtime";
 import { charged } from "@sandbox/server/shop/payments";
@@ -12,9 +11,4 @@ export const dayCharge: ActivityKind = {
 };
 
 export const countDayCharge = (type: number) =>
-  when(charged, (player, yuan) => {
-    for (const run of ActivityRun.ofType(player, type)) {
-      if (run.isProcessing) run.state.actData.p3 += yuan;
-    }
-    player.beforeCommit(sendActivityChanges);
-  });
+  when(charged, (player, yuan) => countActivity(player, type, yuan, "p3"));

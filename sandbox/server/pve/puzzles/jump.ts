@@ -5,7 +5,7 @@ import { JUMP_ITEM_KIND, JUMP_MS, JumpResult, type JumpRun, JumpStep, SHIFT_MS }
 import { playsAt, playTerms, takePlays } from "@/pve/puzzles/plays";
 import { RankType } from "@/social/ranks/RankType";
 import type { ActivityKind } from "../../activity/ActivityKind";
-import { ActivityRun } from "../../activity/ActivityRun";
+import { ActivityRun, ensureRunning } from "../../activity/ActivityRun";
 import { sendActivityChanges } from "../../activity/activities";
 import { type Race, raceBoard, raceNow } from "../../activity/raceBoards";
 import { notice, unclaimed } from "../../activity/unclaimed";
@@ -24,8 +24,7 @@ function jumpOf({ player, state, activity }: ActivityRun): JumpRun {
 }
 
 function runningJump(player: Player): { run: ActivityRun; jump: JumpRun } {
-  const run = ActivityRun.ofType(player, ActivityType.JumpGame).find(({ isProcessing }) => isProcessing);
-  if (!run) return refuseWithTip("public035");
+  const run = ensureRunning(ActivityRun.running(player, ActivityType.JumpGame));
   player.beforeCommit(sendActivityChanges);
   return { run, jump: jumpOf(run) };
 }

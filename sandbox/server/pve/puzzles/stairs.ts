@@ -5,7 +5,7 @@ import { StairsOp, StairsRequest } from "@/pve/puzzles/protocol";
 import { atFoot, type Climb, mount, TOP_LAYER, towerAfter } from "@/pve/puzzles/stairs/rules";
 import { RankType } from "@/social/ranks/RankType";
 import type { ActivityKind } from "../../activity/ActivityKind";
-import { ActivityRun } from "../../activity/ActivityRun";
+import { ActivityRun, ensureRunning } from "../../activity/ActivityRun";
 import { sendActivityChanges } from "../../activity/activities";
 import { type Race, raceBoard, raceNow } from "../../activity/raceBoards";
 import { notice, purchases } from "../../activity/unclaimed";
@@ -20,8 +20,7 @@ function climbOf({ state, activity }: ActivityRun): Climb {
 }
 
 function runningClimb(player: Player): { run: ActivityRun; climb: Climb } {
-  const run = ActivityRun.ofType(player, ActivityType.ClimbStairs).find(({ isProcessing }) => isProcessing);
-  if (!run) return refuseWithTip("public035");
+  const run = ensureRunning(ActivityRun.running(player, ActivityType.ClimbStairs));
   player.beforeCommit(sendActivityChanges);
   return { run, climb: climbOf(run) };
 }
