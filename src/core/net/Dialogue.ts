@@ -40,12 +40,13 @@ export class Dialogue {
 
   /**
    * Gives the requests that the server has missed, each once: whoever gets no answer taps again, and is not to buy a
-   * thing five times.
+   * thing five times. The last of equal ones counts, so that whoever has entered, left and entered a map ends up there.
    */
   takeUp({ heard, answered }: PayloadOf<typeof LinkPush.resumed>): WireData[] {
     const unanswered = this.requests.after(answered) ?? [];
     const known = unanswered.slice(0, heard - answered);
-    const missed = [...new Set(unanswered.slice(known.length))].filter((frame) => !known.includes(frame));
+    const latestFirst = new Set(unanswered.slice(known.length).reverse());
+    const missed = [...latestFirst].reverse().filter((frame) => !known.includes(frame));
     this.requests.restart(answered);
     for (const frame of [...known, ...missed]) this.requests.add(frame);
     return missed;

@@ -142,9 +142,9 @@ it("goes on where the link broke, with each request that was missed, and no tap 
   expect(server.received).toEqual(['[0,7,"key","first",1]', "[83,3]", "[83,1]"]);
 
   cut();
-  socket.sendArgs(buy, 3);
+  for (const shop of [3, 4, 3]) socket.sendArgs(buy, shop);
   server.resume(4, 4);
-  expect(server.received.slice(1)).toEqual(["[83,1]", "[83,3]"]);
+  expect(server.received.slice(1)).toEqual(["[83,1]", "[83,4]", "[83,3]"]);
   expect(announced).toEqual(["lost", "resumed", "lost", "resumed"]);
 });
 

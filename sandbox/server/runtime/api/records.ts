@@ -75,7 +75,7 @@ export function worldCollection<T extends object>(name: string) {
   };
 }
 
-/** State that lasts as long as the player's connection, such as the fight in progress. A refusal undoes it too. */
+/** State that lasts as long as the player's session, such as the fight in progress. A refusal undoes it too. */
 export function sessionMemory<T extends object>(initial: (player: Player) => T): StoredRecord<Player, T> {
   const key = Symbol();
   return {
