@@ -32,8 +32,8 @@ import { ensureOpen, isOpen } from "../core/switches";
 import { daily, refreshTasks, taskClaimed } from "../guide/tasks/taskBook";
 import { mailOwed } from "../social/groups";
 import { sendMail } from "../social/mail/mail";
-import { talliedGuildBoard } from "../social/ranks/guildBoard";
-import { everyWeek, talliedBoard } from "../social/ranks/RankBoard";
+import { weeklyGuildBoards } from "../social/ranks/guildBoard";
+import { everyWeek } from "../social/ranks/RankBoard";
 import { beasts, eggs, eggsLeft, feed, raiseStage, takeEggs, takenEggs } from "./beasts";
 import { ensurePosition, type Guild, guildChanged, guildOf } from "./guilds";
 import { tellMembers } from "./info";
@@ -122,16 +122,10 @@ export default defineServerFeature({
       reason: GoodsReason.Drop,
     },
   },
-  rankBoards: {
-    [RankType.family_monster_rank_1]: talliedBoard(RankType.family_monster_rank_1, {
-      period: everyWeek,
-    }),
-    [RankType.family_monster_rank_2]: talliedGuildBoard(RankType.family_monster_rank_2, {
-      rewards: BEAST_RANK_REWARDS,
-      period: everyWeek,
-      isFor: (player) => isOpen(player, BEAST_SWITCH),
-    }),
-  },
+  rankBoards: weeklyGuildBoards(RankType.family_monster_rank_1, RankType.family_monster_rank_2, {
+    rewards: BEAST_RANK_REWARDS,
+    isFor: (player) => isOpen(player, BEAST_SWITCH),
+  }),
   requests: [
     on(GuildRequest.operate, [GuildOp.RaiseBeast], (player) => {
       ensureOpen(player, BEAST_SWITCH);

@@ -43,8 +43,7 @@ import { ensureOpen, isOpen } from "../core/switches";
 import { endOfWeek } from "../pvp/weeks";
 import { nothing } from "../social/groups";
 import { isResident, type Person } from "../social/people/people";
-import { talliedGuildBoard } from "../social/ranks/guildBoard";
-import { everyWeek, talliedBoard } from "../social/ranks/RankBoard";
+import { weeklyGuildBoards } from "../social/ranks/guildBoard";
 import { addRankScore } from "../social/ranks/tally";
 import {
   ensurePosition,
@@ -156,16 +155,10 @@ export default defineServerFeature({
     const bonus = scaleAttrs(swords, poolBonus(level) / PERCENT);
     return [{ ...bonus, attrcap: powerOf(bonus) }];
   },
-  rankBoards: {
-    [RankType.SWORD_POOL_RANK_1]: talliedBoard(RankType.SWORD_POOL_RANK_1, {
-      period: everyWeek,
-    }),
-    [RankType.SWORD_POOL_RANK_2]: talliedGuildBoard(RankType.SWORD_POOL_RANK_2, {
-      rewards: POOL_RANK_REWARDS,
-      period: everyWeek,
-      isFor: (player) => isOpen(player, SWORD_POOL_SWITCH),
-    }),
-  },
+  rankBoards: weeklyGuildBoards(RankType.SWORD_POOL_RANK_1, RankType.SWORD_POOL_RANK_2, {
+    rewards: POOL_RANK_REWARDS,
+    isFor: (player) => isOpen(player, SWORD_POOL_SWITCH),
+  }),
   guildDeeds: residentsWorship,
   onLogin: sendPool,
   onNewDay: sendPool,

@@ -37,8 +37,8 @@ import { mailOwed } from "../../social/groups";
 import { giveOrMail } from "../../social/mail/mail";
 import { isResident } from "../../social/people/people";
 import { FIRST_RESIDENT } from "../../social/people/Resident";
-import { talliedGuildBoard } from "../../social/ranks/guildBoard";
-import { everyWeek, talliedBoard } from "../../social/ranks/RankBoard";
+import { weeklyGuildBoards } from "../../social/ranks/guildBoard";
+import { everyWeek } from "../../social/ranks/RankBoard";
 import { ensurePosition, type Guild, guildChanged, guildOf, membersOf } from "../guilds";
 import { addBox, findBox, hunters } from "./hunters";
 import {
@@ -173,16 +173,10 @@ export default defineServerFeature({
     on(HunterRequest.box, [arg.oneOf(Object.values(BoxOp)), arg.count], useBox),
     on(HunterRequest.weekBox, [], claimChest),
   ],
-  rankBoards: {
-    [RankType.familyhunter_rank]: talliedBoard(RankType.familyhunter_rank, {
-      period: everyWeek,
-    }),
-    [RankType.familyhunter_c_rank]: talliedGuildBoard(RankType.familyhunter_c_rank, {
-      rewards: HUNTER_REWARDS,
-      period: everyWeek,
-      isFor: (player) => isOpen(player, HUNTER_SWITCH),
-    }),
-  },
+  rankBoards: weeklyGuildBoards(RankType.familyhunter_rank, RankType.familyhunter_c_rank, {
+    rewards: HUNTER_REWARDS,
+    isFor: (player) => isOpen(player, HUNTER_SWITCH),
+  }),
   /** Residents hunt, and one of them asks for help with a box. */
   guildDeeds(world, guild, present) {
     const hunt = huntOf(world, guild);

@@ -3,19 +3,12 @@ import { TrialsSwitch } from "@/guild/trials/protocol";
 import { TRIAL_RANK_REWARDS } from "@/guild/trials/rules";
 import { RankType } from "@/social/ranks/RankType";
 import { isOpen } from "../../core/switches";
-import { talliedGuildBoard } from "../../social/ranks/guildBoard";
-import { everyWeek, talliedBoard } from "../../social/ranks/RankBoard";
+import { weeklyGuildBoards } from "../../social/ranks/guildBoard";
 
 /** Who has scored most against the trial bosses this week. */
 export default defineServerFeature({
-  rankBoards: {
-    [RankType.FAMILYTRAIL_RANK]: talliedBoard(RankType.FAMILYTRAIL_RANK, {
-      period: everyWeek,
-    }),
-    [RankType.FAMILYTRAIL_C_RANK]: talliedGuildBoard(RankType.FAMILYTRAIL_C_RANK, {
-      rewards: TRIAL_RANK_REWARDS,
-      period: everyWeek,
-      isFor: (player) => isOpen(player, TrialsSwitch.Trial),
-    }),
-  },
+  rankBoards: weeklyGuildBoards(RankType.FAMILYTRAIL_RANK, RankType.FAMILYTRAIL_C_RANK, {
+    rewards: TRIAL_RANK_REWARDS,
+    isFor: (player) => isOpen(player, TrialsSwitch.Trial),
+  }),
 });

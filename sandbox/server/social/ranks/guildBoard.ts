@@ -2,7 +2,7 @@ import { sumOf } from "@/core/utils/lists";
 import { badgeOf } from "../../guild/badge";
 import { allGuilds, guildOf, leaderOf, membersOf } from "../../guild/guilds";
 import { cardOf, type Person } from "../people/people";
-import { competing, type RankBoard } from "./RankBoard";
+import { competing, everyWeek, type RankBoard, talliedBoard } from "./RankBoard";
 import { rankScoreOf } from "./tally";
 
 type Terms = Omit<RankBoard, "contestants" | "idOf" | "isFor"> & Required<Pick<RankBoard, "isFor">>;
@@ -39,3 +39,9 @@ export function talliedGuildBoard(type: string, terms: Terms): RankBoard {
       })),
   };
 }
+
+/** The week's two lists of a guild's common task: its members by what they have added, and the guilds, which pays. */
+export const weeklyGuildBoards = (members: string, guilds: string, terms: Pick<Terms, "rewards" | "isFor">) => ({
+  [members]: talliedBoard(members, { period: everyWeek }),
+  [guilds]: talliedGuildBoard(guilds, { ...terms, period: everyWeek }),
+});
