@@ -60,7 +60,7 @@ import { powerOf } from "../core/player/power";
 import { profileOf } from "../core/player/profile";
 import { ensureOpen } from "../core/switches";
 import { copyOf, fairCopyOf } from "../pvp/copyOf";
-import { ensureOneFight, grantedFights } from "../pvp/grantedFights";
+import { grantedFights } from "../pvp/grantedFights";
 import { weeklyScore } from "../pvp/weeks";
 import { comment, frameFollowed } from "../social/barrage/barrage";
 import { giveOrMail, sendMail } from "../social/mail/mail";
@@ -69,7 +69,7 @@ import { chapterAtPower } from "../social/people/progress";
 import { everyWeek, peopleBoard } from "../social/ranks/RankBoard";
 import { boardOf, standingsOf } from "../social/ranks/standings";
 import { addRankScore, rankScoreOf } from "../social/ranks/tally";
-import { ensureAway, mapOf, refuseEntry } from "../world/maps";
+import { ensureAway, refuseEntry } from "../world/maps";
 import { hasRoadPrivilege, roadPrivilegeBought, roadPrize } from "./road";
 
 declare module "@/core/config/StaticData" {
@@ -236,7 +236,7 @@ function challenge(player: Player, place: number): void {
   }
   const met = found(record.met[place], "no such opponent");
   ensure(!met.beaten, "beaten already");
-  ensureOneFight(player, WANDERING_SCENE, record.fight !== undefined);
+  fights.ensureFree(player);
   // A fight that was granted and has not begun is not paid for again.
   if (record.fight === undefined) spendFight(player);
   record.fight = place;
@@ -286,7 +286,7 @@ const fights = grantedFights({
 });
 
 function report(player: Player, result: number): void {
-  ensure(wandering.of(player).fight !== undefined && mapOf(player)?.type === WANDERING_SCENE, "no fight is under way");
+  fights.ensureUnderWay(player);
   const awards = settle(player, result === 1);
   player.push(MapPush.result, {
     stype: WANDERING_SCENE,

@@ -24,9 +24,8 @@ import { capOf, cardOf, type Person, personById } from "../social/people/people"
 import { everyWeek, peopleBoard } from "../social/ranks/RankBoard";
 import { boardOf, placeOf, standingsOf } from "../social/ranks/standings";
 import { addRankScore, rankScoreOf } from "../social/ranks/tally";
-import { mapOf } from "../world/maps";
 import { fairCopyOf } from "./copyOf";
-import { ensureOneFight, grantedFights } from "./grantedFights";
+import { grantedFights } from "./grantedFights";
 import { dailyTries } from "./tries";
 import { endOfWeek, shareOfWeek } from "./weeks";
 
@@ -90,7 +89,7 @@ const sendInfo = (player: Player): void => player.push(ArenaPush.info, arenaInfo
 function challenge(player: Player, place: number): void {
   const record = arena.of(player);
   const met = found(record.met[place], "no such opponent");
-  ensureOneFight(player, ARENA_SCENE, record.fight !== undefined);
+  fights.ensureFree(player);
   // A fight that was granted and has not begun is not paid for again.
   if (record.fight === undefined) tries.use(player);
   record.fight = place;
@@ -143,7 +142,7 @@ export default defineServerFeature({
       challenge(player, place);
     }),
     on(ArenaRequest.report, [arg.oneOf([0, 1])], (player, won) => {
-      ensure(arena.of(player).fight !== undefined && mapOf(player)?.type === ARENA_SCENE, "no fight is under way");
+      fights.ensureUnderWay(player);
       settle(player, won === 1);
     }),
     on(ArenaRequest.buy, [arg.count], (player, count) => {

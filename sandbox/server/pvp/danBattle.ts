@@ -39,7 +39,7 @@ import { ensureAway, mapLeft, mapOf } from "../world/maps";
 import { holdsPlace, nextRaid } from "./clash";
 import { fairCopyOf } from "./copyOf";
 import { danPlaceOf, peopleOfDan, takeRank } from "./dans";
-import { ensureOneFight, grantedFights } from "./grantedFights";
+import { grantedFights } from "./grantedFights";
 import { dailyTries } from "./tries";
 import { endOfWeek } from "./weeks";
 
@@ -132,7 +132,7 @@ function challenge(player: Player, rank: number, rival: number): void {
   if (!isStillAt(player, rank, rival)) return;
   const needed = firstPlaceVip(danPlaceOf(player.world, player.id).dan);
   if (rank === 1 && profileOf(player).svip < needed) refuseWithTip("danbattle18", needed);
-  ensureOneFight(player, DAN_SCENE, dan.of(player).fight !== undefined);
+  fights.ensureFree(player);
   if (!grant(player, rival)) return;
   sendInfo(player);
   player.push(DanPush.opponent, fairCopyOf(player, rival));
@@ -262,7 +262,7 @@ export default defineServerFeature({
       else sweep(player, rank, uid);
     }),
     on(DanRequest.act, [DanOp.Report, arg.oneOf([MapOutcome.Win, MapOutcome.Loss])], (player, _op, result) => {
-      ensure(dan.of(player).fight !== undefined && mapOf(player)?.type === DAN_SCENE, "no fight is under way");
+      fights.ensureUnderWay(player);
       settle(player, result === MapOutcome.Win);
     }),
     on(DanRequest.act, [DanOp.Buy, arg.count], (player, _op, count) => {

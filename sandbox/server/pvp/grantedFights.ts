@@ -1,6 +1,6 @@
-import { ensure, type Player, SECOND, type ServerFeature, sessionMemory, when } from "@sandbox/server/runtime";
+import { ensure, type Player, SECOND, sessionMemory, when } from "@sandbox/server/runtime";
 import { forgive } from "../battle/freeReturn";
-import { ensureAway, mapLeft } from "../world/maps";
+import { ensureAway, mapLeft, mapOf } from "../world/maps";
 
 interface GrantedFights {
   mode: string;
@@ -36,7 +36,12 @@ export function ensureOneFight(player: Player, sceneType: number, isGranted: boo
  */
 export function grantedFights({ mode, sceneType, isOpen, lose, callOff }: GrantedFights) {
   return {
-    onLogin(player) {
+    /** Refuses another one while the player fights, or is on the way there. */
+    ensureFree: (player: Player): void => ensureOneFight(player, sceneType, isOpen(player)),
+    /** Refuses a result that no fight can have. */
+    ensureUnderWay: (player: Player): void =>
+      ensure(isOpen(player) && mapOf(player)?.type === sceneType, "no fight is under way"),
+    onLogin(player: Player): void {
       if (isOpen(player)) callOff(player);
     },
     listeners: [
@@ -46,5 +51,5 @@ export function grantedFights({ mode, sceneType, isOpen, lose, callOff }: Grante
         else lose(player);
       }),
     ],
-  } satisfies ServerFeature;
+  };
 }

@@ -48,7 +48,7 @@ it("crowns whoever beats the king, who waits before the next challenge", async (
   duel(bob, 1);
   expect(king()).toEqual({ king: bob.id, beaten: 0 });
   expect(ann.last(ShadowPush.king)).toMatchObject({ uid: bob.id });
-  expect(bob.attempt(act, ShadowOp.Report, 1)).toContain("no duel");
+  expect(bob.attempt(act, ShadowOp.Report, 1)).toContain("no fight");
 });
 
 it("tells whoever beats a king that another has dethroned meanwhile", async () => {

@@ -19,7 +19,6 @@ import {
 } from "@sandbox/server/runtime";
 import { giveOrMail, sendMail } from "@sandbox/server/social/mail/mail";
 import { type Person, personById, portraitOf, residents } from "@sandbox/server/social/people/people";
-import { mapOf } from "@sandbox/server/world/maps";
 import { CommonPush } from "@/core/common/protocol";
 import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
@@ -143,7 +142,7 @@ const fights = grantedFights({
 });
 
 function report(player: Player, result: number): void {
-  ensure(duels.of(player).king && mapOf(player)?.type === KING_SCENE, "no duel is under way");
+  fights.ensureUnderWay(player);
   const won = result === WON;
   const awards = settle(player, won);
   player.push(MapPush.result, { stype: KING_SCENE, r: won ? MapOutcome.Win : MapOutcome.Loss, awards });

@@ -47,10 +47,9 @@ import { giveOrMail, sendMail } from "../../social/mail/mail";
 import { cardOf, isResident, personById, portraitOf, residents } from "../../social/people/people";
 import type { Resident } from "../../social/people/Resident";
 import { everyWeek, peopleBoard } from "../../social/ranks/RankBoard";
-import { mapOf } from "../../world/maps";
 import { holdsPlace, nextRaid } from "../clash";
 import { fairCopyOf } from "../copyOf";
-import { ensureOneFight, grantedFights } from "../grantedFights";
+import { grantedFights } from "../grantedFights";
 import { startOfWeek } from "../weeks";
 import { beginIncome, clearIncome, gatherIncome, hallScore, incomeOf, residentScore, takeIncome } from "./income";
 import { emptySeats, positionOf, seatsOf, takeSeat } from "./seats";
@@ -121,7 +120,7 @@ function challenge(player: Player, hall: Hall, position: number, uid: number): v
   const record = hallRecord.of(player);
   const holders = found(seatsOf(world, hall)[position - 1], "no such position");
   ensure(uid !== id, "the player's own seat");
-  ensureOneFight(player, HALL_SCENE, record.fight !== undefined);
+  grants.ensureFree(player);
   if (!holders.includes(uid)) refuse("the seat has changed hands", CommonPush.operateResult, CHANGED);
   const refusal = seatRefusal({
     hall,
@@ -218,8 +217,8 @@ export default defineServerFeature({
       [arg.oneOf([HallInfo.OwnFought, HallInfo.CrossFought]), arg.oneOf([MapOutcome.Win, MapOutcome.Loss])],
       (player, kind, result) => {
         const hall = kind === HallInfo.OwnFought ? Hall.Own : Hall.Cross;
-        const isThere = mapOf(player)?.type === HALL_SCENE;
-        ensure(isThere && hallRecord.of(player).fight?.hall === hall, "no fight is under way");
+        grants.ensureUnderWay(player);
+        ensure(hallRecord.of(player).fight?.hall === hall, "no fight in that hall");
         settle(player, result === MapOutcome.Win);
       },
     ),
