@@ -43,3 +43,11 @@ it("stores what the character says on the way, ends the day at a reward, and pay
   act(DialogueOp.Say, nextAnswer?.id ?? 0);
   expect(record()?.dp.at(-1)).toBe(nextAnswer?.id);
 });
+
+it("keeps the gifts of characters whom the player has not met", async () => {
+  const ann = (await startTestServer()).login("ann");
+  for (const type of Object.values(PlotType)) {
+    const [first] = PlotdialogueTempCate.instance.getMasTypeTempByMas(type);
+    expect(ann.attempt(PlaneRequest.dialogue, DialogueOp.Say, type, first?.id)).toBeDefined();
+  }
+});

@@ -13,11 +13,20 @@ import { parseGoodsList } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { DialogueOp, DialoguePush, type DialogueRecord, PlaneRequest } from "@/pve/godsPlane/protocol";
 import { PlotdialogueTempCate } from "@/pve/plotDialogue/PlotdialogueTempCate";
-import type { PlotLine } from "@/pve/plotDialogue/protocol";
+import { type PlotLine, PlotType } from "@/pve/plotDialogue/protocol";
 import { isCharacters, linesUpTo } from "@/pve/plotDialogue/rules";
+import { BandSwitch } from "@/warband/model/rules";
+import { ensureOpen } from "../core/switches";
+import { ensureWon } from "./godsPlane/ensureWon";
 import { planeOf } from "./godsPlane/planes";
 
 type Dialogue = Omit<DialogueRecord, "o1">;
+
+/** Refuses whoever has not met the character yet. */
+const ENSURE_MET: Readonly<Record<number, (player: Player) => void>> = {
+  [PlotType.Athena]: ensureWon,
+  [PlotType.WarBand]: (player) => ensureOpen(player, BandSwitch.Story),
+};
 
 const dialogues = playerRecord("plotDialogues", (): Record<number, Dialogue> => ({}));
 /** The line at which a chat ended for today, by plot type. */
@@ -46,6 +55,7 @@ const lineOf = (plotType: number, id: number | undefined): PlotLine =>
 
 /** Stores a line with all that the character has said on the way to it. */
 function say(player: Player, line: PlotLine): void {
+  ENSURE_MET[line.type]?.(player);
   const { dp } = dialogueOf(player, line.type);
   const way = found(
     linesUpTo(dp, line, (goddess) => planeOf(player).getAthenaGrade(goddess)),
