@@ -7,6 +7,7 @@ import type { Game } from "@tests/driver/Game";
 import { closeRewards } from "@tests/pve/worldSteps";
 import { held } from "@tests/support/steps";
 import { Currency } from "@/core/goods/currencies";
+import { GuildRequest } from "@/guild/model/protocol";
 import { GUILD_HONOUR } from "@/guild/model/rules";
 import { foundGuild } from "./guildSteps";
 
@@ -86,6 +87,22 @@ journey("two members fight the guild's boss side by side", async ({ game, newGam
   await finishFight(ann, ["FamilyBossWinFrame", "NoRewardResultFrame"], "FamilyBossMultiView");
   await ann.reload();
   expect(await stateOf(ann)).toMatchObject({ round: 2, made: 1 });
+
+  // Whoever is removed in the middle of a fight reads both notices, and goes home.
+  await openTrials(ann);
+  await ann.tap("bossTab");
+  await ann.tap("challengeBtn");
+  await ann.advance(1000);
+  const member = await ann.onServer((player) => player.id);
+  await game.evaluate(({ App }, [remove, uid]) => App.socket.sendArgs(remove, uid), [
+    GuildRequest.remove,
+    member,
+  ] as const);
+  await ann.until(/已请你离开仙盟/);
+  await ann.tap("确定");
+  expect(await ann.sees("你已被请出当前场景")).toBe(true);
+  await ann.tap("确定");
+  await ann.until(() => ann.evaluate(({ App }) => App.campaign.isOnTheWay));
 });
 
 journey("a climber of the tower repeats the best fight, and claims what the guild has reached", async ({ game }) => {

@@ -57,9 +57,12 @@ export type AlertRequest<Options extends AlertOptions = AlertOptions> = Options 
 type AlertKind = "BaseAlert" | "BaseUpgradeAlert" | "JumpAlert";
 
 const TITLE_TEXT = "5";
-const shown = new Map<AlertKind, Promise<Popup | undefined>>();
+const shown = new Map<AlertKind, { request: AlertRequest; popup: Promise<Popup | undefined> }>();
 
-/** Questions and notices in rich text. One of each kind shows at a time: a newer one takes its place. */
+/**
+ * Questions and notices in rich text. A newer question takes the place of the last one of its kind, as that can be asked
+ * again. A notice stays beneath, or the player would never read it.
+ */
 export const Alert = {
   YES: 1,
   NO: 2,
@@ -75,7 +78,7 @@ export const Alert = {
   offer(message: string, options: AlertOptions): () => void {
     present("BaseAlert", message, options);
     const alert = shown.get("BaseAlert");
-    return () => void alert?.then((popup) => popup?.dispose());
+    return () => void alert?.popup.then((popup) => popup?.dispose());
   },
 
   /** Confirms spending an item for a result that is shown as goods. */
@@ -101,6 +104,8 @@ function present(kind: AlertKind, message: string, options: AlertOptions): void 
     buttons: options.buttons || Alert.YES | Alert.NO,
     promptDefault: skipPrompt ?? options.promptDefault ?? true,
   };
-  void shown.get(kind)?.then((previous) => previous?.dispose());
-  shown.set(kind, App.ui.showPopupByName(kind, [request]));
+  const previous = shown.get(kind);
+  const isUnread = previous?.request.buttons === Alert.YES && previous.request.message !== message;
+  if (!isUnread) void previous?.popup.then((popup) => popup?.dispose());
+  shown.set(kind, { request, popup: App.ui.showPopupByName(kind, [request]) });
 }
