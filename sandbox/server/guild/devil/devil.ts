@@ -8,8 +8,6 @@ import {
   type Player,
   type World,
   when,
-  worldRecord,
-  worldTimer,
 } from "@sandbox/server/runtime";
 import { CommonPush } from "@/core/common/protocol";
 import { GoodsReason } from "@/core/goods/protocol";
@@ -47,6 +45,8 @@ import {
   onlineMembers,
   positionIn,
 } from "../guilds";
+import { DEVIL_DAYS } from "../war/schedule";
+import { stagedEvent } from "../war/stagedEvent";
 import { bandMessages, bandOf, lastBand, presentHunt } from "./bands";
 import {
   campAround,
@@ -66,25 +66,18 @@ import { claimBox, claimKills, fightsElsewhere, mailSpoils } from "./spoils";
 /** The battles that a guild can buy in one hunt. */
 const MOST_BOUGHT = 2;
 
-/** The stage that the world has been brought to. */
-const progress = worldRecord("devilProgress", () => ({ event: 0, stage: 0 }));
-
-const turn = worldTimer("devilTurn", (world) => {
-  takeTurn(world);
-  for (const player of world.onlinePlayers()) player.beforeCommit(sendHunt);
+const stages = stagedEvent({
+  name: "devil",
+  days: DEVIL_DAYS,
+  clear(world) {
+    for (const guild of allGuilds(world)) endCamp(world, guild);
+  },
+  advance(world, _present, isDue) {
+    if (isDue(DevilStep.Battle)) signResidents(world);
+    if (isDue(DevilStep.Over)) startLate(world);
+  },
+  send: sendHunt,
 });
-
-/** Does what the stage of the hunt calls for, once, and sets the alarm for the next. */
-function takeTurn(world: World): void {
-  const { event, stage, endsAt } = presentHunt(world);
-  const record = progress.of(world);
-  for (const guild of record.event === event ? [] : allGuilds(world)) endCamp(world, guild);
-  if (record.event !== event) Object.assign(record, { event, stage: 0 });
-  if (stage >= DevilStep.Battle && record.stage < DevilStep.Battle) signResidents(world);
-  if (stage === DevilStep.Over && record.stage < DevilStep.Over) startLate(world);
-  record.stage = stage;
-  turn.set(world, endsAt);
-}
 
 /** The guilds that residents lead never miss a hunt. */
 function signResidents(world: World): void {
@@ -259,7 +252,7 @@ export default defineServerFeature({
       leastScore: leastDevilScore,
     }),
   },
-  timers: [turn, ...campTimers],
+  timers: [stages.timer, ...campTimers],
   listeners: [
     when(mapEntered, (player, { id }) => {
       if (id === DEVIL_MAP) enter(player);
@@ -272,12 +265,6 @@ export default defineServerFeature({
       player.beforeCommit(sendHunt);
     }),
   ],
-  onLogin(player) {
-    takeTurn(player.world);
-    sendHunt(player);
-  },
-  onClockSet(player) {
-    takeTurn(player.world);
-    sendHunt(player);
-  },
+  onLogin: stages.onLogin,
+  onClockSet: stages.onClockSet,
 });

@@ -8,8 +8,6 @@ import {
   type Player,
   type World,
   when,
-  worldRecord,
-  worldTimer,
 } from "@sandbox/server/runtime";
 import { SQUADS } from "@/guild/formation/stands";
 import { GuildRequest } from "@/guild/model/protocol";
@@ -44,38 +42,32 @@ import {
 import { closePage, keepCurrent, openPage, presentWar, sendHistory, sendWar } from "./info";
 import { pairGuilds, standIn } from "./pairing";
 import { rosterOf } from "./rosters";
-
-/** The stage that the world has been brought to. */
-const progress = worldRecord("guildWarProgress", () => ({ event: 0, stage: 0 }));
+import { WAR_DAYS } from "./schedule";
+import { stagedEvent } from "./stagedEvent";
 
 const tell = (world: World, guild: Guild): void => {
   for (const member of onlineMembers(world, guild)) member.beforeCommit(sendWar);
 };
 
-const turn = worldTimer("guildWarTurn", (world) => {
-  takeTurn(world);
-  for (const player of world.onlinePlayers()) player.beforeCommit(sendWar);
-});
-
-/** Does what the stage of the war calls for, once, and sets the alarm for the next. */
-function takeTurn(world: World): void {
-  const { event, stage, endsAt } = presentWar(world);
-  const record = progress.of(world);
-  if (record.event !== event) {
+const stages = stagedEvent({
+  name: "guildWar",
+  days: WAR_DAYS,
+  clear(world) {
     for (const battle of battles.all(world)) {
       endBattle(world, battle);
       battles.delete(world, battle.id);
     }
-    Object.assign(record, { event, stage: 0 });
-  }
-  if (stage >= WarPhase.Matched && stage < WarPhase.Over && record.stage < WarPhase.Matched) match(world, event);
-  if (stage === WarPhase.Battle && record.stage < WarPhase.Battle) {
-    for (const battle of battles.all(world)) beginBattle(world, battle, endsAt);
-  }
-  if (stage === WarPhase.Over) for (const battle of battles.all(world)) endBattle(world, battle);
-  record.stage = stage;
-  turn.set(world, endsAt);
-}
+  },
+  advance(world, { event, stage, endsAt }, isDue) {
+    if (stage === WarPhase.Over) {
+      for (const battle of battles.all(world)) endBattle(world, battle);
+      return;
+    }
+    if (isDue(WarPhase.Matched)) match(world, event);
+    if (isDue(WarPhase.Battle)) for (const battle of battles.all(world)) beginBattle(world, battle, endsAt);
+  },
+  send: sendWar,
+});
 
 /** The guilds that residents lead never miss a war. */
 function match(world: World, event: number): void {
@@ -160,7 +152,7 @@ export default defineServerFeature({
       period: everyWeek,
     }),
   },
-  timers: [turn, ...battleTimers],
+  timers: [stages.timer, ...battleTimers],
   listeners: [
     when(mapEntered, (player, { id }) => {
       if (id === GUILD_WAR_MAP) enter(player);
@@ -173,12 +165,6 @@ export default defineServerFeature({
   ],
   onSecond: keepCurrent,
   seedVeteran: (player) => giveConfigured(player, "VETERAN_GUILD_WAR_GOODS"),
-  onLogin(player) {
-    takeTurn(player.world);
-    sendWar(player);
-  },
-  onClockSet(player) {
-    takeTurn(player.world);
-    sendWar(player);
-  },
+  onLogin: stages.onLogin,
+  onClockSet: stages.onClockSet,
 });

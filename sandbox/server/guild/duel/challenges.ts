@@ -1,0 +1,131 @@
+import { type Player, SECOND, type World } from "@sandbox/server/runtime";
+import { DuelPush, DuelStep } from "@/guild/duel/protocol";
+import { DUEL_MAP, DUEL_SCENE, DUEL_SWITCH } from "@/guild/duel/rules";
+import type { BossMode } from "../../battle/bossRoom/BossMode";
+import { loseFight } from "../../battle/bossRoom/fight";
+import { ensureNotFighting, fightOf } from "../../battle/bossRoom/Room";
+import { ensureOpen } from "../../core/switches";
+import { refuseEntry, refuseLateEntry } from "../../world/maps";
+import { guildOf } from "../guilds";
+import {
+  challengesLeft,
+  copyAsBoss,
+  type Duel,
+  type Duellist,
+  type DuelSide,
+  decideDuel,
+  duelOf,
+  effortOf,
+  isUp,
+  noteChallenge,
+  presentDuel,
+  strikeFoe,
+} from "./duels";
+import { sendDuel, tellDuel } from "./info";
+
+const FIGHT_TIME = 60 * SECOND;
+
+/** The foes of a player who takes part, while the duel is fought. */
+export function foesNow(player: Player): DuelSide | undefined {
+  const { duel, own, foes } = duelOf(player) ?? {};
+  const isFought = presentDuel(player.world).stage === DuelStep.Fight && duel?.winner === undefined;
+  return isFought && own && player.id in own.fighters ? foes : undefined;
+}
+
+function targetOf(player: Player, id: number): Duellist | undefined {
+  const target = foesNow(player)?.fighters[id];
+  return target && isUp(target) ? target : undefined;
+}
+
+export function challengeFoe(player: Player, id: number): void {
+  ensureOpen(player, DUEL_SWITCH);
+  // A fight that is on stays with its foe.
+  ensureNotFighting(player, DUEL_SCENE);
+  if (!targetOf(player, id) || challengesLeft(player) <= 0) {
+    player.push(DuelPush.enter, { res: 0 });
+    return;
+  }
+  Object.assign(effortOf(player), { target: id, damage: 0, endsAt: 0 });
+  player.push(DuelPush.enter, { res: 1, p1: String(id) });
+}
+
+/** A fight against a foe's copy, whose wounds stay. */
+export const challengeMode: BossMode = {
+  shared: true,
+  // Guild mates who have challenged the same foe meet before him.
+  crew: (player) => ({ id: `duel${guildOf(player)?.id}:${effortOf(player).target}`, helpers: [] }),
+  endsAt: (player) => effortOf(player).endsAt,
+  admit(player) {
+    const effort = effortOf(player);
+    if (!targetOf(player, effort.target)) refuseLateEntry("nobody to be fought");
+    // Whoever comes back goes on for the time that is left.
+    if (effort.endsAt <= player.now) {
+      if (challengesLeft(player) <= 0) refuseEntry("no challenge is left");
+      effort.used++;
+      effort.endsAt = player.now + FIGHT_TIME;
+    }
+    player.push(DuelPush.scene, { etime: Math.floor(effort.endsAt / SECOND), uid: effort.target });
+    sendDuel(player);
+  },
+  boss: (player) => copyAsBoss(player.world, effortOf(player).target),
+  wounds(player) {
+    const target = targetOf(player, effortOf(player).target);
+    return target ? target.life - target.left : 0;
+  },
+  hurt(player, _mapId, damage) {
+    const effort = effortOf(player);
+    const { duel, side } = duelOf(player) ?? {};
+    const target = targetOf(player, effort.target);
+    if (!duel || side === undefined || !target) return;
+    effort.damage += damage;
+    strikeFoe(duel, side, player, target, damage);
+  },
+  refund: giveBack,
+  settle: endChallenge,
+  rewards: () => [],
+};
+
+/** The player has struck nobody, so there is nothing to tell of either. */
+function giveBack(player: Player): void {
+  const effort = effortOf(player);
+  effort.used = Math.max(0, effort.used - 1);
+  effort.endsAt = 0;
+}
+
+/** It is fought out, or the player has left. What he has done by then stays. */
+export function endChallenge(player: Player): void {
+  const effort = effortOf(player);
+  const isNews = effort.endsAt > 0;
+  effort.endsAt = 0;
+  const { duel, foes } = duelOf(player) ?? {};
+  const target = foes?.fighters[effort.target];
+  if (!duel || !target || !isNews) return;
+  noteChallenge(player.world, duel, player, target, effort.damage);
+  endIfDecided(player.world, duel);
+  tellDuel(player.world, duel);
+}
+
+/** The player's challenge that still lasts, after he has left it without a result. */
+export function unfinishedChallenge(player: Player) {
+  const { target, endsAt } = effortOf(player);
+  const isOn = endsAt > player.now && targetOf(player, target);
+  return isOn ? { mapId: DUEL_MAP, ends: Math.floor(endsAt / SECOND) } : undefined;
+}
+
+/** A guild that has no one left has lost. */
+export function endIfDecided(world: World, duel: Duel): void {
+  if (duel.sides.some(({ fighters }) => !Object.values(fighters).some(isUp))) conclude(world, duel);
+}
+
+/** Nobody goes on fighting for a duel that is decided. Whoever has just felled his foe has won. */
+export function conclude(world: World, duel: Duel): void {
+  if (duel.winner !== undefined) return;
+  decideDuel(duel);
+  for (const player of world.onlinePlayers()) {
+    const room = fightOf(player)?.room;
+    const isOn = room?.sceneType === DUEL_SCENE && room.bosses.some(({ life }) => life > 0);
+    if (!isOn || duelOf(player)?.duel !== duel) continue;
+    if (effortOf(player).damage === 0) giveBack(player);
+    loseFight(player, room, "timeout");
+  }
+}

@@ -1,0 +1,76 @@
+import { found, type Player, SECOND, type World } from "@sandbox/server/runtime";
+import { DuelOutcome, DuelPush, type DuelRecord } from "@/guild/duel/protocol";
+import { MapPush } from "@/world/map/protocol";
+import { cardOf, personById } from "../../social/people/people";
+import { badgeOf } from "../badge";
+import { findGuild, type Guild, guildOf } from "../guilds";
+import {
+  challengesLeft,
+  type Duel,
+  type DuelSide,
+  duelOf,
+  effortOf,
+  entryOf,
+  felledOf,
+  lifeLeft,
+  presentDuel,
+} from "./duels";
+
+const LISTED_PLACES = 20;
+
+/** How the duel stands for the player. Without a guild he hears only when it takes place. */
+export function sendDuel(player: Player): void {
+  const { world } = player;
+  player.push(DuelPush.count, { left: challengesLeft(player), bought: effortOf(player).bought });
+  const { stage: step, endsAt } = presentDuel(world);
+  const guild = guildOf(player);
+  player.push(DuelPush.info, { step, time: endsAt / SECOND, ...(guild && standingOf(player, guild)) });
+}
+
+/** Whole, as the client keeps what a push leaves out. */
+function standingOf(player: Player, guild: Guild): Partial<DuelRecord> {
+  const { world, id } = player;
+  const join = entryOf(world, guild).hasSigned;
+  const match = duelOf(player);
+  if (!match) return { join, myjoin: 0, win: DuelOutcome.Open, state: 0, felled: [0, 0], other: {} };
+  const { duel, side, own, foes } = match;
+  const foe = findGuild(world, foes.guild);
+  const decided = duel.winner === side ? DuelOutcome.Won : DuelOutcome.Lost;
+  return {
+    join,
+    myjoin: Number(id in own.fighters),
+    win: duel.winner === undefined ? DuelOutcome.Open : decided,
+    state: Number(own.claimed.includes(id)),
+    felled: [felledOf(foes), felledOf(own)],
+    other: foe ? { id: foe.id, n: foe.name, badge: badgeOf(world, foe), list: foesFor(world, foes) } : {},
+  };
+}
+
+function foesFor(world: World, { fighters }: DuelSide) {
+  return Object.values(fighters).map((foe) => {
+    const { uid, name, sex, head, hfrm, vip, svip, cap, b, w, wing } = cardOf(personById(world, foe.id));
+    return { uid, name, sex, head, hfrm, vip, svip, cap, b, w, wing, l: lifeLeft(foe) };
+  });
+}
+
+export function tellDuel(world: World, duel: Duel): void {
+  for (const player of world.onlinePlayers()) if (duelOf(player)?.duel === duel) player.beforeCommit(sendDuel);
+}
+
+/** Who has taken most of a member's life. */
+export function sendDamageRank(player: Player, id: number): void {
+  const { own, foes } = duelOf(player) ?? {};
+  const { damage } = found(foes?.fighters[id] ?? own?.fighters[id], "not in this duel");
+  const places = Object.entries(damage).sort(([, a], [, b]) => b - a);
+  const rank = places.slice(0, LISTED_PLACES).map(([key, s]) => {
+    const { uid: u, name: n, sex, head: h, hfrm: f, svip: v, cap: c } = cardOf(personById(player.world, Number(key)));
+    return { u, n, s, sex, h, f, v, c };
+  });
+  player.push(MapPush.damageRank, { [id]: { rank } });
+}
+
+export function sendRecords(player: Player): void {
+  const { duel, side } = duelOf(player) ?? {};
+  const records = (duel?.news ?? []).map((news) => ({ ...news, own: news.own === (side === 0) }));
+  player.push(DuelPush.records, records);
+}
