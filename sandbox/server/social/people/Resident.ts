@@ -1,5 +1,4 @@
 import { DAY, dayOf, HOUR, SECOND, startOfDay, type World } from "@sandbox/server/runtime";
-import { StaticData } from "@/core/config/StaticData";
 import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
 import { clamp } from "@/engine/math";
 import { Random } from "@/engine/time/random";
@@ -85,13 +84,6 @@ export class Resident {
   /** When the resident was last seen, in server seconds. */
   get offlineSince(): number {
     return Math.floor((this.visitOf(this.world.now)?.end ?? this.world.now) / SECOND);
-  }
-
-  /** The figure's parts. Neighbouring residents look different. */
-  get look() {
-    const looks = StaticData.ROBOT_LOOKS;
-    const { name: _passerBy, sex: _sex, ...parts } = looks[this.id % looks.length] ?? {};
-    return parts;
   }
 
   /** What the resident wears of a kind of keepsake, by its master type. Many keep what everybody has. */

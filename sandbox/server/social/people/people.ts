@@ -95,12 +95,12 @@ function playerCard(player: Player): Omit<PersonCard, "uid" | "name" | "on"> {
 }
 
 function residentCard(resident: Resident): Omit<PersonCard, "uid" | "name" | "on"> {
-  const { sex, vip, progress, offlineSince, look } = resident;
+  const { sex, vip, progress, offlineSince } = resident;
   const { level: grade, power: cap, rebirth: relife } = progress;
   const portrait = {
     head: resident.wornOf(PortraitPart.Head),
     hfrm: resident.wornOf(PortraitPart.Frame),
     cfrm: resident.wornOf(PortraitPart.ChatFrame),
   };
-  return { sex, ...portrait, grade, vip, svip: vip, relife, apid: 0, cap, offlinetime: offlineSince, ...look };
+  return { sex, ...portrait, grade, vip, svip: vip, relife, apid: 0, cap, offlinetime: offlineSince };
 }

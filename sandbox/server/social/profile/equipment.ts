@@ -18,7 +18,7 @@ const CHOICE = 3;
 /** The share of pieces that he has made himself. */
 const SELF_MADE = 0.3;
 
-function equipmentOf(resident: Resident): OtherPlayerInfo["equips"] {
+export function equipmentOf(resident: Resident): OtherPlayerInfo["equips"] {
   const pieces = equipmentFor(resident.progress).filter(({ tid }) =>
     GoodsSonTypeArray.EQUIP_TYPE_ARRAY.includes(sonTypeOf(tid)),
   );

@@ -1,8 +1,9 @@
 import { DAY, VETERAN } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
+import { equipmentLook } from "@/core/goods/equipmentLook";
 import { ProfilePush, ProfileRequest } from "@/social/profile/protocol";
-import { residents } from "../people/people";
+import { cardOf, residents } from "../people/people";
 import { FIRST_RESIDENT, RESIDENTS } from "../people/Resident";
 
 it("tells of players and residents alike, and of nobody else", async () => {
@@ -28,4 +29,19 @@ it("tells of players and residents alike, and of nobody else", async () => {
   expect(veteranResident?.stoneMaster).toBeGreaterThan(0);
   expect(veteranResident?.equips?.some(({ p1, p5 }) => p1 && p5)).toBe(true);
   expect(["404", "x", ""].map((uid) => ann.attempt(ProfileRequest.ask, uid))).not.toContain(undefined);
+});
+
+it("dresses residents in what their profiles list, each in his own way", async () => {
+  const server = await startTestServer();
+  const ann = server.login("ann");
+  server.advance(9 * DAY);
+  const cards = server.inWorld((world) => residents(world).map(cardOf));
+  expect(new Set(cards.map(({ sex, b, w, wing, mask, m }) => [sex, b, w, wing, mask, m].join())).size).toBeGreaterThan(
+    RESIDENTS / 2,
+  );
+  const inArmour = cards.filter(({ b, uid }) => {
+    const equips = ann.send(ProfileRequest.ask, String(uid)).last(ProfilePush.info)?.player?.equips ?? [];
+    return equipmentLook(equips.map(({ tid }) => tid)).b === b;
+  });
+  expect(inArmour.length).toBeGreaterThan(RESIDENTS / 4);
 });
