@@ -1,6 +1,6 @@
 import { App } from "@/core/App";
 import { Language } from "@/core/text/Language";
-import { LOTTERY_JUMP } from "@/draw/universe/protocol";
+import { DRAW_JUMP } from "@/draw/hub/protocol";
 import { DailyJump } from "@/guide/daily/protocol";
 import { REFINING_JUMP } from "@/items/refining/protocol";
 import { BossJump } from "@/pve/bossHall/protocol";
@@ -17,7 +17,8 @@ const LINKS: Partial<Record<number, number>> = {
   [Deed.Task]: DailyJump.Tasks,
   [Deed.Boss]: BossJump.Field,
   [Deed.Refine]: REFINING_JUMP,
-  [Deed.Draw]: LOTTERY_JUMP,
+  // Any draw counts, and this one opens first.
+  [Deed.Draw]: DRAW_JUMP,
 };
 
 /** The row of a task that asks for deeds, with the way to where they are done. */
