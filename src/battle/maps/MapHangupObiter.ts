@@ -1,18 +1,12 @@
 import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
-import { QVEvent } from "@/core/events/QVEvent";
-import { GConfig } from "@/core/GConfig";
-import { SoundIds } from "@/core/sound/SoundIds";
 import { openByName } from "@/core/switches/SwitchHelps";
 import { isUsingScreen } from "@/core/ui/isVisitingScreen";
 import type { XY } from "@/core/utils/GMath";
 import { existing } from "@/core/utils/singleton";
 import { RefineingDropEff } from "@/widgets/flying/RefineingDropEff";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
-import { announceFinds } from "@/world/drops/announceFinds";
-import { HangupMsgProxy } from "@/world/drops/HangupMsgProxy";
-import type { DropRecord } from "@/world/drops/protocol";
 import { MapBefallEnterEffect } from "@/world/effects/MapBefallEnterEffect";
 import type { NodeContent } from "@/world/map/MapData";
 import { type HitRecord, MapOutcome, type MapResult } from "@/world/map/protocol";
@@ -23,19 +17,15 @@ import { SkillWarningView } from "../hud/SkillWarningView";
 import type { AttackVO } from "../records/AttackVO";
 import type { RobotVO } from "../records/RobotVO";
 import { AttackDataUtils } from "../reports/AttackDataUtils";
-import { NOVICE_PLOT_STORY, SKELETAL_MODEL } from "../room/rules";
+import { NOVICE_PLOT_STORY } from "../room/rules";
 import type { BaseAvatarHandler } from "../units/BaseAvatarHandler";
-import { showsEffects } from "../units/unitEffects";
-import { FightEffects } from "../visuals/FightEffects";
-import { SkillAction } from "../visuals/SkillAction";
 import { ChapterBoss } from "./ChapterBoss";
 import { ChapterDuel } from "./ChapterDuel";
 import { companionsSlot } from "./fightSlots";
-import { MapBattleObiter } from "./MapBattleObiter";
 import { MapMsgProxy } from "./MapMsgProxy";
+import { MapRoadObiter } from "./MapRoadObiter";
 import { APPROACH_SHARE, MapUtils } from "./MapUtils";
 import type { NodeVO } from "./NodeVO";
-import { shifted } from "./nodeUnits";
 import { greetDisguised, shedDisguise, showTrueLand } from "./novicePlot";
 
 /** How far ahead of the player a boss appears: in view, with room to run at it. */
@@ -44,15 +34,8 @@ const FIRST_CHAPTER_WITH_EXIT = 5;
 /** The show of victory waits for a player who uses a screen, and looks so often whether he still does. */
 const SCREEN_CHECK_MS = 500;
 
-/**
- * The chapter map, where the player fights for as long as the game runs. It makes the ordinary monsters itself, lap
- * after lap, and breaks off for the chapter's boss and for duels.
- */
-export class MapHangupObiter extends MapBattleObiter {
-  /** The node whose monsters are about; none during a special fight. */
-  private _monsterNode: NodeContent | undefined;
-  /** What its monsters leave behind. */
-  private loot: readonly DropRecord[] = [];
+/** The chapter map: the endless road, which breaks off for the chapter's boss and for duels. */
+export class MapHangupObiter extends MapRoadObiter {
   /** One of these two is there during a special fight. */
   private boss: ChapterBoss | undefined;
   private duel: ChapterDuel | undefined;
@@ -65,7 +48,6 @@ export class MapHangupObiter extends MapBattleObiter {
   private currResult: number | undefined;
 
   override dispose(): void {
-    this.breakOffNode();
     super.dispose();
     this.dropView?.dispose();
     if (this.boss || this.duel) this.endSpecialFight();
@@ -73,129 +55,10 @@ export class MapHangupObiter extends MapBattleObiter {
 
   protected override addEvent(): void {
     super.addEvent();
-    this.events.addGevent(GEvent.HANGUP_DROP_GOODS, this.__mapDropHandler, this);
     this.events.addGevent(GEvent.CALL_MAIN_BOSS, this.__callMainBossHandler, this);
     this.events.addGevent(GEvent.RESULT_CLOSE, this.__resultCloseHandler, this);
     this.events.addGevent(GEvent.PVP_ROBOT_INFO, this.__robotInfoHandler, this);
-    this.events.addGevent(GEvent.SECTIONS_CHANGE, this.__chapterChangeHandler, this);
     this.events.addGevent(GEvent.NOVICE_PLOT, this.__novicePlotHandler, this);
-    this.events.addGevent(QVEvent.SCENE_SWITCH, this.__playEnterExpEff, this);
-  }
-
-  // The run
-
-  override checkNextAction(): void {
-    this.pickupGoods();
-    if (this.liveTarget) return;
-    const player = this._playerHandler;
-    const foe = this.getMonster(player.x, player.y);
-    if (foe && this.walksUpTo(foe)) MapUtils.gotoBoss(player, foe);
-    else this.actionNext();
-  }
-
-  override actionNext(): boolean {
-    if (this._mapStatus !== MapStatus.Running && this._mapStatus !== MapStatus.BossNodes) return false;
-    if (this.settleDuel()) return true;
-    const player = this._playerHandler;
-    if (!player.selectedFoe || player.selectedFoe.unAtk) player.selectedFoe = this.getMonster(player.x, player.y);
-    if (player.selectedFoe) this.engage(player.selectedFoe);
-    else this.finishNode();
-    return true;
-  }
-
-  override playerAttack(attack: AttackVO | undefined): void {
-    super.playerAttack(attack);
-    this.duel?.showHp();
-  }
-
-  protected override reportsHitOn(foe: BaseAvatarHandler, isSelected: boolean): boolean {
-    return isSelected && foe.isSyn;
-  }
-
-  protected override toNode(index: number): void {
-    const player = this._playerHandler;
-    const node = this.nodeAt(index);
-    if (!node) {
-      player.wait();
-      return;
-    }
-    const lap = Math.floor(index / this._nodeLen);
-    this._addx = lap * (this._data?.hor ?? 0) * this._mapW;
-    if (node.paths) player.paths = shifted(node.paths, this._addx);
-    if (!node.ctn) player.nodeEnd();
-    existing(NpcHpView)?.hide();
-    const isNew = index % this._nodeLen !== this._curNode;
-    if (isNew && this.populate(index) && !node.paths) this.checkNextAction();
-  }
-
-  protected override createMonster(node: NodeContent): void {
-    if (this.duel) {
-      this.announceDuel(node);
-      return;
-    }
-    this._monsterNode = node;
-    super.createMonster(node);
-    HangupMsgProxy.requestDrop(this._foesDic.size);
-    App.sound.playEff(SoundIds.guaiwushuax);
-  }
-
-  private walksUpTo({ data }: BaseAvatarHandler): boolean {
-    if (!data.isboss || data.restype === SKELETAL_MODEL) return false;
-    return !MapUtils.filterNodeType(data.nodeType) && !this._data?.isstand;
-  }
-
-  private engage(foe: BaseAvatarHandler): void {
-    const player = this._playerHandler;
-    const standsStill = this._data?.isstand;
-    if (foe.unAtk || (standsStill && !MapUtils.calcAttackDis(player, foe))) {
-      player.waitNextAction();
-      return;
-    }
-    this.markAttackPoint(foe);
-    if (!standsStill && MapUtils.gotoAtkTar(player, foe)) return;
-    if (this.boss?.hasFirstWords) this.hearOut(this.boss);
-    else this.strike(foe);
-  }
-
-  /** With no foe left: the remaining drops fall, the player gathers them and walks on. */
-  private finishNode(): void {
-    const player = this._playerHandler;
-    this.dropOnceGoods(this._attackX, this._attackY, 0);
-    if (this.drops.dropGoodsing > 0) {
-      player.waitNextAction(this.drops.dropGoodsing);
-      return;
-    }
-    if (this._monsterNode) {
-      HangupMsgProxy.collect();
-      announceFinds(this.loot);
-    }
-    this._monsterNode = undefined;
-    this.loot = [];
-    if (this.pickupGoods()) player.pickup();
-    else if (this._mapStatus === MapStatus.Running && GConfig.HANGUP_RUN) this.toNode(this._nodeIndex++);
-  }
-
-  /** What lies on the ground already is the player's, though he leaves before the last monster has fallen. */
-  private breakOffNode(): void {
-    if (this._monsterNode && this.drops.hasFallen) HangupMsgProxy.collect();
-    this._monsterNode = undefined;
-  }
-
-  private __mapDropHandler(drops: readonly DropRecord[]): void {
-    if (!this._monsterNode) return;
-    this.loot = drops;
-    this.drops.setWaiting(drops);
-  }
-
-  private __chapterChangeHandler(): void {
-    const isElsewhere = this._data?.mapId !== App.scene.getMapIdByChapter();
-    if (isElsewhere && App.scene.isCanSwitc(false)) App.scene.enterChapter();
-  }
-
-  /** The hero comes down in light, wherever he comes from. */
-  private __playEnterExpEff(): void {
-    const { x, y } = this._playerHandler;
-    if (showsEffects()) SkillAction.do(FightEffects.SHOW_EFFECT, AvatarConsts.B_B, x, y);
   }
 
   // The chapter's boss
@@ -262,6 +125,11 @@ export class MapHangupObiter extends MapBattleObiter {
     if (this._mapResult) this.dropResultGoods(this._mapResult.awards);
   }
 
+  protected override strike(foe: BaseAvatarHandler): void {
+    if (this.boss?.hasFirstWords) this.hearOut(this.boss);
+    else super.strike(foe);
+  }
+
   private hearOut(boss: ChapterBoss): void {
     this._mapStatus = MapStatus.Paused;
     boss.sayFirstWords(() => this.__storyOverHandler());
@@ -302,6 +170,15 @@ export class MapHangupObiter extends MapBattleObiter {
 
   // Duels
 
+  override actionNext(): boolean {
+    return this.settleDuel() || super.actionNext();
+  }
+
+  override playerAttack(attack: AttackVO | undefined): void {
+    super.playerAttack(attack);
+    this.duel?.showHp();
+  }
+
   override exit(): void {
     if (!this.duel) super.exit();
     else if (this._mapStatus !== MapStatus.Waiting) this.endDuel(false);
@@ -312,6 +189,11 @@ export class MapHangupObiter extends MapBattleObiter {
     this.duel = new ChapterDuel(robot);
     this.beginSpecialFight();
     this.wayOut.open(() => this.__exitClickHandler("duel_leave"));
+  }
+
+  protected override createMonster(node: NodeContent): void {
+    if (this.duel) this.announceDuel(node);
+    else super.createMonster(node);
   }
 
   private announceDuel({ monsters, pos }: NodeContent): void {
@@ -336,8 +218,8 @@ export class MapHangupObiter extends MapBattleObiter {
   /** Ends the duel if one side has fallen, and answers whether one has. */
   private settleDuel(): boolean {
     const robot = this.duel?._robot;
-    this.duel?.showHp();
     if (!robot || this._mapStatus !== MapStatus.Running) return false;
+    this.duel?.showHp();
     if (!robot.isDie && !this._playerHandler.isDie) return false;
     this.endDuel(robot.isDie);
     return true;
@@ -437,14 +319,6 @@ export class MapHangupObiter extends MapBattleObiter {
     existing(NpcHpView)?.hide();
     existing(SkillWarningView)?.hide();
     AttackDataUtils.clear();
-  }
-
-  /** Skipping it would make the walk one node longer with each boss that is called on the way. */
-  private retakeUnreachedNode(): void {
-    const stop = this.nodeAt(this._nodeIndex - 1)?.paths?.at(-1);
-    if (!stop || stop.x + this._addx <= this._playerHandler.x) return;
-    this._nodeIndex--;
-    this.leaveNode();
   }
 
   private resumeRun(): void {
