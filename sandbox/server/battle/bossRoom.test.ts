@@ -115,6 +115,23 @@ describe("the chapter's boss", () => {
     expect(ann.pushes(MapPush.result)).toEqual([]);
   });
 
+  it("stands still while the player's link is broken, and goes on with his next blow", async () => {
+    const { ann, play } = await start();
+    ann.gm("level 100");
+    ann.send(BossRequest.mainBoss, mainBossId(1));
+    hit(ann, 1);
+    play(20 * SECOND);
+    ann.loseLink();
+    play(50 * SECOND);
+    ann.restoreLink();
+    expect([...ann.pushes(MapPush.bossAttack), ...ann.pushes(MapPush.result)]).toEqual([]);
+    hit(ann, 1);
+    play(30 * SECOND);
+    expect(ann.pushes(MapPush.result)).toEqual([]);
+    play(15 * SECOND);
+    expect(ann.last(MapPush.result)).toMatchObject({ timeout: true });
+  });
+
   it("waits for the first blow, announces every fourth attack as a skill, and stops when the player gives up", async () => {
     const { ann, play } = await start();
     ann.send(BossRequest.mainBoss, mainBossId(1));

@@ -10,6 +10,7 @@ import { attackWithBoss, hitReport, strike, strikeWithHelper } from "./bossRoom/
 import { sendCamps } from "./bossRoom/campStates";
 import {
   beginFight,
+  holdFight,
   isHeld,
   joinFight,
   LONGEST_SPEECH,
@@ -19,7 +20,7 @@ import {
   revival,
 } from "./bossRoom/fight";
 import { runHelpers } from "./bossRoom/helpers";
-import { fightOf, listEntryOf, rooms, sharedRoomKey } from "./bossRoom/Room";
+import { type Fight, fightOf, listEntryOf, rooms, sharedRoomKey } from "./bossRoom/Room";
 import { sendRanking } from "./bossRoom/ranking";
 
 function onMapEntered(player: Player, map: MapTemp): void {
@@ -34,13 +35,21 @@ function onMapLeft(player: Player, _map: MapTemp | undefined, hasLostLink: boole
   else leaveFight(player);
 }
 
-/**
- * A room has no clock of its own: its players drive it, so an empty one costs nothing. One whose link is broken does not:
- * he is neither struck nor out of time before he can strike again.
- */
+/** A fight of his own waits for a player whose link is broken. On a shared map the others fight on. */
+function awaitLink(player: Player, fight: Fight): void {
+  const { room, seat } = fight;
+  const isUnderway = seat.beginsAt === undefined && seat.heldAt === undefined;
+  if (isUnderway && !modeOf(player, room.sceneType).shared) holdFight(player, fight);
+}
+
+/** A room has no clock of its own: its players drive it, so an empty one costs nothing. */
 function runRoom(player: Player): void {
   const fight = fightOf(player);
-  if (!fight || !player.listening) return;
+  if (!fight) return;
+  if (!player.listening) {
+    awaitLink(player, fight);
+    return;
+  }
   const { world, now } = player;
   const { room, seat } = fight;
   if (seat.beginsAt !== undefined) {

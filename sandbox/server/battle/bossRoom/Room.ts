@@ -52,7 +52,7 @@ export interface Seat {
   roomKey: string;
   /** While a called boss may still be speaking: when it strikes without waiting for the first blow. */
   beginsAt?: number;
-  /** While the boss speaks in the middle of the fight: since when. */
+  /** While the fight stands still in its middle: since when. */
   heldAt?: number;
   endsAt?: number;
   /** The blows that the last ranking covered. */

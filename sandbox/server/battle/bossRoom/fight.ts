@@ -99,7 +99,11 @@ function startClock(player: Player, seat: Seat, mode: BossMode): void {
   const endsAt = mode.endsAt?.(player) ?? (mode.timeLimit && player.now + mode.timeLimit);
   if (!endsAt) return;
   seat.endsAt = endsAt;
-  if (!mode.hasMeter) player.push(RoomPush.deadline, { second: Math.floor(endsAt / SECOND) });
+  tellDeadline(player, endsAt, mode);
+}
+
+function tellDeadline(player: Player, endsAt: number, { hasMeter }: BossMode): void {
+  if (!hasMeter) player.push(RoomPush.deadline, { second: Math.floor(endsAt / SECOND) });
 }
 
 /** The boss has had its say, or the player strikes it already: from now on it strikes, and the time runs. */
@@ -110,9 +114,18 @@ export function beginFight(player: Player, { room, seat }: Fight): void {
   startClock(player, seat, modeOf(player, room.sceneType));
 }
 
-/** A boss speaks in the middle of the fight: until the player strikes again it strikes nobody, and no time is lost. */
+/**
+ * A boss speaks in the middle of the fight, or the player's link is broken: until he strikes again nobody strikes him, and
+ * no time is lost.
+ */
 export function holdFight(player: Player, { seat }: Fight): void {
   seat.heldAt = player.now;
+}
+
+/** How long the player may still fight, if there is a limit. */
+export function timeLeft(player: Player): number {
+  const { endsAt = 0, heldAt = player.now } = fightOf(player)?.seat ?? {};
+  return Math.max(0, endsAt - heldAt);
 }
 
 export const isHeld = ({ now }: Player, { heldAt }: Seat, atMost: number): boolean =>
@@ -125,7 +138,7 @@ export function resumeFight(player: Player, { room, seat }: Fight): void {
   for (const boss of room.bosses) Object.assign(boss, { attacks: 0, nextAttackAt: now + ATTACK_INTERVAL });
   if (seat.endsAt !== undefined) {
     seat.endsAt += now - seat.heldAt;
-    player.push(RoomPush.deadline, { second: Math.floor(seat.endsAt / SECOND) });
+    tellDeadline(player, seat.endsAt, modeOf(player, room.sceneType));
   }
   seat.heldAt = undefined;
 }

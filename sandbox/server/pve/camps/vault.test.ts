@@ -50,7 +50,8 @@ it("keeps the rest of the time for a player whose link is lost, but not for one 
   ann.gm("chapter 17");
   ann.send(MapRequest.enter, MAP);
   server.advance(20 * SECOND);
-  ann.logout();
+  ann.loseLink();
+  for (let passed = 0; passed < 60; passed++) server.advance(SECOND);
 
   const back = server.login("ann");
   expect(back.last(CampaignPush.infiniteGold)?.visited).toBe(false);

@@ -12,6 +12,7 @@ import { CampSwitch } from "@/pve/camps/protocol";
 import { CAMP_PACKS, type ResourceCamp } from "@/pve/modes/floors/protocol";
 import type { MapTemp } from "@/world/map/rules";
 import type { BossMode } from "../../battle/bossRoom/BossMode";
+import { timeLeft } from "../../battle/bossRoom/fight";
 import { fightOf } from "../../battle/bossRoom/Room";
 import { powerOf } from "../../core/player/power";
 import { isOpen } from "../../core/switches";
@@ -115,7 +116,8 @@ function countsOf(player: Player): KillCounts {
 
 function visitTo(vault: Vault): BossMode {
   return {
-    endsAt: (player) => haul.of(player).endsAt,
+    // A new wave brings no more time.
+    endsAt: (player) => fightOf(player)?.seat.endsAt ?? haul.of(player).endsAt,
     admit(player) {
       if (!isOpen(player, vault.switchId)) refuseEntry("the vault is out of reach");
       const visits = vaultVisits.of(player);
@@ -144,7 +146,7 @@ function keepRest(player: Player, map: MapTemp | undefined, hasLostLink: boolean
   const vault = VAULTS[map?.type ?? 0];
   const visits = vaultVisits.of(player);
   if (!vault || !hasLostLink || visits[vault.camp] !== 0) return;
-  visits[vault.camp] = Math.max(0, haul.of(player).endsAt - player.now);
+  visits[vault.camp] = timeLeft(player);
 }
 
 /** The vaults of the resource camps: once a day, as many of their keepers as the player can fell in a short time. */

@@ -1,5 +1,5 @@
 import type { PushId, RequestId } from "@/core/net/messages";
-import { LinkRequest, type PushFrame } from "@/core/net/wire";
+import { LinkPush, LinkRequest, type PushFrame } from "@/core/net/wire";
 import type { GameServer } from "../GameServer";
 import { Connection } from "../net/Connection";
 import type { Player } from "../world/Player";
@@ -11,21 +11,19 @@ export class TestClient {
   /** Every push since the login or the last request. */
   readonly inbox: PushFrame[] = [];
   closeCode: number | undefined;
-  private readonly connection: Connection;
+  private connection: Connection;
+  private readonly session: string | undefined;
+  private pushesHeard = 0;
 
   constructor(
     private readonly server: GameServer,
     private readonly takeComplaints: () => string[],
     readonly id: number,
-    loginKey: string,
+    private readonly loginKey: string,
   ) {
-    this.connection = new Connection(server, {
-      send: (frame) => this.inbox.push(JSON.parse(frame)),
-      close: (code) => {
-        this.closeCode = code;
-      },
-    });
+    this.connection = this.connect();
     this.send(LinkRequest.hello, id, loginKey);
+    this.session = this.last(LinkPush.welcome);
   }
 
   /** Sends a request that must be granted. */
@@ -68,5 +66,24 @@ export class TestClient {
   /** Breaks the link without a goodbye. */
   loseLink(): void {
     this.connection.lose();
+  }
+
+  /** Comes back to the session, if the server still knows it. */
+  restoreLink(): void {
+    this.connection = this.connect();
+    this.send(LinkRequest.hello, this.id, this.loginKey, this.session, this.pushesHeard);
+  }
+
+  private connect(): Connection {
+    return new Connection(this.server, {
+      send: (text) => {
+        const frame: PushFrame = JSON.parse(text);
+        if (frame[0] > 0) this.pushesHeard++;
+        this.inbox.push(frame);
+      },
+      close: (code) => {
+        this.closeCode = code;
+      },
+    });
   }
 }
