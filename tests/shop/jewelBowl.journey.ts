@@ -16,7 +16,7 @@ journey("a bowl is activated, its tickets are opened, and its boss gives treasur
   await game.tap("JewelBowlFrame > activeBtn");
   await closeRewards(game);
 
-  await game.tap("JBowlTickeyView > buttons1");
+  await game.tap("JBowlTickeyView > 开十签");
   expect(await game.sees("今日号码")).toBe(false);
   await game.until("JBowlTickeyAwardPop");
   await game.tap("JBowlTickeyAwardPop > closeBtn");

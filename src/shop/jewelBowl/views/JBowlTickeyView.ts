@@ -1,12 +1,13 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
-import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { sequence } from "@/core/utils/lists";
+import { payDraw } from "@/draw/shared/payDraw";
+import type { DrawOffer } from "@/draw/shared/prices";
+import { CostKind } from "@/draw/shared/protocol";
+import { drawButton } from "@/draw/shared/views/DrawButton";
 import { column, list, type PartsOf, row, scroller, skin, tileList } from "@/engine";
-import { priceButton } from "@/widgets/buttons/SimpleEffectBtn3";
-import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import { bannerView } from "@/widgets/progress/BannerBaseView";
@@ -24,7 +25,9 @@ const ticketSkin = skin("JBowlTickeyView", () => {
   const numbersLab = caption({ flex: 1 });
   const numberList = tileList({ columns: 6, gap: 6, renderer: JBowlTickeyNumItem });
   const recordsLab = caption();
-  const buttons = TICKET_COUNTS.map(() => priceButton({ width: 170 }));
+  const buttons = TICKET_COUNTS.map((count) =>
+    drawButton(`jewelbowl_open_${count}`, { main: count === Math.max(...TICKET_COUNTS), dot: true }),
+  );
   return {
     root: page(
       bannerView({ alignSelf: "center", type: JBOWL_BANNER.tickets }),
@@ -52,30 +55,42 @@ export class JBowlTickeyView extends BaseUI<PartsOf<typeof ticketSkin>> {
     this.onTap(luckyBtn, () => void App.ui.showPopup("JBowlLuckyPop"));
     for (const [index, count] of TICKET_COUNTS.entries()) {
       const button = buttons[index];
-      if (!button) continue;
-      button.price = { tid: JBowlGoods.ticket, count };
-      this.onTap(button, () => this.openTickets(count));
-      bindRedPoint(button, () => App.goods.getCountByTId(JBowlGoods.ticket) >= count, HELD_COUNT_EVENTS);
+      if (button) this.onTap(button.parts.drawBtn, () => this.openTickets(count));
     }
+    this.refreshOn(HELD_COUNT_EVENTS, this.updateButtons);
     this.refreshOn([GEvent.JBOWL_TICKEYINFO, GEvent.JBOWL_CLOSE_INFO], this.updateView);
     this.updateView();
   }
 
   private openTickets(count: number): void {
-    const missing = count - App.goods.getCountByTId(JBowlGoods.ticket);
-    if (missing > 0) OutputAlert.show(JBowlGoods.ticket, missing);
-    else if (this.guard.accept()) JewelBowlMsgProxy.sendTickey(JBowlOp.Open, count);
+    payDraw(this.offerOf(count), undefined, () => {
+      if (this.guard.accept()) JewelBowlMsgProxy.sendTickey(JBowlOp.Open, count);
+    });
+  }
+
+  private offerOf(count: number): DrawOffer {
+    const affordable = App.goods.getCountByTId(JBowlGoods.ticket) >= count;
+    return { draws: count, kind: CostKind.First, cost: { id: JBowlGoods.ticket, count }, affordable };
+  }
+
+  private updateButtons(): void {
+    for (const [index, count] of TICKET_COUNTS.entries()) {
+      const button = this.parts.buttons[index];
+      if (!button) continue;
+      button.offer = this.offerOf(count);
+      button.parts.drawBtn.enabled = !App.jewelbowl.isTicking;
+    }
   }
 
   /** What the player's tickets hold shows only once their suspense is over. */
   private updateView(): void {
-    const { numbersLab, numberList, recordsLab, buttons } = this.parts;
+    const { numbersLab, numberList, recordsLab } = this.parts;
     const { jewelbowl } = App;
-    for (const button of buttons) button.enabled = !jewelbowl.isTicking;
+    this.updateButtons();
     if (jewelbowl.isTicking) return;
     const { numbers } = jewelbowl.ticketInfo;
     numbersLab.text = Language.getString(numbers.length > 0 ? "jewelbowl_numbers" : "jewelbowl_no_numbers");
-    numberList.items = numbers;
+    numberList.set({ items: numbers, visible: numbers.length > 0 });
     recordsLab.richText = jewelbowl.getJBowlRecordList().join("<br>");
   }
 }
