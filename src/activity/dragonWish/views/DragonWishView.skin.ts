@@ -13,6 +13,7 @@ import {
   linkButton,
   ONE_LINE,
   outlinedText,
+  redDot,
   roundButton,
   spacing,
 } from "@/widgets/theme";
@@ -42,7 +43,8 @@ export const dragonWishSkin = skin("DragonWishView", () => {
   const balls = BALL_PLACES.map(([x, y], index) => new DragonWishBallItem(index + 1).set({ x, y }));
   const wishEff = beckoningSeal({ x: -5, y: -10 });
   const wishTxt = outlinedText({ ...ONE_LINE, horizontalCenter: 0, bottom: 0 });
-  const drawBtn = group({ ...WISH, touchThrough: false, visible: false }, wishEff, wishTxt);
+  const dot = redDot({ right: 12, top: 6, visible: true });
+  const drawBtn = group({ ...WISH, touchThrough: false, visible: false }, wishEff, wishTxt, dot);
   const descHelpBtn = helpButton({ left: 20, top: 520 });
   const descTipsLab = label({ size: 17, left: 10, right: 10, top: 10 });
   const descTipsGroup = glassPanel({ left: 66, top: 496, visible: false }, descTipsLab);
