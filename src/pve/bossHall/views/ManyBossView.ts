@@ -197,7 +197,8 @@ export class ManyBossView extends BossPage {
   private showWait(): void {
     if (!this.currTemp) return;
     const seconds = this.isSolo ? 0 : this.lessTime(this.currTemp);
-    this.showEntry(seconds > 0 ? { key: "boss_revival_in", until: App.clock.serverSecond + seconds } : undefined);
+    if (seconds > 0) this.showEntry({ key: "boss_revival_in", until: App.clock.serverSecond + seconds });
+    else this.showEntry(undefined, App.campaign.manyBossCount > 0 && CondHelp.isReachByTemp(this.currTemp));
   }
 
   protected override __challengeBtnHandler(): void {
