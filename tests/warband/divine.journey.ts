@@ -1,7 +1,7 @@
 import { HOUR } from "@sandbox/server/runtime";
 import { bandOf } from "@sandbox/server/warband/bands";
 import { mines } from "@sandbox/server/warband/divine/cells";
-import { climbOf } from "@sandbox/server/warband/divine/expedition";
+import { climbOf } from "@sandbox/server/warband/divine/climb";
 import { expect, journey } from "@tests/driver";
 import { closeRewards } from "@tests/pve/worldSteps";
 import { hasDot, held } from "@tests/support/steps";

@@ -1,6 +1,6 @@
 import { bandOf } from "@sandbox/server/warband/bands";
 import { lineUps } from "@sandbox/server/warband/divine/barracks";
-import { climbOf } from "@sandbox/server/warband/divine/expedition";
+import { climbOf } from "@sandbox/server/warband/divine/climb";
 import { UIConst } from "@/core/ui/UIConst";
 import { eventsAt, FIRST_POSITION, positionOf } from "@/warband/divine/positions";
 import { DivinePush, FighterKind } from "@/warband/divine/protocol";

@@ -36,7 +36,6 @@ const PAUSE_AFTER_ENTRY = 4 * SECOND;
 const FIRST_PAUSE = 3 * SECOND;
 /** Among so many bands of the nearest strength, the opponent is drawn. */
 const CHOICE = 4;
-
 /** So many of a fighter's blows are struck by one of his companions. */
 const COMPANION_SHARE = 0.4;
 
@@ -57,8 +56,8 @@ const today = dailyRecord("relayToday", () => ({ fought: 0, won: 0 }));
 /** Whom the player has been matched with, and the relay that runs. */
 const arena = sessionMemory((): { form?: RelayForm; relay?: Relay } => ({}));
 
-const powerOf = (person: Person): number => capOf(person);
-const totalPower = (people: readonly Person[]): number => sumOf(people, powerOf);
+const totalPower = (people: readonly Person[]): number => sumOf(people, capOf);
+const meanPower = (people: readonly Person[]): number => totalPower(people) / people.length;
 
 function sendCounts(player: Player): void {
   const { fought, won } = today.of(player);
@@ -69,8 +68,8 @@ function sendCounts(player: Player): void {
 function lineUp(player: Player, band: Band, taken: readonly number[] = []): Person[] {
   const { world } = player;
   const members = membersOf(world, band);
-  const usual = totalPower(members) / members.length;
-  const distance = (person: Person) => Math.abs(powerOf(person) - usual);
+  const usual = meanPower(members);
+  const distance = (person: Person) => Math.abs(capOf(person) - usual);
   const free = residents(world).filter((person) => !bandOf(person) && !taken.includes(person.id));
   const guests = free.sort((a, b) => distance(a) - distance(b)).slice(0, relayTerms().size - members.length);
   return [...members, ...guests];
@@ -87,8 +86,8 @@ function match(player: Player): void {
   const band = ensureBand(player);
   if (today.of(player).fought >= relayTerms().daily) refuseWithTip("campaign5");
   const own = lineUp(player, band);
-  const strength = totalPower(membersOf(world, band)) / band.members.length;
-  const distance = (other: Band) => Math.abs(totalPower(membersOf(world, other)) / other.members.length - strength);
+  const strength = meanPower(membersOf(world, band));
+  const distance = (other: Band) => Math.abs(meanPower(membersOf(world, other)) - strength);
   const rivals = allBands(world).filter(({ id }) => id !== band.id);
   const opponent = world.pick(rivals.sort((a, b) => distance(a) - distance(b)).slice(0, CHOICE));
   if (!opponent) refuseWithTip("band_relay_alone");
@@ -112,7 +111,7 @@ function begin(player: Player): void {
   const sideOf = (fighters: readonly RelayFighter[] = []): Fighter[] =>
     fighters.map(({ uid: id }) => {
       const person = personById(player.world, id);
-      const hp = powerOf(person);
+      const hp = capOf(person);
       return { id, hp, life: hp, skgms: companionsOf(person) };
     });
   const relay = { own: sideOf(form.self), other: sideOf(form.other), nextBlowAt: player.now + FIRST_PAUSE };

@@ -13,7 +13,7 @@ import { badgesOfGrade, gradeForMerit } from "@/warband/model/rules";
 import { isResident, residents } from "../social/people/people";
 import { foundByResidents, residentSocieties } from "../social/people/residentSocieties";
 import { allBands, type Band, bandOf, captainOf, createBand, enrol, findBand, isFull } from "./bands";
-import { aidAgainstBoss } from "./divine/expedition";
+import { aidAgainstBoss } from "./divine/climb";
 import { advanceWith } from "./expedition";
 import { acceptApplicant, admit, apply, withdraw } from "./membership";
 import { earnForBand } from "./points";

@@ -17,7 +17,7 @@ import { shikigami } from "../../shikigami/shikigami";
 import { residents } from "../../social/people/people";
 import { bandOf, createBand } from "../bands";
 import { admit, settle } from "../membership";
-import { climbOf } from "./expedition";
+import { climbOf } from "./climb";
 
 const { Replace, Add } = LineUpOp;
 

@@ -1,0 +1,130 @@
+import { ensure, found, type Player, SECOND, type World } from "@sandbox/server/runtime";
+import { bossNodeId, NEXT_BOSS } from "@/battle/room/rules";
+import { StaticData } from "@/core/config/StaticData";
+import { previewGoods } from "@/core/goods/goodsList";
+import { sumOf } from "@/core/utils/lists";
+import { PVP_SCENE, PvpPush } from "@/couple/pvp/protocol";
+import { PVP_WIN } from "@/couple/pvp/rules";
+import { guardOf } from "@/pve/modes/floors/rules";
+import type { BossMode } from "../../battle/bossRoom/BossMode";
+import { forgive } from "../../battle/freeReturn";
+import { refuseWithTip } from "../../core/notices";
+import { capOf, cardOf, personById } from "../../social/people/people";
+import { chapterAtPower } from "../../social/people/progress";
+import { mapOf, refuseEntry } from "../../world/maps";
+import { residentPairs } from "../coupleBoard";
+import { allCouples, type Couple, coupleOf, inCouple, partnerOf } from "../couples";
+import { type Run, runs, tellBoth } from "./runs";
+
+declare module "@/core/config/StaticData" {
+  interface StaticValues {
+    CP_PVP_MAP: number;
+  }
+}
+
+const MATCH_SECONDS = 60;
+/** Long enough to get to a duel. After that, the other of the two may take it up. */
+const WAY = 5 * SECOND;
+/** Of those whose strength fits, how many may turn up. */
+const CHOICE = 4;
+/** The first pair of a run is weaker than the couple, and each next one stronger. */
+const MATCH_POWER = { first: 0.6, step: 0.08 };
+/** Two stand together, each for half a boss. */
+const SHARE = { lifeScale: 0.6, atkScale: 0.5 };
+/** The distance between the two on the map. */
+const APART = 150;
+
+/** Another couple whose strength fits how far the run has come. */
+function findFoes(world: World, couple: Couple, wins: number): readonly [number, number] {
+  const powerOf = (pair: readonly number[]) => sumOf(pair, (id) => capOf(personById(world, id)));
+  const wanted = powerOf(couple.members) * (MATCH_POWER.first + MATCH_POWER.step * wins);
+  const others = allCouples(world).filter(({ id }) => id !== couple.id);
+  const pairs = [
+    ...others.map(({ members }) => members),
+    ...residentPairs(world).map(([first, second]) => [first.id, second.id] as const),
+  ];
+  const rated = pairs.map((pair) => ({ pair, misfit: Math.abs(powerOf(pair) - wanted) }));
+  const fitting = rated.sort((a, b) => a.misfit - b.misfit);
+  return found(world.pick(fitting.slice(0, CHOICE)), "nobody to fight").pair;
+}
+
+const nodeIds = (): readonly [number, number] => [StaticData.CP_PVP_MAP, StaticData.CP_PVP_MAP + NEXT_BOSS];
+
+/** Whether he is at it, or on the way there. */
+const isFoughtBy = (fighter: Player, { since = 0 }: NonNullable<Run["duel"]>): boolean =>
+  mapOf(fighter)?.type === PVP_SCENE || (fighter.online && fighter.now < since + WAY);
+
+export function fight(player: Player): void {
+  const { world } = player;
+  const couple = inCouple(player);
+  const run = runs.of(world, couple);
+  ensure(run.life > 0, "no life is left");
+  const { duel } = run;
+  const isOther = duel !== undefined && duel.fighter !== player.id;
+  if (isOther && isFoughtBy(world.player(duel.fighter), duel)) refuseWithTip("cppvp_busy");
+  // Whoever asks again before he has gone there meets the same pair.
+  const foes = duel?.foes ?? findFoes(world, couple, run.wins);
+  run.duel = { fighter: player.id, foes, since: player.now };
+  const rivals = foes.map((id, index) => ({
+    ...cardOf(personById(world, id)),
+    uid: id,
+    node: bossNodeId(nodeIds()[index] ?? 0),
+  }));
+  player.push(PvpPush.match, { map: StaticData.CP_PVP_MAP, end: player.second + MATCH_SECONDS, foes: rivals });
+}
+
+/** Whoever walks away from a duel has lost it. */
+function decide(player: Player, won: boolean): void {
+  const { world } = player;
+  const couple = coupleOf(player);
+  const run = couple && runs.of(world, couple);
+  if (!run || run.duel?.fighter !== player.id) return;
+  run.duel = undefined;
+  if (won) run.wins++;
+  else run.life--;
+  run.best = Math.max(run.best, run.wins);
+  tellBoth(world, couple);
+}
+
+/** Whoever has lost his link finds the same pair waiting. */
+export function leaveDuel(player: Player, hasLostLink: boolean): void {
+  if (duelOf(player) && !(hasLostLink && forgive(player, "coupleDuel"))) decide(player, false);
+}
+
+const duelOf = (player: Player) => {
+  const couple = coupleOf(player);
+  const duel = couple && runs.of(player.world, couple).duel;
+  return duel?.fighter === player.id ? duel : undefined;
+};
+
+export const duelMode: BossMode = {
+  shared: true,
+  hasMeter: true,
+  timeLimit: MATCH_SECONDS * SECOND,
+  /** The partner fights as the server plays him, wherever he is meanwhile. */
+  crew(player) {
+    const partner = partnerOf(player);
+    return { id: `duel ${player.id}`, helpers: partner ? [partner.id] : [] };
+  },
+  admit(player) {
+    if (!duelOf(player)) refuseEntry("no duel is due");
+  },
+  boss(player) {
+    const look = found(guardOf(1), "no skill to lend");
+    const { boss: { x, y } = { x: 0, y: 0 } } = mapOf(player) ?? {};
+    return (duelOf(player)?.foes ?? []).map((id, index) => {
+      const { name, cap } = cardOf(personById(player.world, id));
+      const place = { x, y: y + (index - 0.5) * APART };
+      return {
+        ...look,
+        ...SHARE,
+        id: nodeIds()[index] ?? 0,
+        name,
+        chapter: chapterAtPower(cap),
+        place,
+      };
+    });
+  },
+  rewards: (_player, { won }) => (won ? previewGoods(PVP_WIN) : []),
+  settle: (player, { won }) => decide(player, won),
+};
