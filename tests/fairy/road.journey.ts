@@ -1,5 +1,5 @@
 import { countOf } from "@sandbox/server/core/goods/inventory";
-import { wandering } from "@sandbox/server/fairy/wandering";
+import { wandering } from "@sandbox/server/fairy/wandering/info";
 import { addRankScore } from "@sandbox/server/social/ranks/tally";
 import { expect, journey } from "@tests/driver";
 import { closeRewards } from "@tests/pve/worldSteps";

@@ -1,4 +1,4 @@
-import { wandering } from "@sandbox/server/fairy/wandering";
+import { wandering } from "@sandbox/server/fairy/wandering/info";
 import { UIConst } from "@/core/ui/UIConst";
 import { defineScreens } from "../driver/sweep/defineScreens";
 

@@ -16,7 +16,7 @@ import { powerOf } from "../core/player/power";
 import { ladderOf } from "../pvp/crossArena/ladder";
 import { hallStateOf } from "../pvp/warGodHall/warGodHall";
 import { scores } from "./escort/info";
-import { wandering } from "./wandering";
+import { wandering } from "./wandering/info";
 
 async function start() {
   const server = await startTestServer();
