@@ -8,7 +8,7 @@ import { give } from "../../core/goods/inventory";
 import { addToLetter, sendMail } from "../mail/mail";
 import { honour } from "./medals";
 import { competing, type RankBoard, rewardsIn } from "./RankBoard";
-import { boardOf, listOf, standingsOf } from "./standings";
+import { boardOf, boardsOf, listOf, standingsOf } from "./standings";
 import { clearTally } from "./tally";
 
 interface Settled {
@@ -29,9 +29,7 @@ const lastListFor = (player: Player, type: string, { divisions }: RankBoard) =>
 
 /** Closes the periods that end at this midnight. */
 export function settlePeriods(world: World): void {
-  for (const [type, board] of world.features
-    .having("rankBoards")
-    .flatMap(({ rankBoards }) => Object.entries(rankBoards))) {
+  for (const [type, board] of boardsOf(world)) {
     if (!board.period?.(world)) continue;
     for (const division of board.divisions?.all() ?? [undefined]) settle(world, type, board, division);
     clearTally(world, type);
@@ -86,8 +84,7 @@ function lastPlaceOf(player: Player, type: string, board: RankBoard): LastPlace 
 }
 
 export function pushLastPlaces(player: Player): void {
-  const boards = player.world.features.having("rankBoards").flatMap(({ rankBoards }) => Object.entries(rankBoards));
-  const places = boards.flatMap(([type, board]) => {
+  const places = [...boardsOf(player.world)].flatMap(([type, board]) => {
     const last = board.period && lastPlaceOf(player, type, board);
     return last ? [[type, last]] : [];
   });

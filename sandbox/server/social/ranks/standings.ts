@@ -1,4 +1,4 @@
-import { found, type World } from "@sandbox/server/runtime";
+import { type Features, found, type World } from "@sandbox/server/runtime";
 import type { RankEntry } from "@/social/ranks/protocol";
 import type { RankType } from "@/social/ranks/RankType";
 import { maxPlace, OPEN_END, type RankRewards } from "@/social/ranks/rankSteps";
@@ -10,13 +10,13 @@ const MOST_ENTRIES = 100;
 /** Among equals, whoever has played longer leads. */
 const byScore = (a: Contestant, b: Contestant) => b.score - a.score || a.id - b.id;
 
-export function boardOf(world: World, type: string): RankBoard {
-  const boards = world.features.having("rankBoards").map(({ rankBoards }) => rankBoards[type]);
-  return found(
-    boards.find((board) => board),
-    "no such list",
-  );
-}
+const boardsIn = (list: Features["list"]): Map<string, RankBoard> =>
+  new Map(list.flatMap(({ rankBoards = {} }) => Object.entries(rankBoards)));
+
+/** Every list, by its type. */
+export const boardsOf = ({ features }: World): Map<string, RankBoard> => features.derive(boardsIn);
+
+export const boardOf = (world: World, type: string): RankBoard => found(boardsOf(world).get(type), "no such list");
 
 /** Everyone who has a place, the first one first. */
 export function standingsOf(world: World, board: RankBoard, division?: number): Contestant[] {
