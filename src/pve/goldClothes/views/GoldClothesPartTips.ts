@@ -31,7 +31,7 @@ export class GoldClothesPartTips extends BaseSkillTipPopUI<[part: UpgradeTemp]> 
       titleKey: "athena_tab_clothes",
       icon: athenaArt.clothes(sonType),
       iconEffect: EffectData.TONGYONG,
-      name: grade > 0 ? Language.getString("shikigami91", name, grade) : name,
+      name: grade > 0 ? `${name} ${Language.getString("public090", grade)}` : name,
       quality: qua,
       worth: { power: capOf(attrs) },
       inactive: grade === 0,

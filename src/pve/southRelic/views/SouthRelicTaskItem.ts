@@ -6,7 +6,16 @@ import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { column, list, type PartsOf, row, skin, spacer } from "@/engine";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import { bodyText, caption, colors, ONE_LINE, rowPlate, smallPrimaryButton, spacing } from "@/widgets/theme";
+import {
+  bodyText,
+  caption,
+  colors,
+  ONE_LINE,
+  rowPlate,
+  smallButton,
+  smallPrimaryButton,
+  spacing,
+} from "@/widgets/theme";
 import { PassReward } from "../passRules";
 import { RelicDeed, RelicTab } from "../protocol";
 import { RELIC_PAGES } from "../relicActivities";
@@ -21,7 +30,7 @@ const taskSkin = skin("SouthRelicTaskItem", () => {
   const freeList = list(REWARDS);
   const vipList = list(REWARDS);
   const getBtn = smallPrimaryButton("104");
-  const goBtn = smallPrimaryButton("103");
+  const goBtn = smallButton("103");
   const info = column(
     { flex: 1, gap: spacing.xs },
     row({ gap: spacing.sm }, titleTxt, spacer(), progressTxt),

@@ -3,7 +3,9 @@ import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { recommendCapView } from "@/widgets/numbers/RecommendCapView";
 import {
   caption,
+  heading,
   linkButton,
+  ONE_LINE,
   panel,
   primaryButton,
   secondaryButton,
@@ -26,6 +28,7 @@ export const towerSkin = skin("TowerBaseView", () => {
   const doneImg = stamp("tower_done", "jade", { horizontalCenter: 0, top: 60, visible: false });
   const scene = group({ flex: 1, alignSelf: "stretch" }, stage, floorTxt, limitBox, links, doneImg);
 
+  const rewardTxt = heading(ONE_LINE);
   const goodsList = rewardStrip({ size: 66 });
   const capView = recommendCapView();
   const mopUpBtn = secondaryButton("campaign15");
@@ -33,7 +36,7 @@ export const towerSkin = skin("TowerBaseView", () => {
   const root = column(
     { ...FILL, padding: [spacing.md, spacing.lg], gap: spacing.sm },
     scene,
-    panel(sectionHeading("challenge55"), goodsList, capView),
+    panel(sectionHeading(rewardTxt), goodsList, capView),
     row({ justify: "center", gap: spacing.lg, height: 64 }, mopUpBtn, challengeBtn),
   );
   return {
@@ -47,6 +50,7 @@ export const towerSkin = skin("TowerBaseView", () => {
       links,
       leaderTxt,
       doneImg,
+      rewardTxt,
       goodsList,
       capView,
       mopUpBtn,

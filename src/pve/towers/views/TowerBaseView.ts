@@ -98,11 +98,12 @@ export class TowerBaseView extends BaseUI<PartsOf<typeof towerSkin>> {
 
   private updateView(): void {
     if (!this.camp) return;
-    const { floorTxt, stage, doneImg, goodsList, capView, mopUpBtn, challengeBtn } = this.parts;
+    const { floorTxt, stage, doneImg, rewardTxt, goodsList, capView, mopUpBtn, challengeBtn } = this.parts;
     const next = nextFloorOf(this.tower);
     const isDone = next > TOWER_FLOORS;
     floorTxt.text = Language.getString("godcamp14", this.floor, TOWER_FLOORS);
     stage.show(guardNumber(this.camp, this.floor));
+    rewardTxt.text = Language.getString(isDone ? "challenge_last_floor" : "challenge55");
     goodsList.goods = towerRewards(this.camp, this.floor);
     capView.cap = this.neededPower;
     capView.showCapBtn(!isDone && App.player.totalCap < this.neededPower && isChargingOpen());
