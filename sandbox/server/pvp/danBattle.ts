@@ -39,7 +39,7 @@ import { ensureAway, mapLeft, mapOf } from "../world/maps";
 import { holdsPlace, nextRaid } from "./clash";
 import { fairCopyOf } from "./copyOf";
 import { danPlaceOf, peopleOfDan, takeRank } from "./dans";
-import { grantedFights } from "./grantedFights";
+import { grantedFights, isOnTheWay } from "./grantedFights";
 import { dailyTries } from "./tries";
 import { endOfWeek } from "./weeks";
 
@@ -110,11 +110,12 @@ function isStillAt(player: Player, rank: number, uid: number): boolean {
   return false;
 }
 
-/** Another player fights for that rank right now, and only one of them could take it. */
+/** Another player fights for that rank right now, or is about to, and only one of them could take it. */
 const isFoughtFor = (player: Player, rival: number): boolean =>
   player.world
     .onlinePlayers()
-    .some((other) => other.id !== player.id && dan.of(other).fight === rival && mapOf(other)?.type === DAN_SCENE);
+    .filter((other) => other.id !== player.id && dan.of(other).fight === rival)
+    .some((other) => mapOf(other)?.type === DAN_SCENE || isOnTheWay(other));
 
 /** Pays for a fight, unless one was granted before and has not begun. */
 function grant(player: Player, rival: number): boolean {

@@ -18,6 +18,8 @@ const WAY = 2 * SECOND;
 
 const lastGrant = sessionMemory(() => ({ at: 0 }));
 
+export const isOnTheWay = (player: Player): boolean => player.now < lastGrant.of(player).at + WAY;
+
 /**
  * Before a fight against somebody is granted: whoever has tapped two opponents in a row must not face one and win against
  * the other.
@@ -25,9 +27,8 @@ const lastGrant = sessionMemory(() => ({ at: 0 }));
  */
 export function ensureOneFight(player: Player, sceneType: number, isGranted: boolean): void {
   ensureAway(player, sceneType);
-  const grant = lastGrant.of(player);
-  ensure(!isGranted || player.now >= grant.at + WAY, "on the way to a fight");
-  grant.at = player.now;
+  ensure(!isGranted || !isOnTheWay(player), "on the way to a fight");
+  lastGrant.of(player).at = player.now;
 }
 
 /**

@@ -114,7 +114,10 @@ it("moves the winner of a dan's fight up to the loser's rank, and past the first
   }
   const next = info().rfs.rp_1;
   const sought = [DanRequest.act, DanOp.Challenge, next?.rank ?? 0, next?.uid ?? 0] as const;
-  ann.send(...sought).send(MapRequest.enter, StaticData.DAN_BATTLE);
+  ann.send(...sought);
+  expect(bob.send(...sought).last(DanPush.opponent), "ann is on the way").toEqual({ state: DanRefusal.Busy });
+  ann.send(MapRequest.enter, StaticData.DAN_BATTLE);
+  server.advance(5 * SECOND);
   expect(bob.send(...sought).last(DanPush.opponent)).toEqual({ state: DanRefusal.Busy });
   ann.send(MapRequest.exit);
   expect(bob.send(...sought).last(DanPush.opponent)).toHaveProperty("skgms");

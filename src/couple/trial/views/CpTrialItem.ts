@@ -11,6 +11,7 @@ import type { CampTemp } from "@/pve/campaign/camps";
 import { enterCamp } from "@/pve/modes/entry/enterCamp";
 import { usualChecks } from "@/pve/modes/entry/usualChecks";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
+import { TapGuard } from "@/widgets/kit/TapGuard";
 import { BaseListTween } from "@/widgets/lists/BaseListTween";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { RED_DOT } from "@/widgets/theme";
@@ -31,6 +32,7 @@ const hasTicket = {
 /** A boss of the couple's trial, and the ways to take it on. */
 export class CpTrialItem extends BaseItemRenderer<CampTemp, PartsOf<typeof cpTrialItemSkin>> {
   private readonly motion = new BaseListTween();
+  private readonly guard = new TapGuard();
 
   constructor() {
     super(cpTrialItemSkin);
@@ -91,6 +93,6 @@ export class CpTrialItem extends BaseItemRenderer<CampTemp, PartsOf<typeof cpTri
     if (!CondHelp.isReachByTemp(this.data)) CondHelp.showCondTip(this.data);
     else if (!hasTicket.holds()) hasTicket.otherwise();
     else if (!App.scene.isCanSwitc(false)) showTip("214");
-    else CpTrialMsgProxy.sendTrial(op, this.data.mapid);
+    else if (this.guard.accept()) CpTrialMsgProxy.sendTrial(op, this.data.mapid);
   }
 }
