@@ -10,6 +10,7 @@ import {
 } from "@sandbox/server/runtime";
 import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
+import { PER_MILLE } from "@/core/utils/shares";
 import type { PrizeInfo } from "@/draw/shared/protocol";
 import {
   LOTTERY_SWITCH,
@@ -37,7 +38,6 @@ import { award, countDraws } from "./shared/draws";
 import { refusable } from "./shared/refusable";
 
 const GRAND_LUCK = 2;
-const PER_MILLE = 1000;
 
 export const lotteries = playerRecord("lotteries", (): Partial<Record<LotteryKind, PrizeInfo>> => ({}));
 const usedToday = dailyRecord("lotteryDraws", (): Partial<Record<LotteryKind, number>> => ({}));

@@ -1,8 +1,7 @@
 import { App } from "@/core/App";
 import type { AttrKey } from "@/core/attributes/attributeKeys";
+import { PER_MILLE_IN_PERCENT } from "@/core/utils/shares";
 import { AlbumType } from "./albumRows";
-
-const PER_MILLE_TO_PERCENT = 10;
 
 /** The attack that goes with a series. */
 const CHANCES: Readonly<Record<number, AttrKey>> = {
@@ -15,5 +14,5 @@ const CHANCES: Readonly<Record<number, AttrKey>> = {
 /** In percent. */
 export function seriesChance(type: number): number {
   const key = CHANCES[type];
-  return key ? (App.player.playerAttrsInfo[key] ?? 0) / PER_MILLE_TO_PERCENT : 0;
+  return key ? (App.player.playerAttrsInfo[key] ?? 0) / PER_MILLE_IN_PERCENT : 0;
 }

@@ -1,8 +1,8 @@
 import { nsUpAttrPower } from "@/advance/formulas/gradeFormulas";
 import { getSkgmRSPartCost } from "@/advance/formulas/partCurves";
 import type { UpgradeTemp } from "@/core/config/rows";
+import { PER_MILLE } from "@/core/utils/shares";
 
-const PER_MILLE = 1000;
 /** Each star of a sword adds this much more than the one before, as it needs all parts. */
 const STAR_GROWTH = 0.2;
 

@@ -1,4 +1,5 @@
 import type { GoodsAmount } from "@/core/goods/goodsList";
+import { PER_MILLE_IN_PERCENT } from "@/core/utils/shares";
 import type { DrawTypeInfo } from "./protocol";
 
 /** One group of goods with the chance that a draw falls on it; each of its goods is as likely as the others. */
@@ -27,7 +28,6 @@ export interface DrawnPrize extends GoodsAmount {
 
 /** At most so likely, in per cent, for luck of grade 1, 2 … */
 const LUCKY_CHANCES = [5, 1.5];
-const PER_MILLE_IN_PERCENT = 10;
 
 const fieldsOf = (text: string | number | undefined): string[][] =>
   text

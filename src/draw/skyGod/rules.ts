@@ -1,6 +1,7 @@
 import type { ConditionTest } from "@/core/conditions/rules";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
+import { PER_MILLE_IN_PERCENT } from "@/core/utils/shares";
 import { type DrawCost, parseCosts } from "@/draw/shared/prices";
 import type { DrawPool } from "@/draw/shared/prizes";
 
@@ -14,8 +15,6 @@ interface Condition {
   type: number;
   value: number;
 }
-
-const PER_MILLE_IN_PERCENT = 10;
 
 /** The configuration values of a step: entries joined by "|", fields by ",". */
 function rowsOf(name: string, step: number): string[][] {

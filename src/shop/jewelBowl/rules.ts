@@ -4,6 +4,7 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import { Currency } from "@/core/goods/currencies";
 import { type GoodsAmount, parseGoodsList, previewGoods } from "@/core/goods/goodsList";
 import { HOUR_SECONDS } from "@/core/time/units";
+import { PER_MILLE } from "@/core/utils/shares";
 import type { GrowthFundStepVo, GrowthFundVo, JBowlTicketVo } from "./protocol";
 
 declare module "@/core/config/ConfigConst" {
@@ -19,7 +20,6 @@ ConfigManager.instance.define("TREASURE_BOWL_REBATE_CONFIG", asNumbers);
 ConfigManager.instance.define("TREASURE_BANNER_REBATE_CONFIG", asNumberRows);
 ConfigManager.instance.define("TREASURE_NEW_WAR_CONFIG", asNumberRows);
 
-const PER_MILLE = 1000;
 const USUAL_HOURS = 4;
 
 export const ACTIVATION_PRICE: GoodsAmount = { tid: Currency.point, count: 288 };

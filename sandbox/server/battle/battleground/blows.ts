@@ -2,6 +2,7 @@ import type { Player } from "@sandbox/server/runtime";
 import { SkillType } from "@/battle/records/SkillType";
 import { UnitType } from "@/battle/records/UnitType";
 import { TemplateManager } from "@/core/config/TemplateManager";
+import { PER_MILLE } from "@/core/utils/shares";
 import { clamp } from "@/engine/math";
 import { livesTaken } from "@/pvp/battleground/rules";
 import { type Hit, type HitRecord, MapPush, NodeState } from "@/world/map/protocol";
@@ -12,7 +13,6 @@ import { nodeOfPost } from "./posts";
 
 /** The shares of a fighter's life that one blow takes: the weakest counts, and the strongest needs some time. */
 const BLOW = { least: 0.015, most: 0.06 };
-const PER_MILLE = 1000;
 
 /** Works out the reported hits. Those on the own side, on the fallen and on whoever is safe are dropped. */
 export function strikeInBattle(player: Player, records: readonly HitRecord[]): void {

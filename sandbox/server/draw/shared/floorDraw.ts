@@ -1,11 +1,11 @@
 import type { Player } from "@sandbox/server/runtime";
 import type { GoodsAmount } from "@/core/goods/goodsList";
+import { PER_MILLE } from "@/core/utils/shares";
 import { floorOdds, floorsOf } from "@/draw/shared/floors";
 import type { DrawTypeInfo } from "@/draw/shared/protocol";
 import type { Drawn } from "./drawPrizes";
 
 const GRAND_LUCK = 2;
-const PER_MILLE = 1000;
 
 export interface FloorRecord {
   /** From 1. */

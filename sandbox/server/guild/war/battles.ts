@@ -9,6 +9,7 @@ import {
 } from "@sandbox/server/runtime";
 import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
+import { PER_MILLE } from "@/core/utils/shares";
 import { type BestFighter, GuildWarPush, type KillList, type KillStreak } from "@/guild/war/protocol";
 import { GUILD_WAR_MAP, GUILD_WAR_SCENES, WAR_PRIZE } from "@/guild/war/rules";
 import { RankType } from "@/social/ranks/RankType";
@@ -50,7 +51,6 @@ export interface Battle extends SkilledFight {
 const POINTS = { part: 5, kill: 10, victory: 30 };
 /** While nobody watches, the steps are made up for this often. */
 const UNSEEN_PAUSE = MINUTE;
-const PER_MILLE = 1000;
 
 export const battles = worldCollection<Battle>("guildWarBattles");
 

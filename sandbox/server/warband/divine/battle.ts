@@ -1,3 +1,4 @@
+import { PER_MILLE } from "@/core/utils/shares";
 import type { MiniSkillTemp } from "@/warband/divine/miniGame";
 import type { BattleLog, BattleRound, BattleSide, SkillCast, SkillEffect } from "@/warband/divine/protocol";
 
@@ -38,7 +39,6 @@ const COMPANION_CHANCE = 0.25;
 /** The swifter a legion is, the likelier it strikes twice, up to this. */
 const MOST_PURSUITS = 0.6;
 const SPREAD = 0.2;
-const PER_MILLE = 1000;
 
 /** Fights a boss to its end, or until both have had enough, and tells it round by round. */
 export function fight(own: Troops, boss: Boss, random: () => number): { log: BattleLog; bossLife: number } {

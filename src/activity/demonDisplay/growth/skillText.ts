@@ -1,8 +1,7 @@
 import type { SkillTemp } from "@/core/config/rows";
+import { PER_MILLE_IN_PERCENT } from "@/core/utils/shares";
 
-const PER_MILLE_TO_PERCENT = 10;
-
-export const damageText = ({ damagep1 = 0 }: SkillTemp): string => `${damagep1 / PER_MILLE_TO_PERCENT}%`;
+export const damageText = ({ damagep1 = 0 }: SkillTemp): string => `${damagep1 / PER_MILLE_IN_PERCENT}%`;
 
 /** What a skill does, in rich text. */
 export const skillText = (skill: SkillTemp): string =>

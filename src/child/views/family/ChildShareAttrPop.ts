@@ -4,13 +4,12 @@ import { sumAttrs } from "@/core/attributes/attributeMath";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { StringUtil } from "@/core/utils/StringUtil";
+import { PER_MILLE_IN_PERCENT } from "@/core/utils/shares";
 import { escapeMarkup, type PartsOf, row, skin } from "@/engine";
 import { spouse } from "@/social/friends/order";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { bodyText, caption, heading, insetPanel, valueText } from "@/widgets/theme";
 import { SHARE_RATE } from "../../model/rules";
-
-const PER_MILLE_TO_PERCENT = 10;
 
 const sharePopSkin = skin("ChildShareAttrPop", () => {
   const shareLab = caption({ textAlign: "center" });
@@ -39,7 +38,7 @@ export class ChildShareAttrPop extends BasePopFrame<PartsOf<typeof sharePopSkin>
     const { cicap, ciccap } = App.cp.cpInfo;
     const partner = spouse();
     const partnerText = attrText(App.child.partner.attrs);
-    shareLab.text = Language.getString("cp174", SHARE_RATE / PER_MILLE_TO_PERCENT);
+    shareLab.text = Language.getString("cp174", SHARE_RATE / PER_MILLE_IN_PERCENT);
     ownTitle.text = Language.getString("cp175");
     ownCapLab.text = capText(cicap);
     ownLab.richText = attrText(sumAttrs(App.child.attrsOf()));

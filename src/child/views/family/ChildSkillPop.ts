@@ -5,10 +5,9 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
+import { PER_MILLE_IN_PERCENT } from "@/core/utils/shares";
 import type { ChildManager } from "../../model/ChildManager";
 import { ChildType } from "../../model/protocol";
-
-const PER_MILLE_TO_PERCENT = 10;
 
 /** What the lit bonds add to the fight. */
 function fetterLines(children: ChildManager): string[] {
@@ -36,7 +35,7 @@ export class ChildSkillPop extends BaseSkillTipPopUI<[children: ChildManager]> {
       icon: IconManager.getSkillIconByIcon(icon),
       name,
       note: Language.getString("child_at_work", children.workCount()),
-      blocks: [["shikigami14", StringUtil.getString(desc, Math.trunc(damagep1 / PER_MILLE_TO_PERCENT), damagep2)]],
+      blocks: [["shikigami14", StringUtil.getString(desc, Math.trunc(damagep1 / PER_MILLE_IN_PERCENT), damagep2)]],
       details: [
         { desc: Language.getString("skilldesc1"), value: Language.getString("skilldesc101", atkcount) },
         { desc: Language.getString("skilldesc2"), value: Language.getString("skilldesc102", cd) },

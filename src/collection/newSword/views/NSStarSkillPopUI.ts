@@ -3,12 +3,11 @@ import { BaseSkillTipPopUI, type SkillTip } from "@/advance/shared/views/popups/
 import { App } from "@/core/App";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
+import { PER_MILLE_IN_PERCENT } from "@/core/utils/shares";
 import { SWORD_EVENTS } from "../NewSwordManager";
 import { skillOfSword } from "../NewSwordState";
 import { SwordType } from "../protocol";
 import { bladeAttack, swordSkillText } from "../swordSkill";
-
-const PER_MILLE_TO_PERCENT = 10;
 
 /** A sword's skill, with its figures. */
 export class NSStarSkillPopUI extends BaseSkillTipPopUI<[sword: number]> {
@@ -31,7 +30,7 @@ export class NSStarSkillPopUI extends BaseSkillTipPopUI<[sword: number]> {
       learnt: isOwned,
       blocks: [["quartet2", swordSkillText(sword)]],
       details: [
-        { desc: Language.getString("attr11"), value: Language.getString("task61", damagep1 / PER_MILLE_TO_PERCENT) },
+        { desc: Language.getString("attr11"), value: Language.getString("task61", damagep1 / PER_MILLE_IN_PERCENT) },
         { desc: Language.getString("skilldesc2"), value: Language.getString("public168", cd) },
         { desc: Language.getString("ns_10"), value: bladeAttack() },
       ],

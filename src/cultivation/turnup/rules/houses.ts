@@ -7,6 +7,7 @@ import type { GoodsAmount } from "@/core/goods/goodsList";
 import { MINUTE_SECONDS } from "@/core/time/units";
 import { ComConst } from "@/core/utils/ComConst";
 import { sumOf } from "@/core/utils/lists";
+import { PER_MILLE_IN_PERCENT } from "@/core/utils/shares";
 import { TurnupPrivilege, TurnupTrack } from "../protocol";
 
 declare module "@/core/config/ConfigConst" {
@@ -31,7 +32,6 @@ ConfigManager.instance.define("CENTS_HOUSE_GW_GO_BATTLE_PRE", (text) =>
 
 export const HOUSES = [1, 2, 3, 4] as const;
 const PERCENT = 100;
-const PER_MILLE_TO_PERCENT = 10;
 const EXTRA_PER_STAGE = 2;
 
 export const houseRow = (house: number): PrivilegeTemp | undefined =>
@@ -78,7 +78,7 @@ export const yieldOf = (house: PrivilegeTemp, vein: number, bonus: number): numb
 export function bonusBox({ p6 }: PrivilegeTemp, fighters: number): { tid: number; chance: number } | undefined {
   const [tid, perMille = 0] = numbersOf(p6);
   if (!tid) return undefined;
-  const chance = Math.floor((perMille * (1 + fighters / PERCENT)) / PER_MILLE_TO_PERCENT);
+  const chance = Math.floor((perMille * (1 + fighters / PERCENT)) / PER_MILLE_IN_PERCENT);
   return { tid, chance: Math.min(PERCENT, chance) };
 }
 

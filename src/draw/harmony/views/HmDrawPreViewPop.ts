@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
+import { PER_MILLE_IN_PERCENT } from "@/core/utils/shares";
 import { floorOdds, floorsOf } from "@/draw/shared/floors";
 import { ItemRenderer, list, type PartsOf, scroller, skin, tileList } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
@@ -38,8 +39,6 @@ const popSkin = skin("HmDrawPreViewPop", () => {
   const frameGroup = popGroup("lottery06", { width: 470 }, scroller({ maxHeight: 620 }, floorList), oddsTxt);
   return { root: frameGroup, parts: { frameGroup, floorList, oddsTxt } };
 });
-
-const PER_MILLE_IN_PERCENT = 10;
 
 /** The grand prizes of every floor. Another draw of floors replaces its hooks. */
 export class HmDrawPreViewPop extends BasePopFrame<PartsOf<typeof popSkin>> {

@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
+import { PER_MILLE_IN_PERCENT } from "@/core/utils/shares";
 import type { PrizeInfo } from "@/draw/shared/protocol";
 import { column, ItemRenderer, list, type PartsOf, scroller, skin, tileList } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
@@ -68,8 +69,6 @@ const popSkin = skin("LotteryBestPrePop", () => {
   const frameGroup = popGroup("lottery06", { width: 500 }, scroller({ maxHeight: 620 }, itemList), oddsTxt);
   return { root: frameGroup, parts: { frameGroup, itemList, oddsTxt } };
 });
-
-const PER_MILLE_IN_PERCENT = 10;
 
 /** The grand prizes of all steps, and how likely one is. */
 export class LotteryBestPrePop extends BasePopFrame<PartsOf<typeof popSkin>> {

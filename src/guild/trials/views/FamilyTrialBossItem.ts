@@ -7,6 +7,7 @@ import { GApp } from "@/core/GApp";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
+import { PER_MILLE_IN_PERCENT } from "@/core/utils/shares";
 import { escapeMarkup, type PartsOf } from "@/engine";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { TapGuard } from "@/widgets/kit/TapGuard";
@@ -21,7 +22,6 @@ import { FamilyTrialAwakePop, FamilyTrialPreviewPop } from "./FamilyTrialAwakePo
 import { trialBossSkin } from "./FamilyTrialBossItem.skin";
 
 const CALL_PAUSE_MS = 5000;
-const PER_MILLE_IN_PERCENT = 10;
 
 const canClaimAll = () => PrivilegeHelp.isReachByMasTypeAndSonType(CLAIM_ALL.masterType, CLAIM_ALL.sonType);
 

@@ -11,6 +11,7 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import { GApp } from "@/core/GApp";
 import { GlobalUtils } from "@/core/utils/GlobalUtils";
 import { GMath } from "@/core/utils/GMath";
+import { PER_MILLE } from "@/core/utils/shares";
 import { random } from "@/engine";
 import { SaintPassive } from "@/pve/zodiac/protocol";
 import { isSingleTarget, signPassive } from "@/pve/zodiac/rules";
@@ -30,7 +31,6 @@ const REACH = 230;
 const PAUSE = 1300;
 /** A blow that strikes many reaches so far round its target. */
 const SPREAD = { radius: 110, count: 4 };
-const PER_MILLE = 1000;
 const SECOND = 1000;
 const CRITICAL = 2;
 

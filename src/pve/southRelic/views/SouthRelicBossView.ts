@@ -7,6 +7,7 @@ import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
+import { PER_MILLE_IN_PERCENT } from "@/core/utils/shares";
 import type { PartsOf } from "@/engine";
 import { RankType } from "@/social/ranks/RankType";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
@@ -23,8 +24,6 @@ import { lifeOf } from "./SouthRelicBossItem";
 import { relicBossSkin } from "./SouthRelicBossView.skin";
 import { SouthRelicDamageRankView } from "./SouthRelicDamageRankView";
 import { SouthRelicRwardPrePopUI } from "./SouthRelicRwardPrePopUI";
-
-const PER_MILLE_IN_PERCENT = 10;
 
 const askAnew = () => SouthRelicMsgProxy.southRelicBoss(RelicOp.Ask);
 

@@ -3,6 +3,7 @@ import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { parseGoodsList } from "@/core/goods/goodsList";
 import { Language } from "@/core/text/Language";
+import { PER_MILLE_IN_PERCENT } from "@/core/utils/shares";
 import { column, type PartsOf, skin } from "@/engine";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { MarkCorner } from "@/widgets/items/typeMarks";
@@ -11,7 +12,6 @@ import { colors, ONE_LINE, outlinedText } from "@/widgets/theme";
 import type { RelicStar } from "../rules";
 
 const SIZE = 48;
-const PER_MILLE_IN_PERCENT = 10;
 
 const starSkin = skin("SouthRelicStarItem", () => {
   const item = goodsItem({ size: SIZE });

@@ -1,12 +1,11 @@
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
+import { PER_MILLE_IN_PERCENT } from "@/core/utils/shares";
 import { column, type PartsOf, skin } from "@/engine";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { bodyText, caption, colors, ONE_LINE, rowPlate, smallPrimaryButton, spacing } from "@/widgets/theme";
 import type { MineListEntry } from "../protocol";
-
-const PER_MILLE_IN_PERCENT = 10;
 
 const rowSkin = skin("MineListItem", () => {
   const floorTxt = bodyText({ ...ONE_LINE, bold: true });

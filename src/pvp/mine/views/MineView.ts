@@ -10,6 +10,7 @@ import { NextPopupAction } from "@/core/ui/actions/NextPopupAction";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { StringUtil } from "@/core/utils/StringUtil";
+import { PER_MILLE_IN_PERCENT } from "@/core/utils/shares";
 import { ExchangeTab } from "@/shop/exchange/protocol";
 import { showClash, showSpoils } from "../../shared/showClash";
 import { MineMsgProxy } from "../MineMsgProxy";
@@ -21,7 +22,6 @@ import { MineItemPop } from "./MineItemPop";
 import { type MineParts, mineSkin } from "./MineView.skin";
 
 const SCROLL_DELAY_MS = 50;
-const PER_MILLE_IN_PERCENT = 10;
 
 /** The mine: its floors, the nodes of one of them, and who leads. */
 export class MineView extends BaseUI<MineParts> {

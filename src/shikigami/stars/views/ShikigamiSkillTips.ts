@@ -7,17 +7,16 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { MS_PER_SECOND } from "@/core/time/units";
+import { PER_MILLE_IN_PERCENT } from "@/core/utils/shares";
 import { attackText } from "../../growth/attackText";
 import { presentRow, slotOf } from "../../model/rules";
 import { STAR_EVENTS } from "../redPoints";
-
-const PER_MILLE_TO_PERCENT = 10;
 
 function detailsOf({ damagep1 = 0, damagep2 = 0 }: SkillTemp, cooldown: number): SkillDetail[] {
   return [
     {
       desc: Language.getString("skilldesc12"),
-      value: Language.getString("task61", damagep1 / PER_MILLE_TO_PERCENT),
+      value: Language.getString("task61", damagep1 / PER_MILLE_IN_PERCENT),
     },
     { desc: Language.getString("skilldesc13"), value: Math.trunc(damagep2) },
     {
