@@ -6,6 +6,7 @@ import { blessingsOn } from "@/pve/modes/blessings";
 import { MapPush, MapRequest } from "@/world/map/protocol";
 import { charge, give } from "../core/goods/inventory";
 import { mapEntered, mapOf } from "../world/maps";
+import { wasTooLate } from "./bossRoom/BossMode";
 import { bossFightEnded } from "./bossRoom/fight";
 import { fightOf } from "./bossRoom/Room";
 import { giveFightBuffs, hasFightBuff } from "./fightBuffs";
@@ -23,7 +24,6 @@ function buy(player: Player, buff: number): void {
   player.push(MapPush.buffBought, { id: buff });
 }
 
-/** Others have felled the boss before the player had struck it, so what he has bought was no use. */
 function giveBack(player: Player, sceneType: number): void {
   const price = sumOf(blessingsOn(sceneType), ([buff, each]) => (hasFightBuff(player, buff) ? each : 0));
   if (price > 0) give(player, [{ tid: Currency.point, count: price }], GoodsReason.Drop);
@@ -32,8 +32,8 @@ function giveBack(player: Player, sceneType: number): void {
 export default defineServerFeature({
   requests: [on(MapRequest.buyBuff, [arg.count], buy)],
   listeners: [
-    when(bossFightEnded, (player, sceneType, { won, damage }) => {
-      if (won && damage === 0) giveBack(player, sceneType);
+    when(bossFightEnded, (player, sceneType, end) => {
+      if (wasTooLate(end)) giveBack(player, sceneType);
     }),
     when(mapEntered, (player, { type }) => {
       const sold = blessingsOn(type);

@@ -8,19 +8,10 @@ import { strikeInBattle } from "./battleground/blows";
 import { findMode, modeOf } from "./bossRoom/BossMode";
 import { attackWithBoss, hitReport, strike, strikeWithHelper } from "./bossRoom/blows";
 import { sendCamps } from "./bossRoom/campStates";
-import {
-  beginFight,
-  holdFight,
-  isHeld,
-  joinFight,
-  LONGEST_SPEECH,
-  leaveFight,
-  loseFight,
-  resumeFight,
-  revival,
-} from "./bossRoom/fight";
+import { keepTime } from "./bossRoom/clock";
+import { joinFight, leaveFight, loseFight, revival } from "./bossRoom/fight";
 import { runHelpers } from "./bossRoom/helpers";
-import { type Fight, fightOf, listEntryOf, rooms, sharedRoomKey } from "./bossRoom/Room";
+import { fightOf, listEntryOf, rooms, sharedRoomKey } from "./bossRoom/Room";
 import { sendRanking } from "./bossRoom/ranking";
 
 function onMapEntered(player: Player, map: MapTemp): void {
@@ -35,29 +26,12 @@ function onMapLeft(player: Player, _map: MapTemp | undefined, hasLostLink: boole
   else leaveFight(player);
 }
 
-/** A fight of his own waits for a player whose link is broken. On a shared map the others fight on. */
-function awaitLink(player: Player, fight: Fight): void {
-  const { room, seat } = fight;
-  const isUnderway = seat.beginsAt === undefined && seat.heldAt === undefined;
-  if (isUnderway && !modeOf(player, room.sceneType).shared) holdFight(player, fight);
-}
-
 /** A room has no clock of its own: its players drive it, so an empty one costs nothing. */
 function runRoom(player: Player): void {
   const fight = fightOf(player);
-  if (!fight) return;
-  if (!player.listening) {
-    awaitLink(player, fight);
-    return;
-  }
+  if (!fight || !keepTime(player, fight)) return;
   const { world, now } = player;
   const { room, seat } = fight;
-  if (seat.beginsAt !== undefined) {
-    if (now >= seat.beginsAt) beginFight(player, fight);
-    return;
-  }
-  if (isHeld(player, seat, LONGEST_SPEECH)) return;
-  resumeFight(player, fight);
   if (seat.endsAt && now >= seat.endsAt) {
     loseFight(player, room, "timeout");
     return;

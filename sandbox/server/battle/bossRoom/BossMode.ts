@@ -20,6 +20,9 @@ export interface FightEnd {
   owns: boolean;
 }
 
+/** Others have felled the boss before the player had struck it, so what he has paid for the fight was no use. */
+export const wasTooLate = ({ won, damage }: FightEnd): boolean => won && damage === 0;
+
 /** Players who fight a mode's bosses among themselves, such as a couple. */
 export interface Crew {
   id: string | number;

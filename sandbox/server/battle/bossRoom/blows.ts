@@ -11,7 +11,8 @@ import { personById } from "../../social/people/people";
 import { awaitsRevival, woundRole } from "../../world/sharedMaps";
 import { lookOfBlow } from "../lookOfBlow";
 import { modeOf } from "./BossMode";
-import { ATTACK_INTERVAL, beginFight, isHeld, LATE_BLOWS, loseFight, resumeFight, winFight } from "./fight";
+import { ATTACK_INTERVAL, endSpeech } from "./clock";
+import { loseFight, winFight } from "./fight";
 import { areAllies, attributesIn, layLowIn, standingIn, woundIn } from "./fighters";
 import { claimIfFree, dispossess } from "./ownership";
 import { bossOf, fightOf, playersIn, pushToRoom, type Room, type RoomBoss } from "./Room";
@@ -52,8 +53,7 @@ export const hitReport = v.pipe(v.array(recordSchema), v.maxLength(RECORDS_PER_R
 export function strike(player: Player, records: readonly HitRecord[]): void {
   const fight = fightOf(player);
   if (!fight || awaitsRevival(player)) return;
-  beginFight(player, fight);
-  if (!isHeld(player, fight.seat, LATE_BLOWS)) resumeFight(player, fight);
+  endSpeech(player, fight);
   const { room } = fight;
   const { world, id } = player;
   const struck = new Set<RoomBoss>();

@@ -1,5 +1,5 @@
-import { MINUTE, type Player, SECOND, serverEvent, type World, worldTimer } from "@sandbox/server/runtime";
-import { type ResultPlayer, RoomPush } from "@/battle/room/protocol";
+import { type Player, SECOND, serverEvent, type World, worldTimer } from "@sandbox/server/runtime";
+import type { ResultPlayer } from "@/battle/room/protocol";
 import { type BossTemp, bossAttributes } from "@/battle/room/rules";
 import { CommonPush } from "@/core/common/protocol";
 import { TemplateManager } from "@/core/config/TemplateManager";
@@ -12,13 +12,13 @@ import { cardOf, personById } from "../../social/people/people";
 import { asSpoils } from "../../world/loot";
 import { forceExit, refuseEntry, refuseLateEntry } from "../../world/maps";
 import { lifeOf as lifeOfRole } from "../../world/sharedMaps";
-import { type BossMode, type Crew, type FightEnd, modeOf } from "./BossMode";
+import { type BossMode, type Crew, type FightEnd, modeOf, wasTooLate } from "./BossMode";
 import { announceCamp, noteKiller } from "./campStates";
+import { ATTACK_INTERVAL, awaitFight } from "./clock";
 import { bringHelpers, callHelpers, helperRoles } from "./helpers";
 import { belongOf, dispossess } from "./ownership";
 import {
   crewRoomKey,
-  type Fight,
   fightOf,
   newBoss,
   nodeOf,
@@ -28,20 +28,11 @@ import {
   type RoomBoss,
   rankingOf,
   rooms,
-  type Seat,
   seating,
   sharedRoomKey,
 } from "./Room";
 import { sendRanking } from "./ranking";
 
-export const ATTACK_INTERVAL = 2 * SECOND;
-/**
- * Who reads what a boss says, before the fight or in the middle of it, is not struck meanwhile, unless he stands there for
- * ever. The client lets an absent player's story pass before that.
- */
-export const LONGEST_SPEECH = 5 * MINUTE;
-/** Blows that were on their way when the boss began to speak arrive within this time, and do not end its speech. */
-export const LATE_BLOWS = 2 * SECOND;
 /** Within this time a fallen boss stands again before those who have come too late get bored. */
 const WORTH_WAITING = 30 * SECOND;
 
@@ -91,56 +82,7 @@ function presentBosses(player: Player, room: Room, mode: BossMode): void {
     );
   const { seat } = seating.of(player);
   if (!seat) return;
-  if (mode.isCalled || mode.speaksFirst) seat.beginsAt = player.now + LONGEST_SPEECH;
-  else startClock(player, seat, mode);
-}
-
-function startClock(player: Player, seat: Seat, mode: BossMode): void {
-  const endsAt = mode.endsAt?.(player) ?? (mode.timeLimit && player.now + mode.timeLimit);
-  if (!endsAt) return;
-  seat.endsAt = endsAt;
-  tellDeadline(player, endsAt, mode);
-}
-
-function tellDeadline(player: Player, endsAt: number, { hasMeter }: BossMode): void {
-  if (!hasMeter) player.push(RoomPush.deadline, { second: Math.floor(endsAt / SECOND) });
-}
-
-/** The boss has had its say, or the player strikes it already: from now on it strikes, and the time runs. */
-export function beginFight(player: Player, { room, seat }: Fight): void {
-  if (seat.beginsAt === undefined) return;
-  seat.beginsAt = undefined;
-  for (const boss of room.bosses) boss.nextAttackAt = player.now + ATTACK_INTERVAL;
-  startClock(player, seat, modeOf(player, room.sceneType));
-}
-
-/**
- * A boss speaks in the middle of the fight, or the player's link is broken: until he strikes again nobody strikes him, and
- * no time is lost.
- */
-export function holdFight(player: Player, { seat }: Fight): void {
-  seat.heldAt = player.now;
-}
-
-/** How long the player may still fight, if there is a limit. */
-export function timeLeft(player: Player): number {
-  const { endsAt = 0, heldAt = player.now } = fightOf(player)?.seat ?? {};
-  return Math.max(0, endsAt - heldAt);
-}
-
-export const isHeld = ({ now }: Player, { heldAt }: Seat, atMost: number): boolean =>
-  heldAt !== undefined && now < heldAt + atMost;
-
-/** The time goes on from where it stood, and no skill is announced any more. */
-export function resumeFight(player: Player, { room, seat }: Fight): void {
-  if (seat.heldAt === undefined) return;
-  const { now } = player;
-  for (const boss of room.bosses) Object.assign(boss, { attacks: 0, nextAttackAt: now + ATTACK_INTERVAL });
-  if (seat.endsAt !== undefined) {
-    seat.endsAt += now - seat.heldAt;
-    tellDeadline(player, seat.endsAt, modeOf(player, room.sceneType));
-  }
-  seat.heldAt = undefined;
+  awaitFight(player, seat, mode);
 }
 
 /** Takes the player out without a result. A boss that is shared with strangers keeps its wounds. */
@@ -284,7 +226,7 @@ function endFight(player: Player, room: Room, boss: RoomBoss, outcome: Omit<MapR
   const rewards = mode.rewards?.(player, end) ?? parseGoodsList(won ? boss.temp.reward : "");
   giveOrMail(player, rewards, GoodsReason.Quiet);
   const result = { stype: sceneType, ...outcome, awards: asSpoils(rewards), damage, nhp: boss.life, mhp: boss.attr.hp };
-  if (won && damage === 0 && mode.refund) {
+  if (mode.refund && wasTooLate(end)) {
     mode.refund(player);
     player.push(CommonPush.tip, { key: "foe_felled_by_others" });
   }

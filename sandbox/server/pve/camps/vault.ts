@@ -12,7 +12,7 @@ import { CampSwitch } from "@/pve/camps/protocol";
 import { CAMP_PACKS, type ResourceCamp } from "@/pve/modes/floors/protocol";
 import type { MapTemp } from "@/world/map/rules";
 import type { BossMode } from "../../battle/bossRoom/BossMode";
-import { timeLeft } from "../../battle/bossRoom/fight";
+import { timeLeft } from "../../battle/bossRoom/clock";
 import { fightOf } from "../../battle/bossRoom/Room";
 import { powerOf } from "../../core/player/power";
 import { isOpen } from "../../core/switches";
