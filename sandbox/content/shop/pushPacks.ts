@@ -90,7 +90,7 @@ const packs = definePacks([
     p1: PushTime.Daily,
     p3: 300,
     p6: "daily",
-    goods: join(gold(80_000), chests(2)),
+    goods: join(chests(2), gold(80_000)),
   },
   {
     ...PUSHED,
