@@ -49,11 +49,12 @@ describe("the chapter's boss", () => {
     expect(ann.attempt(BossRequest.mainBoss, mainBossId(3))).toContain("not this chapter");
   });
 
-  it("leaves the reborn a fine piece of their rebirth", async () => {
+  it("leaves the reborn a fine piece of their rebirth, and lists each goods once", async () => {
     const { ann } = await start();
-    for (const order of ["chapter 28", "level 56", "rebirth 4 2"]) ann.gm(order);
-    ann.send(BossRequest.mainBoss, mainBossId(28));
-    const [result] = hit(ann, 9_999_999).pushes(MapPush.result);
+    for (const order of ["chapter 47", "level 94", "rebirth 4 2"]) ann.gm(order);
+    ann.send(BossRequest.mainBoss, mainBossId(47));
+    const [result] = hit(ann, 99_999_999).pushes(MapPush.result);
+    expect(new Set(result?.awards?.map(({ tid }) => tid)).size).toBe(result?.awards?.length);
     const pieces = result?.awards?.filter(({ tid }) => masterTypeOf(tid) === GoodsMasterType.Equipment) ?? [];
     const [piece] = pieces.map(({ tid }) => TemplateManager.getGoodsTempsById(tid));
     expect([pieces.length, piece?.step]).toEqual([1, 4]);

@@ -3,7 +3,7 @@ import type { ResultPlayer } from "@/battle/room/protocol";
 import { type BossTemp, bossAttributes } from "@/battle/room/rules";
 import { CommonPush } from "@/core/common/protocol";
 import { TemplateManager } from "@/core/config/TemplateManager";
-import { parseGoodsList } from "@/core/goods/goodsList";
+import { mergeGoods, parseGoodsList } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { sumOf } from "@/core/utils/lists";
 import { MapOutcome, MapPush, type MapResult } from "@/world/map/protocol";
@@ -223,7 +223,7 @@ function endFight(player: Player, room: Room, boss: RoomBoss, outcome: Omit<MapR
   if (seat) sendRanking(player, room, seat);
   if (!won || !mode.stays) leaveFight(player);
 
-  const rewards = mode.rewards?.(player, end) ?? parseGoodsList(won ? boss.temp.reward : "");
+  const rewards = mergeGoods(mode.rewards?.(player, end) ?? parseGoodsList(won ? boss.temp.reward : ""));
   giveOrMail(player, rewards, GoodsReason.Quiet);
   const result = { stype: sceneType, ...outcome, awards: asSpoils(rewards), damage, nhp: boss.life, mhp: boss.attr.hp };
   if (mode.refund && wasTooLate(end)) {
