@@ -14,6 +14,7 @@ import { usualChecks } from "../../modes/entry/usualChecks";
 import { BossPage } from "../../modes/page/BossPage";
 import { ShuraTab } from "../../shura/protocol";
 import { DemonRequest } from "../protocol";
+import { checkUltimateDemon } from "../redPoints";
 import { DEMON_REENTRY, demonTiers, positionIn, tierOf, tierRow } from "../rules";
 import { UltimateDemonTurnItem } from "./UltimateDemonTurnItem";
 import { UltimateDemonVipItem } from "./UltimateDemonVipItem";
@@ -69,7 +70,7 @@ export class UltimateDemonView extends BossPage {
     const isFollowed = App.campaign.ultimateVo.sel === this.position;
     const tierNote = this.tierGrade > 0 ? Language.getString("shura16", StringUtil.getVipStr(this.tierGrade)) : "";
     this.showNote(isFollowed ? Language.getString("shura10") : tierNote);
-    this.showEntry(h > 0 ? undefined : { key: "boss_revival_in", until: atktime });
+    this.showEntry(h > 0 ? undefined : { key: "boss_revival_in", until: atktime }, isFollowed && checkUltimateDemon());
     this.followBox.selected = isFollowed;
     this.isDown = h <= 0;
   }

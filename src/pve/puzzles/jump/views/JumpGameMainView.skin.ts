@@ -1,3 +1,4 @@
+import { Language } from "@/core/text/Language";
 import { COVER, FILL, group, image, row, skin, spacer } from "@/engine";
 import { NewRankEnterView } from "@/social/ranks/kit/NewRankEnterView";
 import { awardBox } from "@/widgets/buttons/AwardBoxView";
@@ -23,7 +24,7 @@ export const jumpSkin = skin("JumpGameMainView", () => {
   const timeLab = countdown("time_left", { endedKey: "public035" });
   const layerTxt = heading(ONE_LINE);
   const helpBtn = helpButton();
-  const boxBtn = awardBox({ right: 0, top: 0 });
+  const boxBtn = awardBox({ label: Language.getString("public107"), right: 0, top: 0 });
   const rankEntry = new NewRankEnterView().set({ left: 0, top: 0 });
   const field = jumpField(FILL);
   const targetTxt = caption({ textAlign: "center" });

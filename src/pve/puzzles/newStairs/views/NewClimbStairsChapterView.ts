@@ -2,6 +2,7 @@ import { ACTIVITY_EVENTS } from "@/activity/frame/activityRedPoint";
 import type { FunnyBagVo } from "@/activity/model/FunnyBagVo";
 import { showTimeLeft } from "@/activity/tiers/showTimeLeft";
 import { App } from "@/core/App";
+import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { sequence } from "@/core/utils/lists";
 import { FILL, group, image, type PartsOf, row, skin, spacer } from "@/engine";
@@ -28,7 +29,7 @@ const LINES = [
 
 const chapterSkin = skin("NewClimbStairsChapterView", () => {
   const timeLab = countdown("time_left", { endedKey: "public035" });
-  const boxBtn = awardBox();
+  const boxBtn = awardBox({ label: Language.getString("public107") });
   const line = LINES.map((place) => image("", { ...place, width: 210, height: 110 }));
   const levelItems = PLACES.map((place) => new NewClimbStairsLevelItem().set(place));
   const root = page(

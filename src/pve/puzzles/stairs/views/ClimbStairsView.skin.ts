@@ -1,3 +1,4 @@
+import { Language } from "@/core/text/Language";
 import { COVER, column, FILL, group, image, row, skin, spacer } from "@/engine";
 import { NewRankEnterView2 } from "@/social/ranks/kit/NewRankEnterView";
 import { awardBox } from "@/widgets/buttons/AwardBoxView";
@@ -10,7 +11,7 @@ export const climbSkin = skin("ClimbStairsView", () => {
   const timeLab = countdown("time_left", { endedKey: "public035" });
   const towerTxt = heading(ONE_LINE);
   const helpBtn = helpButton();
-  const boxBtn = awardBox({ left: 0, top: 0 });
+  const boxBtn = awardBox({ label: Language.getString("public107"), left: 0, top: 0 });
   const rankEntry = new NewRankEnterView2().set({ left: -8, top: 92 });
   const tower = group({ flex: 1 });
   const hintTxt = caption({ textAlign: "center" });
