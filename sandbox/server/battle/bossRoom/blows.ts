@@ -55,48 +55,42 @@ export function strike(player: Player, records: readonly HitRecord[]): void {
   if (!fight || awaitsRevival(player)) return;
   endSpeech(player, fight);
   const { room } = fight;
-  const { world, id } = player;
-  const struck = new Set<RoomBoss>();
-  const damageDone = () => sumOf(room.bosses, ({ damage }) => damage[id] ?? 0);
-  const damageBefore = damageDone();
-  const felled: number[] = [];
+  strikeFoes(player, room, records);
+  // That may have been the last blow of the fight.
+  if (fightOf(player)?.room !== room) return;
+  const hits = records.flatMap(({ l }) => l);
+  for (const hit of hits) afflictBoss(player, room, hit);
+  sufferTicks(
+    player,
+    room,
+    hits.filter(({ id }) => id === player.id),
+  );
+}
 
-  const echoes: HitRecord[] = [];
-  for (const record of records) {
-    const landed = record.l.flatMap((hit) => {
-      const boss = bossOf(room, hit.id);
-      if (boss && boss.life <= 0) return [];
-      if (boss) {
-        struck.add(boss);
-        return [land(world, room, boss, id, hit)];
-      }
-      const echo = hit.id === id ? undefined : hitRival(world, room, id, hit);
-      if (echo?.l === 0) felled.push(echo.id);
-      return echo ?? [];
-    });
-    if (landed.length > 0) echoes.push({ ...record, u: id, l: landed });
-  }
+function strikeFoes(player: Player, room: Room, records: readonly HitRecord[]): void {
+  const { world, id: striker } = player;
+  const damageDone = () => sumOf(room.bosses, ({ damage }) => damage[striker] ?? 0);
+  const damageBefore = damageDone();
+  const echoes = records
+    .map((record) => ({
+      ...record,
+      u: striker,
+      l: record.l.flatMap((hit) => landHit(world, room, striker, hit) ?? []),
+    }))
+    .filter(({ l }) => l.length > 0);
   if (echoes.length > 0) pushToRoom(world, room, MapPush.hits, echoes);
-  for (const loser of felled) fall(world, room, loser, id);
+
+  const landed = echoes.flatMap(({ l }) => l);
+  const struck = [...new Set(landed.flatMap(({ id }) => bossOf(room, id) ?? []))];
+  const felledRivals = landed.filter(({ id, l }) => l === 0 && !bossOf(room, id));
+  for (const { id } of felledRivals) fall(world, room, id, striker);
 
   const mode = modeOf(player, room.sceneType);
   const damage = damageDone() - damageBefore;
   if (damage > 0) mode.hurt?.(player, room.mapId, damage);
   for (const boss of struck) rollForBoss(world, mode, boss);
-
-  const fallen = [...struck].filter(({ life }) => life <= 0);
-  if (fallen.length > 0) winFight(world, id, room, fallen);
-  if (fightOf(player)?.room !== room) return;
-  const hits = records.flatMap(({ l }) => l);
-  for (const hit of hits) {
-    const boss = bossOf(room, hit.id);
-    if (boss && boss.life > 0) afflictBoss(player, room, boss, hit.b);
-  }
-  sufferTicks(
-    player,
-    room,
-    hits.filter((hit) => hit.id === id),
-  );
+  const fallen = struck.filter(({ life }) => life <= 0);
+  if (fallen.length > 0) winFight(world, striker, room, fallen);
 }
 
 /** A resident's blow, at the boss or at the player who has struck him. */
@@ -147,9 +141,10 @@ export function attackWithBoss(world: World, room: Room, boss: RoomBoss): void {
 }
 
 /** The others see the buffs too, and a stunned boss puts off its next attack. */
-function afflictBoss(caster: Player, room: Room, boss: RoomBoss, buffIds: readonly number[] = []): void {
+function afflictBoss(caster: Player, room: Room, { id: bossId, b: buffIds = [] }: Hit): void {
+  const boss = bossOf(room, bossId);
   const rows = buffIds.flatMap((id) => TemplateManager.getRow("bufftemp", id) ?? []);
-  if (rows.length === 0) return;
+  if (!boss || boss.life <= 0 || rows.length === 0) return;
   for (const { type, periodValue = 0 } of rows) {
     if (type === BuffEffectType.Dizzy) boss.nextAttackAt = Math.max(boss.nextAttackAt, caster.now + periodValue);
   }
@@ -182,6 +177,13 @@ function fall(world: World, room: Room, loser: number, victor?: number): void {
   dispossess(world, room, loser, victor);
   if (!crew || standingIn(world, room).length > 0) return;
   for (const player of playersIn(world, room)) loseFight(player, room, "death");
+}
+
+/** The hit as the room sees it, unless it falls on nobody who can be struck. */
+function landHit(world: World, room: Room, striker: number, hit: Hit): Hit | undefined {
+  const boss = bossOf(room, hit.id);
+  if (boss) return boss.life > 0 ? land(world, room, boss, striker, hit) : undefined;
+  return hit.id === striker ? undefined : hitRival(world, room, striker, hit);
 }
 
 function land(world: World, room: Room, boss: RoomBoss, striker: number, hit: Hit): Hit {
