@@ -1,5 +1,5 @@
 import { countOf } from "@sandbox/server/core/goods/inventory";
-import { wandering } from "@sandbox/server/fairy/wandering/info";
+import { today, wandering } from "@sandbox/server/fairy/wandering/info";
 import { addRankScore } from "@sandbox/server/social/ranks/tally";
 import { expect, journey } from "@tests/driver";
 import { closeRewards } from "@tests/pve/worldSteps";
@@ -102,4 +102,24 @@ journey("a wanderer claims the first target, and fights a demon and the leader o
   expect(await game.sees("leaderBtn")).toBe(false);
   await game.tap("YunyouFrame > closeBtn");
   await game.until("FairyRoadFrame");
+});
+
+journey("whoever wants no more questions about the demon is still asked before he pays", async ({ game }) => {
+  await game.login("veteran", { hangup: true });
+  await game.onServer((player) => {
+    Object.assign(wandering.of(player), { demon: 1 });
+    Object.assign(today.of(player), { refreshed: 1 });
+  });
+  await game.reload();
+  await game.openFrame("YunyouFrame");
+  await game.tap("changeBtn");
+  await game.tap("promptBox");
+  await game.tap("yesBtn");
+  await game.until(async () => (await game.onServer((player) => today.of(player).refreshed)) === 2);
+  await game.evaluate(({ App: { yunyou } }) => {
+    yunyou.fairyPvpInfo.demon = true;
+    yunyou.refreshTime = Number.NEGATIVE_INFINITY;
+  });
+  await game.tap("changeBtn");
+  expect(await game.sees("是否花费10仙玉更换一批对手？")).toBe(true);
 });

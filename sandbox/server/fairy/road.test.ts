@@ -2,6 +2,7 @@ import { DAY, HOUR, SECOND } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, it } from "vitest";
+import { ConfigManager } from "@/core/config/ConfigManager";
 import { StaticData } from "@/core/config/StaticData";
 import { Currency } from "@/core/goods/currencies";
 import { EscortOp, YaoChiRequest } from "@/fairy/escort/protocol";
@@ -121,6 +122,17 @@ it("pays a wandering fight once, counts whoever leaves as beaten, lets fights re
   }
   server.advance(DAY);
   expect(letters()).toBe(1);
+});
+
+it("takes a second tap on the last free change of opponents for no order of a paid one", async () => {
+  const { ann } = await start();
+  const prices = ConfigManager.instance.getDataByName("YUNYOU_REFRESH") ?? [];
+  const free = prices.filter((price) => price === 0);
+  const change = (price: number) => ann.attempt(WanderingRequest.act, FairyPvpOp.Change, price);
+  expect(free.map(change)).toEqual(free.map(() => undefined));
+  ann.gm(`give ${Currency.point} 1000`);
+  expect(change(0)).toContain("dearer");
+  expect(change(prices[free.length] ?? 0)).toBeUndefined();
 });
 
 it("lets a demon wait for each company that was beaten", async () => {

@@ -69,6 +69,7 @@ function beginDay(player: Player): void {
 
 const DEEDS: Record<number, (player: Player, value: number) => void> = {
   [FairyPvpOp.Buy]: buy,
+  [FairyPvpOp.Change]: changeOpponents,
   [FairyPvpOp.Challenge]: challenge,
   [FairyPvpOp.Report]: reportFight,
   [FairyPvpOp.Claim]: claim,
@@ -87,10 +88,9 @@ export default defineServerFeature({
       [LeaderOp.Report, arg.oneOf([MapOutcome.Win, MapOutcome.Loss])],
       (player, _op, result) => reportLeader(player, result),
     ),
-    on(WanderingRequest.act, [arg.oneOf([FairyPvpOp.Ask, FairyPvpOp.Change])], (player, op) => {
+    on(WanderingRequest.act, [FairyPvpOp.Ask], (player) => {
       ensureOpen(player, SWITCH);
-      if (op === FairyPvpOp.Ask) meetOpponents(player);
-      else changeOpponents(player);
+      meetOpponents(player);
     }),
     on(WanderingRequest.act, [arg.oneOf(Object.keys(DEEDS).map(Number)), arg.natural], (player, op, value) => {
       ensureOpen(player, SWITCH);

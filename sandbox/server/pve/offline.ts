@@ -29,7 +29,7 @@ import {
 } from "@/pve/offline/rules";
 import { outputFormulas } from "@/pve/world/rules";
 import { conditionTest } from "../core/conditions";
-import { charge, give } from "../core/goods/inventory";
+import { charge, ensureAgreed, give } from "../core/goods/inventory";
 import { freeSlots } from "../core/goods/stacks";
 import { updateProfile } from "../core/player/profile";
 import { ensureOpen } from "../core/switches";
@@ -101,12 +101,11 @@ function receive(player: Player): void {
   incomeReceived.emit(player, seconds);
 }
 
-/** A second tap on the day's last free sweep is no order for a paid one. */
 function sweep(player: Player, agreedPrice: number): void {
   const today = sweeps.of(player);
   const { isFree, price, left } = found(sweepOffer(today.count, today.paid, conditionTest(player)), "no sweeps");
   ensure(left > 0, "no sweep is left");
-  ensure(isFree || price <= agreedPrice, "dearer than the player has agreed to");
+  ensureAgreed(isFree ? 0 : price, agreedPrice);
   today.count++;
   if (!isFree) {
     today.paid++;

@@ -42,6 +42,7 @@ export interface FairyPvpInfo {
 /** What `FairyPvpOp.Challenge` names in place of an opponent's place. */
 export const DEMON_PLACE = 4;
 
+/** A change names the price that the player has agreed to. */
 export const FairyPvpOp = { Ask: 1, Buy: 2, Change: 3, Challenge: 4, Report: 5, Claim: 6 } as const;
 
 /** A report's value is 1 for a victory and 2 for a defeat. */

@@ -52,6 +52,7 @@ export const DuelPush = {
   count: push<{ left: number; bought: number }>(32001),
 };
 
+/** A purchase names the price that the player has agreed to. */
 export const DuelOp = { Info: 1, SignUp: 2, Challenge: 3, DamageRank: 4, Records: 5, Claim: 6, Buy: 7 } as const;
 
 export const DuelRequest = { act: request<[op: number, argument?: number]>(25004) };

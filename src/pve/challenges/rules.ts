@@ -1,5 +1,6 @@
 import { ConfigManager } from "@/core/config/ConfigManager";
 import { asNumberRows } from "@/core/config/configParsers";
+import { Currency } from "@/core/goods/currencies";
 import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import type { CampTemp } from "../campaign/camps";
 import { canKnockOut, templatePower } from "../modes/floors/rules";
@@ -54,6 +55,8 @@ export function wipePrice(
   if (ticket && (tickets > 0 || !prices[used])) return { cost: [{ tid: ticket, count: 1 }], byTicket: true };
   return prices[used] && { cost: [{ tid, count }] };
 }
+
+export const jadeOf = ({ cost }: WipePrice): number => cost.find(({ tid }) => tid === Currency.point)?.count ?? 0;
 
 /** What a sweep of these chapters gives. */
 export function wipeRewards({ wipeKey }: ChallengeFamily, camps: readonly CampTemp[]): GoodsAmount[] {

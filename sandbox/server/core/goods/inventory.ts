@@ -50,6 +50,14 @@ export function charge(player: Player, cost: GoodsList, reason: GoodsReason): vo
   if (jade > 0 && reason !== GoodsReason.Deposit) jadeSpent.emit(player, jade);
 }
 
+/**
+ * For a price that rises with each purchase, and of which the client names what the player has seen. A second tap, before
+ * the first is answered, is no order for the dearer one.
+ */
+export function ensureAgreed(price: number, agreed: number): void {
+  ensure(price <= agreed, "dearer than the player has agreed to");
+}
+
 /** Takes from the very stack that the player chose. */
 export function chargeStack(player: Player, stack: Stack, count: number, reason: GoodsReason): void {
   ensureWhole(count);

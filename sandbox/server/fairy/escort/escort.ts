@@ -20,7 +20,7 @@ import {
 import { MODE_SWITCHES, RoadMode } from "@/fairy/road/protocol";
 import { REVENGE_KINDS } from "@/pvp/shared/revenge/rules";
 import { hasPrivilege } from "../../core/conditions";
-import { charge, give, giveConfigured } from "../../core/goods/inventory";
+import { charge, ensureAgreed, give, giveConfigured } from "../../core/goods/inventory";
 import { ticketEffect } from "../../core/goods/using";
 import { refuseWithTip } from "../../core/notices";
 import { ensureOpen } from "../../core/switches";
@@ -72,11 +72,10 @@ function hurry(player: Player): void {
   box.end = player.second;
 }
 
-/** A second tap on the last free look is no order for a paid one. */
 function look(player: Player, agreedPrice: number): void {
   const day = today.of(player);
   const price = lookPrice(day) ?? refuseWithTip("shop67");
-  ensure(price <= agreedPrice, "dearer than the player has agreed to");
+  ensureAgreed(price, agreedPrice);
   charge(player, [{ tid: Currency.point, count: price }], GoodsReason.Purchase);
   day.looked++;
   escorts.of(player).seen = [];

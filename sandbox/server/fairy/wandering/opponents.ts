@@ -12,7 +12,7 @@ import {
 } from "@/fairy/wandering/protocol";
 import { changePrice, LOST_GOODS, WON_GOODS } from "@/fairy/wandering/rules";
 import { MapOutcome, MapPush } from "@/world/map/protocol";
-import { charge } from "../../core/goods/inventory";
+import { charge, ensureAgreed } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
 import { powerOf } from "../../core/player/power";
 import { fairCopyOf } from "../../pvp/copyOf";
@@ -67,10 +67,11 @@ export function meetOpponents(player: Player): void {
   sendInfo(player);
 }
 
-export function changeOpponents(player: Player): void {
+export function changeOpponents(player: Player, agreedPrice: number): void {
   ensureAway(player, WANDERING_SCENE, DEMON_SCENE);
   const day = today.of(player);
   const price = changePrice(day) ?? refuseWithTip("shop67");
+  ensureAgreed(price, agreedPrice);
   charge(player, [{ tid: Currency.point, count: price }], GoodsReason.Purchase);
   day.refreshed++;
   Object.assign(wandering.of(player), { met: findOpponents(player), demon: 0 });

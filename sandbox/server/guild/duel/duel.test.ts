@@ -151,10 +151,11 @@ it("sells further challenges, and lets the residents of both guilds fight on the
     ann.send(MapRequest.exit);
   }
   expect(ann.send(DuelRequest.act, DuelOp.Challenge, bob.id).last(DuelPush.enter)).toEqual({ res: 0 });
-  expect(ann.attempt(DuelRequest.act, DuelOp.Buy)).toBeTruthy();
+  expect(ann.attempt(DuelRequest.act, DuelOp.Buy, duelPrices()[0])).toBeTruthy();
   ann.gm(`give ${Currency.point} ${duelPrices()[0]}`);
-  ann.send(DuelRequest.act, DuelOp.Buy);
+  ann.send(DuelRequest.act, DuelOp.Buy, duelPrices()[0]);
   expect(ann.last(DuelPush.count)).toEqual({ left: 1, bought: 1 });
+  expect(ann.attempt(DuelRequest.act, DuelOp.Buy, duelPrices()[0])).toContain("dearer");
   server.advance(50 * MINUTE);
   const residentNews = server.inWorld((world) =>
     duels
@@ -167,7 +168,7 @@ it("sells further challenges, and lets the residents of both guilds fight on the
   ann.gm(`give ${Currency.point} ${duelPrices()[1]}`);
   server.advance(10 * MINUTE);
   expect(ann.last(DuelPush.info)).toMatchObject({ step: DuelStep.Over });
-  expect(ann.attempt(DuelRequest.act, DuelOp.Buy)).toContain("fd_decided");
+  expect(ann.attempt(DuelRequest.act, DuelOp.Buy, duelPrices()[0])).toContain("fd_decided");
   // What was bought and not used is there for the next duel.
   server.advance(3 * HOUR);
   expect(ann.last(DuelPush.count)).toEqual({ left: 4, bought: 0 });

@@ -16,7 +16,7 @@ import { DUEL_RANK_REWARDS, DUEL_SCENE, DUEL_SWITCH, duelPrices } from "@/guild/
 import { Position } from "@/guild/model/positions";
 import { RankType } from "@/social/ranks/RankType";
 import { fightOf, playersIn } from "../../battle/bossRoom/Room";
-import { charge } from "../../core/goods/inventory";
+import { charge, ensureAgreed } from "../../core/goods/inventory";
 import { refuseOutdated, refuseWithTip } from "../../core/notices";
 import { ensureOpen } from "../../core/switches";
 import { giveOrMail, sendMail } from "../../social/mail/mail";
@@ -98,11 +98,12 @@ function claim(player: Player): void {
   sendDuel(player);
 }
 
-function buy(player: Player): void {
+function buy(player: Player, agreedPrice: number): void {
   // The duel may have been decided while the player made up his mind.
   if (!foesNow(player)) refuseOutdated("fd_decided", sendDuel);
   const effort = effortOf(player);
   const price = duelPrices()[effort.bought] ?? refuseWithTip("campaign5");
+  ensureAgreed(price, agreedPrice);
   charge(player, [{ tid: Currency.point, count: price }], GoodsReason.Purchase);
   effort.bought++;
   sendDuel(player);
@@ -125,7 +126,7 @@ export default defineServerFeature({
     on(DuelRequest.act, [DuelOp.DamageRank, arg.count], (player, _op, id) => sendDamageRank(player, id)),
     on(DuelRequest.act, [DuelOp.Records], sendRecords),
     on(DuelRequest.act, [DuelOp.Claim], claim),
-    on(DuelRequest.act, [DuelOp.Buy], buy),
+    on(DuelRequest.act, [DuelOp.Buy, arg.natural], (player, _op, price) => buy(player, price)),
   ],
   rankBoards: {
     [RankType.FAMILY_DUEL]: talliedBoard(RankType.FAMILY_DUEL, {

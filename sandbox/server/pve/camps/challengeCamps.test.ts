@@ -43,13 +43,15 @@ it("climbs a suit camp on one map, pays its chapter once, and sweeps it free, by
   expect(ann.attempt(CampaignRequest.godCampReward, GOD_SUIT)).toContain("nothing to claim");
 
   ann.gm(`give ${WIPE_TICKET} 1`);
-  const sweep = () => ann.send(ChallengeCampRequest.wipe, godSuit.kind).last(CampaignPush.suitCamp)?.sc?.[1];
+  const sweep = (price = 0) =>
+    ann.send(ChallengeCampRequest.wipe, godSuit.kind, price).last(CampaignPush.suitCamp)?.sc?.[1];
   expect([sweep(), ann.onServer((player) => countOf(player, WIPE_TICKET))]).toEqual([1, 1]);
   expect([sweep(), ann.onServer((player) => countOf(player, WIPE_TICKET))]).toEqual([1, 0]);
   ann.gm(`give ${Currency.point} 1000`);
-  expect([sweep(), sweep()]).toEqual([2, 3]);
+  expect(ann.attempt(ChallengeCampRequest.wipe, godSuit.kind, 0)).toContain("dearer");
+  expect([sweep(50), sweep(100)]).toEqual([2, 3]);
   // From now on only tickets pay.
-  expect(ann.attempt(ChallengeCampRequest.wipe, godSuit.kind)).toContain("goods_short");
+  expect(ann.attempt(ChallengeCampRequest.wipe, godSuit.kind, 100)).toContain("goods_short");
   server.advance(DAY);
   expect(ann.last(CampaignPush.suitCamp)?.sc).toEqual({});
 });
@@ -73,6 +75,6 @@ it("opens a companion camp by power, lets the strong knock floors out, and rewar
   expect(info().rewardState).toEqual({ [COMPANIONS]: 1 });
   veteran.send(CampaignRequest.godCampReward, COMPANIONS);
   expect(info().rewardState).toEqual({ [COMPANIONS]: 2 });
-  veteran.send(ChallengeCampRequest.wipe, COMPANION_CAMPS.kind);
+  veteran.send(ChallengeCampRequest.wipe, COMPANION_CAMPS.kind, 0);
   expect(veteran.last(CampaignPush.godCamp)?.wipeCount).toBe(1);
 });

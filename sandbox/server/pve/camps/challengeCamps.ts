@@ -7,11 +7,11 @@ import { CampaignPush, CampaignRequest } from "@/pve/campaign/protocol";
 import { wipePrices } from "@/pve/campaign/wipePrices";
 import { CHALLENGE_FAMILIES, type ChallengeFamily, COMPANION_CAMPS, familyOf } from "@/pve/challenges/families";
 import { ChallengeCampRequest } from "@/pve/challenges/protocol";
-import { canRoll, topOf, wipePrice, wipeRewards } from "@/pve/challenges/rules";
+import { canRoll, jadeOf, topOf, wipePrice, wipeRewards } from "@/pve/challenges/rules";
 import { knockOutRate, templatePower } from "@/pve/modes/floors/rules";
 import { campOfMap, clearFloor, type FloorCamp, floorMode } from "../../battle/floorCamp";
 import { conditionTest } from "../../core/conditions";
-import { charge, countOf, give } from "../../core/goods/inventory";
+import { charge, countOf, ensureAgreed, give } from "../../core/goods/inventory";
 import { powerChanged, powerOf } from "../../core/player/power";
 import { chapterChanged } from "../../core/player/profile";
 import { ensureOpen, isOpen } from "../../core/switches";
@@ -52,7 +52,7 @@ function knockOut(player: Player, mapId: number): void {
 }
 
 /** The chapters that are behind the player give something again. */
-function wipe(player: Player, kind: number): void {
+function wipe(player: Player, kind: number, agreedPrice: number): void {
   const family = found(CHALLENGE_FAMILIES[kind], "no such camps");
   const used = wipes.of(player);
   ensureOpen(player, family.switchId);
@@ -60,6 +60,7 @@ function wipe(player: Player, kind: number): void {
   ensure(cleared.length > 0, "nothing to sweep");
   const tickets = family.ticket ? countOf(player, family.ticket) : 0;
   const price = found(wipePrice(family, used[kind] ?? 0, tickets, wipePrices()), "no sweep is left today");
+  ensureAgreed(jadeOf(price), agreedPrice);
   charge(player, price.cost, GoodsReason.Use);
   if (!price.byTicket) used[kind] = (used[kind] ?? 0) + 1;
   const awards = mergeGoods(wipeRewards(family, cleared));
@@ -102,7 +103,7 @@ export default defineServerFeature({
   bossModes: { [CampType.God]: floorMode(challenge), [CampType.Suit]: floorMode(challenge) },
   requests: [
     on(ChallengeCampRequest.knockOut, [arg.count], knockOut),
-    on(ChallengeCampRequest.wipe, [arg.natural], wipe),
+    on(ChallengeCampRequest.wipe, [arg.natural, arg.natural], wipe),
     on(CampaignRequest.godCampReward, [arg.count], claimChapter),
   ],
   listeners: [when(powerChanged, openChapters), when(chapterChanged, openChapters)],

@@ -51,6 +51,7 @@ const CHANGE_PAUSE_MS = 1000;
 const MOST_REQUESTS = 4;
 /** Under which the player says not to be asked again. */
 const CHANGE_PROMPT = 10;
+/** Whoever wants no more questions about the demon, which a free change raises too, has not agreed to pay. */
 const DEMON_PROMPT = 19;
 const FULL = 100;
 
@@ -176,10 +177,10 @@ export class YunyouView extends BaseUI<YunyouParts> {
     }
     yunyou.refreshTime = GApp.timer;
     const price = yunyou.getYunyouRefreshPrice();
-    const send = () => FairyPvpMsgProxy.sendFairyPvp(FairyPvpOp.Change);
+    const send = () => FairyPvpMsgProxy.sendFairyPvp(FairyPvpOp.Change, price);
     if (price === undefined) showTip("shop67");
     else if (App.playerVo.point < price) SwitchHelps.openRecharge();
-    else if (yunyou.fairyPvpInfo.demon) {
+    else if (yunyou.fairyPvpInfo.demon && !Alert.PromptDict.get(DEMON_PROMPT)) {
       const words = Language.getString(price === 0 ? "yunyou18_free" : "yunyou18", price);
       Alert.show(words, { confirm: send, promptKey: DEMON_PROMPT, promptDefault: false });
     } else if (price === 0) send();

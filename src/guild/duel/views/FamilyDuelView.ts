@@ -250,7 +250,7 @@ export class FamilyDuelView extends BaseUI<PartsOf<typeof duelSkin>> {
     if (price === undefined) showTip("fd_no_more");
     else
       Alert.show(Language.getString("fd_buy", price), {
-        confirm: () => FamilyDuelMsgProxy.sendFamilyDuel(DuelOp.Buy),
+        confirm: () => FamilyDuelMsgProxy.sendFamilyDuel(DuelOp.Buy, price),
       });
   }
 }

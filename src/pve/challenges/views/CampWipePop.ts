@@ -9,6 +9,7 @@ import { chaptersOf, nextWipe } from "../chapters";
 import type { ChallengeFamily } from "../families";
 import { ChallengeCampRequest } from "../protocol";
 import { CHALLENGE_EVENTS } from "../redPoints";
+import { jadeOf } from "../rules";
 import { ShikigamiWipeItem } from "./ShikigamiWipeItem";
 
 /** The window grows with its rows. */
@@ -41,7 +42,9 @@ export class CampWipePop extends BasePopFrame<PartsOf<typeof wipePopSkin>> {
   protected override initEvent(): void {
     const { cost, wipeBtn } = this.parts;
     cost.bind(wipeBtn, () => {
-      if (this.family) App.socket.sendArgs(ChallengeCampRequest.wipe, this.family.kind);
+      const { family } = this;
+      const price = family && nextWipe(family);
+      if (price) App.socket.sendArgs(ChallengeCampRequest.wipe, family.kind, jadeOf(price));
       this.dispose();
     });
     this.refreshOn(CHALLENGE_EVENTS, this.updateView);
