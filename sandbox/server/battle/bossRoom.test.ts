@@ -125,6 +125,9 @@ describe("the chapter's boss", () => {
     ann.loseLink();
     play(50 * SECOND);
     ann.restoreLink();
+    // What he has struck meanwhile arrives at once.
+    hit(ann, 9999);
+    play(2 * SECOND);
     expect([...ann.pushes(MapPush.bossAttack), ...ann.pushes(MapPush.result)]).toEqual([]);
     hit(ann, 1);
     play(30 * SECOND);

@@ -54,6 +54,8 @@ export interface Seat {
   beginsAt?: number;
   /** While the fight stands still in its middle: since when. */
   heldAt?: number;
+  /** In a fight of his own: when the player's link was last seen broken. */
+  cutOffAt?: number;
   endsAt?: number;
   /** The blows that the last ranking covered. */
   ranked: number;

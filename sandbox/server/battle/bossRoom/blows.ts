@@ -11,7 +11,7 @@ import { personById } from "../../social/people/people";
 import { awaitsRevival, woundRole } from "../../world/sharedMaps";
 import { lookOfBlow } from "../lookOfBlow";
 import { modeOf } from "./BossMode";
-import { ATTACK_INTERVAL, endSpeech } from "./clock";
+import { ATTACK_INTERVAL, endSpeech, wasCutOff } from "./clock";
 import { loseFight, winFight } from "./fight";
 import { areAllies, attributesIn, layLowIn, standingIn, woundIn } from "./fighters";
 import { claimIfFree, dispossess } from "./ownership";
@@ -52,7 +52,7 @@ export const hitReport = v.pipe(v.array(recordSchema), v.maxLength(RECORDS_PER_R
 /** Takes the reported damage on trust and shows it to the room. Hits that arrive after the end are dropped. */
 export function strike(player: Player, records: readonly HitRecord[]): void {
   const fight = fightOf(player);
-  if (!fight || awaitsRevival(player)) return;
+  if (!fight || awaitsRevival(player) || wasCutOff(player, fight)) return;
   endSpeech(player, fight);
   const { room } = fight;
   strikeFoes(player, room, records);

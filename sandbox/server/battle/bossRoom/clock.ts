@@ -9,7 +9,10 @@ export const ATTACK_INTERVAL = 2 * SECOND;
  * ever. The client lets an absent player's story pass before that.
  */
 const LONGEST_SPEECH = 5 * MINUTE;
-/** Blows that were on their way when the boss began to speak arrive within this time, and do not end its speech. */
+/**
+ * Blows that were on their way when the boss began to speak arrive within this time, and do not end its speech. So do those
+ * that the player has struck while his link was broken, once it is back.
+ */
 const LATE_BLOWS = 2 * SECOND;
 
 /** The bosses stand before the player. Those that speak first wait for his first blow. */
@@ -75,9 +78,14 @@ export function endSpeech(player: Player, fight: Fight): void {
 /** A fight of his own waits for a player whose link is broken. On a shared map the others fight on. */
 function awaitLink(player: Player, fight: Fight): void {
   const { room, seat } = fight;
-  const isUnderway = seat.beginsAt === undefined && seat.heldAt === undefined;
-  if (isUnderway && !modeOf(player, room.sceneType).shared) holdFight(player, fight);
+  if (modeOf(player, room.sceneType).shared) return;
+  seat.cutOffAt = player.now;
+  if (seat.beginsAt === undefined && seat.heldAt === undefined) holdFight(player, fight);
 }
+
+/** Whether the player has struck while the fight stood still for him: that would be time gained. */
+export const wasCutOff = ({ now }: Player, { seat: { cutOffAt } }: Fight): boolean =>
+  cutOffAt !== undefined && now < cutOffAt + LATE_BLOWS;
 
 /** Moves a fight on with the time, and answers whether its bosses may strike. */
 export function keepTime(player: Player, fight: Fight): boolean {
