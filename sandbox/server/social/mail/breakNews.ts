@@ -5,7 +5,8 @@ import { isResident, type Person } from "../people/people";
 import { type Letter, sendMail } from "./mail";
 
 /**
- * Tells a player what somebody else has decided about him: at once if he is there, else in a letter.
+ * Tells a player what has happened to him without his doing, such as what somebody else has decided: at once if he is
+ * there, else in a letter.
  * @param shownAs How the letter's text is shown to whoever is there, or what tells him in its place.
  */
 export function breakNews(person: Person, letter: Letter, shownAs: "tip" | "alert" | ((player: Player) => void)): void {
