@@ -1,6 +1,13 @@
-import { type Player, playerRecord, type ServerFeature, when } from "@sandbox/server/runtime";
+import { ensure, type Player, playerRecord, type ServerFeature, when } from "@sandbox/server/runtime";
+import { type GoodsAmount, mergeGoods } from "@/core/goods/goodsList";
+import type { CampTemp } from "@/pve/campaign/camps";
+import { powerOf } from "../core/player/power";
 import { mapLeft } from "../world/maps";
 import { fightOf } from "./bossRoom/Room";
+import { clearFloor, type FloorCamp, topOf } from "./floorCamp";
+
+/** A floor that asks for so small a share of the player's power is not worth a fight. */
+const EASY_SHARE = 0.45;
 
 /** The type of the camp in which yesterday's climb still goes on. */
 const outlasted = playerRecord("outlastedClimb", (): { type?: number } => ({}));
@@ -24,4 +31,21 @@ export function dailyClimb<T extends number>(types: readonly T[], begin: (player
     onLogin: endOutlasted,
     listeners: [when(mapLeft, endOutlasted)],
   } satisfies ServerFeature;
+}
+
+/** Leads to the first floor that is worth a fight. The last one always is. */
+export function passEasyFloors(player: Player, camp: FloorCamp, temp: CampTemp): void {
+  const isNextEasy = () => {
+    const next = camp.cleared(player, temp) + 1;
+    return next < topOf(camp, temp) && camp.power(temp, next) <= EASY_SHARE * powerOf(player);
+  };
+  while (isNextEasy()) clearFloor(player, camp, temp);
+}
+
+/** Clears again, without a fight, what is left of the floors up to the best one of earlier climbs. */
+export function sweepClimb(player: Player, camp: FloorCamp, temp: CampTemp, best: number): GoodsAmount[] {
+  ensure(camp.cleared(player, temp) < best, "nothing to sweep");
+  const awards: GoodsAmount[] = [];
+  while (camp.cleared(player, temp) < best) awards.push(...clearFloor(player, camp, temp));
+  return mergeGoods(awards);
 }

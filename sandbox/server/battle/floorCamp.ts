@@ -5,7 +5,7 @@ import { type GoodsAmount, mergeGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import type { XY } from "@/core/utils/GMath";
 import { sequence } from "@/core/utils/lists";
-import type { CampTemp } from "@/pve/campaign/camps";
+import { type CampTemp, campsOfType } from "@/pve/campaign/camps";
 import { guardNumber, guardOf } from "@/pve/modes/floors/rules";
 import { MapOutcome } from "@/world/map/protocol";
 import { conditionTest } from "../core/conditions";
@@ -52,6 +52,9 @@ export const campOfMap = (mapId: number): CampTemp =>
     TemplateManager.getRows("camptemp").find(({ mapid }) => mapid === mapId),
     "no camp on this map",
   );
+
+/** The camp of a type that has only one. */
+export const campOfType = (type: number): CampTemp => found(campsOfType(type)[0], "no camp of this type");
 
 export const isCampOpen = (player: Player, { con, conval = 0 }: CampTemp): boolean =>
   !con || conditionTest(player)(con, conval);
@@ -120,7 +123,7 @@ export function nextFloor(player: Player): void {
   joinFight(player, map.type, map.id);
 }
 
-const topOf = (camp: FloorCamp, temp: CampTemp): number => camp.top?.(temp) || Number.POSITIVE_INFINITY;
+export const topOf = (camp: FloorCamp, temp: CampTemp): number => camp.top?.(temp) || Number.POSITIVE_INFINITY;
 
 function foesOf(camp: FloorCamp, temp: CampTemp, floor: number): BossTemp[] {
   if (floor > topOf(camp, temp)) return [];

@@ -1,13 +1,12 @@
-import { defineServerFeature, ensure, found, on, type Player, playerRecord } from "@sandbox/server/runtime";
-import { TemplateManager } from "@/core/config/TemplateManager";
-import { countsByGoods, type GoodsAmount, parseGoodsList } from "@/core/goods/goodsList";
+import { defineServerFeature, on, type Player, playerRecord } from "@sandbox/server/runtime";
+import { countsByGoods, parseGoodsList } from "@/core/goods/goodsList";
 import { FairyGrowthPush } from "@/fairy/finding/growth/protocol";
 import { Fairy, FairySwitch } from "@/fairy/finding/protocol";
 import { type CampTemp, CampType } from "@/pve/campaign/camps";
 import { CampaignPush, CampaignRequest } from "@/pve/campaign/protocol";
 import { templatePower } from "@/pve/modes/floors/rules";
-import { dailyClimb } from "../../battle/dailyClimb";
-import { clearFloor, type FloorCamp, floorMode } from "../../battle/floorCamp";
+import { dailyClimb, sweepClimb } from "../../battle/dailyClimb";
+import { campOfType, type FloorCamp, floorMode } from "../../battle/floorCamp";
 import { ensureOpen, isOpen } from "../../core/switches";
 import { refuseEntry } from "../../world/maps";
 import { ensureGained, fairyStar } from "../finding/fairies";
@@ -50,15 +49,8 @@ const ocean: FloorCamp = {
 function sweep(player: Player): void {
   ensureOpen(player, FairySwitch.StarOcean);
   ensureGained(player, Fairy.GodWares);
-  const camp = found(
-    TemplateManager.getRows("camptemp").find(({ type }) => type === CampType.StarOcean),
-    "no star ocean",
-  );
   const run = starOcean.of(player);
-  ensure(canSweep(player), "nothing to sweep");
-  const awards: GoodsAmount[] = [];
-  while (run.l_ < run.hl_) awards.push(...clearFloor(player, ocean, camp));
-  const item = countsByGoods(awards);
+  const item = countsByGoods(sweepClimb(player, ocean, campOfType(CampType.StarOcean), run.hl_));
   player.push(CampaignPush.sweepResult, { stype: CampType.StarOcean, item, level: run.l_, ct: run.hl_ });
 }
 

@@ -4,14 +4,12 @@ import {
   dayOf,
   defineServerFeature,
   ensure,
-  found,
   on,
   type Player,
   playerRecord,
   when,
 } from "@sandbox/server/runtime";
-import { TemplateManager } from "@/core/config/TemplateManager";
-import { type GoodsAmount, mergeGoods } from "@/core/goods/goodsList";
+import type { GoodsAmount } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { sequence } from "@/core/utils/lists";
 import { PER_MILLE } from "@/core/utils/shares";
@@ -22,12 +20,11 @@ import { CAMP_PACKS, FloorRequest, RESOURCE_CAMPS, type ResourceCamp } from "@/p
 import { floorPower, floorRewards, SWEEP_PRIVILEGE } from "@/pve/modes/floors/rules";
 import { yieldRate } from "@/pve/modes/floors/yields";
 import type { MapTemp } from "@/world/map/rules";
-import { dailyClimb } from "../../battle/dailyClimb";
-import { clearFloor, type FloorCamp, floorMode, isCampOpen, nextFloor } from "../../battle/floorCamp";
+import { dailyClimb, passEasyFloors, sweepClimb } from "../../battle/dailyClimb";
+import { campOfType, type FloorCamp, floorMode, isCampOpen, nextFloor } from "../../battle/floorCamp";
 import { allowReturn, isReturnFree, payForVisit } from "../../battle/freeReturn";
 import { conditionTest, hasPrivilege } from "../../core/conditions";
 import { charge } from "../../core/goods/inventory";
-import { powerOf } from "../../core/player/power";
 import { offerRetrieval } from "../../guide/retrieve";
 import { campRate } from "../../shop/campRates";
 import { mapLeft } from "../../world/maps";
@@ -38,8 +35,6 @@ const PUSHES = {
   [CampType.InfiniteGold]: CampaignPush.infiniteGold,
   [CampType.InfiniteBatch]: CampaignPush.infiniteBatch,
 };
-/** A floor that asks for so small a share of the player's power is not worth a fight. */
-const EASY_SHARE = 0.45;
 
 type Run = Required<Pick<InfiniteCampInfo, "l_" | "hl_">> & Pick<InfiniteCampInfo, "fw_" | "prel">;
 
@@ -94,10 +89,7 @@ const resourceCamp = (type: ResourceCamp): FloorCamp => ({
       payForVisit(player, camp);
       pushRun(player, type);
     }
-    const last = Number(camp.sp8 || Number.POSITIVE_INFINITY) - 1;
-    while (run.l_ < last && floorPower(camp, run.l_ + 1) <= EASY_SHARE * powerOf(player)) {
-      clearFloor(player, camps[type], camp);
-    }
+    passEasyFloors(player, camps[type], camp);
     if (run.l_ === prel) return;
     run.prel = prel;
     pushRun(player, type, 1);
@@ -111,27 +103,19 @@ const camps = Object.fromEntries(RESOURCE_CAMPS.map((type) => [type, resourceCam
 
 const ticketOf = ({ ticket = 0 }: CampTemp): GoodsAmount[] => [{ tid: ticket, count: 1 }];
 
-const campRow = (type: number): CampTemp =>
-  found(
-    TemplateManager.getRows("camptemp").find((camp) => camp.type === type),
-    "no such camp",
-  );
-
 /** Clears again, without a fight, the floors that the player has cleared in an earlier run. */
 function sweep(player: Player, type: ResourceCamp): void {
   const run = runOf(player, type);
-  const camp = campRow(type);
+  const camp = campOfType(type);
   ensure(isCampOpen(player, camp) && hasPrivilege(player, SWEEP_PRIVILEGE, type), "may not sweep");
-  ensure(run.l_ < run.hl_, "nothing to sweep");
-  const awards: GoodsAmount[] = [];
-  while (run.l_ < run.hl_) awards.push(...clearFloor(player, camps[type], camp));
-  player.push(CampaignPush.sweepResult, { stype: type, awards: mergeGoods(awards), level: run.l_, ct: run.hl_ });
+  const awards = sweepClimb(player, camps[type], camp, run.hl_);
+  player.push(CampaignPush.sweepResult, { stype: type, awards, level: run.l_, ct: run.hl_ });
 }
 
 function reset(player: Player, type: ResourceCamp): void {
   const run = runOf(player, type);
   ensure(run.l_ > 0, "the run has not begun");
-  charge(player, ticketOf(campRow(type)), GoodsReason.Use);
+  charge(player, ticketOf(campOfType(type)), GoodsReason.Use);
   run.l_ = 0;
   pushRun(player, type);
 }
@@ -142,7 +126,7 @@ function offerMissed(player: Player): void {
   const missed = RESOURCE_CAMPS.flatMap((type) => {
     const { l_: floor, hl_: best } = runOf(player, type);
     const climbed = hasClimbed ? floor : 0;
-    return sequence(best - climbed, climbed + 1).flatMap((next) => camps[type].rewards(player, campRow(type), next));
+    return sequence(best - climbed, climbed + 1).flatMap((next) => camps[type].rewards(player, campOfType(type), next));
   });
   offerRetrieval(player, RetrieveType.Camps, missed);
 }

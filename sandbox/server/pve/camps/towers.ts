@@ -8,7 +8,6 @@ import {
   type Player,
   playerRecord,
 } from "@sandbox/server/runtime";
-import { TemplateManager } from "@/core/config/TemplateManager";
 import { type GoodsAmount, mergeGoods, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { sequence, sumOf } from "@/core/utils/lists";
@@ -25,7 +24,7 @@ import {
   sweepRewards,
   towerRewards,
 } from "@/pve/towers/rules";
-import { clearFloor, type FloorCamp, floorMode } from "../../battle/floorCamp";
+import { campOfType, clearFloor, type FloorCamp, floorMode } from "../../battle/floorCamp";
 import { conditionTest } from "../../core/conditions";
 import { charge, give } from "../../core/goods/inventory";
 import { powerOf } from "../../core/player/power";
@@ -48,12 +47,6 @@ const RESIDENT_PACE = 1.2;
 
 const floorsOf = (player: Player, type: number): number => climbed.of(player).floors[type] ?? 0;
 
-const campOf = (type: TowerType): CampTemp =>
-  found(
-    TemplateManager.getRows("camptemp").find((camp) => camp.type === type),
-    "no such tower",
-  );
-
 function pushTowers(player: Player): void {
   player.push(ChallengePush.info, { ...climbed.of(player), sweeps: sweeps.of(player) });
 }
@@ -75,7 +68,7 @@ const tower: FloorCamp = {
 
 function openTower(player: Player, type: TowerType): CampTemp {
   ensureOpen(player, found(towerOf(type), "no such tower").switchId);
-  return campOf(type);
+  return campOfType(type);
 }
 
 /** One blow clears every floor whose guard is weak enough. */
@@ -114,7 +107,7 @@ function claimAward(player: Player, type: TowerType, floor: number): void {
 }
 
 function tellBosses(player: Player, type: TowerType): void {
-  const camp = campOf(type);
+  const camp = campOfType(type);
   const heads = sequence(TOWER_FLOORS, 1).map((floor) => [
     floor,
     { h: Number(guardOf(guardNumber(camp, floor))?.head ?? 0) },

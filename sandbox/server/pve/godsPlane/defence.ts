@@ -1,4 +1,4 @@
-import { returnTicket } from "@sandbox/server/battle/freeReturn";
+import { forgive } from "@sandbox/server/battle/freeReturn";
 import { charge, countOf } from "@sandbox/server/core/goods/inventory";
 import { isOpen } from "@sandbox/server/core/switches";
 import { refreshTasks } from "@sandbox/server/guide/tasks/taskBook";
@@ -90,7 +90,9 @@ function pay(player: Player, run: Run, goods: readonly GoodsAmount[]): void {
 }
 
 function leave(player: Player, hasLostLink: boolean): void {
-  if (hasLostLink && current.of(player).run) returnTicket(player, DefenceGoods.Ticket);
+  if (hasLostLink && current.of(player).run && forgive(player, "athenaDefence")) {
+    giveOrMail(player, [{ tid: DefenceGoods.Ticket, count: 1 }], GoodsReason.Quiet);
+  }
   current.reset(player);
 }
 

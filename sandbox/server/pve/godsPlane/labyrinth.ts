@@ -1,17 +1,15 @@
-import { dailyClimb } from "@sandbox/server/battle/dailyClimb";
-import { clearFloor, type FloorCamp, floorMode, isCampOpen } from "@sandbox/server/battle/floorCamp";
+import { dailyClimb, passEasyFloors, sweepClimb } from "@sandbox/server/battle/dailyClimb";
+import { campOfType, type FloorCamp, floorMode, isCampOpen } from "@sandbox/server/battle/floorCamp";
 import { allowReturn, isReturnFree, payForVisit } from "@sandbox/server/battle/freeReturn";
 import { charge } from "@sandbox/server/core/goods/inventory";
-import { powerOf } from "@sandbox/server/core/player/power";
 import { ensureOpen, isOpen } from "@sandbox/server/core/switches";
 import { dailyTickets } from "@sandbox/server/pve/dailyTickets";
-import { defineServerFeature, ensure, found, on, type Player, when } from "@sandbox/server/runtime";
+import { defineServerFeature, ensure, on, type Player, when } from "@sandbox/server/runtime";
 import { campRate } from "@sandbox/server/shop/campRates";
 import type { Resident } from "@sandbox/server/social/people/Resident";
 import { peopleBoard } from "@sandbox/server/social/ranks/RankBoard";
 import { mapLeft, refuseEntry } from "@sandbox/server/world/maps";
-import { TemplateManager } from "@/core/config/TemplateManager";
-import { type GoodsAmount, mergeGoods } from "@/core/goods/goodsList";
+import type { GoodsAmount } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { type CampTemp, CampType } from "@/pve/campaign/camps";
 import { CampaignPush, CampaignRequest } from "@/pve/campaign/protocol";
@@ -23,9 +21,6 @@ import { RankType } from "@/social/ranks/RankType";
 import type { MapTemp } from "@/world/map/rules";
 import { meets } from "../../core/conditions";
 import { planeOf, pushPlane } from "./planes";
-
-/** A floor that asks for so small a share of the player's power is not worth a fight. */
-const EASY_SHARE = 0.45;
 
 const ticketOf = ({ ticket = 0 }: CampTemp): GoodsAmount[] => [{ tid: ticket, count: 1 }];
 
@@ -52,34 +47,23 @@ const labyrinth: FloorCamp = {
     const { mazeInfo } = planeOf(player);
     const prel = mazeInfo.l_;
     if (prel > 0) payForVisit(player, camp);
-    const last = Number(camp.sp8 || Number.POSITIVE_INFINITY) - 1;
-    while (mazeInfo.l_ < last && labyrinthPower(camp, mazeInfo.l_ + 1) <= EASY_SHARE * powerOf(player)) {
-      clearFloor(player, labyrinth, camp);
-    }
+    passEasyFloors(player, labyrinth, camp);
     // Also when nothing was passed, or a login's record would tell of the last time again.
     Object.assign(mazeInfo, { prel, skip: mazeInfo.l_ !== prel, returns: isReturnFree(player, CampType.Maze) });
     pushPlane(player, "mazeInfo");
   },
 };
 
-const campRow = (): CampTemp =>
-  found(
-    TemplateManager.getRows("camptemp").find(({ type }) => type === CampType.Maze),
-    "no labyrinth",
-  );
-
 const maySweep = (player: Player): boolean => meets(player, labyrinthSweep());
 
 /** Clears again, without a fight, the floors that the player has cleared in an earlier climb. */
 function sweep(player: Player): void {
   ensureOpen(player, PlaneSwitch.Labyrinth);
-  const camp = campRow();
+  const camp = campOfType(CampType.Maze);
   const { mazeInfo } = planeOf(player);
   ensure(isCampOpen(player, camp) && maySweep(player), "may not sweep");
-  ensure(mazeInfo.l_ < mazeInfo.hl_, "nothing to sweep");
-  const awards: GoodsAmount[] = [];
-  while (mazeInfo.l_ < mazeInfo.hl_) awards.push(...clearFloor(player, labyrinth, camp));
-  const result = { stype: CampType.Maze, awards: mergeGoods(awards), level: mazeInfo.l_, ct: mazeInfo.hl_ };
+  const awards = sweepClimb(player, labyrinth, camp, mazeInfo.hl_);
+  const result = { stype: CampType.Maze, awards, level: mazeInfo.l_, ct: mazeInfo.hl_ };
   player.push(CampaignPush.sweepResult, result);
 }
 
@@ -87,14 +71,14 @@ function reset(player: Player): void {
   ensureOpen(player, PlaneSwitch.Labyrinth);
   const { mazeInfo } = planeOf(player);
   ensure(mazeInfo.l_ > 0 && maySweep(player), "no climb to begin anew");
-  charge(player, ticketOf(campRow()), GoodsReason.Use);
+  charge(player, ticketOf(campOfType(CampType.Maze)), GoodsReason.Use);
   mazeInfo.l_ = 0;
   pushPlane(player, "mazeInfo");
 }
 
 /** Residents climb until a guard is stronger than they are. */
 function bestOfResident({ progress: { power } }: Resident): number {
-  const camp = campRow();
+  const camp = campOfType(CampType.Maze);
   let floor = 0;
   while (floor < topFloor(camp) && labyrinthPower(camp, floor + 1) <= power) floor++;
   return floor;

@@ -24,6 +24,7 @@ import type { BossMode } from "../../battle/bossRoom/BossMode";
 import { bossesBeaten } from "../../battle/bossRoom/fight";
 import { fightOf } from "../../battle/bossRoom/Room";
 import { giveFightBuffs } from "../../battle/fightBuffs";
+import { forgive } from "../../battle/freeReturn";
 import { charge } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
 import { profileOf } from "../../core/player/profile";
@@ -35,14 +36,7 @@ import { giveOrMail, sendMail } from "../../social/mail/mail";
 import { cardOf, isResident, personById } from "../../social/people/people";
 import { mapLeft, refuseEntry, refuseLateEntry } from "../../world/maps";
 import { countDeed } from "./activities";
-import {
-  buyChallenge,
-  obstacleOf,
-  refundChallenge,
-  relicRecordOf,
-  returnChallenge,
-  spendChallenge,
-} from "./challenges";
+import { buyChallenge, obstacleOf, refundChallenge, relicRecordOf, spendChallenge } from "./challenges";
 import {
   awaitHelp,
   bosses,
@@ -237,7 +231,7 @@ export default defineServerFeature({
   listeners: [
     when(mapLeft, (player, map, hasLostLink) => {
       if (map?.type !== CampType.SouthRelic && map?.type !== CampType.SouthRelic2) return;
-      if (hasLostLink && fightOf(player)) returnChallenge(player);
+      if (hasLostLink && fightOf(player) && forgive(player, "southRelic")) refundChallenge(player);
       tell(player.world);
     }),
   ],

@@ -11,9 +11,6 @@ import { seasonNow } from "./season";
 const records = playerRecord("southRelic", () => freshRecord(""));
 const today = dailyRecord("southRelicToday", () => ({ made: 0, bought: 0 }));
 
-/** The fights of today that a lost link has cut short. */
-const cuts = dailyRecord("southRelicCuts", () => ({ count: 0 }));
-
 const freshRecord = (season: string) => ({
   season,
   grade: 1,
@@ -53,11 +50,6 @@ export function spendChallenge(player: Player): void {
   if (record.count > 0) record.count--;
   else charge(player, [{ tid: RelicGoods.ticket, count: 1 }], GoodsReason.Use);
   today.of(player).made++;
-}
-
-/** A lost link has cut the fight short. Only once a day, or breaking off would be worth it. */
-export function returnChallenge(player: Player): void {
-  if (cuts.of(player).count++ === 0) refundChallenge(player);
 }
 
 export function refundChallenge(player: Player): void {

@@ -253,9 +253,7 @@ const boards = TIME_WORLDS.map((world) => {
       period: everyDays(SEASON_DAYS),
       mailedAs: () =>
         found(
-          TemplateManager.getRows("camptemp").find(
-            (camp) => camp.type === CampType.TimeBoss && Number(camp.sp1) === world,
-          ),
+          timeBosses().find((camp) => worldOf(camp) === world),
           "no boss",
         ).name,
     }),
