@@ -102,37 +102,45 @@ function tellSharer(friend: Player): void {
   if (sharer?.online) sharer.beforeCommit(pushInvitations);
 }
 
+function claimTask(player: Player, tid: number): void {
+  const { type, p1, value, reward } = found(TemplateManager.getShareTaskTempById(tid), "no such task");
+  const { claimed } = invitations.of(player);
+  ensure(!claimed[tid], "already claimed");
+  ensure(getTaskProgress(progressOf(player), type, p1) >= value, "too few friends");
+  claimed[tid] = 1;
+  give(player, reward, GoodsReason.Reward);
+}
+
+function claimActivity(player: Player): void {
+  const activity = activities.of(player);
+  ensure(activityLeft(activity.value, activity.awards) >= ACTIVITY_FOR_AWARD, "too little activity");
+  activity.awards++;
+  give(player, previewGoods(ACTIVITY_PRIZE), GoodsReason.Reward);
+}
+
+function claimRebate(player: Player): void {
+  const record = invitations.of(player);
+  const count = rebateOf(player) - record.rebateTaken;
+  ensure(count > 0, "no rebate to take");
+  record.rebateTaken += count;
+  give(player, [{ tid: Currency.point, count }], GoodsReason.Reward);
+}
+
+const claiming =
+  <Args extends unknown[]>(claim: (player: Player, ...args: Args) => void) =>
+  (player: Player, ...args: Args): void => {
+    ensureOpen(player, PlatformSwitch.Share);
+    claim(player, ...args);
+    pushInvitations(player);
+  };
+
 /** What a player earns from the friends who made their role through a shared link. */
 export default defineServerFeature({
   requests: [
     on(CommonRequest.uiData, [SHARE_UI_DATA], pushInvitations),
-    on(ShareRequest.claimTask, [arg.count], (player, tid) => {
-      ensureOpen(player, PlatformSwitch.Share);
-      const { type, p1, value, reward } = found(TemplateManager.getShareTaskTempById(tid), "no such task");
-      const { claimed } = invitations.of(player);
-      ensure(!claimed[tid], "already claimed");
-      ensure(getTaskProgress(progressOf(player), type, p1) >= value, "too few friends");
-      claimed[tid] = 1;
-      give(player, reward, GoodsReason.Reward);
-      pushInvitations(player);
-    }),
-    on(ShareRequest.claimActivity, [], (player) => {
-      ensureOpen(player, PlatformSwitch.Share);
-      const activity = activities.of(player);
-      ensure(activityLeft(activity.value, activity.awards) >= ACTIVITY_FOR_AWARD, "too little activity");
-      activity.awards++;
-      give(player, previewGoods(ACTIVITY_PRIZE), GoodsReason.Reward);
-      pushInvitations(player);
-    }),
-    on(ShareRequest.claimRebate, [], (player) => {
-      ensureOpen(player, PlatformSwitch.Share);
-      const record = invitations.of(player);
-      const count = rebateOf(player) - record.rebateTaken;
-      ensure(count > 0, "no rebate to take");
-      record.rebateTaken += count;
-      give(player, [{ tid: Currency.point, count }], GoodsReason.Reward);
-      pushInvitations(player);
-    }),
+    on(ShareRequest.claimTask, [arg.count], claiming(claimTask)),
+    on(ShareRequest.claimActivity, [], claiming(claimActivity)),
+    on(ShareRequest.claimRebate, [], claiming(claimRebate)),
   ],
   onNewDay: countDay,
   listeners: [

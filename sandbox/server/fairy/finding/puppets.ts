@@ -92,11 +92,11 @@ function open(player: Player, id: number): void {
 }
 
 /** Pays what a slot holds, at the rate of the puppet that has earned it. */
-function pay(player: Player, id: number, needsTime: boolean): void {
+function pay(player: Player, id: number): void {
   const slot = puppets.of(player).slots[id];
   const row = puppetSlot(id);
   if (!slot?.puppet || !row) return;
-  const count = puppetIncome(id, slot.puppet.cap, slot.since, player.second, needsTime);
+  const count = puppetIncome(id, slot.puppet.cap, slot.since, player.second, false);
   if (count === 0) return;
   giveOrMail(player, [{ tid: Number(row.p4), count }], GoodsReason.Drop);
   slot.since = player.second;
@@ -116,21 +116,26 @@ function settle(player: Player, won: boolean): void {
   const { uid, slot } = found(record.fight, "no fight is under way");
   record.fight = undefined;
   if (!won) return;
-  pay(player, slot, false);
+  pay(player, slot);
   const person = personById(player.world, uid);
   const { name, cap, b = StaticData.AVATAR_DEFAULT, sex } = cardOf(person);
   record.slots[slot] = { since: player.second, puppet: { uid, name, cap, b, sex } };
   if (!isResident(person)) puppetMade.emit(person, player);
 }
 
+const DEEDS: Readonly<Record<PuppetOp, (player: Player, slot: number, uid?: number) => void>> = {
+  [PuppetOp.Refresh]: refresh,
+  [PuppetOp.Open]: open,
+  [PuppetOp.Take]: pay,
+  [PuppetOp.Challenge]: challenge,
+  // In place of the slot it tells how the fight has ended.
+  [PuppetOp.Report]: (player, result) => settle(player, result === 1),
+};
+
 function act(player: Player, op: PuppetOp, slot: number, uid?: number): void {
   ensureOpen(player, FairySwitch.DirtRebirth);
   ensureGained(player, Fairy.DirtRebirth);
-  if (op === PuppetOp.Refresh) refresh(player);
-  else if (op === PuppetOp.Open) open(player, slot);
-  else if (op === PuppetOp.Take) pay(player, slot, false);
-  else if (op === PuppetOp.Challenge) challenge(player, slot, uid);
-  else settle(player, slot === 1);
+  DEEDS[op](player, slot, uid);
   sendPuppets(player);
 }
 
