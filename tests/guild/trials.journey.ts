@@ -116,6 +116,12 @@ journey("a climber of the tower repeats the best fight, and claims what the guil
   await game.tap("FamilyTrialBtn");
   await game.tap("towerTab");
   await game.tap("challengeBtn");
+  // The fight waits for its player's link, and so does its clock.
+  await game.advance(1000);
+  await game.dropLink({ isBrief: true });
+  await game.advance(20_000);
+  await game.restoreLink();
+  expect(await game.textOf("ChaosMapView > timeTxt")).toMatch(/^00:4/);
   await finishFight(game, ["TrialTowerWinFrame"], "TrialTowerView");
   const { best } = await stateOf(game);
   expect(best).toBeGreaterThan(0);

@@ -34,6 +34,8 @@ export class TimedPanel<P extends { timeTxt: Label }> extends BaseUI<P> implemen
 
   private beat(): void {
     if (!this.isRunning || this.seconds <= 0) return;
+    // A fight of his own waits for a player whose link is broken. On a shared map the others fight on.
+    if (App.socket.state !== "online" && !App.scene.isMapMoveSys()) return;
     this.seconds--;
     this.showTime();
   }
