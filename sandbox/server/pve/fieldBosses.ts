@@ -66,15 +66,10 @@ function pushCounts(player: Player): void {
   player.push(CampaignPush.fieldBossCounts, { c_, time_, ...purchases.of(player) });
 }
 
-function spendChallenge(player: Player): void {
+function addChallenges(player: Player, count: number): void {
   const counts = countsOf(player);
   if (counts.c_ >= fieldLimits().most) counts.time_ = player.second;
-  counts.c_ = Math.max(0, counts.c_ - 1);
-  pushCounts(player);
-}
-
-function addChallenges(player: Player, count: number): void {
-  countsOf(player).c_ += count;
+  counts.c_ = Math.max(0, counts.c_ + count);
   pushCounts(player);
 }
 
@@ -96,10 +91,9 @@ export const fieldBoss: BossMode = {
   admit: admitToField,
   rewards: (player, { won, rank, mapId }) => (won ? prizeOf(player, mapId, rewardTier(rank)) : []),
   settle(player, { won }) {
-    if (won) {
-      spendChallenge(player);
-      luck.spend(player);
-    }
+    if (!won) return;
+    addChallenges(player, -1);
+    luck.spend(player);
   },
 };
 
@@ -118,8 +112,9 @@ const soloBoss: BossMode = {
   },
   rewards: (_player, { won, mapId }) => (won ? tierGoods(campOfMap(mapId).pre, 0) : []),
   settle(player, { won }) {
-    if (won) challenges.of(player).solo = true;
-    if (won) pushSolo(player);
+    if (!won) return;
+    challenges.of(player).solo = true;
+    pushSolo(player);
   },
 };
 

@@ -14,51 +14,20 @@ import { Alert } from "@/core/ui/Alert";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { sequence } from "@/core/utils/lists";
-import {
-  column,
-  Ease,
-  group,
-  Image,
-  image,
-  list,
-  type PartsOf,
-  random,
-  row,
-  skin,
-  spacer,
-  Tween,
-  ticker,
-} from "@/engine";
+import { Ease, Image, type PartsOf, random, Tween, ticker } from "@/engine";
 import { FHunterBarrageView } from "@/social/barrage/views/barrageViews";
 import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
 import { RankType } from "@/social/ranks/RankType";
 import { BonesData } from "@/widgets/bones/BonesData";
-import { BonesDisplay } from "@/widgets/bones/BonesDisplay";
 import { isChargingOpen, OutputAlert } from "@/widgets/buy/OutputAlert";
 import { slideFromSide } from "@/widgets/effects/slideFromSide";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { strikeFoe } from "@/widgets/flying/strikeFoe";
-import { moneyView } from "@/widgets/frame/MoneyGroup";
-import { countdown } from "@/widgets/kit/CountdownLabel";
 import { TapGuard } from "@/widgets/kit/TapGuard";
-import {
-  caption,
-  glow,
-  helpButton,
-  outlinedText,
-  page,
-  pedestal,
-  pill,
-  progressBar,
-  roundButton,
-  spacing,
-} from "@/widgets/theme";
-import { TipsShowView5 } from "@/widgets/tips/TipsShowView";
-import { FigureActionView } from "@/world/avatar/figures/FigureActionView";
 import { FamilyMsgProxy } from "../../model/FamilyMsgProxy";
 import type { HunterBox } from "../../model/hunter";
 import { GUILD_COIN } from "../../model/rules";
-import { getFamilyHunterBox, hunterArt } from "../hunterArt";
+import { getFamilyHunterBox } from "../hunterArt";
 import { HUNTER_STATE, HunterRequest } from "../protocol";
 import { HUNTER_EVENTS, hunterChecks, isHelpAsked } from "../redPoints";
 import { FREE_SLOTS, huntRecovery, openSlots, privilegeRow, slots } from "../rules";
@@ -66,97 +35,16 @@ import { FamilyHunterBoxPop } from "./FamilyHunterBoxPop";
 import { FamilyHunterItem } from "./FamilyHunterItem";
 import { FamilyHunterSpeedPop } from "./FamilyHunterSpeedPop";
 import { FamilyHunterTargetPop } from "./FamilyHunterTargetPop";
+import { CHEST, hunterSkin } from "./FamilyHunterView.skin";
 
-const GROUND = 60;
 const TAUNTS = 16;
 const FLIGHT_MS = 500;
 /** After a box has landed, so that no eager tap misses it. */
 const ADMIRE_MS = 1000;
 const BOX = 76;
-const LIFE_BAR = {
-  tone: "red",
-  trail: "gold",
-  labelled: false,
-  maximum: 100,
-  slideDuration: 250,
-  width: 240,
-  height: 16,
-} as const;
 const COINS = 5;
-const BOSS_AREA = 260;
 /** Whoever has hunts left and does nothing for so long is shown where to tap. */
 const IDLE_SECONDS = 5;
-/** Where a blow lands. */
-const CHEST = { x: BOSS_AREA / 2, y: BOSS_AREA - 120 };
-
-const hunterSkin = skin("FamilyHunterView", () => {
-  const helpBtn = helpButton();
-  const rankTimeTxt = countdown("rank_ends_in", { endedKey: "familyboss38" });
-  const speedBtn = roundButton(hunterArt("help"), "familyhunter_help");
-  const targetBtn = roundButton(hunterArt("target"), "familyhunter_target");
-  const boxBtn = roundButton(hunterArt("boxes"), "familyhunter_boxes");
-  const rankBtn = roundButton(hunterArt("rank"), "rank_enter");
-  const figure = new FigureActionView();
-  const figureGroup = group({ horizontalCenter: 0, bottom: GROUND, width: 0, height: 0 }, figure);
-  const qualityImg = image("", { width: 44, height: 44 });
-  const nameTxt = outlinedText({ wordWrap: false, size: 20 });
-  const hpBar = progressBar({ ...LIFE_BAR, horizontalCenter: 0, bottom: 4 });
-  const bubble = new TipsShowView5().set({ x: 290, y: 60, includeInLayout: false });
-  const hintArrow = new BonesDisplay().set({ x: BOSS_AREA / 2, y: BOSS_AREA / 2, includeInLayout: false });
-  const bossArea = group(
-    { width: BOSS_AREA, height: BOSS_AREA, horizontalCenter: 0, bottom: GROUND, touchThrough: false },
-    hintArrow,
-  );
-  const leftGroup = column({ left: 0, top: 44, gap: spacing.sm }, speedBtn, targetBtn);
-  const rightGroup = column({ right: 0, top: 44, gap: spacing.sm }, rankBtn, boxBtn);
-  const countTxt = outlinedText({ wordWrap: false });
-  const recoverTxt = caption({ wordWrap: false });
-  const coins = moneyView();
-  const itemGroup = list({ renderer: FamilyHunterItem, horizontal: true, gap: 6, alignSelf: "center" });
-  const root = page(
-    { gap: spacing.sm },
-    group(
-      { flex: 1 },
-      glow({ horizontalCenter: 0, bottom: 20, width: 320, height: 320 }),
-      pedestal({ horizontalCenter: 0, bottom: GROUND - 36 }),
-      figureGroup,
-      bossArea,
-      row({ horizontalCenter: 0, bottom: 18, height: 32, gap: 2 }, qualityImg, nameTxt),
-      hpBar,
-      row({ left: 0, right: 0, top: 0 }, helpBtn, spacer(), pill(rankTimeTxt)),
-      leftGroup,
-      rightGroup,
-      bubble,
-    ),
-    row({ gap: spacing.md }, countTxt, recoverTxt, spacer(), coins),
-    itemGroup,
-  );
-  return {
-    root,
-    parts: {
-      helpBtn,
-      rankTimeTxt,
-      speedBtn,
-      targetBtn,
-      boxBtn,
-      rankBtn,
-      figure,
-      figureGroup,
-      qualityImg,
-      nameTxt,
-      hpBar,
-      hintArrow,
-      leftGroup,
-      rightGroup,
-      bubble,
-      bossArea,
-      countTxt,
-      recoverTxt,
-      coins,
-      itemGroup,
-    },
-  };
-});
 
 /** The boss that the guild hunts, and the boxes that the player has found there. */
 export class FamilyHunterView extends BaseUI<PartsOf<typeof hunterSkin>> {

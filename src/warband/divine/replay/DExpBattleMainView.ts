@@ -50,6 +50,7 @@ const PHANTOM = {
   endMs: 1600,
   speechMs: 1200,
 } as const;
+const PHANTOM_HIT = "hit_thunder";
 const COMPANIONS_MS = 1500;
 const BOSS_SKILL_MS = 500;
 
@@ -297,5 +298,3 @@ export class DExpBattleMainView extends PopUI<PartsOf<typeof battleSkin>> {
     this.own(ticker.after(ms, job));
   }
 }
-
-const PHANTOM_HIT = "hit_thunder";
