@@ -3,17 +3,19 @@ import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { type LastPlace, type RankEntry, type RankPayload, RankPush } from "@/social/ranks/protocol";
 import type { RankType } from "@/social/ranks/RankType";
-import { rewardKey } from "@/social/ranks/rankSteps";
+import { type RankRewards, rewardKey } from "@/social/ranks/rankSteps";
 import { give } from "../../core/goods/inventory";
 import { addToLetter, sendMail } from "../mail/mail";
 import { honour } from "./medals";
-import { competing, type RankBoard, rewardsIn } from "./RankBoard";
+import { type Contestant, competing, type RankBoard, rewardsIn } from "./RankBoard";
 import { boardOf, boardsOf, listOf, standingsOf } from "./standings";
 import { clearTally } from "./tally";
 
+type Places = Record<number, { place: number; score: number }>;
+
 interface Settled {
   /** By player. Whoever joins a guild or a band later has no part in what it did before, and whoever leaves keeps his. */
-  places: Record<number, { place: number; score: number }>;
+  places: Places;
   rank: RankEntry[];
   /** The players who have taken their reward. */
   claimed: number[];
@@ -37,41 +39,50 @@ export function settlePeriods(world: World): void {
 }
 
 function settle(world: World, type: string, board: RankBoard, division: number | undefined): void {
+  const rewards = rewardsIn(board, division);
   if (!board.mailedAs) mailUnclaimed(world, type, board);
   const standings = standingsOf(world, board, division);
-  const reached = new Map(standings.map(({ id, score }, index) => [id, { place: index + 1, score }]));
-  const players = world
-    .allPlayers()
-    .filter(competing(board.divisions, division))
-    .filter((player) => board.isFor?.(player) ?? true);
-  const places: Settled["places"] = {};
-  const rewards = rewardsIn(board, division);
-  for (const player of players) {
-    const own = reached.get(board.idOf(player));
-    if (!own) continue;
-    places[player.id] = own;
-    if (rewards) honour(player, own.place, board.idOf(player) === player.id);
+  const places = placesIn(world, board, standings, division);
+  for (const [id, { place }] of rewards ? Object.entries(places) : []) {
+    const player = world.player(Number(id));
+    honour(player, place, board.idOf(player) === player.id);
   }
-  const season = board.endedSeason?.(world);
-  settled.set(world, listKey(type, division), { places, rank: listOf(rewards, standings), claimed: [], season });
+  const period = { places, rank: listOf(rewards, standings), claimed: [], season: board.endedSeason?.(world) };
+  settled.set(world, listKey(type, division), period);
   if (!board.mailedAs || !rewards) return;
-  for (const player of players) {
-    const place = places[player.id]?.place ?? 0;
-    const key = rewardKey(rewards, place, season);
-    if (!key) continue;
-    sendMail(player, { key: "rank_reward", args: [board.mailedAs(world), place], goods: previewGoods(key) });
+  for (const { player, place, goods } of prizesOf(world, period, rewards)) {
+    sendMail(player, { key: "rank_reward", args: [board.mailedAs(world), place], goods });
   }
 }
 
+/** Where each player stands, alone or with his guild. */
+function placesIn(world: World, board: RankBoard, standings: readonly Contestant[], division?: number): Places {
+  const reached = new Map(standings.map(({ id, score }, index) => [id, { place: index + 1, score }]));
+  const players = world.allPlayers().filter(competing(board.divisions, division));
+  return Object.fromEntries(
+    players
+      .filter((player) => board.isFor?.(player) ?? true)
+      .flatMap((player) => {
+        const own = reached.get(board.idOf(player));
+        return own ? [[player.id, own]] : [];
+      }),
+  );
+}
+
+/** Whom a period pays, and what. */
+function prizesOf(world: World, { places, season }: Settled, rewards: RankRewards) {
+  return Object.entries(places).flatMap(([id, { place }]) => {
+    const key = rewardKey(rewards, place, season);
+    return key ? [{ player: world.player(Number(id)), place, goods: previewGoods(key) }] : [];
+  });
+}
+
 /** A period's rewards can be claimed until the next one ends. Then the rest goes out by mail. */
-function mailUnclaimed(world: World, type: string, board: RankBoard): void {
+function mailUnclaimed(world: World, type: string, { rewards }: RankBoard): void {
   const last = settled.get(world, type);
-  if (!last || !board.rewards) return;
-  for (const player of world.allPlayers()) {
-    const place = last.places[player.id]?.place ?? 0;
-    const key = rewardKey(board.rewards, place, last.season);
-    if (!key || last.claimed.includes(player.id)) continue;
-    addToLetter(player, "rank_unclaimed", previewGoods(key));
+  if (!last || !rewards) return;
+  for (const { player, goods } of prizesOf(world, last, rewards)) {
+    if (!last.claimed.includes(player.id)) addToLetter(player, "rank_unclaimed", goods);
   }
 }
 
