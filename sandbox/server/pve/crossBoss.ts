@@ -22,8 +22,7 @@ import type { Resident } from "../social/people/Resident";
 import type { RankDivisions } from "../social/ranks/RankBoard";
 import { refuseEntry } from "../world/maps";
 import { lifeOnMap } from "./bossesOn";
-import { dailyChallenges } from "./dailyChallenges";
-import { rankedBoss } from "./rankedBoss";
+import { challengedBoss } from "./challengedBoss";
 
 const campOf = (person: Person): CampTemp | undefined =>
   isResident(person) ? campOfResident(person) : ownCamp(gradeOf(person));
@@ -48,7 +47,7 @@ const divisions: RankDivisions = {
 
 const listNames = () => ConfigManager.instance.getDataByName(ConfigConst.CROSS_BOSS_LISTS) ?? [];
 
-const boss = rankedBoss({
+const boss = challengedBoss({
   name: "crossBoss",
   type: CampType.CrossBoss,
   windows: crossWindows,
@@ -67,26 +66,20 @@ const boss = rankedBoss({
     },
   },
   roll: { id: CampaignPush.crossBossRoll, prize: "cross_roll", marks: crossMarks },
+  challenges: {
+    switchId: BossSwitch.Cross,
+    limits: crossLimits,
+    steps: (player) => stepsOfGrade(gradeOf(player)),
+  },
   send: sendPanel,
+  sendCounts,
   admit(player, mapId) {
     if (ownCamp(gradeOf(player))?.mapid !== mapId) refuseEntry("the boss is for others");
-    challenges.admit(player);
   },
-  hurt: (player) => challenges.check(player),
-  paid: (player) => challenges.spend(player),
-});
-
-const challenges = dailyChallenges({
-  name: "crossBoss",
-  switchId: BossSwitch.Cross,
-  limits: crossLimits,
-  steps: (player) => stepsOfGrade(gradeOf(player)),
-  damageOf: boss.damageOf,
-  send: sendCounts,
 });
 
 function sendCounts(player: Player): void {
-  const { bought, claimed, left, damage } = challenges.of(player);
+  const { bought, claimed, left, damage } = boss.challenges.of(player);
   player.push(CampaignPush.crossBossCounts, { cbb: bought, cbdrr: claimed, cbrc: left, dmg: damage });
 }
 
@@ -103,21 +96,10 @@ function sendPanel(player: Player): void {
 export default defineServerFeature({
   ...boss.feature,
   requests: [
-    on(CampaignRequest.crossBoss, [CrossBossOp.Info, arg.natural], (player) => {
-      sendPanel(player);
-      sendCounts(player);
-    }),
+    on(CampaignRequest.crossBoss, [CrossBossOp.Info, arg.natural], boss.sendAll),
     on(CampaignRequest.crossBoss, [CrossBossOp.Claim, arg.natural], (player, _op, step) =>
-      challenges.claim(player, step),
+      boss.challenges.claim(player, step),
     ),
-    on(CampaignRequest.crossBoss, [CrossBossOp.Buy, 0], challenges.buy),
+    on(CampaignRequest.crossBoss, [CrossBossOp.Buy, 0], boss.challenges.buy),
   ],
-  onNewDay(player) {
-    sendPanel(player);
-    sendCounts(player);
-  },
-  onLogin(player) {
-    boss.feature.onLogin(player);
-    sendCounts(player);
-  },
 });

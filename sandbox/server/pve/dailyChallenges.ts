@@ -10,7 +10,7 @@ import { ensureOpen } from "../core/switches";
 import { giveOrMail, mailUnclaimed } from "../social/mail/mail";
 import { refuseEntry } from "../world/maps";
 
-interface DailyChallenges {
+export interface DailyChallenges {
   name: string;
   switchId: number;
   limits(): ChallengeLimits;

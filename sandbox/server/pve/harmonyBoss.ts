@@ -13,12 +13,11 @@ import {
 import { harmonyLeast, harmonyLimits, harmonyMarks, harmonySteps, harmonyWindows } from "@/pve/darkShadow/rules";
 import { RankType } from "@/social/ranks/RankType";
 import { lifeOnMap } from "./bossesOn";
-import { dailyChallenges } from "./dailyChallenges";
-import { rankedBoss } from "./rankedBoss";
+import { challengedBoss } from "./challengedBoss";
 
 const leastDamage = () => harmonyLeast(campsOfType(HARMONY_BOSS)[0] ?? {});
 
-const boss = rankedBoss({
+const boss = challengedBoss({
   name: "harmonyBoss",
   type: HARMONY_BOSS,
   windows: harmonyWindows,
@@ -33,23 +32,17 @@ const boss = rankedBoss({
     },
   },
   roll: { id: CampaignPush.crossBossRoll, prize: "harmony_roll", marks: harmonyMarks },
+  challenges: {
+    switchId: HARMONY_SWITCH,
+    limits: harmonyLimits,
+    steps: () => harmonySteps(campsOfType(HARMONY_BOSS)[0] ?? {}),
+  },
   send: sendPanel,
-  admit: (player) => challenges.admit(player),
-  hurt: (player) => challenges.check(player),
-  paid: (player) => challenges.spend(player),
-});
-
-const challenges = dailyChallenges({
-  name: "harmonyBoss",
-  switchId: HARMONY_SWITCH,
-  limits: harmonyLimits,
-  steps: () => harmonySteps(campsOfType(HARMONY_BOSS)[0] ?? {}),
-  damageOf: boss.damageOf,
-  send: sendCounts,
+  sendCounts,
 });
 
 function sendCounts(player: Player): void {
-  const { bought, claimed, left, damage } = challenges.of(player);
+  const { bought, claimed, left, damage } = boss.challenges.of(player);
   player.push(DarkShadowPush.harmonyCounts, { hmbrc: left, hmbb: bought, hmbdrr: claimed, dmg: damage });
 }
 
@@ -71,21 +64,10 @@ function sendPanel(player: Player): void {
 export default defineServerFeature({
   ...boss.feature,
   requests: [
-    on(DarkShadowRequest.harmonyBoss, [HarmonyOp.Info], (player) => {
-      sendPanel(player);
-      sendCounts(player);
-    }),
+    on(DarkShadowRequest.harmonyBoss, [HarmonyOp.Info], boss.sendAll),
     on(DarkShadowRequest.harmonyBoss, [HarmonyOp.Claim, arg.natural], (player, _op, step) =>
-      challenges.claim(player, step),
+      boss.challenges.claim(player, step),
     ),
-    on(DarkShadowRequest.buyHarmony, [null], challenges.buy),
+    on(DarkShadowRequest.buyHarmony, [null], boss.challenges.buy),
   ],
-  onNewDay(player) {
-    sendPanel(player);
-    sendCounts(player);
-  },
-  onLogin(player) {
-    boss.feature.onLogin(player);
-    sendCounts(player);
-  },
 });
