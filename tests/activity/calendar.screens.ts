@@ -30,7 +30,7 @@ export default defineScreens({
     chargeBoxes: {
       prepare: awaitActivity(ActivityType.TieredCharge),
       open: (game) => tapGrouped(game, "group_festivals", "funny"),
-      tabs: { boxes: { open: `activity_${ActivityType.TieredCharge}`, popups: { choice: "boxes0" } } },
+      tabs: { boxes: { open: turnTo(ActivityType.TieredCharge), popups: { choice: "boxes0" } } },
     },
   },
 });

@@ -26,6 +26,12 @@ export class EmailManager {
     if (!this.list.includes(mail)) this.list.unshift(mail);
   }
 
+  /** The last of a whole list is the newest, though some may have been heard of before it came. */
+  arrange(eids: readonly number[]): void {
+    const places = new Map(eids.map((eid, place) => [eid, place]));
+    this.list.sort((a, b) => (places.get(b.eid) ?? 0) - (places.get(a.eid) ?? 0));
+  }
+
   deleteEmailInfo(eid: number): EmailVO | undefined {
     const mail = this.allEmailDic[eid];
     if (!mail) return undefined;

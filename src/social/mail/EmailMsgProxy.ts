@@ -8,9 +8,10 @@ import { type MailDetail, MailPush, type MailRecord, MailRequest } from "./proto
 export class EmailMsgProxy extends MessageProxy {
   protected override addEvent(): void {
     this.listen(MailPush.all, (mails) => {
-      const kept = new Set(this.merge(mails, false));
-      const gone = App.email.emailArray.map(({ eid }) => eid).filter((eid) => !kept.has(eid));
+      const kept = this.merge(mails, false);
+      const gone = App.email.emailArray.map(({ eid }) => eid).filter((eid) => !kept.includes(eid));
       if (gone.length > 0) this.remove(gone);
+      App.email.arrange(kept);
       DispatcherManager.dispatch(GEvent.EMAIL_LIST_UPDATE);
     });
     this.listen(MailPush.some, (mails) => {

@@ -29,8 +29,10 @@ it("keeps new mails in front, known ones in their places, and drops what a new l
   expect(App.email.getTotalCountByBagType()).toEqual(new Map([[BagType.Counters, 1]]));
 
   app.push(MailPush.deleted, [{ eid: 9 }]);
-  app.push(MailPush.all, [mail(1), mail(5)]);
-  expect(order()).toEqual([5, 1]);
+  // A login's own letters are heard of before the whole list.
+  app.push(MailPush.some, [mail(6)]);
+  app.push(MailPush.all, [mail(1), mail(5), mail(6)]);
+  expect(order()).toEqual([6, 5, 1]);
   expect(deleted).toEqual([
     ["DELETE_EMAIL", []],
     ["DELETE_EMAIL", [4, 3, 2]],
