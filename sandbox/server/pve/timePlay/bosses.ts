@@ -1,26 +1,21 @@
 import {
   arg,
-  DAY,
   defineServerFeature,
   ensure,
   found,
   MINUTE,
   on,
   type Player,
-  playerRecord,
   SECOND,
-  startOfDay,
-  type World,
   when,
 } from "@sandbox/server/runtime";
-import { type BossTemp, bossAttributes, NEXT_BOSS } from "@/battle/room/rules";
+import { NEXT_BOSS } from "@/battle/room/rules";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { Currency } from "@/core/goods/currencies";
 import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
-import { type CampTemp, CampType, campsOfType } from "@/pve/campaign/camps";
+import { type CampTemp, CampType } from "@/pve/campaign/camps";
 import { CampaignPush, type SweepResult } from "@/pve/campaign/protocol";
-import { guardNumber, guardOf, templatePower } from "@/pve/modes/floors/rules";
 import { METER_SECONDS } from "@/pve/modes/meter";
 import {
   BOSS_RANKS,
@@ -32,7 +27,7 @@ import {
   TimeRequest,
   TravelOp,
 } from "@/pve/timePlay/protocol";
-import { BOSS_REWARDS, BOSS_TITLE, bossFloorKey, bossFloors, hitDamage, ticketOf } from "@/pve/timePlay/rules";
+import { bossFloorKey, bossFloors, hitDamage, ticketOf } from "@/pve/timePlay/rules";
 import { BarragePush } from "@/social/barrage/protocol";
 import type { BossMode } from "../../battle/bossRoom/BossMode";
 import { bossesBeaten } from "../../battle/bossRoom/fight";
@@ -42,78 +37,25 @@ import { charge, give, giveConfigured } from "../../core/goods/inventory";
 import { powerOf } from "../../core/player/power";
 import { ensureOpen, isOpen } from "../../core/switches";
 import { comment, frameFollowed } from "../../social/barrage/barrage";
-import { giveOrMail, sendMail } from "../../social/mail/mail";
+import { giveOrMail } from "../../social/mail/mail";
 import { residents } from "../../social/people/people";
-import { chapterAtPower } from "../../social/people/progress";
-import { everyDays, peopleBoard } from "../../social/ranks/RankBoard";
-import { addRankScore, rankScoreOf } from "../../social/ranks/tally";
+import { addRankScore } from "../../social/ranks/tally";
 import { mapLeft, refuseEntry } from "../../world/maps";
+import { bossRanks } from "./bossRanks";
+import {
+  type BossState,
+  bossAt,
+  bossOf,
+  hasFallen,
+  lifeOf,
+  mailFloor,
+  seasonEnd,
+  timeBosses,
+  worldOf,
+} from "./bossStates";
 
-const SEASON_DAYS = 7;
-/** A boss is so much tougher than that of a chapter. */
-const LIFE_SCALE = 2;
-/** Of a boss that suits them, how often residents fell it in a season. */
-const RESIDENT_FLOORS = 4;
 const GOLD = { first: 2000, floor: 200 };
 const GREETING = 6;
-
-interface BossState {
-  floor: number;
-  wounds: number;
-  best: number;
-}
-
-const records = playerRecord("timeBosses", () => ({ season: 0, bosses: {} as Record<number, BossState> }));
-
-const seasonOf = ({ openDay }: World): number => Math.floor((openDay - 1) / SEASON_DAYS);
-
-const seasonEnd = ({ now, openDay }: World): number =>
-  startOfDay(now) + (SEASON_DAYS - ((openDay - 1) % SEASON_DAYS)) * DAY;
-
-const worldOf = ({ sp1 }: CampTemp) =>
-  found(
-    TIME_WORLDS.find((world) => world === Number(sp1)),
-    "no such world",
-  );
-
-const timeBosses = (): CampTemp[] => campsOfType(CampType.TimeBoss);
-
-/** Each floor's boss has an id of its own, so that a late blow does not fall on the next. */
-function bossAt(camp: CampTemp, floor: number): BossTemp {
-  const look = found(guardOf(guardNumber(camp, floor)), "no such boss");
-  const chapter = chapterAtPower(templatePower(camp, floor));
-  return { ...look, id: camp.mapid + floor * NEXT_BOSS, chapter, lifeScale: LIFE_SCALE, forward: BOSS_TITLE };
-}
-
-const lifeOf = (camp: CampTemp, floor: number): number =>
-  bossAttributes(bossAt(camp, Math.min(floor, bossFloors(camp)))).hp;
-
-const hasFallen = (camp: CampTemp, { floor, wounds }: BossState): boolean => wounds >= lifeOf(camp, floor);
-
-const mailFloor = (player: Player, camp: CampTemp, floor: number): void =>
-  sendMail(player, { key: "time_boss_unclaimed", goods: previewGoods(bossFloorKey(camp, floor)) });
-
-/** A season begins with fresh bosses. What the fallen ones of the last still owe comes by mail. */
-function bossesOf(player: Player): Record<number, BossState> {
-  const record = records.of(player);
-  const season = seasonOf(player.world);
-  if (record.season !== season) {
-    for (const camp of timeBosses()) {
-      const boss = record.bosses[camp.tid];
-      if (!boss || boss.floor > bossFloors(camp) || !hasFallen(camp, boss)) continue;
-      mailFloor(player, camp, boss.floor);
-    }
-    Object.assign(record, { season, bosses: {} });
-  }
-  return record.bosses;
-}
-
-function bossOf(player: Player, { tid }: CampTemp): BossState {
-  const bosses = bossesOf(player);
-  const boss = bosses[tid] ?? { floor: 1, wounds: 0, best: 0 };
-  bosses[tid] = boss;
-  return boss;
-}
 
 function send(player: Player): void {
   const states = timeBosses().map((camp) => {
@@ -234,32 +176,6 @@ function greet(player: Player): void {
   player.push(BarragePush.comments, { frame: TIME_COMMENTS, lines });
 }
 
-const boards = TIME_WORLDS.map((world) => {
-  const list = BOSS_RANKS[world];
-  return [
-    list,
-    peopleBoard({
-      score: (player) => rankScoreOf(player, list),
-      residentScore(resident) {
-        const { openDay } = resident.world;
-        const part = (((openDay - 1) % SEASON_DAYS) + 1) / SEASON_DAYS;
-        const look = guardOf(1);
-        const life = look
-          ? bossAttributes({ ...look, chapter: resident.progress.chapter, lifeScale: LIFE_SCALE }).hp
-          : 0;
-        return life * part * resident.chance(`time boss ${world}`).between(0, RESIDENT_FLOORS);
-      },
-      rewards: BOSS_REWARDS,
-      period: everyDays(SEASON_DAYS),
-      mailedAs: () =>
-        found(
-          timeBosses().find((camp) => worldOf(camp) === world),
-          "no boss",
-        ).name,
-    }),
-  ];
-});
-
 export default defineServerFeature({
   bossModes: { [CampType.TimeBoss]: mode },
   requests: [
@@ -268,7 +184,7 @@ export default defineServerFeature({
     on(TimeRequest.travel, [TravelOp.Sweep, arg.count], (player, _op, campId) => sweep(player, campId)),
     on(TimeRequest.travel, [TravelOp.Ask], send),
   ],
-  rankBoards: Object.fromEntries(boards),
+  rankBoards: bossRanks,
   listeners: [
     // Whoever walks away has no result that would tell what the boss has lost.
     when(mapLeft, (player, map) => {
