@@ -1,5 +1,6 @@
+import { ACCOUNT_CODE } from "@sandbox/server/guide/secretCodes";
 import { SampleGoods } from "../core/goods/sampleGoods";
 import { prize } from "./prize";
 
-/** The gift code that the official account tells its followers. */
-export const accountGift = { code: "YUNZHONG", rewards: prize(100, SampleGoods.treasureChest) };
+/** What the official account gives its followers for the code that it tells them. */
+export const accountGift = { code: ACCOUNT_CODE, rewards: prize(100, SampleGoods.treasureChest) };

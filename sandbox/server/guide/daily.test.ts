@@ -1,5 +1,6 @@
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { describe, expect, it } from "vitest";
+import { TemplateManager } from "@/core/config/TemplateManager";
 import { Currency } from "@/core/goods/currencies";
 import { GoodsPush } from "@/core/goods/protocol";
 import { PlayerRequest } from "@/core/player/protocol";
@@ -19,6 +20,7 @@ import { updateProfile } from "../core/player/profile";
 import { DAY, MINUTE } from "../runtime";
 import { charged } from "../shop/payments";
 import { monstersSlain } from "../world/hangup";
+import { ACCOUNT_CODE } from "./secretCodes";
 import { signIns } from "./signIn";
 
 async function veteran() {
@@ -166,5 +168,10 @@ describe("daily rewards", () => {
     expect(player.attempt(TimedActivityRequest.takeGift, null, null, null, "XIANTU666")).toContain("code_used");
     expect(player.attempt(TimedActivityRequest.takeGift, null, null, null, "")).toContain("code_unknown");
     expect(points() - before).toBe(66);
+
+    // Clients have the tables, and must not find there what only followers are told.
+    expect(JSON.stringify(TemplateManager.getRows("funnytemp"))).not.toContain(ACCOUNT_CODE);
+    player.send(TimedActivityRequest.takeGift, null, null, null, ACCOUNT_CODE);
+    expect(points() - before).toBe(166);
   });
 });

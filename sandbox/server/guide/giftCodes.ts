@@ -5,9 +5,12 @@ import { ActivityRun, type Tier } from "../activity/ActivityRun";
 import { sendActivityChanges } from "../activity/activities";
 import { nothing } from "../activity/unclaimed";
 import { refuseWithTip } from "../core/notices";
+import { ACCOUNT_CODE, ACCOUNT_CODE_KEY } from "./secretCodes";
+
+const codeOf = ({ condition: { p8 } }: Tier) => (p8 === ACCOUNT_CODE_KEY ? ACCOUNT_CODE : parseGiftCode(p8)?.value);
 
 function redeem(player: Player, code: string): void {
-  const matches = ({ conditionList }: Tier) => parseGiftCode(conditionList[0]?.p8)?.value === code.toUpperCase();
+  const matches = (tier: Tier) => codeOf(tier) === code.toUpperCase();
   const run = ActivityRun.all(player).find(({ isProcessing, tiers }) => isProcessing && tiers.some(matches));
   const tier = run?.tiers.find(matches);
   if (!run || !tier) refuseWithTip("code_unknown");

@@ -14,5 +14,5 @@ export type CodeTier = ReturnType<typeof openCodes>[number];
 
 export const codeOf = (tier: CodeTier) => parseGiftCode(tier.getConditionInfo()?.p8);
 
-/** Those of them that are published. */
-export const listedCodes = (): CodeTier[] => openCodes().filter((tier) => !codeOf(tier)?.isSecret);
+/** Those of them that are published. Of the others only the server knows the code. */
+export const listedCodes = (): CodeTier[] => openCodes().filter((tier) => codeOf(tier));

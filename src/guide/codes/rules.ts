@@ -5,15 +5,13 @@ export const MAX_CODE_LENGTH = 32;
 export interface GiftCode {
   desc: string;
   value: string;
-  /** Told outside the game, and so not published in it. */
-  isSecret: boolean;
 }
 
 /** Reads the `p8` of a tier's condition; nothing unless it is a JSON record with a code. */
 export function parseGiftCode(p8 = ""): GiftCode | undefined {
   try {
-    const { desc = "", value, isSecret } = JSON.parse(p8);
-    return value ? { desc: String(desc), value: String(value), isSecret: Boolean(isSecret) } : undefined;
+    const { desc = "", value } = JSON.parse(p8);
+    return value ? { desc: String(desc), value: String(value) } : undefined;
   } catch {
     return undefined;
   }

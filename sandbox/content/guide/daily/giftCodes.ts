@@ -1,3 +1,4 @@
+import { ACCOUNT_CODE_KEY } from "@sandbox/server/guide/secretCodes";
 import { GIFT_CODE_ACTIVITY } from "@/guide/codes/rules";
 import { defineActivity } from "../../activity/defineActivity";
 import { banner } from "../../art/recipes/banner";
@@ -7,9 +8,9 @@ import { gold, points, prize, whetstones } from "./prizes";
 
 const TEN_YEARS = { firstDay: 1, days: 3650 };
 
-const code = (desc: string, value: string, rewards: string, isSecret = false) => ({
+const code = (desc: string, value: string, rewards: string) => ({
   title: desc,
-  p8: JSON.stringify({ desc, value, isSecret }),
+  p8: JSON.stringify({ desc, value }),
   rewards,
 });
 
@@ -21,7 +22,7 @@ const codes = defineActivity(
     code("云岫同行礼包", "YUNXIU520", prize(points(20), gold(5200))),
     code("斩妖除魔礼包", "ZHANYAO777", prize(whetstones(7), gold(7777))),
     code("长歌一曲礼包", "CHANGGE999", prize(points(9), gold(9999))),
-    code("公众号礼包", accountGift.code, accountGift.rewards, true),
+    { title: "公众号礼包", p8: ACCOUNT_CODE_KEY, rewards: accountGift.rewards },
   ],
 );
 

@@ -2,12 +2,12 @@ import { showTip } from "@/core/common/notices";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import type { PartsOf } from "@/engine";
 import { ActivityMsgProxy } from "../../timed/ActivityMsgProxy";
-import { CODE_EVENTS, codeOf, listedCodes, openCodes } from "../listedCodes";
+import { CODE_EVENTS, type CodeTier, codeOf, listedCodes, openCodes } from "../listedCodes";
 import { welfareCodeSkin } from "./WelfareCodeView.skin";
 
 /** Redeems a gift code: one that is typed, or one of those published. */
 export class WelfareCodeView extends BaseUI<PartsOf<typeof welfareCodeSkin>> {
-  private open: (string | undefined)[] = [];
+  private open: CodeTier[] = [];
 
   constructor() {
     super("WelfareCodeView", welfareCodeSkin);
@@ -24,10 +24,11 @@ export class WelfareCodeView extends BaseUI<PartsOf<typeof welfareCodeSkin>> {
 
   private updateView(): void {
     const { codeList, codeInput, tipView } = this.parts;
-    const open = openCodes().map((tier) => codeOf(tier)?.value);
+    const open = openCodes();
     const typed = codeInput.text.trim().toUpperCase();
-    const isRedeemed = this.open.includes(typed) && !open.includes(typed);
-    if (isRedeemed) codeInput.text = "";
+    const redeemed = this.open.filter((tier) => !open.includes(tier));
+    // One that isn't listed can only have been typed.
+    if (redeemed.some((tier) => (codeOf(tier)?.value ?? typed) === typed)) codeInput.text = "";
     codeList.items = listedCodes();
     tipView.visible = codeList.items.length === 0;
     this.open = open;
