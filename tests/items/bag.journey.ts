@@ -1,5 +1,6 @@
 import { equipmentId } from "@sandbox/content/core/goods/sampleGoods";
 import { DIVINE_IRON } from "@sandbox/content/items/recipeIds";
+import { give } from "@sandbox/server/core/goods/inventory";
 import { stacksIn } from "@sandbox/server/core/goods/stacks";
 import { powerOf } from "@sandbox/server/core/player/power";
 import { expect, journey } from "@tests/driver";
@@ -8,7 +9,7 @@ import { hasDot, held } from "@tests/support/steps";
 import { BagType } from "@/core/goods/BagType";
 import { Currency } from "@/core/goods/currencies";
 import { pieceId } from "@/core/goods/goodsKinds";
-import { GoodsRequest } from "@/core/goods/protocol";
+import { GoodsReason, GoodsRequest } from "@/core/goods/protocol";
 import { SmeltGoods } from "@/items/bag/rules";
 import { MakeRequest } from "@/items/make/protocol";
 
@@ -89,7 +90,7 @@ journey("a noble's full bag smelts itself, and is offered for tidying where that
 
   await game.tap("oneKeySmltingBtn");
   await game.tap("确定");
-  expect(await hasDot(game, "SmeltingAnalysisView > analyBtn")).toBe(true);
+  expect(await hasDot(game, "SmeltingAnalysisView > batchBtn")).toBe(true);
   await game.tap("SmeltingAnalysisView > analyBtn");
   await game.tap("确定");
   await game.advance(1000);
@@ -121,8 +122,13 @@ journey("composing spends its materials once, and decomposing pays", async ({ ga
   expect(await game.textOf("CountSelector > numTxt")).toBe("1");
   await game.tap("batchBtn");
   await game.tap("SmeltingAnalysisItem[0]");
+  await game.onServer((player) => give(player, [{ tid: helmet(6), count: 1, p1: 20 }], GoodsReason.Quiet));
   await game.tap("SmeltingAnalysisPop > analyBtn");
-  expect([await held(game, helmet(6)), await held(game, sword(6)), await held(game, DIVINE_IRON)]).toEqual([0, 1, 2]);
+  const left = await game.onServer((player) =>
+    stacksIn(player, BagType.Equipment).filter(({ tid }) => tid === helmet(6)),
+  );
+  expect(left, "the better one that dropped in since").toMatchObject([{ p1: 20 }]);
+  expect([await held(game, sword(6)), await held(game, DIVINE_IRON)]).toEqual([1, 2]);
 });
 
 journey("the compose page has the category in sight with which it opens", async ({ game }) => {

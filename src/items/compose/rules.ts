@@ -48,7 +48,7 @@ export const RecipeKind = {
 export const MOST_AT_ONCE = { composed: 999, decomposed: 9999 } as const;
 
 /** From these bags a batch takes single pieces, and names their recipe once for each. Of all else it takes what is held. */
-export const PICKED_BAGS: readonly number[] = [BagType.SoulRings, BagType.SoulBody];
+export const PICKED_BAGS: readonly number[] = [BagType.Equipment, BagType.SoulRings, BagType.SoulBody];
 
 export const decomposes = ({ mtype }: ForgeTemp): boolean =>
   mtype === RecipeKind.Decompose || mtype === RecipeKind.Special;

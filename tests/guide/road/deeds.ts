@@ -30,7 +30,7 @@ import { TaskMsgProxy } from "@/guide/task/TaskMsgProxy";
 import { isClaimable } from "@/guide/task/TaskRecord";
 import { BagJump } from "@/items/bag/BagTab";
 import { getCanSmeltingEquip, goSmelting } from "@/items/bag/smelting";
-import { decomposableRecipes, spareCount } from "@/items/compose/decomposable";
+import { batchIds, decomposableRecipes, fitsBatch } from "@/items/compose/decomposable";
 import { ForgingMsgProxy } from "@/items/forging/ForgingMsgProxy";
 import { ALL_GEM_KINDS, ForgingJump, MasterKind, STONE_KIND } from "@/items/forging/protocol";
 import { forgingChecks } from "@/items/forging/redPoints";
@@ -151,9 +151,8 @@ function clearOut(): void {
     return;
   }
   const isEquipment = ({ nmat }: ForgeTemp) => TemplateManager.getGoodsTempsById(nmat)?.nbtype === BagType.Equipment;
-  const isSpare = (recipe: ForgeTemp) => spareCount(recipe) === App.compose.getCountByTemp(recipe);
-  const spare = decomposableRecipes().filter((recipe) => isSpare(recipe) && isEquipment(recipe));
-  if (spare.length > 0) GoodsMsgProxy.sendBatchCompose(spare.map(({ id }) => id));
+  const spare = decomposableRecipes().filter((recipe) => fitsBatch(recipe) && isEquipment(recipe));
+  if (spare.length > 0) GoodsMsgProxy.sendBatchCompose(spare.flatMap(batchIds));
 }
 
 const deedsFor = (treasure: Treasure): Deeds => ({

@@ -14,7 +14,7 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import type { PartsOf } from "@/engine";
 import { padCells } from "@/items/bag/views/cells";
 import { crowdingRecipes } from "../crowding";
-import { decomposableRecipes, fitsBatch, spareCount } from "../decomposable";
+import { decomposableRecipes, spareCount } from "../decomposable";
 import { MOST_AT_ONCE, materialSlots } from "../rules";
 import { SmeltingAnalysisPop } from "./SmeltingAnalysisPop";
 import { analysisViewSkin, COLUMNS } from "./SmeltingAnalysisView.skin";
@@ -64,15 +64,13 @@ export class SmeltingAnalysisView extends BaseUI<PartsOf<typeof analysisViewSkin
   }
 
   private refresh(): void {
-    const { goodsList, counter, batchBtn, analyBtn } = this.parts;
+    const { goodsList, counter, batchBtn } = this.parts;
     const crowding = crowdingRecipes();
     this.resolveList = decomposableRecipes();
     goodsList.items = padCells(this.resolveList, LEAST_CELLS, COLUMNS);
     if (this.isStillChosen()) this.select(this.currTemp, counter.selectedCount);
     else this.select(crowding[0] ?? this.resolveList.find((recipe) => spareCount(recipe) > 0));
-    const goesByBatch = crowding.some(fitsBatch);
-    showRedPoint(batchBtn, goesByBatch);
-    showRedPoint(analyBtn, crowding.length > 0 && !goesByBatch);
+    showRedPoint(batchBtn, crowding.length > 0);
     if (App.goods.showResolve) DispatcherManager.dispatch(GEvent.SMELT_ANALY_UPDATE, this.resolveList);
   }
 
