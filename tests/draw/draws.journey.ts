@@ -153,4 +153,8 @@ journey("the cards offer no further draw once their event is over", async ({ gam
   await game.until("再来10次");
   await game.skip(calendar.skyGod.days * DAY);
   expect([await game.sees("backBtn"), await game.sees("nextBtn")]).toEqual([true, false]);
+
+  // The page stays for a day, and holds nothing to claim.
+  await game.tap("backBtn");
+  expect(await game.textOf("SkyGodLotteryView > timeLab")).toContain("展示剩余");
 });

@@ -67,6 +67,7 @@ export default defineContent({
     not_begun: "未开始",
     claim_sold: "已售罄",
     claims_left: "领奖剩余：<font color=#41ff28>{}</font>",
+    page_left: "展示剩余：<font color=#41ff28>{}</font>",
     time_left: "剩余时间：<font color=#41ff28>{}</font>",
     time_over: "已结束",
 
