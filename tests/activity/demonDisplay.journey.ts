@@ -2,7 +2,8 @@ import { growth } from "@sandbox/server/activity/demonDisplay/growth";
 import { powerOf } from "@sandbox/server/core/player/power";
 import { expect, type Game, journey } from "@tests/driver";
 import { closeRewards } from "@tests/pve/worldSteps";
-import { receive, tapGrouped } from "@tests/support/steps";
+import { starCompanions } from "@tests/shikigami/starCompanions";
+import { held, receive, tapGrouped } from "@tests/support/steps";
 import { DemonGoods, DemonPage, SIXTH_EDITION } from "@/activity/demonDisplay/protocol";
 import { UIConst } from "@/core/ui/UIConst";
 import { TaskType } from "@/guide/task/protocol";
@@ -79,6 +80,18 @@ journey("demons on display: tasks, a camp and its defence, and an edition that e
       game.evaluate(({ App: { dd } }) => [dd.currCount, dd.getCurrChapter(dd.currCount), dd.curDefendRound]);
     await expect.poll(shown).toEqual([2, 0, 0]);
   });
+});
+
+journey("a target of power that was reached can be claimed when the power has fallen", async ({ game }) => {
+  await loginAtEdition(game, 2);
+  await game.onServer((player) => starCompanions(player));
+  await game.onServer((player) => starCompanions(player, 0));
+  await game.reload();
+  await game.openFrame(UIConst.DEMON_DISPLAY_MAIN, DemonPage.Feedback - 1);
+  const souls = await held(game, DemonGoods.soul);
+  await game.tap("AchieveFeedbackItem[2] > 领取");
+  await game.advance(1000);
+  expect(await held(game, DemonGoods.soul)).toBeGreaterThan(souls);
 });
 
 journey("the sixth edition: monkeys and magical powers that stay", async ({ game }) => {

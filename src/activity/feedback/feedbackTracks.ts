@@ -1,3 +1,5 @@
+import { App } from "@/core/App";
+import { ConditionType } from "@/core/conditions/ConditionType";
 import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
 import type { GiftPackTemp } from "@/core/config/rows";
 import type { EventName } from "@/core/events/DispatcherManager";
@@ -29,7 +31,13 @@ export const feedbackTarget = (track: FeedbackTrack, free: GiftPackTemp): number
   track.target?.(free) ?? targetOf(free);
 
 export const feedbackProgress = (track: FeedbackTrack, free: GiftPackTemp): number =>
-  track.progress?.(free) ?? PrivilegeHelp.getCondProValue(...measuredIn(free));
+  track.progress?.(free) ?? measure(free);
+
+/** A target of power that was reached stays so when the power falls. */
+function measure(free: GiftPackTemp): number {
+  const [type, subject] = measuredIn(free);
+  return type === ConditionType.Power ? App.player.bestCap : PrivilegeHelp.getCondProValue(type, subject);
+}
 
 /** Whether a free reward waits: the red dot of a track. */
 export function isFeedbackDue(type: number): boolean {

@@ -40,6 +40,8 @@ export class PlayerManager {
   model: PlayerModel = {};
   /** The total power. */
   totalCap = 0;
+  /** The highest that it has ever been. */
+  bestCap = 0;
   firstLogin = 0;
   sc?: number;
 

@@ -55,12 +55,13 @@ export class PlayerMsgProxy extends MessageProxy {
     DispatcherManager.dispatch(GEvent.PLAYER_MODEL_CHANGE);
   }
 
-  private onAttributes({ attrs, totalCap }: PayloadOf<typeof PlayerPush.attributes>): void {
+  private onAttributes({ attrs, totalCap, bestCap = totalCap }: PayloadOf<typeof PlayerPush.attributes>): void {
     const { player } = App;
     const previousCap = player.totalCap;
     // In place, because the battle holds on to the record; the sum zeroes what the push leaves out.
     this.oto(sumAttrs([attrs]), player.playerAttrsInfo);
     player.totalCap = totalCap;
+    player.bestCap = bestCap;
     DispatcherManager.dispatch(GEvent.PLAYER_ATTR_UPDATE);
     if (totalCap !== previousCap) DispatcherManager.dispatch(GEvent.TOTAL_FIGHT_CHANGE, totalCap, previousCap);
   }

@@ -44,7 +44,8 @@ export interface ChargeOrder {
 export const PlayerPush = {
   info: push<PlayerInfo>(1),
   model: push<PlayerModel>(3),
-  attributes: push<{ attrs: AttrValues; totalCap: number }>(5),
+  /** The best total power that the player has had is left out while he has it. */
+  attributes: push<{ attrs: AttrValues; totalCap: number; bestCap?: number }>(5),
   /** The claimed boxes as bit sets, by kind. */
   typeValues: push<Record<number, number>>(6),
   extraAttributes: push<AttrValues>(8),

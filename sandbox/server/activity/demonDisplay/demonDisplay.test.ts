@@ -102,8 +102,11 @@ it("gives feedback for reached targets of the present edition alone, and mails w
   const free = feedbackRows(DemonGifts.Feedback, 2).filter(({ price }) => !price);
   ann.onServer(starCompanions);
   const power = ann.onServer(powerOf);
-  const [reached, ...left] = free.filter(({ p2 = 0 }) => p2 <= power);
+  const left = free.filter(({ p2 = 0 }) => p2 <= power);
+  const reached = left.pop();
   const ahead = free.find(({ p2 = 0 }) => p2 > power);
+  ann.onServer((player) => starCompanions(player, 0));
+  expect(ann.onServer(powerOf), "what was reached stays so").toBeLessThan(reached?.p2 ?? 0);
   expect(ann.attempt(PackRequest.buy, null, other?.tid ?? 0)).toContain("another edition");
   expect(ann.attempt(PackRequest.buy, null, ahead?.tid ?? 0)).toContain("not reached");
   ann.send(PackRequest.buy, null, reached?.tid ?? 0);

@@ -46,8 +46,13 @@ function sendPower(player: Player): void {
   const { attrcap: total, ...attrs } = sumAgain(player);
   const record = lastPower.of(player);
   const previous = record.total;
-  Object.assign(record, { total, best: Math.max(record.best, total) });
-  player.push(PlayerPush.attributes, { attrs: withoutZeros(attrs), totalCap: total });
+  const best = Math.max(record.best, total);
+  Object.assign(record, { total, best });
+  player.push(PlayerPush.attributes, {
+    attrs: withoutZeros(attrs),
+    totalCap: total,
+    ...(best > total && { bestCap: best }),
+  });
   if (total !== previous) powerChanged.emit(player, total, previous);
 }
 
