@@ -11,9 +11,11 @@ import { PlayerRequest } from "@/core/player/protocol";
 import { WallRequest } from "@/couple/wall/protocol";
 import { LegendRequest } from "@/cultivation/legendWeapon/protocol";
 import { YaoChiRequest } from "@/fairy/escort/protocol";
+import { WanderingRequest } from "@/fairy/wandering/protocol";
 import { GuildRequest } from "@/guild/model/protocol";
 import { ForgingRequest } from "@/items/forging/protocol";
 import { SeenDotsRequest } from "@/mainui/seenDots/protocol";
+import { ChallengeCampRequest } from "@/pve/challenges/protocol";
 import { RaidRequest } from "@/pve/offline/protocol";
 import { CrossArenaRequest } from "@/pvp/crossArena/protocol";
 import { FriendRequest } from "@/social/friends/protocol";
@@ -39,6 +41,8 @@ const PROPER: Record<number, RegExp> = {
   // The most that the player would pay.
   [RaidRequest.sweep]: /^huge/,
   [YaoChiRequest.act]: /^huge at 1$/,
+  [WanderingRequest.act]: /^huge at 1$/,
+  [ChallengeCampRequest.wipe]: /^huge at 1$/,
   // Most tiers read neither of the optional values, and the recipe tells the bag. A relic's act without its operation
   // is the claim of a tier.
   [FunnyRequest.reward]: /^missing at [01]$|^(huge|missing|number) at 4/,
