@@ -9,6 +9,9 @@ journey("books, secret arts and a big skill are raised from the skill button, an
   await tapForPower(game, "SealedBookView > onekeyBtn");
   await game.tap("SealedBookAllItem[0]");
   await game.tap("SealedBookItemView > starBtn");
+  // The page promises what the skill deals in a fight.
+  const share = await game.evaluate(({ App }) => App.skillai.takeSkill.get(2004)?.p1 ?? 0);
+  expect(await game.textOf("SealedBookItemView > descLab")).toContain(`${share / 10}%`);
   await game.tap("SealedBookItemView > studyBtn");
   await tapForPower(game, "YanXiUpgPopUI > upStepBtn");
   await game.tap("YanXiUpgPopUI > closeBtn");

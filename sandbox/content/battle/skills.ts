@@ -98,7 +98,7 @@ const inlaidRows = INLAID.flatMap(({ family, share, effect, row }, index) =>
       sort: index + 1,
       damagep1,
       damagep2: 2,
-      desc: `对至多${row.atkcount}个敌人造成${damagep1 / 10}%伤害，${effect}。`,
+      desc: `对至多${row.atkcount}个敌人造成{p1}%伤害，${effect}。`,
     };
   }),
 );

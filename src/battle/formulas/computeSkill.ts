@@ -1,12 +1,17 @@
+import type { SkillTemp } from "@/core/config/rows";
 import type { SkillAttackVO } from "../records/SkillAttackVO";
 
 const SHARE_PER_GRADE = 0.01;
 
+/** The share of the attack that a skill deals at a grade, in per mille. */
+export function skillShareAt({ damagep1 = 0 }: Pick<SkillTemp, "damagep1">, grade: number): number {
+  return Math.round(damagep1 * (1 + (Math.max(1, grade) - 1) * SHARE_PER_GRADE));
+}
+
 /** Sets a skill's values for its grade: each grade adds a hundredth of the row's share, and its flat amount again. */
 export function computeSkill(skill: SkillAttackVO): void {
-  const { damagep1 = 0, damagep2 = 0, damagep3 = 0 } = skill.temp ?? {};
-  const grade = Math.max(1, skill.grade);
-  skill.p1 = Math.round(damagep1 * (1 + (grade - 1) * SHARE_PER_GRADE));
-  skill.p2 = damagep2 * grade;
+  const { damagep2 = 0, damagep3 = 0 } = skill.temp ?? {};
+  skill.p1 = skillShareAt(skill.temp ?? {}, skill.grade);
+  skill.p2 = damagep2 * Math.max(1, skill.grade);
   skill.p3 = damagep3;
 }

@@ -104,7 +104,7 @@ book.addSkill(
     damagep2: 2,
     buff: `${SampleBuff.burning}`,
     modul: "skill_flame",
-    desc: `对至多6个敌人造成${shareAt(SECRET.share, level) / 10}%伤害，并使其灼烧3秒。`,
+    desc: "对至多6个敌人造成{p1}%伤害，并使其灼烧3秒。",
   }),
 );
 
