@@ -93,7 +93,7 @@ const ticket = (
   tid,
   name,
   qua: 3,
-  desc: `${name.slice(0, 4)}的入场凭证，每日首次进入无需消耗。`,
+  desc: `${name.slice(0, 4)}的入场凭证，从首层闯起时无需消耗。`,
   jumpid: String(ShopJump.Mystical),
   fucjumpid: CAMP_JUMP + camp,
   art: goodsIcon(icon, tone, { mark: name.charAt(0) }),

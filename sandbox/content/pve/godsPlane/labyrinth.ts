@@ -66,7 +66,7 @@ const goods = defineGoods([
     name: "线团",
     qua: 4,
     art: goodsIcon("yarn", "gold"),
-    desc: "循着红线，方能再入迷宫。每日首次进入无需消耗。",
+    desc: "循着红线，方能再入迷宫。从首层闯起时无需消耗。",
     outsrc: "每日发放",
     fucjumpid: LABYRINTH_JUMP,
   },
