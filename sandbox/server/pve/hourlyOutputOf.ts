@@ -1,10 +1,15 @@
 import type { Player } from "@sandbox/server/runtime";
-import { hourlyOutput, type Output, outputRates } from "@/pve/world/output";
+import { hourlyOutput, type Output, type OutputRates, outputRates } from "@/pve/world/output";
 import { conditionTest } from "../core/conditions";
 import { attributesOf } from "../core/player/power";
 import { profileOf } from "../core/player/profile";
 
+/** The player's bonuses on what his hunt on the road yields. */
+export function outputRatesOf(player: Player): OutputRates {
+  return outputRates(conditionTest(player), attributesOf(player).gpimprate);
+}
+
 /** What the player's hunt on the road yields in an hour, all bonuses included. */
 export function hourlyOutputOf(player: Player): Output {
-  return hourlyOutput(profileOf(player).sections, outputRates(conditionTest(player), attributesOf(player).gpimprate));
+  return hourlyOutput(profileOf(player).sections, outputRatesOf(player));
 }

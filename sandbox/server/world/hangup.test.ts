@@ -36,6 +36,14 @@ it("pays for a node once, and only when it is cleared", async () => {
   expect(held(ann, Currency.gold)).toBe(4 * killReward(1).gold);
 });
 
+it("raises experience and coins by what a noble is promised", async () => {
+  const ann = (await startTestServer()).login("ann");
+  ann.onServer((player) => updateProfile(player, { svip: 2 }));
+  slay(ann, 10);
+  expect(held(ann, Currency.gp)).toBe(11 * killReward(1).exp);
+  expect(held(ann, Currency.gold)).toBe(11 * killReward(1).gold);
+});
+
 it("believes no more kills than time allows, however often the player asks or reconnects", async () => {
   const server = await startTestServer();
   slay(server.login("ann"), 1_000_000);

@@ -4,13 +4,14 @@ import type { GoodsTemp } from "@/core/config/rows";
 import { Currency, currencyField } from "@/core/goods/currencies";
 import { GoodsReason } from "@/core/goods/protocol";
 import { isStackable } from "@/core/goods/rules";
-import { PER_MILLE } from "@/core/utils/shares";
+import { PER_MILLE, raisedBy } from "@/core/utils/shares";
 import { type DropRecord, HangupPush, HangupRequest } from "@/world/drops/protocol";
 import { type DropTemp, killReward, showsDrops } from "@/world/drops/rules";
 import { starOf } from "../advance/shared/cards";
 import { giveWhatFits, templateOf } from "../core/goods/inventory";
 import { freeSlots } from "../core/goods/stacks";
 import { profileOf } from "../core/player/profile";
+import { outputRatesOf } from "../pve/hourlyOutputOf";
 import { isCollected } from "../role/gather";
 import { dropsFor, isRareFind } from "./loot";
 import { mapOf } from "./maps";
@@ -65,9 +66,10 @@ function meetPack(player: Player, monsters: number): void {
   ensure(!mapOf(player), "not on the chapter map");
   const kills = grantKills(player, monsters);
   const { exp, gold } = killReward(profileOf(player).chapter);
-  const coins = kills > 0 ? [{ id: Currency.gold, count: gold * kills }] : [];
+  const rates = outputRatesOf(player);
+  const coins = kills > 0 ? [{ id: Currency.gold, count: raisedBy(rates.gold, gold * kills) }] : [];
   const drops = [...coins, ...rollGoods(player, kills)];
-  Object.assign(pack.of(player), { kills, exp: exp * kills, drops });
+  Object.assign(pack.of(player), { kills, exp: raisedBy(rates.exp + rates.expPill, exp * kills), drops });
   player.push(HangupPush.drops, drops);
 }
 

@@ -1,6 +1,6 @@
 import type { TaskTemp } from "@/core/config/rows";
 import { StaticData } from "@/core/config/StaticData";
-import { PER_MILLE } from "@/core/utils/shares";
+import { raisedBy } from "@/core/utils/shares";
 import { CHAPTER_BOX } from "./protocol";
 
 declare module "@/core/config/StaticData" {
@@ -45,8 +45,7 @@ export function challengeProgress({ p1, p2 }: Pick<TaskTemp, "p1" | "p2">) {
 }
 
 function hourly(kind: "exp" | "gold" | "zq" | "aura", worldChapter: number, rate: number): number {
-  const base = StaticData.WORLD_LEVEL_CHAPTER[worldChapter]?.[kind] ?? 0;
-  return Math.floor((base * (PER_MILLE + rate)) / PER_MILLE);
+  return raisedBy(rate, StaticData.WORLD_LEVEL_CHAPTER[worldChapter]?.[kind] ?? 0);
 }
 
 /** What one hour of hang-up yields in a world chapter, at bonus rates in per mille. */
