@@ -1,5 +1,5 @@
 import { firstOf, pillAttrs } from "@/advance/shared/rules/cardAttrs";
-import { EXP_PER_ITEM, gradeAtExp, gradeCurves } from "@/advance/shared/rules/curves";
+import { EXP_PER_ITEM, gradeAtExp, gradeCurves, type TrackCurve } from "@/advance/shared/rules/curves";
 import { costOf, rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import {
   AT_THE_TOP,
@@ -17,12 +17,16 @@ import { isRowReached } from "@/core/conditions/rules";
 import type { PrivilegeTemp, UpgradeTemp } from "@/core/config/rows";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { sum } from "@/core/utils/lists";
-import { PER_MILLE } from "@/core/utils/shares";
 import { clamp } from "@/engine/math";
 import { BIG_SLOT_PRIVILEGE, FIRST_BIG_SKILL } from "../protocol";
 import type { SkillOwner } from "./SkillOwner";
 
 export const PILLS_PER_STAR = 10;
+/** The grade is 1 before any exp. */
+const fromGradeOne: TrackCurve = {
+  ...gradeCurves,
+  needExp: (track, grade) => gradeCurves.needExp(track, grade - 1),
+};
 
 export const bigGradeRow = (): UpgradeTemp | undefined => rowOf(SkillTrack.BigGrade, FIRST_BIG_SKILL);
 export const bigSkillRow = (sonType: number): UpgradeTemp | undefined => rowOf(SkillTrack.BigStar, sonType);
@@ -59,30 +63,33 @@ export class BigSkillRules {
     return { exp: this.record.exp - from, span: gradeCurves.needExp(track, grade) - from };
   }
 
-  /** What one feeding takes. */
+  /** What one feeding takes: no more than the next grade still needs. */
   foodCost(): GoodsAmount | undefined {
     const track = bigGradeRow();
-    return track && { tid: costOf(track).tid, count: gradeCurves.addStageCost(track, this.getBigSkillCurrGrade()) };
+    if (!track) return undefined;
+    const count = Math.min(this.foodToNextGrade(), gradeCurves.addStageCost(track, this.getBigSkillCurrGrade()));
+    return { tid: costOf(track).tid, count };
   }
 
   /** One feeding, or all that the next grade still takes. */
   feed(oneKey: boolean): Verdict {
-    const track = bigGradeRow();
-    const progress = this.progress();
-    if (!track) return NO_SUCH_THING;
-    if (!progress) return AT_THE_TOP;
-    const rest = Math.ceil((progress.span - progress.exp) / EXP_PER_ITEM);
-    const { tid } = costOf(track);
-    const portion = Math.min(rest, gradeCurves.addStageCost(track, this.getBigSkillCurrGrade()));
-    const count = oneKey ? clamp(this.owner.countOf(tid), portion, rest) : portion;
-    return priced({ tid, count }, this.owner.countOf);
+    const portion = this.foodCost();
+    if (!portion) return NO_SUCH_THING;
+    if (!this.progress()) return AT_THE_TOP;
+    const { tid, count } = portion;
+    const all = clamp(this.owner.countOf(tid), count, this.foodToNextGrade());
+    return priced({ tid, count: oneKey ? all : count }, this.owner.countOf);
   }
 
   reachesNextGrade(): boolean {
     const track = bigGradeRow();
-    const progress = this.progress();
-    if (!track || !progress) return false;
-    return this.owner.countOf(costOf(track).tid) * EXP_PER_ITEM >= progress.span - progress.exp;
+    if (!track || !this.progress()) return false;
+    return this.owner.countOf(costOf(track).tid) >= this.foodToNextGrade();
+  }
+
+  private foodToNextGrade(): number {
+    const { span, exp } = this.progress() ?? { span: 0, exp: 0 };
+    return Math.ceil((span - exp) / EXP_PER_ITEM);
   }
 
   star(sonType: number): Verdict {
@@ -127,7 +134,7 @@ export class BigSkillRules {
 
   gradeAttrs(): MaybeAttrs {
     const track = bigGradeRow();
-    return track && firstOf(track.attrid, gradeCurves.attrAdd(track, this.getBigSkillCurrGrade()) / PER_MILLE);
+    return track && gradeCurves.calcAttr(track, this.getBigSkillCurrGrade(), this.record.exp, fromGradeOne);
   }
 
   starAttrs(sonType: number, star = this.owner.state.getBigSkillCurrStar(sonType)): MaybeAttrs {

@@ -50,10 +50,20 @@ export class SlotState extends Companions {
     if (level === 0) return refused("shikigami02");
     if (level >= row.maxgrade) return AT_THE_TOP;
     if (this.isAtStepCap(slot)) return refused("shikigami_step_due");
-    const { tid } = costOf(row);
-    const missing = gradeCurves.expExchangeGodSoul(gradeCurves.needExp(row, level) - this.getGpByType(slot));
-    const feeding = Math.min(missing, gradeCurves.addStageCost_skgm(row, level - 1));
-    return priced({ tid, count: untilNext ? clamp(countOf(tid), feeding, missing) : feeding }, countOf);
+    const { tid, count } = this.feedingCost(row);
+    return priced({ tid, count: untilNext ? clamp(countOf(tid), count, this.missingFood(row)) : count }, countOf);
+  }
+
+  /** What one feeding takes: no more than the next level still needs. */
+  feedingCost(row: UpgradeTemp): GoodsAmount {
+    const feeding = gradeCurves.addStageCost_skgm(row, Math.max(0, this.getGradeByType(row.sonType) - 1));
+    return { tid: costOf(row).tid, count: Math.min(this.missingFood(row), feeding) };
+  }
+
+  private missingFood(row: UpgradeTemp): number {
+    const { sonType } = row;
+    const end = gradeCurves.needExp(row, this.getGradeByType(sonType));
+    return gradeCurves.expExchangeGodSoul(end - this.getGpByType(sonType));
   }
 
   /** The two kinds of item that the next step takes; nothing at the last one. */

@@ -1,7 +1,7 @@
 import { BAR_GLINT } from "@/advance/shared/advanceArt";
 import { offeredPack } from "@/advance/shared/giftPackLink";
 import { gradeCurves } from "@/advance/shared/rules/curves";
-import { costOf, rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
+import { rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { growthPacksAreOnSale, offerUpgradeGift } from "@/advance/shared/upgradeGifts";
 import { actOn } from "@/advance/shared/views/actOn";
 import { OneKeyRun } from "@/advance/shared/views/OneKeyRun";
@@ -222,7 +222,7 @@ export class ShikigamiView extends BaseShikigamiPageView<PartsOf<typeof shikigam
     parts.maxLab.visible = atTop;
     parts.levelGroup.visible = level > 0 && !atTop && !App.shikigami.isAtStepCap(slot);
     parts.levelLab.text = Language.getString("public105", level);
-    parts.costItem.cost = { tid: costOf(row).tid, count: gradeCurves.addStageCost_skgm(row, Math.max(0, level - 1)) };
+    parts.costItem.cost = App.shikigami.feedingCost(row);
     parts.onekeyBtn.label = Language.getString(this.oneKeyRun.on ? "6" : "public051");
     this.updateNeedCount(row, level);
   }
