@@ -30,19 +30,27 @@ const TOLD_FROM = 3 * HOUR_SECONDS;
 export const FULL_REST = 5 * HOUR;
 
 interface PlayRecord {
-  /** All that is kept of a registration: neither the name nor the number is stored. */
+  /** Of a registration neither the name nor the number is stored. */
   identity: number;
+  /** When a minor's limits end; 0 for anybody else. */
+  comesOfAge: number;
   seconds: number;
   countedAt: number;
 }
 
 export const playRecord = playerRecord(
   "playTime",
-  (): PlayRecord => ({ identity: Identity.Unregistered, seconds: 0, countedAt: 0 }),
+  (): PlayRecord => ({ identity: Identity.Unregistered, comesOfAge: 0, seconds: 0, countedAt: 0 }),
 );
 
+function identityOf(player: Player): number {
+  const { identity, comesOfAge } = playRecord.of(player);
+  const hasGrownUp = identity === Identity.Minor && comesOfAge > 0 && player.now >= comesOfAge;
+  return hasGrownUp ? Identity.Adult : identity;
+}
+
 function isLimited(player: Player): boolean {
-  return playRecord.of(player).identity !== Identity.Adult && isOpen(player, PlatformSwitch.Indulge);
+  return identityOf(player) !== Identity.Adult && isOpen(player, PlatformSwitch.Indulge);
 }
 
 /** Refuses an income to a player who has played too long. */
@@ -56,7 +64,8 @@ export function ensureMayOrder(player: Player, fee: number): void {
 }
 
 function stateOf(player: Player): IndulgeState {
-  const { identity, seconds } = playRecord.of(player);
+  const identity = identityOf(player);
+  const { seconds } = playRecord.of(player);
   if (!isLimited(player)) return { ictk: identity };
   const hour = (player.now - startOfDay(player.now)) / HOUR;
   return {
@@ -88,12 +97,12 @@ function register(player: Player, cardNumber: string, name: string): void {
   const record = playRecord.of(player);
   ensure(record.identity === Identity.Unregistered, "already registered");
   const birth = birthDateOf(cardNumber);
-  const today = player.now + UTC_OFFSET;
   if (!name.trim()) refuseWithTip("indulge12");
-  if (!birth || birth.getTime() > today) refuseWithTip("indulge13");
+  if (!birth || birth.getTime() > player.now + UTC_OFFSET) refuseWithTip("indulge13");
 
-  const comesOfAge = birth.setUTCFullYear(birth.getUTCFullYear() + ADULT_AGE);
-  record.identity = comesOfAge <= today ? Identity.Adult : Identity.Minor;
+  const comesOfAge = birth.setUTCFullYear(birth.getUTCFullYear() + ADULT_AGE) - UTC_OFFSET;
+  if (comesOfAge <= player.now) record.identity = Identity.Adult;
+  else Object.assign(record, { identity: Identity.Minor, comesOfAge });
   givePreview(player, PlatformAwardPre.realName);
   pushState(player);
 }

@@ -1,10 +1,11 @@
-import { DAY, HOUR, MINUTE, SECOND } from "@sandbox/server/runtime";
+import { DAY, HOUR, MINUTE, SECOND, UTC_OFFSET } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
 import { PlayerRequest } from "@/core/player/protocol";
 import { TaskCondition, TaskRequest, TaskType } from "@/guide/task/protocol";
 import { awardKey, PlatformAward, PlatformPush, PlatformRequest, ShareOp } from "@/platform/bridge/protocol";
 import { Identity, IndulgePush, IndulgeRequest } from "@/platform/indulge/protocol";
+import { birthDateOf } from "@/platform/indulge/rules";
 import { SharePush, ShareRequest, ShareTaskType } from "@/platform/share/protocol";
 import { ACTIVITY_FOR_AWARD } from "@/platform/share/rules";
 import { updateProfile } from "../core/player/profile";
@@ -90,6 +91,21 @@ it("sends a minor to bed, takes no second registration, and forgets play time af
   ann.logout();
   server.advance(12 * HOUR);
   expect(server.login("ann").last(IndulgePush.state)).toMatchObject({ t: 0, ith: 0, as: 1 });
+});
+
+it("frees a minor who comes of age", async () => {
+  const server = await startTestServer();
+  const ann = server.login("ann");
+  const tomorrow = new Date(ann.onServer((player) => player.now) + DAY + UTC_OFFSET);
+  tomorrow.setUTCFullYear(tomorrow.getUTCFullYear() - 18);
+  const digits = `110105${tomorrow.toISOString().slice(0, 10).replaceAll("-", "")}001`;
+  const card = [..."0123456789X"].map((last) => digits + last).find(birthDateOf);
+  ann.send(IndulgeRequest.register, null, null, null, card ?? "", "张三");
+  expect(ann.last(IndulgePush.state)).toMatchObject({ ictk: Identity.Minor });
+
+  ann.logout();
+  server.advance(DAY);
+  expect(server.login("ann").last(IndulgePush.state)).toEqual({ ictk: Identity.Adult });
 });
 
 it("keeps large orders and late incomes from anybody but a registered adult", async () => {
