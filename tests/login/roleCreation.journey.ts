@@ -55,6 +55,22 @@ journey("awkward values reach the service whole, with the shell's device and the
   expect(creations).toMatchObject([{ ...common, name: "旧时名号", gunfu: "0", shareUID: "10001" }]);
 });
 
+journey("a name that the game has put forward is not the player's to mend", async ({ game }) => {
+  await answerOnce(game, "recent", { c: 1, s: [{ id: 5, aid: 5, an: "五", isnew: 1 }], openid: "ann", name: "Ann ☺" });
+  const creations = watchRequests(game, "name");
+  await game.visit("/?openId=ann");
+  expect(await game.textOf("nickNameTxt")).toBe("Ann ☺");
+  await game.tap("enterGameBtn");
+  expect(await game.textOf("msgTxt")).toContain("已为你另取一个");
+
+  await answerOnce(game, "name", { c: 2 });
+  await game.tap("enterGameBtn");
+  expect(await game.textOf("msgTxt")).toContain("已为你另取一个");
+  await game.tap("enterGameBtn");
+  expect((await arriveInGame(game)).name).toBe(creations[1]?.name);
+  expect(creations[0]?.name).not.toBe(creations[1]?.name);
+});
+
 journey("a player who has agreed to the terms and touches nothing more enters after a countdown", async ({ game }) => {
   const creations = watchRequests(game, "name");
   await game.visit("/?openId=idle&zoneKey=plm_mv_7");

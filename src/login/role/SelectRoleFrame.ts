@@ -1,5 +1,5 @@
 import { LoadingConst } from "@/core/host/LoadingConst";
-import { roleNameFault } from "@/core/player/roleName";
+import { NameFault, roleNameFault } from "@/core/player/roleName";
 import { Language } from "@/core/text/Language";
 import { Sex } from "@/core/utils/StringConst";
 import type { PartsOf } from "@/engine";
@@ -9,7 +9,7 @@ import { loginArt } from "../kit/loginArt";
 import { loginSounds } from "../kit/loginSounds";
 import { LoadingManager, type WaitingScreen } from "../LoadingManager";
 import { BackMode, LoginBackView } from "../LoginBackView";
-import { type Credentials, isAdmitted, type ServerEntry } from "../service/protocol";
+import { type Credentials, isAdmitted, LoginCode, type ServerEntry } from "../service/protocol";
 import { LoginPoint, reportPoint } from "../service/reports";
 import { createRole } from "./createRole";
 import { selectRoleSkin } from "./SelectRoleFrame.skin";
@@ -17,6 +17,8 @@ import { SkipCreateRole } from "./SkipCreateRole";
 
 /** The message that states the rule for names; every other one is a complaint. */
 const NAME_RULE = 1000;
+const NAME_REPLACED = 1005;
+const NAME_REFUSALS: readonly number[] = [...Object.values(NameFault), LoginCode.NameTaken, LoginCode.NameForbidden];
 
 /** Role creation: a sex and a name. */
 export class SelectRoleFrame extends LoadingBaseUI<PartsOf<typeof selectRoleSkin>> {
@@ -113,9 +115,13 @@ export class SelectRoleFrame extends LoadingBaseUI<PartsOf<typeof selectRoleSkin
     this.dispose();
   }
 
+  /** A name that was only put forward is not the player's mistake, and makes way for another. */
   private refuse(code: number): void {
     this.enterGameing = false;
-    this.updateMsg(code);
+    const isOffered = this.parts.nickNameTxt.text.trim() === this.offeredName;
+    const replaced = isOffered && NAME_REFUSALS.includes(code);
+    if (replaced) this.__randomNameNickHandler();
+    this.updateMsg(replaced ? NAME_REPLACED : code);
     this.resetCountDown();
   }
 
