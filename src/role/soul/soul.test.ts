@@ -1,6 +1,7 @@
 import { itemOf } from "@sandbox/content/advance/shared/RowBook";
 import { startTestApp } from "@tests/unit/startTestApp";
 import { expect, it } from "vitest";
+import { powerOf, starAttrs } from "@/advance/shared/rules/cardAttrs";
 import { rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { App } from "@/core/App";
 import { TemplateManager } from "@/core/config/TemplateManager";
@@ -51,4 +52,10 @@ it("lists what can rise, then what is owned from the best down, then the rest fr
   expect(suits()).toEqual([3, 2, 1, 4]);
   app.push(GoodsPush.all, [held(12, itemOf(SoulType.bone, 1))]);
   expect(suits()).toEqual([1, 3, 2, 4]);
+});
+
+it("promises the power that a bone gives", () => {
+  const bones = rowsOf(SoulType.bone);
+  const promised = bones.map(({ sonType }) => TemplateManager.getGoodsTempsById(itemOf(SoulType.bone, sonType))?.p2);
+  expect(promised).toEqual(bones.map((bone) => powerOf(starAttrs(bone, 1))));
 });

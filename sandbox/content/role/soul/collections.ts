@@ -146,11 +146,8 @@ function addSuit(row: Omit<UpgradeTemp, "tid" | "maxgrade">, attack: number): vo
 /** Fire, ice, thunder and poison. */
 const ELEMENTS_OF_SKILLS = 4;
 
-/** The rarest bones add to an element of the companions. */
-function elementSkill(id: Pick<UpgradeTemp, "masType" | "sonType">, element: number): Partial<UpgradeTemp> {
-  const stem = elementOf(element)?.stem;
-  return stem ? { p1: element, attrid2: book.addAttrs(id, [{ [`${stem}dam`]: 60 }], 1) } : {};
-}
+/** What the rarest bones add to an element of the companions. */
+const elementAttrs = (element: number): AttributeTemp => ({ [`${elementOf(element)?.stem}dam`]: 60 });
 
 const suitModel = (sonType: number) => `soul_suit_${sonType}`;
 
@@ -159,9 +156,10 @@ for (const [index, { name, qua, art, skill, kind = USUAL_KIND, hide, ...likeness
   const members = BONES.map(([boneName, subject], place) => {
     const id = { masType: SoulType.bone, sonType: index * BONES.length + place + 1 };
     const tid = itemOf(id.masType, id.sonType);
-    const attrs = attributeRecord(basicAttrs(20 * suit.sonType));
+    const attrs = basicAttrs(20 * suit.sonType);
     const named = { name: name + boneName, qua };
-    const element = kind === RARE_KIND && elementSkill(id, (place % ELEMENTS_OF_SKILLS) + 1);
+    const element = kind === RARE_KIND ? (place % ELEMENTS_OF_SKILLS) + 1 : 0;
+    const skillAttrs = element > 0 ? elementAttrs(element) : undefined;
     book.addRow({
       ...id,
       ...named,
@@ -169,7 +167,7 @@ for (const [index, { name, qua, art, skill, kind = USUAL_KIND, hide, ...likeness
       cost: `${tid},1`,
       attrid: book.addAttrs(id, [attrs]),
       p2: suit.sonType,
-      ...element,
+      ...(skillAttrs && { p1: element, attrid2: book.addAttrs(id, [skillAttrs], 1) }),
     });
     book.goods.push({
       ...named,
@@ -177,9 +175,10 @@ for (const [index, { name, qua, art, skill, kind = USUAL_KIND, hide, ...likeness
       desc: `激活魂骨「${named.name}」，已激活时可用于升星。`,
       masttype: id.masType,
       sontype: id.sonType,
-      p2: attrs.attrcap,
+      // What it adds to an element counts too.
+      p2: attributeRecord({ ...attrs, ...skillAttrs }).attrcap,
       p3: suit.masType,
-      ...(element && { showtips: 3 }),
+      ...(skillAttrs && { showtips: 3 }),
       jumpid: FOUND_AT,
       fucjumpid: soulJump(SoulTab.Bones),
       art: goodsIcon(subject, art[1]),
