@@ -116,6 +116,20 @@ journey("a claim that dies with the night's link pays once, whether or not the s
   expect(await game.peek(({ App }) => App.playerVo.gold)).toBe((await purse(game)).gold);
 });
 
+journey("only nobles whose next grades raise the income are invited to rise", async ({ game }) => {
+  await game.login("veteran");
+  for (const [grade, isInvited] of [
+    [7, true],
+    [8, false],
+  ] as const) {
+    await game.gm(`vip ${grade}`);
+    await game.evaluate(({ App }) => void App.ui.showPopup("OffLineRewardPop"));
+    await game.until("OffLineRewardPop");
+    expect(await game.sees("OffLineRewardPop > privilegeBtn")).toBe(isInvited);
+    await game.tap("OffLineRewardPop > closeBtn");
+  }
+});
+
 journey("free sweeps come first, paid ones grow dearer, and midnight starts afresh", async ({ game }) => {
   await game.login("veteran");
   const before = await purse(game);

@@ -1,11 +1,14 @@
 import { App } from "@/core/App";
 import { checkReachByCondType } from "@/core/conditions/addCondition";
+import { ConditionType } from "@/core/conditions/ConditionType";
+import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
+import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
 import { StaticData } from "@/core/config/StaticData";
 import { singleton } from "@/core/utils/singleton";
 import { chapterRow } from "@/world/map/rules";
 import { bonusRate, hourlyOutput, type Output, type OutputRates, outputRates } from "./output";
 import { NODE_PLACES } from "./roadLayout";
-import { OutputBonus, worldChapterOf } from "./rules";
+import { OUTPUT_PRIVILEGE, OutputBonus, worldChapterOf } from "./rules";
 
 export interface ChapterNode {
   chapter: number;
@@ -66,6 +69,12 @@ export class WorldManager {
   /** All rates at once, with the player's own experience bonus. */
   get rates(): OutputRates {
     return outputRates(checkReachByCondType, App.player.playerAttrsInfo.gpimprate);
+  }
+
+  /** Whether a higher noble grade would raise the output: the highest grades add nothing to it. */
+  get risesWithNobility(): boolean {
+    const bonuses = PrivilegeTempCate.instance.getMasTypeTempByMas(OUTPUT_PRIVILEGE) ?? [];
+    return bonuses.some((row) => row.condictionType === ConditionType.SuperVip && !PrivilegeHelp.isReachByTemp(row));
   }
 
   /** What an hour would give this player in a world chapter. */

@@ -26,7 +26,7 @@ export class OffLineRewardPop extends IncomePop<PartsOf<typeof offLineRewardPopS
   protected override initData(): void {
     super.initData();
     this.showOnehourReward();
-    this.parts.privilegeBtn.visible = App.vip.svipGrade < App.vip.maxVipGrade;
+    this.parts.privilegeBtn.visible = App.world.risesWithNobility;
     this.onTap(this.parts.privilegeBtn, () => {
       App.world.isOfflineJump = true;
       this.dispose();
