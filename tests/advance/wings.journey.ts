@@ -64,7 +64,7 @@ journey("new wings call up a boss who wants them, and who is beaten for good", a
   expect(await game.sees("storyBtn")).toBe(false);
 });
 
-journey("a star that needs the substitute item asks first", async ({ game }) => {
+journey("a star or an awakening that needs the substitute item asks first", async ({ game }) => {
   await game.login("ann");
   await game.onServer((player) => {
     updateProfile(player, { chapter: 9 });
@@ -82,6 +82,20 @@ journey("a star that needs the substitute item asks first", async ({ game }) => 
   expect(await star()).toBe(1);
   await game.tap("yesBtn");
   expect(await star()).toBe(2);
+
+  const TOP_STAR = 5;
+  await game.onServer((player) => {
+    updateProfile(player, { chapter: 50 });
+    give(player, `${itemOf(153, 999)},1`, GoodsReason.Quiet);
+    new CardAccount(player, wingSystem).write("star", { 1: TOP_STAR });
+  });
+  await game.tap("awakeBtn");
+  await game.tap("CpBeautyAwakePopUI > awakeBtn");
+  await game.until(/是否消耗仙翼精魄×1/);
+  const awakenings = () => game.onServer((player) => new CardAccount(player, wingSystem).getAwakeStar(1));
+  expect(await awakenings()).toBe(0);
+  await game.tap("yesBtn");
+  expect(await awakenings()).toBe(1);
 });
 
 journey("a player who comes in before the wings are announced sees them arrive, once", async ({ game }) => {

@@ -33,6 +33,4 @@ for (const companion of COMPANIONS) {
 
 export const awakeColumns: CardColumns = ({ id }) => ({ star: id });
 
-export default defineContent(book.content, {
-  texts: { skgm_awake_substitute: "是否消耗<font color={}>{}</font>×{}，代替不足的卡片来觉醒？" },
-});
+export default defineContent(book.content);

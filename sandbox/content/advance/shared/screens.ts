@@ -182,6 +182,7 @@ export default defineContent({
     advance_awake_cost: "觉醒消耗",
     advance_awake_need: `<font color={}>多余的{}卡片</font>${COUNT}`,
     advance_awake_hint: "优先消耗已满星者的卡片，不足时以{}代替",
+    advance_awake_substitute: "是否消耗{}，代替不足的卡片来觉醒？",
     advance_awake_spares: "已满星者的卡片可用于觉醒",
 
     // Fetters

@@ -1,8 +1,12 @@
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { type GoodsAmount, mergeGoods, totalCount } from "@/core/goods/goodsList";
+import { qualityColor } from "@/core/goods/qualities";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
+import { Alert } from "@/core/ui/Alert";
+import { StringUtil } from "@/core/utils/StringUtil";
 import type { PartsOf } from "@/engine";
 import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
 import { AS_GAIN } from "@/widgets/numbers/FightView";
@@ -59,16 +63,11 @@ export class CpBeautyAwakePopUI extends RefreshingPop<PartsOf<typeof awakePopSki
     showRedPoint(parts.awakeBtn, verdict.ok);
   }
 
-  /** Hook: may ask before the price is paid. */
-  protected confirm(_needs: readonly AwakeNeed[], awaken: () => void): void {
-    awaken();
-  }
-
   private awaken(card: UpgradeTemp): void {
     const state = awakening(card);
     if (!state || isStarAwaited(state.row, state.star)) return;
     const send = () => App.tool.requestSkgAwake(card.masType, card.sonType);
-    actOn(state.verdict, () => this.confirm(state.needs, () => requestStar(state.row, state.star, send)));
+    actOn(state.verdict, () => confirmSubstitutes(state.needs, () => requestStar(state.row, state.star, send)));
   }
 }
 
@@ -78,4 +77,28 @@ function noteOn(needs: readonly AwakeNeed[]): string {
   return substitute
     ? Language.getString("advance_awake_hint", new GoodsInfo(substitute).name)
     : Language.getString("advance_awake_spares");
+}
+
+/** The items that would stand in for missing spare cards. */
+function getStarInfo(needs: readonly AwakeNeed[]): GoodsAmount[] {
+  const shortfalls = needs.map(({ need, stock, substitute: tid }) => {
+    const spares = totalCount(stock.filter((each) => each.tid !== tid));
+    return { tid, count: need - spares };
+  });
+  return mergeGoods(shortfalls.filter(({ count }) => count > 0));
+}
+
+/** Asks first when substitutes would have to make up for missing cards. */
+function confirmSubstitutes(needs: readonly AwakeNeed[], awaken: () => void): void {
+  const substitutes = getStarInfo(needs);
+  if (substitutes.length === 0) {
+    awaken();
+    return;
+  }
+  const names = substitutes.map(({ tid, count }) => {
+    const { name, quality } = new GoodsInfo(tid);
+    return `${StringUtil.addColor(name, qualityColor(quality))}×${count}`;
+  });
+  const goods = substitutes.map(({ tid, count }) => ({ id: tid, count }));
+  Alert.showFn(Language.getString("advance_awake_substitute", names.join("、")), { goods, confirm: awaken });
 }
