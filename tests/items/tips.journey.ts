@@ -180,9 +180,11 @@ journey("a material is composed from its tip, which stays and refuses what it ca
   await receive(game, Currency.gold, 10_000);
   await receive(game, SmeltGoods.essence, 25);
   await openTip(game, SmeltGoods.essence);
+  expect(await game.textOf("composeCost > costTxt")).toBe("1万/4000");
   await game.tap("sellBtn");
   await game.advance(1000);
   expect([await held(game, SmeltGoods.essence), await held(game, DIVINE_IRON)]).toEqual([5, 2]);
+  expect(await held(game, Currency.gold)).toBe(6000);
   expect(await game.textOf("head > countTxt")).toBe("拥有：5/10");
 
   await game.tap("sellBtn");

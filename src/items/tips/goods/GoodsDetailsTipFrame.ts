@@ -1,6 +1,6 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
-import type { GoodsTemp } from "@/core/config/rows";
+import type { ForgeTemp, GoodsTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { GoodsMsgProxy } from "@/core/goods/GoodsMsgProxy";
@@ -26,9 +26,10 @@ export class GoodsDetailsTipFrame extends GoodsTipBaseView {
   }
 
   /** The recipe of a material whose button composes. */
-  private get recipeId(): number | undefined {
-    const id = Number(this.goodsTemp?.p5);
-    return this.btnState === TipButton.Compose && TemplateManager.getComposeTempById(id) ? id : undefined;
+  private get recipe(): ForgeTemp | undefined {
+    return this.btnState === TipButton.Compose
+      ? TemplateManager.getComposeTempById(Number(this.goodsTemp?.p5))
+      : undefined;
   }
 
   protected override describe(template: GoodsTemp): DescriptionRow[] {
@@ -42,21 +43,28 @@ export class GoodsDetailsTipFrame extends GoodsTipBaseView {
 
   protected override updateUseCount(template: GoodsTemp): void {
     super.updateUseCount(template);
-    if (this.recipeId) this.maxCount = composerSlot.get()?.getComposeNum(this.recipeId) ?? 0;
+    if (this.recipe) this.maxCount = composerSlot.get()?.getComposeNum(this.recipe.id) ?? 0;
   }
 
   protected override updateGoodsCount(): void {
     super.updateGoodsCount();
-    if (!this.recipeId) return;
+    if (!this.recipe) return;
     const held = App.goods.getCountByTId(this.goodsData.tid);
-    const needed = composerSlot.get()?.getComposeNeedCount(this.recipeId) ?? 0;
+    const needed = composerSlot.get()?.getComposeNeedCount(this.recipe.id) ?? 0;
     const color = cssColor(held > 0 ? colors.text : colors.warning);
     this.parts.head.count = Language.getString("public226", color, held, needed);
   }
 
+  protected override updateSellGroup(template: GoodsTemp): void {
+    super.updateSellGroup(template);
+    const { mat4: tid = 0, ct4: each = 0 } = this.recipe ?? {};
+    const count = each * Math.max(1, this.currSelectedCount);
+    this.parts.composeCost.set({ visible: tid > 0, cost: { tid, count } });
+  }
+
   protected override __sellBtnClickHandler(stack: GoodsInfo, template: GoodsTemp): void {
     if (this.btnState !== TipButton.Compose) super.__sellBtnClickHandler(stack, template);
-    else if (this.recipeId) this.compose(this.recipeId);
+    else if (this.recipe) this.compose(this.recipe.id);
   }
 
   protected override use(stack: GoodsInfo, count: number, template: GoodsTemp): void {

@@ -1,4 +1,5 @@
 import { column, list, scroller, skin } from "@/engine";
+import { costLine } from "@/widgets/kit/CostLine";
 import { countSelector } from "@/widgets/kit/CountSelector";
 import { readOn } from "@/widgets/lists/readOn";
 import { caption, divider, primaryButton, secondaryButton } from "@/widgets/theme";
@@ -23,12 +24,13 @@ export const goodsTipSkin = skin("GoodsTip", () => {
   const content = readOn(scrolled, BESIDE_LINKS);
   const costTxt = caption({ textAlign: "center", visible: false });
   const sizeSelect = countSelector();
+  const composeCost = costLine().set({ visible: false });
   const sellBtn = primaryButton();
-  const actionGroup = column({ gap: 14 }, divider(), sizeSelect, sellBtn);
+  const actionGroup = column({ gap: 14 }, divider(), sizeSelect, composeCost, sellBtn);
   const goBtn = secondaryButton("103");
   const goGroup = column({ gap: 14 }, divider(), goBtn);
   const { root, closeBtn } = tipWindow(head, content, costTxt, actionGroup, goGroup);
   const lists = { blocks, attrList, jumpTitle, jumpList, jumpGroup };
-  const actions = { costTxt, sizeSelect, sellBtn, actionGroup, goBtn, goGroup, closeBtn };
+  const actions = { costTxt, sizeSelect, composeCost, sellBtn, actionGroup, goBtn, goGroup, closeBtn };
   return { root, parts: { head, ...lists, ...actions } };
 });
