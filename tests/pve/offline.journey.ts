@@ -152,8 +152,12 @@ journey("free sweeps come first, paid ones grow dearer, and midnight starts afre
   await closeRewards(game);
   expect(await chests()).toBe(held + 5);
 
-  await game.skip(20 * HOUR);
-  await game.until("OffineTipView", 12_000);
+  await game.skip(HOUR);
+  await game.until("OffineRevenuePopUI > 领取", 12_000);
+  expect(await game.textOf("OffineRevenuePopUI > sweepTxt")).toBe("今日的扫荡已用完，明日再来");
+
+  await game.skip(19 * HOUR);
+  await game.advance(6000);
   await game.tap("hotArea");
   await closeRewards(game);
   expect(await game.textOf("costTxt")).toBe("本次免费");

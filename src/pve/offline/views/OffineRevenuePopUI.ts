@@ -67,8 +67,9 @@ export class OffineRevenuePopUI extends IncomePop<PartsOf<typeof offineRevenuePo
   /** The button takes the income first, and sweeps after that. */
   protected override updateBtnStatus(): void {
     super.updateBtnStatus();
-    const sweeps = App.raid.opType !== OpType.Receive;
-    this.parts.sweepTxt.text = Language.getString(sweeps ? "offline_sweep" : "offline_sweep_next");
+    const { opType, offer } = App.raid;
+    const outlook = (offer?.left ?? 0) > 0 ? "offline_sweep_next" : "offline22";
+    this.parts.sweepTxt.text = Language.getString(opType === OpType.Receive ? outlook : "offline_sweep");
   }
 
   private updateSubmiteState(isSubscribed = Boolean(App.playerVo.wsp)): void {
