@@ -8,6 +8,7 @@ import { cardStarsSlot } from "@/mainui/bars/PieceWatcher";
 import { typeMarkRules } from "@/widgets/items/typeMarks";
 import { growthFormulas } from "../formulas/growthFormulas";
 import { cardMark } from "./cardMark";
+import { countHeld } from "./cardTabs";
 import { giftPackLink } from "./giftPackLink";
 import { ownerOf } from "./growthOwners";
 import { TurnSuitManager } from "./light/TurnSuitManager";
@@ -16,6 +17,7 @@ import { pageLinks } from "./pageLinks";
 import { CARD_STAR_CONDITION, SPENT_CARD_CONDITION } from "./protocol";
 import { cardChecks } from "./redPoints";
 import { cardFormulas } from "./rules/curves";
+import { starStock } from "./rules/starRules";
 import { storyLink } from "./storyLink";
 import { ToolManager } from "./ToolManager";
 import type { CardAttrPop } from "./views/popups/CardAttrPop";
@@ -62,8 +64,9 @@ export default defineFeature({
     typeMarkRules.register("card", cardMark);
     starGradeSlot.fill((type, sonType) => App.tool.getUpStarGrade(type, sonType));
     cardStarsSlot.fill({
-      ...cardFormulas,
       getGoodsUpStarGrade: (tid) => App.tool.getGoodsUpStarGrade(tid),
+      copiesNeeded: (card, star) => starStock(card, star, countHeld).need,
+      canRaise: (card) => cardChecks.checkUpStarTempRP(card),
       isWearable: ({ masType, sonType }) => ownerOf(masType).cards?.rules.wear(sonType).ok ?? false,
     });
     addCondition(CARD_STAR_CONDITION, {

@@ -10,13 +10,11 @@ import { cardStarsSlot } from "@/mainui/bars/PieceWatcher";
 const SHAN_HAI_CARDS = 247;
 
 /** Whether the player now holds what it takes to have this card for the first time. */
-function isComplete({ masType, cost }: UpgradeTemp): boolean {
+function isComplete(card: UpgradeTemp): boolean {
   const cards = cardStarsSlot.get();
-  const [piece] = parseGoodsList(cost);
-  if (!cards || !piece) return false;
-  const star = cards.getGoodsUpStarGrade(piece.tid);
-  const need = masType === SHIKIGAMI_CARDS ? cards.modelUpStar(star) : 1;
-  return star === 0 && App.goods.getCountByTId(piece.tid) >= need;
+  const [piece] = parseGoodsList(card.cost);
+  if (!cards || !piece || cards.getGoodsUpStarGrade(piece.tid) !== 0) return false;
+  return App.goods.getCountByTId(piece.tid) >= cards.copiesNeeded(card, 0);
 }
 
 /** Presents the cards that a draw has completed, one by one, while its view lasts. */

@@ -24,15 +24,17 @@ const USUAL = {
   isMustPop: false,
   known: false,
   worn: false,
+  needed: 10,
 };
 
 let stars = 0;
+let { needed } = USUAL;
 let isWearable = false;
 cardStarsSlot.fill({
   getGoodsUpStarGrade: () => stars,
   isWearable: () => isWearable,
-  modelUpStar: () => 10,
-  calculCostUpstar: (_, base) => base,
+  copiesNeeded: ({ cost = "" }) => Number(cost.split(",")[1]),
+  canRaise: () => stars < 5 && App.goods.getCountByTId(PIECE) >= needed,
 });
 
 it.each<[string, Partial<typeof USUAL>, { shown: number; copies?: number; kept: number }]>([
@@ -40,10 +42,10 @@ it.each<[string, Partial<typeof USUAL>, { shown: number; copies?: number; kept: 
   ["pieces that were enough at login", { known: true }, { shown: 0, copies: 2, kept: 0 }],
   ["a look that came with the system", { worn: true }, { shown: 0, copies: 2, kept: 0 }],
   ["one piece short", { pieces: 9 }, { shown: 0, kept: 0 }],
-  ["a card that goes by its row's cost", { masType: 310, pieces: 3 }, { shown: 1, copies: 1, kept: 0 }],
-  ["a card of a single piece", { masType: 247, pieces: 1 }, { shown: 1, copies: 1, kept: 0 }],
   ["in the first chapters", { chapter: 3 }, { shown: 0, kept: 0 }],
   ["a card that is active already", { star: 1 }, { shown: 0, copies: 2, kept: 0 }],
+  ["an active card whose system asks for more", { star: 1, needed: 11 }, { shown: 0, kept: 0 }],
+  ["an active card whose system asks for less", { star: 1, pieces: 1, needed: 1 }, { shown: 0, copies: 2, kept: 0 }],
   ["the same where it is asked for", { star: 1, isMustPop: true }, { shown: 2, kept: 0 }],
   ["a card with all its stars", { star: 5 }, { shown: 0, kept: 0 }],
   ["during a draw", { showClipTip: false }, { shown: 0, kept: 0 }],
@@ -52,7 +54,7 @@ it.each<[string, Partial<typeof USUAL>, { shown: number; copies?: number; kept: 
   const { masType, pieces, star, chapter, showClipTip, isMustPop, known, worn } = { ...USUAL, ...changes };
   const addAction = vi.spyOn(App.aqueue, "addAction").mockReset().mockImplementation(vi.fn());
   Object.assign(TemplateManager.getGoodsTempsById(PIECE) ?? {}, { masttype: masType, sontype: 1 });
-  const row = { tid: 1, masType, sonType: 1, maxgrade: 5, cost: `${PIECE},3` };
+  const row = { tid: 1, masType, sonType: 1, maxgrade: 5, cost: `${PIECE},10` };
   vi.spyOn(UpgradeTempCate, "getTempByParams").mockReturnValue(row);
   app.push(GoodsPush.all, [{ id: 1, tid: PIECE, count: pieces, btype: BagType.Cards, time: 0 }]);
   const broughtAlong = known ? App.goods.store.allCounts() : new Map();
@@ -61,6 +63,7 @@ it.each<[string, Partial<typeof USUAL>, { shown: number; copies?: number; kept: 
   App.common.inWorld = true;
   stars = star;
   isWearable = worn;
+  needed = changes.needed ?? USUAL.needed;
 
   const watcher = new PieceWatcher();
   for (const pause of [300, 300, 300, 300]) {

@@ -17,8 +17,10 @@ export interface CardStars {
   getGoodsUpStarGrade(tid: number): number;
   /** Whether the player may wear the card's look: the first one of a system comes with its growth. */
   isWearable(card: UpgradeTemp): boolean;
-  modelUpStar(star: number): number;
-  calculCostUpstar(star: number, baseCount: number, quality: number): number;
+  /** How many copies the star after this one takes. */
+  copiesNeeded(card: UpgradeTemp, star: number): number;
+  /** Whether an owned card can gain a star now, by its system's own rule. */
+  canRaise(card: UpgradeTemp): boolean;
 }
 
 export const cardStarsSlot = new Slot<CardStars>("card stars");
@@ -27,8 +29,6 @@ const GATHER_MS = 500;
 /** Loot brings a first copy every other minute once the growth systems are open. */
 const SHOW_PAUSE_MS = 10 * MINUTE_SECONDS * MS_PER_SECOND;
 const LAST_QUIET_CHAPTER = 3;
-const MODEL_CARDS = [149, 153, 159, 170, 174, 194, 236, 240, 241, 242, 253, 336, 346, 360, 379, 400];
-const SINGLE_PIECE_CARDS = [247, 389];
 /** The companions' artifacts and royal soul and the new swords take dozens of parts, of which none is news. */
 const SET_PARTS = [211, 224, 335];
 /** A draw presents these itself, once its results have played. */
@@ -40,6 +40,8 @@ interface Found {
   row: UpgradeTemp;
   star: number;
   isNews: boolean;
+  /** Whether another copy is good for something. */
+  canGrow: boolean;
 }
 
 /**
@@ -85,10 +87,12 @@ export class PieceWatcher {
     const row = masttype && sontype ? UpgradeTempCate.getTempByParams(masttype, sontype, 1) : undefined;
     if (!row?.cost || SET_PARTS.includes(row.masType)) return undefined;
     const star = cards.getGoodsUpStarGrade(tid);
-    const needed = piecesNeeded(row, star, cards);
-    if (App.goods.getCountByTId(tid) < needed) return undefined;
+    const needed = cards.copiesNeeded(row, star);
+    const canRaise = star > 0 && cards.canRaise(row);
+    if (!canRaise && App.goods.getCountByTId(tid) < needed) return undefined;
     const isKnown = this.hasPlayList.includes(tid) || (App.goods.broughtAlong.get(tid) ?? 0) >= needed;
-    return { tid, row, star, isNews: star === 0 ? !isKnown && !cards.isWearable(row) : App.goods.isMustPop };
+    const isNews = star === 0 ? !isKnown && !cards.isWearable(row) : App.goods.isMustPop;
+    return { tid, row, star, isNews, canGrow: star === 0 || canRaise };
   }
 
   private keepForDraw(found: readonly Found[]): void {
@@ -104,7 +108,7 @@ export class PieceWatcher {
     const [rarest] = found
       .filter(({ row, star, isNews }) => isNews && this.deservesShow(row, star))
       .sort((a, b) => (b.row.qua ?? 0) - (a.row.qua ?? 0));
-    const copies = found.filter((card) => card !== rarest && card.star >= 0 && card.star < card.row.maxgrade);
+    const copies = found.filter((card) => card !== rarest && card.canGrow);
     this.hasPlayList.push(...found.filter(({ star, isNews }) => star === 0 && isNews).map(({ tid }) => tid));
     if (rarest) {
       const { masType, sonType, qua = 0 } = rarest.row;
@@ -119,10 +123,4 @@ function wordsFor({ tid, star }: Found): string {
   const { name = "", qua = 0 } = TemplateManager.getGoodsTempsById(tid) ?? {};
   const key = star === 0 ? "card_copy_activates" : "card_copy_raises";
   return Language.getString(key, GoodsQuality.getColorStringByQuality(qua), name);
-}
-
-function piecesNeeded({ masType, cost = "", qua = 0 }: UpgradeTemp, star: number, cards: CardStars): number {
-  if (SINGLE_PIECE_CARDS.includes(masType)) return 1;
-  if (MODEL_CARDS.includes(masType)) return cards.modelUpStar(star);
-  return cards.calculCostUpstar(star, Number(cost.split(",")[1] ?? 1), qua);
 }
