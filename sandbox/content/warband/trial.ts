@@ -68,7 +68,7 @@ const ticket = defineGoods([
     tid: TRIAL_TICKET,
     name: "同袍试炼令",
     qua: 5,
-    desc: "使用后，今日可多参加一次同袍试炼。",
+    desc: "使用后增加一次同袍试炼次数。",
     outsrc: "战队功绩与试炼赛季奖励",
     p1: TRIAL_TICKET_KIND,
     p8: TipButton.Use,
