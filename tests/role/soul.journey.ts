@@ -11,7 +11,7 @@ import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
 import { hasDot, receive } from "@tests/support/steps";
 import { BagType, SOUL_BODY_BAGS } from "@/core/goods/BagType";
-import { pieceId } from "@/core/goods/goodsKinds";
+import { pieceId, sonTypeOf } from "@/core/goods/goodsKinds";
 import { UIConst } from "@/core/ui/UIConst";
 import { boneSystem, guideSystem } from "@/role/soul/collections";
 import { SoulTab, SoulType } from "@/role/soul/protocol";
@@ -209,4 +209,11 @@ journey("the break-down grid keeps few tiles alive, and yields what it showed", 
   await tapAll(game, "SoulBodyView > analyBtn", "SoulBodyAnalyTab[1]");
   expect(await game.textOf("SoulBodyAnalyItem[0] > nameTxt")).toContain("九尾");
   expect(await game.sees("SoulBodyAnalyView > hintTxt")).toBe(true);
+
+  const partsHeld = () =>
+    game.onServer((player) => new Set(stacksIn(player, 513).map(({ tid }) => sonTypeOf(tid))).size);
+  const before = await partsHeld();
+  await receive(game, pieceId(2181, 1), 3);
+  await tapAll(game, "橙色", "SoulBodyAnalyView > analyBtn");
+  expect(await partsHeld(), "the boxes leave what is worth wearing").toBe(before);
 });

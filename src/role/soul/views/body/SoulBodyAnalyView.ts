@@ -1,4 +1,4 @@
-import { rowsOf } from "@/advance/shared/rules/upgradeRows";
+import { rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { App } from "@/core/App";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
@@ -59,14 +59,20 @@ export class SoulBodyAnalyView extends BasePopFrame<PartsOf<typeof analyViewSkin
     this.__checkBoxHandler();
   }
 
-  /** The boxes choose only among pieces that are new to the list: loot must not tick again what the player unticked. */
+  /**
+   * The boxes choose only among pieces that are new to the list: loot must not tick again what the player unticked. What is
+   * worth wearing goes only by a tap of its own.
+   */
   private updateView(): void {
     const { soulBodyAnalyList: chosen, hhCurSelectDir } = App.soul;
     const tiles = this.candidates();
+    const body = rowOf(SoulType.body, this.bodyType);
+    const wanted = new Set(body && App.soul.betterPieces(body).map(({ id }) => id));
     const chosenBefore = new Set(chosen.keys());
     chosen.clear();
     for (const { id, temp, quality } of tiles) {
-      if (this.listed.has(id) ? chosenBefore.has(id) : hhCurSelectDir[quality]) chosen.set(id, temp.id);
+      const isPlain = hhCurSelectDir[quality] && !wanted.has(id);
+      if (this.listed.has(id) ? chosenBefore.has(id) : isPlain) chosen.set(id, temp.id);
       this.listed.add(id);
     }
     listFor(this.parts.pieceList, this.bodyType, padCells(tiles, LEAST_TILES));
