@@ -22,6 +22,13 @@ journey("the board asks for the bulletin only when it is old, and a forced one o
 
   await game.gm("bulletin 维护 今夜维护");
   expect(await game.texts("BulletinFrame > BulletinView")).toEqual(["维护", "今夜维护"]);
+  await game.gm("bulletin 维护 明夜维护");
+  expect(await game.texts("BulletinFrame > BulletinView")).toEqual(["维护", "明夜维护"]);
+  await game.tap("BulletinFrame > closeBtn");
+  await game.advance(500);
+  expect(await game.sees("BulletinFrame")).toBe(false);
+  await game.gm("bulletin 维护 维护结束");
+  expect(await game.sees("BulletinFrame")).toBe(true);
 });
 
 journey("the board lies under a pop-up that it opens, and makes way for a screen", async ({ game }) => {

@@ -12,8 +12,18 @@ declare module "@/core/ui/screens/screenTypes" {
   }
 }
 
-function showIfForced(): void {
-  if (App.common.bulletinInfo.f) void App.ui.showPopup("BulletinFrame");
+let isShown = false;
+
+/** Whoever was away reads the latest one, in one window. */
+async function showIfForced(): Promise<void> {
+  if (isShown || !App.common.bulletinInfo.f) return;
+  isShown = true;
+  const close = () => {
+    isShown = false;
+  };
+  const frame = await App.ui.showPopup("BulletinFrame");
+  if (frame) frame.own(close);
+  else close();
 }
 
 export default defineFeature({
