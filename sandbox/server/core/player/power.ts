@@ -1,4 +1,4 @@
-import { type Player, playerRecord, serverEvent } from "@sandbox/server/runtime";
+import { type Player, playerRecord, serverEvent, sessionMemory } from "@sandbox/server/runtime";
 import type { AttributeTemplate } from "@/core/attributes/AttributeTemplate";
 import { type MaybeAttrs, sumAttrs } from "@/core/attributes/attributeMath";
 import { PlayerPush } from "@/core/player/protocol";
@@ -28,6 +28,11 @@ function sumAgain(player: Player): Readonly<AttributeTemplate> {
   return sum;
 }
 
+const lastSums = sessionMemory((player) => ({ attrs: attributesOf(player) }));
+
+/** The attributes as of the last refresh, which is cheap enough for what happens every few seconds. */
+export const lastAttributesOf = (player: Player): Readonly<AttributeTemplate> => lastSums.of(player).attrs;
+
 /** The total power as of the last refresh, which is cheap enough for rank lists. */
 export function powerOf(player: Player): number {
   return lastPower.of(player).total;
@@ -43,7 +48,9 @@ export function refreshPower(player: Player): void {
 }
 
 function sendPower(player: Player): void {
-  const { attrcap: total, ...attrs } = sumAgain(player);
+  const sum = sumAgain(player);
+  const { attrcap: total, ...attrs } = sum;
+  lastSums.of(player).attrs = sum;
   const record = lastPower.of(player);
   const previous = record.total;
   const best = Math.max(record.best, total);
