@@ -277,6 +277,8 @@ export default defineContent({
     turnup_spirit_none: "尚未遇见星灵",
     turnup092: "今日可寻访 <font color={}>{}</font>/{} 次",
     turnup_bond: "情谊 {}/{}",
+    turnup_gift_one: "翻牌可得其一",
+    turnup_gift_right: "答对全部可得",
     turnup_keepsake: "与一位仙子每相见{}次，便得她一份厚赠",
     turnup093: "寻访次数将在{}后恢复",
     linggen_title: "灵根培养",

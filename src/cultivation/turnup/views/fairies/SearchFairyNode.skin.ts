@@ -1,6 +1,17 @@
 import { column, group, image, row, skin } from "@/engine";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
-import { banner, cornerLock, glassPanel, hint, ONE_LINE, outlinedText, progressBar, redDot } from "@/widgets/theme";
+import {
+  banner,
+  caption,
+  cornerLock,
+  glassPanel,
+  hint,
+  ONE_LINE,
+  outlinedText,
+  progressBar,
+  redDot,
+  textSizes,
+} from "@/widgets/theme";
 
 export const NODE_WIDTH = 210;
 const ICON = 96;
@@ -16,6 +27,7 @@ export const searchFairyNodeSkin = skin("SearchFairyNode", () => {
   const nameLab = outlinedText(ONE_LINE);
   const popLab = hint({ textAlign: "center", width: NODE_WIDTH - 24 });
   const bondBar = progressBar({ width: 150, height: 18, visible: false });
+  const termsLab = caption({ textAlign: "center", width: NODE_WIDTH - 24, size: textSizes.tiny });
   const rewards = rewardStrip({ size: 36 });
   const mainGroup = group({ width: ICON, height: ICON, touchThrough: false }, iconImg, effects, lockImg, dot);
   return {
@@ -24,8 +36,8 @@ export const searchFairyNodeSkin = skin("SearchFairyNode", () => {
       mainGroup,
       row(banner({ height: 28, padding: [0, 24] }, nameLab)),
       bondBar,
-      glassPanel({ padding: [4, 12] }, popLab, rewards),
+      glassPanel({ padding: [4, 12] }, popLab, termsLab, rewards),
     ),
-    parts: { effects, iconImg, lockImg, dot, nameLab, popLab, bondBar, rewards, mainGroup },
+    parts: { effects, iconImg, lockImg, dot, nameLab, popLab, bondBar, termsLab, rewards, mainGroup },
   };
 });

@@ -1,11 +1,13 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import type { TriggerEventTemp } from "@/core/config/rows";
+import { Language } from "@/core/text/Language";
 import { ClockManager } from "@/core/time/ClockManager";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { GlobalUtils } from "@/core/utils/GlobalUtils";
 import type { PartsOf } from "@/engine";
+import { EventType } from "@/pve/events/protocol";
 import { actAsButton } from "@/widgets/buttons/actAsButton";
 import { BaseModuleEff } from "@/widgets/effects/BaseModuleEff";
 import { EffectData } from "@/widgets/effects/EffectData";
@@ -13,6 +15,11 @@ import { goldFlash } from "@/widgets/effects/MatrixFilterTween";
 import { searchFairyNodeSkin } from "./SearchFairyNode.skin";
 
 const UNLOCK_MS = 1000;
+/** What it takes to win the gifts, by the kind of event that brings them. */
+const TERMS: Partial<Record<number, string>> = {
+  [EventType.OnceLottery]: "turnup_gift_one",
+  [EventType.Quiz]: "turnup_gift_right",
+};
 
 /** Where a model keeps who has been unlocked, and what a visit would lead to. */
 export interface Visits {
@@ -50,7 +57,7 @@ export abstract class VisitNode extends BaseUI<PartsOf<typeof searchFairyNodeSki
   }
 
   protected updateView(): void {
-    const { effects, iconImg, lockImg, rewards } = this.parts;
+    const { effects, iconImg, lockImg, termsLab, rewards } = this.parts;
     const { isReach: reason, isUnlocked } = this;
     const event = this.visits.getCurrEventTempByNode(this.nodeid);
     effects.disposeChildren();
@@ -58,6 +65,8 @@ export abstract class VisitNode extends BaseUI<PartsOf<typeof searchFairyNodeSki
     // Whoever waits to be unlocked is in full light, within a ring.
     if (reason) GlobalUtils.setDarkMask(iconImg);
     else GlobalUtils.deleteMask(iconImg);
+    const terms = TERMS[event?.type ?? 0];
+    termsLab.set({ visible: terms !== undefined, text: terms ? Language.getString(terms) : "" });
     rewards.visible = event !== undefined;
     rewards.goods = event?.reward ?? "";
     if (!reason && !isUnlocked) effects.addChild(App.uiEffFactory.getMovieEffect()).play(EffectData.TONGYONG);

@@ -6,7 +6,7 @@ import { FFTianJiangNode } from "./FFTianJiangNode";
 
 const TOP = 70;
 /** Room for a general with his order and the spoils of his mission. */
-const STEP = 230;
+const STEP = 252;
 /** They stand in two ranks, the right one half a step lower. */
 const RANKS = [40, frameMetrics.width - 40 - NODE_WIDTH] as const;
 
