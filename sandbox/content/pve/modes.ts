@@ -6,6 +6,7 @@ export default defineContent({
     campaign28: "本场收获",
     monster_no_spoils: "还没有收获",
     monster_leave: "已到手的收获会保留，确定离开吗？",
+    visit_leave: "离开后本次挑战结束，已到手的收获会保留，确定离开吗？",
     463: "离开后本次挑战结束，已造成的伤害会保留，确定要离开吗？",
     damage_leave: "现在退出将错过本场奖励，已造成的伤害会保留，确定要退出吗？",
     run_leave: "离开后本次闯关结束，已通关的各层照常结算，确定要离开吗？",

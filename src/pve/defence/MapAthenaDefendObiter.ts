@@ -45,7 +45,7 @@ const ENOUGH_MONSTERS = 6;
 
 /** The defence of Athena. The player only watches: saints shoot at the monsters that come in waves up the road to her. */
 export class MapAthenaDefendObiter extends MapBattleObiter {
-  protected override readonly exitQuestion = "monster_leave";
+  protected override readonly exitQuestion = "visit_leave";
   protected override readonly hasCompanions = false;
   private readonly model = App.towerDefend;
   private readonly saints: SaintRoleHandler[] = [];

@@ -12,7 +12,7 @@ import { ExpCampView } from "../modes/hud/ExpCampView";
 
 /** The labyrinth: each floor lies one map height above the last, and the player walks up to its guard. */
 export class MapMinoTaosMazeObiter extends MapBattleObiter {
-  protected override readonly exitQuestion = "monster_leave";
+  protected override readonly exitQuestion = "visit_leave";
   private readonly panel = new ExpCampView();
   private readonly entryFloor = App.godsplane.mazeInfo.l_;
   /** How many floors have been placed, each above the one before. */

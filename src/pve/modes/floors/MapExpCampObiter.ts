@@ -21,7 +21,7 @@ const WARDEN_REACH = 600;
 /** A camp of one visit, in which every kill counts until the server ends it. */
 export class MapExpCampObiter extends MapBattleObiter {
   /** Each kill has paid as it fell. */
-  protected override readonly exitQuestion = "monster_leave";
+  protected override readonly exitQuestion = "visit_leave";
   protected readonly resultType: number = CampType.Experience;
   protected readonly resultDelay: number = 0;
   protected readonly look: ScoreLook = EXP_SCORE;

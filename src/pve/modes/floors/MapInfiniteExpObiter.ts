@@ -25,7 +25,7 @@ const SIGHT = 500;
 /** A resource camp: floor follows floor until time or life runs out, and the floors of the visit are its score. */
 export class MapInfiniteExpObiter extends MapBattleObiter {
   /** Each floor has paid as it was cleared. */
-  protected override readonly exitQuestion = "camp_leave";
+  protected override readonly exitQuestion = "visit_leave";
   /** The floors that were behind the player on entering. */
   protected enterFloor = 0;
   protected floor = 0;
