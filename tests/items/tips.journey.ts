@@ -13,6 +13,7 @@ import { Currency } from "@/core/goods/currencies";
 import { pieceId } from "@/core/goods/goodsKinds";
 import { GoodsRequest } from "@/core/goods/protocol";
 import { SmeltGoods } from "@/items/bag/rules";
+import { SuitSwitch } from "@/role/suits/protocol";
 import { skipOpening } from "../guide/steps";
 import { openTip, tapSideTip } from "./tipSteps";
 
@@ -215,6 +216,12 @@ journey("a side tip leaves the skills and the buttons of the lower right free", 
 journey("a god-suit part is compared with the one in its own bag, and worn there", async ({ game }) => {
   const part = 2012;
   await game.login("veteran");
+  await game.gm(`disable ${SuitSwitch.God}`);
+  await receive(game, pieceId(part, 1));
+  await game.advance(1000);
+  expect(await game.sees("BetterEquippedTip"), "an offer while the suit is closed").toBe(false);
+  await game.gm(`enable ${SuitSwitch.God}`);
+
   // Only the part that the veteran lacks is on offer, from the bag.
   await receive(game, pieceId(part, 1));
   await tapSideTip(game, "BetterEquippedTip > confirmBtn");

@@ -2,6 +2,8 @@ import { App } from "@/core/App";
 import type { ForgeTemp } from "@/core/config/rows";
 import { BagType } from "@/core/goods/BagType";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { isopen, whyClosed } from "@/core/switches/switchTests";
+import { Language } from "@/core/text/Language";
 import { singleton } from "@/core/utils/singleton";
 import type { RecipeTree } from "@/items/compose/ComposeManager";
 import { wornBagsOf } from "@/items/compose/rules";
@@ -10,7 +12,7 @@ import { SuitLine } from "./luohou/SuitLine";
 import { emptyNewGodSuit, emptyStepSuit, type Grades, type SuitTab } from "./protocol";
 import type { SuitOwner } from "./SuitOwner";
 import { GOD_SUIT, POJUN_SUIT, QISHA_SUIT } from "./steps/families";
-import { type Gate, StepSuit } from "./steps/StepSuit";
+import { StepSuit } from "./steps/StepSuit";
 
 const player: SuitOwner = {
   level: () => App.playerVo.grade,
@@ -54,10 +56,13 @@ export class EquipManager {
     return this.stepSuits.find(({ family }) => family.bag === bag) ?? this.god;
   }
 
-  /** What the player has yet to clear before a part of a step family can be worn, if anything. */
-  closedGate(part: number): Gate | undefined {
-    const gate = this.stepSuits.find(({ family }) => family.parts.includes(part))?.partGate(part);
-    return gate?.passed ? undefined : gate;
+  /** Why nothing of a step family's part can be worn yet; nothing when it can, or is no such part. */
+  whyPartClosed(part: number): string | undefined {
+    const suit = this.stepSuits.find(({ family }) => family.parts.includes(part));
+    if (!suit) return undefined;
+    if (!isopen(suit.family.switchId, false)) return whyClosed(suit.family.switchId);
+    const { passed, camp, floors } = suit.partGate(part);
+    return passed ? undefined : Language.getString("godsuit44_1", camp, floors);
   }
 
   getSuitGradeByLine(line: number, bag?: number): number {

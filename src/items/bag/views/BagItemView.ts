@@ -30,6 +30,7 @@ export class BagItemView extends BaseItemRenderer<GoodsInfo | null, PartsOf<type
     item.data = goods;
     item.specialNumType = piece?.templateInfo ? equipLevelName(piece.templateInfo) : "";
     item.showRedPoint = goods !== null && canBeOpened(goods);
-    betterImg.visible = piece !== undefined && App.goods.isWorthWearing(piece) && !App.equip.closedGate(piece.sonType);
+    betterImg.visible =
+      piece !== undefined && App.goods.isWorthWearing(piece) && !App.equip.whyPartClosed(piece.sonType);
   }
 }

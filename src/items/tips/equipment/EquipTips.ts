@@ -57,11 +57,7 @@ export class EquipTips extends EquipTipBaseView {
   private wear(): void {
     const { canWear, templateInfo, id, sonType } = this.goodsData;
     const fault = templateInfo && rebirthFault(templateInfo, App.player.revolveLifeInfo.grade);
-    const gate = App.equip.closedGate(sonType);
-    const refusal =
-      canWear ||
-      (fault && Language.getString(fault)) ||
-      (gate && Language.getString("godsuit44_1", gate.camp, gate.floors));
+    const refusal = canWear || (fault && Language.getString(fault)) || App.equip.whyPartClosed(sonType);
     if (refusal) {
       msgTip(refusal);
       return;

@@ -39,8 +39,8 @@ export function passOverHeldBoxes(): void {
 
 export function checkBetterColorEquipped(): void {
   if (!hasReached(StaticData.EQUIP_TIP_CH + 1)) return;
-  const { god } = App.equip;
-  for (const part of god.family.parts) if (god.partGate(part).passed) offerBest(part, true);
+  const { equip } = App;
+  for (const part of equip.god.family.parts) if (!equip.whyPartClosed(part)) offerBest(part, true);
 }
 
 /** Offers the boxes among the changed goods, or without any, those of the whole bag. */
