@@ -12,7 +12,7 @@ import { REWARD_CODES } from "@/advance/trump/protocol";
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import { expect, journey } from "../driver";
 import { openTip } from "../items/tipSteps";
-import { dismissShows } from "./cardSteps";
+import { confirmStep, dismissShows } from "./cardSteps";
 
 const SHOW = "GoodsAwardAvatarFrame";
 
@@ -58,12 +58,14 @@ journey("new cards are shown one after the other, and not again after a reload",
   expect([await game.sees(SHOW), await game.sees("roleBtn")]).toEqual([false, true]);
 });
 
-journey("the hub leads to each system and back, and counts its stars", async ({ game }) => {
+journey("the hub leads to each system and back, and counts the stars of its cards", async ({ game }) => {
   await game.login("veteran");
   await game.tap("talismanBtn");
   const frames = { rideEntry: "RideFrame", bladeEntry: "BladeFrame", talismanEntry: "TailsmanFrame" };
   for (const [entry, frame] of Object.entries(frames)) {
     await game.tap(entry);
+    await game.tap("onekeyBtn");
+    await confirmStep(game);
     await game.tap("TabRow > 幻化");
     await game.tap("upStarBtn");
     await dismissShows(game);

@@ -91,7 +91,7 @@ export default defineFeature({
       switchId: enlivenerSystem.switchId,
       races: enlivenerSystem.races,
       open: openEnlivenerFrame,
-      stars: () => App.el.totalStars() + App.el.getGrade(),
+      stars: () => App.el.totalStars(),
       redDot: systemDot(model),
     });
   },

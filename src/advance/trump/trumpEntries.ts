@@ -10,7 +10,7 @@ export interface TrumpEntry {
   /** The entry is dark while this is closed. A tap still goes to `open`, which says why. */
   switchId: number;
   open(): void;
-  /** All that are lit in it: those of its cards, and those of its track. */
+  /** Those of its cards, together. */
   stars(): number;
   redDot: RedDot;
   /** What the growth behind it counts as in the rank races. */
@@ -27,7 +27,7 @@ export function addTrumpEntry(place: TrumpPlace, cards: CardManager, open: Trump
     open,
     switchId: cards.system.switchId,
     races: cards.system.races,
-    stars: () => cards.totalStars() + cards.getGrade(),
+    stars: () => cards.totalStars(),
     redDot: systemDot(cards),
   });
 }
