@@ -204,7 +204,7 @@ it("lets a resident ask the player to whom he is married along, once a day", asy
   ann.gm("unlock");
   ann.onServer((player) => marry(player, personById(player.world, FIRST_RESIDENT), 1));
   const invitations = () => ann.pushes(CopyPush.change).filter(({ res }) => res === CopyState.Invited).length;
-  for (let half = 0; half < 40 && invitations() === 0; half++) server.advance(30 * MINUTE);
+  for (let half = 0; half < 48 && invitations() === 0; half++) server.advance(30 * MINUTE);
   server.advance(HOUR);
   expect(invitations()).toBe(1);
   ann.send(CopyRequest.act, CopyOp.Accept);

@@ -84,5 +84,5 @@ journey("a player spars with a friend, and the world hears how it went", async (
   await game.until("FriendFrame", 30_000);
   await game.reload();
   await game.tap("ChatStrip");
-  expect(await game.sees(`云游剑仙与好友慕容若雪切磋，${won ? "技高一筹" : "惜败一招"}！`)).toBe(true);
+  expect(await game.sees(won ? /^云游剑仙与好友.+切磋，技高一筹！/ : /^云游剑仙与好友.+切磋，惜败一招！/)).toBe(true);
 });

@@ -12,8 +12,7 @@ import { CardAccount } from "../../advance/shared/CardAccount";
 import { give } from "../../core/goods/inventory";
 import { powerOf } from "../../core/player/power";
 import { updateProfile } from "../../core/player/profile";
-import { personById } from "../../social/people/people";
-import { FIRST_RESIDENT } from "../../social/people/Resident";
+import { personById, residents } from "../../social/people/people";
 import { coupleOf, divorce, marry } from "../couples";
 
 const FEED = ringOperations.grade?.[0] ?? 0;
@@ -52,7 +51,8 @@ it("shares the rings while the marriage lasts, and leaves each their own", async
 it("passes on what a resident's ring gains, without a new login", async () => {
   const server = await startTestServer();
   const ann = server.login("ann");
-  marryWithRing(ann, FIRST_RESIDENT);
+  const [busiest] = server.inWorld((world) => residents(world).sort((a, b) => b.diligence - a.diligence));
+  marryWithRing(ann, busiest?.id ?? 0);
   feedRing(ann);
   const ring = () => ann.last(CouplePush.info)?.partnerRing;
   const before = ring();

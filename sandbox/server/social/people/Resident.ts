@@ -14,13 +14,13 @@ const names = new Set(Array.from({ length: RESIDENTS }, (_, index) => residentNa
 export const isResidentName = (name: string): boolean => names.has(name);
 
 const MOST_HOURS_BEFORE_OPENING = 40;
-const HOURS_A_DAY = { least: 0.4, most: 5 };
+const HOURS_A_DAY = { least: 0.15, most: 5 };
 const TOP_VIP = 12;
 
 const SHARE_OF_PLAIN = 0.4;
 
 /** A visit is longer than the play in it, and begins at the resident's usual hour or somewhat off it. */
-const VISIT = { perHourPlayed: 2, punctuality: 1.5 };
+const VISIT = { perHourPlayed: 4, punctuality: 1.5 };
 /** So many days back, every resident has been there at least once. */
 const DAYS_TO_LOOK_BACK = 2;
 
@@ -70,7 +70,7 @@ export class Resident {
 
   progressAt(time: number): Progress {
     const days = Math.max(0, time - this.world.openedAt) / DAY;
-    return progressAfter(this.character.headStart + this.diligence * days);
+    return progressAfter(this.character.headStart + this.diligence * days, days);
   }
 
   get online(): boolean {
@@ -124,9 +124,9 @@ function characterOf(id: number): Character {
   return {
     sex: residentSex(index),
     name: residentName(index),
-    diligence: chance.between(HOURS_A_DAY.least, HOURS_A_DAY.most),
-    // Squares and cubes: most people are new and pay nothing.
-    headStart: MOST_HOURS_BEFORE_OPENING * chance.next() ** 3,
+    // Powers of chance: most people are new, look in for a few minutes a day, and pay nothing.
+    diligence: HOURS_A_DAY.least + (HOURS_A_DAY.most - HOURS_A_DAY.least) * chance.next() ** 4,
+    headStart: MOST_HOURS_BEFORE_OPENING * chance.next() ** 5,
     vip: Math.floor(TOP_VIP * chance.next() ** 3),
     usualHour: chance.between(0, 24),
   };

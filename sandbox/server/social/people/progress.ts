@@ -7,6 +7,8 @@ export const LEVELS_PER_CHAPTER = 2;
 /** The pace of an ordinary player, as `docs/first-week.md` has measured it: first the lessons, then the long road. */
 const LESSONS = { hours: 0.25, chapters: 13 };
 const CHAPTERS_AN_HOUR = 4;
+/** An idle hero gets on with the hunts by himself. */
+const CHAPTERS_A_DAY = 1;
 /** Whoever keeps up is reborn every other chapter. */
 const CHAPTER_BEFORE_REBIRTH = 20;
 const CHAPTERS_PER_REBIRTH = 2;
@@ -25,10 +27,14 @@ export interface Progress {
   readonly power: number;
 }
 
-/** Where a made-up player stands after so many hours of play. This is the place to keep them a match for real ones. */
-export function progressAfter(hours: number): Progress {
+/**
+ * Where a made-up player stands after so many hours of play, spread over so many days. This is the place to keep them a
+ * match for real ones.
+ */
+export function progressAfter(hours: number, days: number): Progress {
   const { hours: first, chapters } = LESSONS;
-  const way = chapters * Math.min(1, hours / first) + CHAPTERS_AN_HOUR * Math.max(0, hours - first);
+  const lessons = chapters * Math.min(1, hours / first);
+  const way = lessons + CHAPTERS_AN_HOUR * Math.max(0, hours - first) + CHAPTERS_A_DAY * days;
   const chapter = clamp(Math.floor(way), 1, LAST_CHAPTER);
   const rebirth = Math.max(0, Math.floor((chapter - CHAPTER_BEFORE_REBIRTH) / CHAPTERS_PER_REBIRTH));
   return { hours, chapter, level: chapter * LEVELS_PER_CHAPTER, rebirth, power: residentPowerAt(way) };

@@ -1,4 +1,4 @@
-import { MINUTE } from "@sandbox/server/runtime";
+import { DAY, MINUTE } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
 import { CampType, campsOfType } from "@/pve/campaign/camps";
@@ -39,7 +39,9 @@ it("forms a team of players and residents, and hands it on when the captain goes
 });
 
 it("lists residents who have got as far as the map's camp", async () => {
-  const ann = (await startTestServer()).login("ann");
+  const server = await startTestServer();
+  server.advance(5 * DAY);
+  const ann = server.login("ann");
   const [camp] = campsOfType(CampType.FallFairy);
   const listed = ann.send(TeamRequest.monster, TeamOp.Candidates, camp?.mapid ?? 0).last(TeamPush.candidates) ?? [];
   expect(listed.length).toBeGreaterThan(3);
