@@ -2,6 +2,7 @@ import type { AttrValues } from "@/core/attributes/attributeKeys";
 import { scaleAttrs } from "@/core/attributes/attributeMath";
 import type { AttributeTemp } from "@/core/config/rows";
 import { qualityColor } from "@/core/goods/qualities";
+import { FINE_QUALITY } from "@/items/bag/rules";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import type { Subject } from "../../art/icon";
 import { type Picture, picture } from "../../art/picture";
@@ -91,7 +92,8 @@ for (const [part, partName, subject, attrs] of EQUIPMENT_PARTS) {
         ...(qua === DECOMPOSED_QUALITY && { resolve: 1, ...(step && GOLDEN_NEWS) }),
         art: iconOf(tier),
         desc: `以${material}打造的${partName}。`,
-        outsrc: "关卡挂机掉落;关卡首领掉落",
+        // The bosses leave pieces to the reborn alone.
+        outsrc: step && qua >= FINE_QUALITY ? "关卡挂机掉落;关卡首领掉落" : "关卡挂机掉落",
       });
     });
   }

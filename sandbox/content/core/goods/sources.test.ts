@@ -29,3 +29,15 @@ it("sends nobody to the road and its bosses for goods that neither has", () => {
   });
   expect(misled.map(({ tid, name }) => `${tid} ${name}`)).toEqual([]);
 });
+
+it("tells in words of no place that lacks the goods", () => {
+  const told: Readonly<Record<string, (tid: number) => boolean>> = {
+    关卡挂机掉落: fallsOnRoad,
+    挂机奇遇: fallsOnRoad,
+    首领掉落: chapterBossLeaves,
+  };
+  const misled = TemplateManager.getRows("goodstemp").filter(({ tid, outsrc = "" }) =>
+    outsrc.split(";").some((place) => told[place]?.(tid) === false),
+  );
+  expect(misled.map(({ tid, name }) => `${tid} ${name}`)).toEqual([]);
+});

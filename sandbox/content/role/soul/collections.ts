@@ -221,7 +221,7 @@ for (const [index, { name, qua, art, hide }] of CARDS.entries()) {
     qua,
     desc,
     nbtype: BagType.Cards,
-    outsrc: "首领掉落",
+    outsrc: hide ? "挂机奇遇" : "首领掉落",
     jumpid: FOUND_AT,
     fucjumpid: soulJump(SoulTab.Guide),
     art: goodsIcon(...art, { mark: "鉴" }),
