@@ -22,7 +22,7 @@ journey("a child is born, dressed and put to work, and stays so", async ({ game 
   await game.tap("childrenBtn");
   const before = await held(game, BirthGoods.senior);
   await game.tap("addBtn[0]");
-  await game.tap("ChildBirthPop > seniorBtn");
+  await game.doubleTap("ChildBirthPop > seniorBtn");
   await dismissShows(game);
   expect(await held(game, BirthGoods.senior)).toBe(before - BIRTH_COUNT);
   const child = await game.onServer((player) => new CardAccount(player, childSystem).activeCards()[0]);
@@ -31,7 +31,10 @@ journey("a child is born, dressed and put to work, and stays so", async ({ game 
 
   expect(await hasDot(game, "ChildFamilyView > workBtn")).toBe(true);
   await game.tap("addBtn[1]");
-  await game.tap("ChildWorkPop > workBtn");
+  // Another button takes the place of the first, and must not have the second half of a double tap.
+  const workBtn = await game.locate("ChildWorkPop > workBtn");
+  await game.tap(workBtn);
+  await game.tap(workBtn);
   await game.tap("ChildWorkPop > closeBtn");
   expect(await hasDot(game, "ChildFamilyView > workBtn")).toBe(false);
 

@@ -35,7 +35,9 @@ journey("random cards are placed, replaced, bought and combined", async ({ game 
   const affixesNow = (card: number) =>
     game.onServer((player) => affixesOf(randomCardsOf(player).getCardByTid(card) ?? {}).map(({ tempId }) => tempId));
   const offered = [...(await affixesNow(left)), ...(await affixesNow(right))];
-  await game.tap("RandomCardCombineView > combineBtn");
+  const combineBtn = await game.locate("RandomCardCombineView > combineBtn");
+  await game.tap(combineBtn);
+  await game.tap(combineBtn);
   await game.advance(1000);
   expect(await game.textOf("combineBtn")).toBe("继续合成");
   expect(offered).toEqual(expect.arrayContaining(await affixesNow(left)));

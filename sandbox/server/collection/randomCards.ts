@@ -82,9 +82,10 @@ function ensureReached(player: Player, type: number): void {
 
 function place(player: Player, type: number, slot: number, card: Stack): void {
   ensureOpen(player, RANDOM_CARD_SWITCH);
-  ensureReached(player, type);
-  ensure(slot <= SLOTS && card.p2 === type && !isPlaced(card), "the card does not go there");
   const replaced = stacksIn(player, BagType.RandomCards).find(({ p1 }) => p1 === slotCode(type, slot));
+  // A slot that was filled stays the player's, even if his god force has fallen since.
+  if (!replaced) ensureReached(player, type);
+  ensure(slot <= SLOTS && card.p2 === type && !isPlaced(card), "the card does not go there");
   if (replaced) updateStack(player, replaced, { btype: BagType.HeldRandomCards, p1: 0 });
   updateStack(player, card, { btype: BagType.RandomCards, p1: slotCode(type, slot) });
   refreshPower(player);

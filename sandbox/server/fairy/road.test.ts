@@ -6,7 +6,7 @@ import { ConfigManager } from "@/core/config/ConfigManager";
 import { StaticData } from "@/core/config/StaticData";
 import { Currency } from "@/core/goods/currencies";
 import { EscortOp, YaoChiRequest } from "@/fairy/escort/protocol";
-import { RoadGoods, RoadPush, RoadRequest } from "@/fairy/road/protocol";
+import { RoadGoods, RoadOp, RoadPush, RoadRequest } from "@/fairy/road/protocol";
 import { FairyPvpOp, LeaderOp, WanderingPush, WanderingRequest } from "@/fairy/wandering/protocol";
 import { CrossArenaRequest, CrossOp } from "@/pvp/crossArena/protocol";
 import { Hall, HallInfo, HallRequest } from "@/pvp/warGodHall/protocol";
@@ -33,13 +33,15 @@ const stock = (client: TestClient) => {
 it("lets a player choose a road once, train up to the limit of the step, and then take the step", async () => {
   const { ann } = await start();
   stock(ann);
-  expect(ann.attempt(RoadRequest.advance)).toContain("road_join_first");
+  expect(ann.attempt(RoadRequest.advance, RoadOp.Train)).toContain("road_join_first");
   ann.send(RoadRequest.join, 2);
   expect(ann.attempt(RoadRequest.join, 1)).toContain("for good");
   const before = ann.onServer(powerOf);
-  while ((ann.last(RoadPush.training)?.grade ?? 0) < 10) ann.send(RoadRequest.advance);
+  while ((ann.last(RoadPush.training)?.grade ?? 0) < 10) ann.send(RoadRequest.advance, RoadOp.Train);
   expect(ann.last(RoadPush.road)).toMatchObject({ type: 2, step: 0 });
-  expect(ann.send(RoadRequest.advance).last(RoadPush.road)?.step).toBe(1);
+  // One tap too many must not pay for the step.
+  expect(ann.attempt(RoadRequest.advance, RoadOp.Train)).toContain("a step is due");
+  expect(ann.send(RoadRequest.advance, RoadOp.Step).last(RoadPush.road)?.step).toBe(1);
   expect(ann.last(RoadPush.training)?.grade).toBe(10);
   expect(ann.onServer(powerOf)).toBeGreaterThan(before);
 });

@@ -18,6 +18,7 @@ import {
   ROAD_PRIVILEGE,
   ROAD_STEP_CONDITION,
   ROAD_TYPES,
+  RoadOp,
   RoadPush,
   type RoadRecord,
   RoadRequest,
@@ -76,11 +77,13 @@ function join(player: Player, type: number): void {
   sendRoad(player);
 }
 
-function advance(player: Player): void {
+function advance(player: Player, op: RoadOp): void {
   ensureOpen(player, RoadSwitch.Road);
   const record = road.of(player);
   const progress = training.of(player);
   const isStep = isStepDue(record, progress);
+  // Whoever taps to train must not pay for a step.
+  ensure(record.type === 0 || isStep === (op === RoadOp.Step), isStep ? "a step is due" : "no step is due");
   const spent = pay(player, advanceVerdict(record, progress, held(player)));
   if (isStep) record.step++;
   Object.assign(progress, trained(progress, isStep ? 0 : spent, record.step));
@@ -143,7 +146,7 @@ function raiseStar(player: Player): void {
 export default defineServerFeature({
   requests: [
     on(RoadRequest.join, [arg.oneOf(ROAD_TYPES)], join),
-    on(RoadRequest.advance, [], advance),
+    on(RoadRequest.advance, [arg.oneOf(Object.values(RoadOp))], advance),
     on(RoadRequest.buyPrivilege, [], buyPrivilege),
     on(RoadRequest.raiseSkill, [arg.natural], raiseSkill),
     on(RoadRequest.raiseEquip, [arg.natural], raiseEquip),

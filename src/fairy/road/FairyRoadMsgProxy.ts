@@ -1,7 +1,7 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { MessageProxy } from "@/core/net/MessageProxy";
-import { RoadPush, RoadRequest } from "./protocol";
+import { type RoadOp, RoadPush, RoadRequest } from "./protocol";
 
 export class FairyRoadMsgProxy extends MessageProxy {
   protected override addEvent(): void {
@@ -16,9 +16,8 @@ export class FairyRoadMsgProxy extends MessageProxy {
     App.socket.sendArgs(RoadRequest.join, type);
   }
 
-  /** Trains, or takes the next step once it is due. */
-  static advance(): void {
-    App.socket.sendArgs(RoadRequest.advance);
+  static advance(op: RoadOp): void {
+    App.socket.sendArgs(RoadRequest.advance, op);
   }
 
   static buyPrivilege(): void {

@@ -86,10 +86,13 @@ export const RoadPush = {
   bodyEquip: push<BodyEquip>(31653),
 };
 
+/** Training goes on until a step is due. */
+export const RoadOp = { Train: 1, Step: 2 } as const;
+export type RoadOp = (typeof RoadOp)[keyof typeof RoadOp];
+
 export const RoadRequest = {
   join: request<[type: number]>(31650),
-  /** Trains, or takes the next step once it is due. */
-  advance: request(31651),
+  advance: request<[op: RoadOp]>(31651),
   buyPrivilege: request(31652),
   raiseSkill: request<[skill: number]>(31653),
   raiseEquip: request<[piece: number]>(31654),

@@ -8,6 +8,7 @@ import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { list, type PartsOf, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { costLine } from "@/widgets/kit/CostLine";
+import { TapGuard } from "@/widgets/kit/TapGuard";
 import { caption, footer, heading, insetPanel, primaryButton, secondaryButton, spacing } from "@/widgets/theme";
 import { ChildMsgProxy } from "../../model/ChildMsgProxy";
 import { BirthKind } from "../../model/protocol";
@@ -43,6 +44,8 @@ const bornList = () => list({ renderer: BornTile, horizontal: true, gap: spacing
 
 /** The two kinds of birth, with the children that each may bring. */
 export class ChildBirthPop extends BasePopFrame<PartsOf<typeof birthPopSkin>> {
+  private readonly guard = new TapGuard();
+
   constructor() {
     super("ChildBirthPop", birthPopSkin);
   }
@@ -68,6 +71,6 @@ export class ChildBirthPop extends BasePopFrame<PartsOf<typeof birthPopSkin>> {
   }
 
   private bear(kind: BirthKind): void {
-    actOn(App.child.birth(kind), () => ChildMsgProxy.sendBirth(kind));
+    actOn(App.child.birth(kind), () => this.guard.accept() && ChildMsgProxy.sendBirth(kind));
   }
 }

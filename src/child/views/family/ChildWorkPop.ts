@@ -12,6 +12,7 @@ import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { CENTER, column, group, list, type PartsOf, scroller, skin } from "@/engine";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { popGroup } from "@/widgets/frame/PopGroup";
+import { TapGuard } from "@/widgets/kit/TapGuard";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { centredPower } from "@/widgets/numbers/FightView";
 import { caption, footer, primaryButton, quietButton, roundButton, spacing, textSizes } from "@/widgets/theme";
@@ -70,6 +71,8 @@ const workPopSkin = skin("ChildWorkPop", () => {
 /** Chooses the child that works in a place, or in the first free one. */
 export class ChildWorkPop extends BasePopFrame<PartsOf<typeof workPopSkin>> {
   private place = 0;
+  /** Each of the two buttons takes the other's place, where a double tap would undo what it has done. */
+  private readonly guard = new TapGuard();
 
   constructor() {
     super("ChildWorkPop", workPopSkin);
@@ -84,8 +87,8 @@ export class ChildWorkPop extends BasePopFrame<PartsOf<typeof workPopSkin>> {
     this.addEnginEvent(childList, "change", this.updateView);
     this.onTap(attrBtn, () => popOver(CardAttrPop, this.subType, App.child));
     for (const slot of slots) this.onTap(slot, () => popOver(ChildClothPop, this.subType));
-    this.onTap(restBtn, () => ChildMsgProxy.sendWork(App.child.family.placeOf(this.subType), 0));
-    this.onTap(workBtn, this.sendToWork);
+    this.onTap(restBtn, () => this.guard.accept() && ChildMsgProxy.sendWork(App.child.family.placeOf(this.subType), 0));
+    this.onTap(workBtn, () => this.guard.accept() && this.sendToWork());
     this.refreshOn([GEvent.CHILD_BIRTH], this.workChanged);
   }
 

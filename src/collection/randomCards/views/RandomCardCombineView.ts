@@ -156,6 +156,8 @@ export class RandomCardCombineView extends BaseUI<CombineParts> {
 
   private combine(): void {
     const { pair } = this;
+    // A double tap would put the new card away before anybody has seen it.
+    if (this.guard.waiting) return;
     if (this.parts.resultGroup.visible) {
       this.startOver();
     } else if (!pair) {

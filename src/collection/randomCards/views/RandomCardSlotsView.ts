@@ -12,7 +12,7 @@ import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
 import { centredPower } from "@/widgets/numbers/FightView";
 import { caption, footer, hint, insetPanel, page, primaryButton, secondaryButton, spacing } from "@/widgets/theme";
 import { sortByCap } from "../affixes";
-import { SLOTS } from "../protocol";
+import { type RandomCard, SLOTS } from "../protocol";
 import { RANDOM_CARD_EVENTS } from "../RandomCardManager";
 import { RandomCardMsgProxy } from "../RandomCardMsgProxy";
 import { cardTypes } from "../RandomCardState";
@@ -103,9 +103,10 @@ export class RandomCardSlotsView extends BaseUI<PartsOf<typeof slotsSkin>> {
   private openSlot(slot: number): void {
     const { type } = this;
     const card = App.rc.cardIn(type, slot);
-    if (!this.isOpen()) return;
+    const place = ({ id }: RandomCard) => RandomCardMsgProxy.place(type, slot, id);
+    // A filled slot can be changed even while its type is closed, as the god force may have fallen since.
     if (card) App.ui.popup(UIConst.PHANTOM_XIAN, RandomCardChangePop, null, card);
-    else pickCard(App.rc.spareCards(type), ({ id }) => RandomCardMsgProxy.place(type, slot, id), type);
+    else if (this.isOpen()) pickCard(App.rc.spareCards(type), place, type);
   }
 
   private offerBest(): void {

@@ -2,6 +2,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { DateUtil } from "@/core/utils/DateUtil";
 import type { PartsOf } from "@/engine";
+import { TapGuard } from "@/widgets/kit/TapGuard";
 import { EmailMsgProxy } from "../EmailMsgProxy";
 import { EmailVO } from "../EmailVO";
 import { MailOp } from "../protocol";
@@ -10,6 +11,8 @@ import { emailSmallFrameSkin } from "./EmailSmallFrame.skin";
 /** A single mail: its letter and its goods. It closes when the mail is gone. */
 export class EmailSmallFrame extends BasePopFrame<PartsOf<typeof emailSmallFrameSkin>> {
   private mail = new EmailVO(0);
+  /** The button that removes the mail takes the place of the one that takes its goods. */
+  private readonly guard = new TapGuard();
 
   constructor() {
     super("EmailSmallFrame", emailSmallFrameSkin);
@@ -21,8 +24,8 @@ export class EmailSmallFrame extends BasePopFrame<PartsOf<typeof emailSmallFrame
 
   protected override initEvent(): void {
     const { eid } = this.mail;
-    this.onTap(this.parts.takeBtn, () => EmailMsgProxy.receiveEmailAnnex(MailOp.Take, eid));
-    this.onTap(this.parts.removeBtn, () => EmailMsgProxy.removeEmail(eid));
+    this.onTap(this.parts.takeBtn, () => this.guard.accept() && EmailMsgProxy.receiveEmailAnnex(MailOp.Take, eid));
+    this.onTap(this.parts.removeBtn, () => this.guard.accept() && EmailMsgProxy.removeEmail(eid));
     this.refreshOn([GEvent.EMAIL_LIST_UPDATE, GEvent.EMAIL_DETAIL_UPDATE], this.updateView);
     this.addGevent(GEvent.DELETE_EMAIL, (eids) => {
       if (eids.includes(eid)) this.dispose();

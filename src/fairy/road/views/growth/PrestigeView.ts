@@ -13,8 +13,9 @@ import { TurnupTab } from "@/cultivation/turnup/protocol";
 import type { Button } from "@/engine";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
+import { TapGuard } from "@/widgets/kit/TapGuard";
 import { FairyRoadMsgProxy } from "../../FairyRoadMsgProxy";
-import { RoadSwitch } from "../../protocol";
+import { RoadOp, RoadSwitch } from "../../protocol";
 import { EQUIP_EVENTS, ROAD_EVENTS, roadChecks, SKILL_EVENTS } from "../../redPoints";
 import { roadArt } from "../../roadArt";
 import {
@@ -34,8 +35,14 @@ declare module "@/core/guide/GuideReport" {
   }
 }
 
+/** The step takes the button over from the training, for which a finger may still be tapping. */
+const TRAINING_PAUSE_MS = 1000;
+
 /** How far the player has come on the road, what takes him further, and the doors to all that grows with it. */
 export class PrestigeView extends BaseUI<PrestigeParts> {
+  private readonly pause = new TapGuard(TRAINING_PAUSE_MS);
+  private wasTraining = false;
+
   constructor() {
     super("PrestigeView", prestigeSkin);
   }
@@ -82,6 +89,8 @@ export class PrestigeView extends BaseUI<PrestigeParts> {
     const { fairyRoadType: type, fairyRoadStep: step, roadStepInfo, upstepInfo } = fairyroad;
     const hasJoined = type > 0;
     const isDue = isStepDue(roadStepInfo, upstepInfo);
+    if (isDue && this.wasTraining) this.pause.accept();
+    this.wasTraining = hasJoined && !isDue;
     const isTop = hasJoined && !isDue && upstepInfo.grade >= (trainingRow()?.maxgrade ?? 0);
     const { passed, whole } = trainingSpan(upstepInfo);
     emblemImg.source = roadArt.emblem(type);
@@ -108,10 +117,11 @@ export class PrestigeView extends BaseUI<PrestigeParts> {
       void App.ui.showPopup("FairyRoadJoinPop");
       return;
     }
+    if (this.pause.waiting) return;
     const isStep = isStepDue(fairyroad.roadStepInfo, fairyroad.upstepInfo);
     actOn(fairyroad.can.advance(), () => {
       if (isStep) SuccessTips.playEffect(SuccessTips.jinjie);
-      FairyRoadMsgProxy.advance();
+      FairyRoadMsgProxy.advance(isStep ? RoadOp.Step : RoadOp.Train);
     });
   }
 
