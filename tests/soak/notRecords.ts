@@ -50,6 +50,7 @@ export const NOT_RECORDS = [
   "vip.celebratedGrade",
   "appell.byType godware.suitTemp shikigami.lineUpElement trump.showTime rb.announced",
   "chat.closeUnderVip2State chat.closeUnder200State",
+  "robotpop._indexs seenDots.lastCauses shikigami.talentLoginRed",
   "campaign.timeTarget campaign.curCrBossCamp campaign.isArena campaign.crBossMinStep campaign.mapPopIdObj campaign.mapPopTipsIdObj",
   "world.isOfflineJump",
   "campaign.enterMapCdDic campaign.monsterKillInfo campaign.unrealMonsterKillInfo shikigami.curRoyalsoulSonType collectionSec.worldSubType",
@@ -72,8 +73,11 @@ export const NOT_RECORDS = [
   "cp.cpCamInfo.pass cp.cpCamInfo.jumpCount cp.cpCamInfo.state cp.camOverTime",
   "campaign.monsterRewardArr turnup.thouseFightInfo.drop family.fupgradeStatus",
   "logTip.dalaoLogTip rb.hideDisplayIds kill.borc yunyou.yyEventList activity.isOpenedDic",
+  // Residents win there unseen, and nobody is told of each.
+  "campaign.palaceHeroes",
   // Asked for when a screen opens.
   "campaign.crBossInfo.countInfo.dmg blf.originInfo.team",
+  "fdepot.sectBoxData",
   "bt.bands bt.btCreateReturnInfo bt.btrecordInfo bt.pvpPlayerForm bt.pvpDiePlayerUid",
   "email.allEmailDic.*.args email.allEmailDic.*.requested email.emailArray",
   "common.bulletinInfo",
