@@ -1,3 +1,4 @@
+import { TitleGoods } from "@sandbox/content/cultivation/titles";
 import { updateProfile } from "@sandbox/server/core/player/profile";
 import { expect, journey } from "@tests/driver";
 import { receive } from "@tests/support/steps";
@@ -6,8 +7,8 @@ import { openTip } from "./tipSteps";
 
 /** What activates the chat frame 竹露清风, and raises it. */
 const CHAT_FRAME = 500530942;
-/** The same for the title 凌霄天帝. */
-const TITLE = 500212311;
+/** The same for the title 御兽仙君. */
+const TITLE = TitleGoods.beastFriend;
 
 journey("activation shows take turns, and each waits for a tap", async ({ game }) => {
   await game.login("veteran");
@@ -53,11 +54,12 @@ journey("a chat frame is celebrated when it is new, and not when it is raised", 
   expect(await game.sees("GoodsAwardAvatarFrame"), "its token is no longer news").toBe(false);
 });
 
-journey("a title used from the bag is presented once", async ({ game }) => {
+journey("a title used from the bag tells of all that it gives, and is presented once", async ({ game }) => {
   await game.login("veteran");
   await game.openFrame(UIConst.BAG);
   await receive(game, TITLE);
   await openTip(game, TITLE);
+  expect(await game.textOf("contentTxt[0]"), "both of its records").toBe("生命+1200\n攻击+180");
   await game.tap("sellBtn");
   await game.until("closeTxt");
   expect(await game.count("AppellActivityFrame")).toBe(1);

@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { AttributeUtil } from "@/core/attributes/AttributeUtil";
+import { sumAttrs } from "@/core/attributes/attributeMath";
 import { showTip } from "@/core/common/notices";
 import type { AppellTemp, AttributeTemp, GoodsTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
@@ -24,8 +25,10 @@ export class GemGoodsTips extends GoodsTipBaseView {
     switch (sonTypeOf(template.tid)) {
       case ConsumableType.Activator:
         return TemplateManager.getAttriTempsById(entryOf(template)?.attrid);
-      case ConsumableType.Title:
-        return TemplateManager.getAttriTempsById(TemplateManager.getAppellTempById(template.p1)?.attrid);
+      case ConsumableType.Title: {
+        const { attrid, p1: extra } = TemplateManager.getAppellTempById(template.p1) ?? {};
+        return sumAttrs([attrid, extra].map(TemplateManager.getAttriTempsById));
+      }
       default:
         return TemplateManager.getAttriTempsById(template.p1);
     }
