@@ -180,6 +180,7 @@ export default defineContent(functions, book.content, goods, packs, {
     shikigami_step_preview: "进阶预览",
     shikigami_skill_level: "技能等级",
     shikigami_skill_grows: "式神位置每进一阶，技能提升一级。",
+    shikigami_magic_grows: "式神位置每进一阶，出战式神的秘术「{}」提升一级。",
     shikigami_star_condition: "指定式神达到{}星",
     shikigami_dark_condition: "拥有{}名暗系式神",
     shikigami_light_condition: "拥有{}名光系式神",

@@ -4,12 +4,18 @@ import { App } from "@/core/App";
 import type { SkillTemp, UpgradeTemp } from "@/core/config/rows";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
+import { isSummonType } from "../../model/rules";
 import { skillOfTalent } from "../../talents/talentSkill";
 import { SLOT_EVENTS } from "../redPoints";
-import { skillOfSlot } from "../skillOfSlot";
+import { growingSkillOf, skillOfSlot } from "../skillOfSlot";
 
 const detailsOf = ({ cd }: SkillTemp): SkillDetail[] =>
   cd ? [{ desc: Language.getString("skilldesc16"), value: Language.getString("skilldesc102", cd) }] : [];
+
+const nextEffectOf = (slot: number): string =>
+  isSummonType(slot)
+    ? Language.getString("shikigami_magic_grows", growingSkillOf(slot)?.name ?? "")
+    : Language.getString("shikigami_skill_grows");
 
 /** A talent of the companion in the slot, in grey until it is learnt. */
 function talentLine(talent: UpgradeTemp): string {
@@ -40,10 +46,7 @@ export class ShikigamiSkillPop extends BaseSkillTipPopUI<[slot: number]> {
         ? Language.getString("advance_step", App.shikigami.getShikigmiStep(slot) + 1)
         : Language.getString("advance_inactive"),
       atTop,
-      blocks: [
-        ["advance_effect", skill?.desc ?? ""],
-        atTop ? undefined : ["advance_next_effect", Language.getString("shikigami_skill_grows")],
-      ],
+      blocks: [["advance_effect", skill?.desc ?? ""], atTop ? undefined : ["advance_next_effect", nextEffectOf(slot)]],
       details: skill && detailsOf(skill),
       passives: App.shikigami.getShikigamiTalent(slot).map(talentLine),
     };

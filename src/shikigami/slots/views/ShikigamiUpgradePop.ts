@@ -12,7 +12,7 @@ import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { type PartsOf, ticker } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { SkgmType } from "../../model/protocol";
-import { skillOfSlot } from "../skillOfSlot";
+import { growingSkillOf, skillOfSlot } from "../skillOfSlot";
 
 export const StepPopMode = { Preview: 0, Result: 1 } as const;
 
@@ -44,7 +44,7 @@ export class ShikigamiUpgradePop extends BasePopFrame<PartsOf<typeof stepPopSkin
     const { parts } = this;
     const after = shikigami.getShikigmiStep(slot) + (isResult ? 0 : 1);
     const capOf = (step: number) => String(shikigami.getMaxGradeByPosStep(step, slot));
-    const skill = skillOfSlot(slot);
+    const skill = growingSkillOf(slot);
     this.title = Language.getString(isResult ? "advance_stepped_up" : "shikigami_step_preview");
     parts.beforeLab.text = stepText(after);
     parts.afterLab.text = stepText(after + 1);
@@ -52,7 +52,7 @@ export class ShikigamiUpgradePop extends BasePopFrame<PartsOf<typeof stepPopSkin
       { name: Language.getString("shikigami65"), now: capOf(after - 1), next: capOf(after), trend: 1 },
       { name: Language.getString("shikigami_skill_level"), now: String(after), next: String(after + 1), trend: 1 },
     ];
-    parts.skillIcon.source = IconManager.getSkillIconByIcon(skill?.icon ?? 0);
+    parts.skillIcon.source = IconManager.getSkillIconByIcon(skillOfSlot(slot)?.icon ?? 0);
     parts.skillLab.text = skill?.name ?? "";
     parts.descLab.richText = skill?.desc ?? "";
     if (isResult) this.announce();

@@ -31,8 +31,9 @@ import { slotAttrs } from "../../growth/state/SlotState";
 import { lineUpChecks } from "../../lineup/redPoints";
 import { SkgmBattlePop } from "../../lineup/views/SkgmBattlePop";
 import { LEGEND_LINE, ShikigamiSwitch, SkgmType } from "../../model/protocol";
-import { cardRow, isLegend, presentRow } from "../../model/rules";
+import { isLegend, presentRow } from "../../model/rules";
 import { ShikigamiMsgProxy } from "../../model/ShikigamiMsgProxy";
+import { cardOfSlot } from "../cardOfSlot";
 import { SLOT_EVENTS, slotChecks } from "../redPoints";
 import { skillOfSlot } from "../skillOfSlot";
 import { ShikigamiSkillPop } from "./ShikigamiSkillPop";
@@ -174,8 +175,7 @@ export class ShikigamiView extends BaseShikigamiPageView<PartsOf<typeof shikigam
   private updateCard(slot: number): void {
     const { shikigami } = App;
     const { nameLab, quaImg, starView, figure, power, godForce, attrs } = this.parts;
-    const card =
-      cardRow(shikigami.getUseSubType(slot)) ?? shikigami.getStarTemp(slot) ?? shikigami.getStarTempArr(slot)[0];
+    const card = cardOfSlot(slot);
     if (!card) return;
     const present = presentRow(card, shikigami.getLegendSKgmGrade(card.sonType));
     const star = shikigami.getStarByType(card.sonType);
