@@ -43,7 +43,7 @@ export default defineContent(maps, {
     cp_cam_go: "邀仙侣同往",
     cp_cam_back: "重返幻境",
     cp_cam_best: "最高到达 <font color=#f5c65a>{}</font> 重",
-    cp_cam_rewards: "每重奖励",
+    cp_cam_rewards: "第{}重奖励",
     cp_cam_visits: "今日还可前往 {} 次",
     cp_cam_buy: "花费{}仙玉，今日多去一次？<br/>还可购买 {} 次",
     cp_cam_invited: "{}邀你同闯幻境，要一起去吗？",

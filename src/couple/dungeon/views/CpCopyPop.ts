@@ -13,6 +13,8 @@ import {
   bodyText,
   caption,
   footer,
+  heading,
+  ONE_LINE,
   plusButton,
   primaryButton,
   sectionHeading,
@@ -29,6 +31,7 @@ const PICTURE = { width: 440, height: 190 };
 
 const copyPopSkin = skin("CpCopyPop", () => {
   const bestTxt = bodyText({ textAlign: "center" });
+  const rewardsTxt = heading(ONE_LINE);
   const rewards = rewardStrip();
   const countTxt = valueText({ wordWrap: false });
   const addBtn = plusButton();
@@ -38,12 +41,12 @@ const copyPopSkin = skin("CpCopyPop", () => {
     row({ justify: "center" }, image(copyArt("scene"), PICTURE)),
     caption("cp_cam_desc", { textAlign: "center" }),
     bestTxt,
-    sectionHeading("cp_cam_rewards"),
+    sectionHeading(rewardsTxt),
     rewards,
     row({ justify: "center", gap: spacing.sm }, countTxt, addBtn),
     footer(goBtn),
   );
-  return { root: frameGroup, parts: { frameGroup, bestTxt, rewards, countTxt, addBtn, goBtn } };
+  return { root: frameGroup, parts: { frameGroup, bestTxt, rewardsTxt, rewards, countTxt, addBtn, goBtn } };
 });
 
 /** The way into the couples' dungeon: the player asks the partner along. */
@@ -70,7 +73,9 @@ export class CpCopyPop extends BasePopFrame<PartsOf<typeof copyPopSkin>> {
   private updateView(): void {
     const { cpCamInfo, cpCopyCount } = App.cp;
     this.parts.bestTxt.richText = Language.getString("cp_cam_best", cpCamInfo.best);
-    this.parts.rewards.goods = copyRewards(Math.min(cpCamInfo.best + 1, LAST_FLOOR));
+    const floor = Math.min(cpCamInfo.best + 1, LAST_FLOOR);
+    this.parts.rewardsTxt.text = Language.getString("cp_cam_rewards", floor);
+    this.parts.rewards.goods = copyRewards(floor);
     this.parts.countTxt.text = Language.getString("cp_cam_visits", cpCopyCount);
     this.nameWay();
   }
