@@ -1,4 +1,5 @@
-import { type MaybeAttrs, sumAttrs } from "@/core/attributes/attributeMath";
+import { capOf } from "@/advance/shared/rules/cardAttrs";
+import type { MaybeAttrs } from "@/core/attributes/attributeMath";
 import { Registry } from "@/core/features/Registry";
 
 /** The attributes that the player has from being one of two, or once was: each feature gives its own. */
@@ -6,4 +7,4 @@ export const coupleShares = new Registry<string, () => readonly MaybeAttrs[]>("a
 
 export const allCoupleShares = (): MaybeAttrs[] => coupleShares.values().flatMap((share) => share());
 
-export const couplePower = (): number => sumAttrs(allCoupleShares()).attrcap;
+export const couplePower = (): number => capOf(...allCoupleShares());

@@ -1,6 +1,5 @@
 import { rankTypeEnterBtn } from "@/activity/races/views/rankTypeEnterBtn";
 import { App } from "@/core/App";
-import { sumAttrs } from "@/core/attributes/attributeMath";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
@@ -18,7 +17,7 @@ import { BAR_GLINT } from "../../advanceArt";
 import type { CardManager } from "../../CardManager";
 import { CardPage } from "../../CardPage";
 import { DEFAULT_CARD, MAIN_TRACK } from "../../rules/CardState";
-import { gradeAttrs, trackAttrs, trainedAttrs } from "../../rules/cardAttrs";
+import { capOf, gradeAttrs, trackAttrs, trainedAttrs } from "../../rules/cardAttrs";
 import { starWithinStep, stepOf } from "../../rules/curves";
 import { costOf, rowsOf } from "../../rules/upgradeRows";
 import { offerUpgradeGift } from "../../upgradeGifts";
@@ -158,7 +157,7 @@ export class BaseAdvancedView extends BaseUI<AdvancedViewParts> {
   }
 
   protected shownPower(): number {
-    return sumAttrs(trainedAttrs(this.cards)).attrcap;
+    return capOf(...trainedAttrs(this.cards));
   }
 
   /** The card whose look the page shows. */
