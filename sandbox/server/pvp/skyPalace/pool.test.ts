@@ -40,9 +40,10 @@ it("fills one pool for all, and pays each stage once to everybody and each step 
   expect(poolOf(ann)).toMatchObject({ wsb: 0, ssb: 2 });
 });
 
-it("mails what a week has left unclaimed, and begins the next with an empty pool", async () => {
-  const { server, ann } = await startPool(80);
+it("mails what a leaver or a week has left unclaimed, and begins the next with an empty pool", async () => {
+  const { server, ann, bob } = await startPool(80);
   for (let count = 0; count < 80; count++) ann.send(PoolRequest.pour);
+  expect(bob.send(GuildRequest.leave).last(PoolPush.pool)?.wsb).toBeGreaterThan(0);
   server.advance(7 * DAY);
   expect(ann.pushes(PoolPush.pool)).toContainEqual(expect.objectContaining({ score: 0, wsb: 0, ssb: 0 }));
   expect(ann.pushes(MailPush.some).flat()).toContainEqual(expect.objectContaining({ key: "jade_pool" }));

@@ -147,6 +147,7 @@ export default defineServerFeature({
   guildDeeds: addWater,
   onLogin: sendPool,
   onNewDay: sendPool,
-  listeners: [when(guildChanged, refreshTasks)],
+  // What was due in the old guild has come by mail.
+  listeners: [when(guildChanged, refreshTasks), when(guildChanged, sendPool)],
   seedVeteran: (player) => give(player, [{ tid: WATER, count: VETERAN_WATER }], GoodsReason.Quiet),
 });
