@@ -1,6 +1,6 @@
 import {
   arg,
-  dayOf,
+  dailyRecord,
   defineServerFeature,
   ensure,
   found,
@@ -37,10 +37,6 @@ import { type Couple, coupleOf, coupleRecord, inCouple, marriageChanged, partner
 import { coupleCrew } from "./crew";
 
 const dungeons = coupleRecord("coupleDungeon", nothing, () => ({
-  /** The day that the visits below belong to. */
-  day: 0,
-  visits: 0,
-  bought: 0,
   best: 0,
   /** The present visit: when it ends at the latest, the floors behind the couple, how many it has fought, and since when it is there. */
   endsAt: 0,
@@ -51,6 +47,9 @@ const dungeons = coupleRecord("coupleDungeon", nothing, () => ({
   asker: 0,
   askedAt: 0,
 }));
+
+/** The free visits and the purchases of a day. Each of the two keeps them, so that another marriage brings no more. */
+const today = dailyRecord("coupleDungeonToday", () => ({ visits: 0, bought: 0 }));
 
 /** The visits that the player has paid for. They stay until they are used, be it in another marriage. */
 const boughtVisits = playerRecord("coupleDungeonVisits", () => ({ left: 0 }));
@@ -67,19 +66,26 @@ const PLACES = [
 /** A partner whom the server plays is at most as strong as on the road's chapter so much further than the floor. */
 const FIRST_CHAPTER = 20;
 
-function dungeonOf(world: World, couple: Couple) {
-  const record = dungeons.of(world, couple);
-  const day = dayOf(world.now);
-  if (record.day !== day) Object.assign(record, { day, visits: 0, bought: 0 });
-  return record;
+/** What the two have used today: as much as the one who has used more. */
+function usedToday(world: World, couple: Couple, kind: "visits" | "bought"): number {
+  return Math.max(...playersOf(world, couple).map((player) => today.of(player)[kind]));
+}
+
+function useToday(world: World, couple: Couple, kind: "visits" | "bought"): void {
+  for (const player of playersOf(world, couple)) today.of(player)[kind]++;
 }
 
 function countsOf(world: World, couple: Couple) {
-  const { visits, bought, best, endsAt } = dungeonOf(world, couple);
+  const { best, endsAt } = dungeons.of(world, couple);
   const extra = sumOf(playersOf(world, couple), (player) => boughtVisits.of(player).left);
   const [free, purchases] = StaticData.CP_CAM_VISITS;
   const ends = Math.floor(endsAt / SECOND);
-  return { marr_m_c: Math.max(0, free - visits) + extra, marr_m_c_buy: purchases - bought, best, ends };
+  return {
+    marr_m_c: Math.max(0, free - usedToday(world, couple, "visits")) + extra,
+    marr_m_c_buy: purchases - usedToday(world, couple, "bought"),
+    best,
+    ends,
+  };
 }
 
 function sendCounts(player: Player): void {
@@ -100,7 +106,7 @@ function ask(player: Player): void {
   const couple = inCouple(player);
   const partner = partnerOf(player);
   const tell = (res: number) => player.push(CopyPush.change, { res });
-  const { endsAt, pass, fought } = dungeonOf(world, couple);
+  const { endsAt, pass, fought } = dungeons.of(world, couple);
   if (endsAt > world.now) player.push(CopyPush.change, { lay: pass, fought, res: CopyState.Entered });
   else if (countsOf(world, couple).marr_m_c <= 0) tell(CopyState.NoVisit);
   else if (!partner || isResident(partner)) begin(world, couple);
@@ -114,12 +120,12 @@ function ask(player: Player): void {
 
 /** Two who ask each other at the same time have agreed. */
 function isAskedBy({ id, world }: Person, couple: Couple): boolean {
-  const { asker, askedAt } = dungeonOf(world, couple);
+  const { asker, askedAt } = dungeons.of(world, couple);
   return asker === id && world.now < askedAt + INVITATION_SECONDS * SECOND;
 }
 
 function invite(player: Player, couple: Couple, asker: Person): void {
-  Object.assign(dungeonOf(player.world, couple), { asker: asker.id, askedAt: player.now });
+  Object.assign(dungeons.of(player.world, couple), { asker: asker.id, askedAt: player.now });
   player.push(CopyPush.change, { res: CopyState.Invited });
 }
 
@@ -128,7 +134,7 @@ export function inviteSpouse(player: Player): boolean {
   const couple = coupleOf(player);
   const partner = partnerOf(player);
   if (!couple || !partner || !isResident(partner) || !partner.online) return false;
-  const isBusy = mapOf(player) !== undefined || dungeonOf(player.world, couple).endsAt > player.now;
+  const isBusy = mapOf(player) !== undefined || dungeons.of(player.world, couple).endsAt > player.now;
   if (isBusy || !isOpen(player, COUPLE_SWITCH) || countsOf(player.world, couple).marr_m_c <= 0) return false;
   invite(player, couple, partner);
   return true;
@@ -137,7 +143,7 @@ export function inviteSpouse(player: Player): boolean {
 function answer(player: Player, accepts: boolean): void {
   const { world } = player;
   const couple = inCouple(player);
-  const record = dungeonOf(world, couple);
+  const record = dungeons.of(world, couple);
   const partner = partnerOf(player);
   ensure(record.asker !== 0 && record.asker === partner?.id, "nobody has asked");
   record.asker = 0;
@@ -149,8 +155,7 @@ function answer(player: Player, accepts: boolean): void {
 }
 
 function begin(world: World, couple: Couple): void {
-  const record = dungeonOf(world, couple);
-  if (record.visits < StaticData.CP_CAM_VISITS[0]) record.visits++;
+  if (usedToday(world, couple, "visits") < StaticData.CP_CAM_VISITS[0]) useToday(world, couple, "visits");
   else {
     const visits = playersOf(world, couple).map((player) => boughtVisits.of(player));
     found(
@@ -159,7 +164,7 @@ function begin(world: World, couple: Couple): void {
     ).left--;
   }
   const endsAt = world.now + StaticData.CP_CAM_TOTAL_TIME * SECOND;
-  Object.assign(record, { endsAt, pass: 0, fought: 0, arrivedAt: world.now, asker: 0 });
+  Object.assign(dungeons.of(world, couple), { endsAt, pass: 0, fought: 0, arrivedAt: world.now, asker: 0 });
   tellBoth(world, couple, { lay: 0, fought: 0, res: CopyState.Entered });
 }
 
@@ -168,7 +173,7 @@ function buy(player: Player): void {
   if (countsOf(player.world, couple).marr_m_c_buy <= 0) refuseWithTip("co30");
   const [, , price] = StaticData.CP_CAM_VISITS;
   charge(player, [{ tid: Currency.point, count: price }], GoodsReason.Purchase);
-  dungeonOf(player.world, couple).bought++;
+  useToday(player.world, couple, "bought");
   boughtVisits.of(player).left++;
   tellBoth(player.world, couple, {});
 }
@@ -202,7 +207,7 @@ const isInside = (player: Player): boolean => mapOf(player)?.type === COPY_SCENE
 
 /** Puts the floor behind the couple, and others with it after a quick victory. Whoever is there is paid for all. */
 function clearFloor(world: World, couple: Couple): number {
-  const record = dungeonOf(world, couple);
+  const record = dungeons.of(world, couple);
   record.fought++;
   const isQuick = world.now - record.arrivedAt <= QUICK_SECONDS * SECOND;
   const first = record.pass + 1;
@@ -223,16 +228,17 @@ const mode: BossMode = {
   shared: true,
   hasMeter: true,
   crew: coupleCrew,
-  endsAt: (player) => dungeonOf(player.world, inCouple(player)).endsAt,
+  endsAt: (player) => dungeons.of(player.world, inCouple(player)).endsAt,
   admit(player) {
     const couple = coupleOf(player);
-    if (!couple || dungeonOf(player.world, couple).endsAt <= player.now) refuseEntry("the two have not come together");
+    if (!couple || dungeons.of(player.world, couple).endsAt <= player.now)
+      refuseEntry("the two have not come together");
     spoils.reset(player);
     // The floor begins anew for whoever finds nobody there.
     const isAwaited = playersOf(player.world, couple).some((each) => each.id !== player.id && isInside(each));
-    if (!isAwaited) dungeonOf(player.world, couple).arrivedAt = player.now;
+    if (!isAwaited) dungeons.of(player.world, couple).arrivedAt = player.now;
   },
-  boss: (player, mapId) => foesAt(player, mapId, dungeonOf(player.world, inCouple(player)).pass + 1),
+  boss: (player, mapId) => foesAt(player, mapId, dungeons.of(player.world, inCouple(player)).pass + 1),
   next(player, mapId) {
     const couple = coupleOf(player);
     // They may have parted on the way.
@@ -245,14 +251,14 @@ const mode: BossMode = {
   settle(player) {
     const couple = coupleOf(player);
     if (!couple) return;
-    dungeonOf(player.world, couple).endsAt = 0;
+    dungeons.of(player.world, couple).endsAt = 0;
     // A partner who has left cannot go back in either.
     tellBoth(player.world, couple, { res: CopyState.Over });
   },
   result(player, { won }) {
     const couple = coupleOf(player);
     const { awards, pass } = spoils.of(player);
-    const level = couple ? dungeonOf(player.world, couple).pass : pass;
+    const level = couple ? dungeons.of(player.world, couple).pass : pass;
     return { r: won || level > 0 ? MapOutcome.Win : MapOutcome.Loss, level, awards: mergeGoods(awards) };
   },
 };

@@ -171,6 +171,23 @@ it("leaves whoever is left by the other what he has paid for and done", async ()
   expect(dayOver, "the day's practice with bob").toMatchObject({ annex1: COUPLE_COIN });
 });
 
+it("gives no further visits of the day to whoever marries again", async () => {
+  const { server, ann, bob } = await start();
+  const cat = server.login("cat");
+  const visits = (client: TestClient) => client.last(CopyPush.change)?.marr_m_c;
+  const remarry = (one: TestClient, other: TestClient) => {
+    one.onServer((player) => divorce(player.world, inCouple(player)));
+    one.onServer((player) => marry(player, player.world.player(other.id), 1));
+  };
+  ann.send(CopyRequest.act, CopyOp.Ask);
+  bob.send(CopyRequest.act, CopyOp.Accept);
+  expect(visits(bob)).toBe(1);
+  remarry(ann, cat);
+  expect(visits(cat)).toBe(1);
+  server.advance(DAY);
+  expect(visits(ann)).toBe(2);
+});
+
 it("takes two who ask each other at once for agreed, but not an invitation that has run out", async () => {
   const { server, ann, bob } = await start();
   ann.send(CopyRequest.act, CopyOp.Ask);
