@@ -1,9 +1,8 @@
 import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
 import type { PrivilegeTemp } from "@/core/config/rows";
 import type { GoodsAmount } from "@/core/goods/goodsList";
-import { PER_MILLE } from "@/core/utils/shares";
 import { type CampTemp, CampType } from "../campaign/camps";
-import { floorPower, floorRewards, SWEEP_PRIVILEGE } from "../modes/floors/rules";
+import { floorPower, raisedFloorRewards, SWEEP_PRIVILEGE } from "../modes/floors/rules";
 import { YIELD_PRIVILEGE } from "../modes/floors/yields";
 import { LABYRINTH_YIELD } from "./protocol";
 
@@ -31,8 +30,5 @@ export function labyrinthRewards(
   petRate: number,
   withBonus: (income: number) => number,
 ): GoodsAmount[] {
-  return floorRewards(camp, floor).map(({ tid, count }) => ({
-    tid,
-    count: withBonus(Math.floor(count * (1 + petRate / PER_MILLE))),
-  }));
+  return raisedFloorRewards(camp, floor, petRate).map(({ tid, count }) => ({ tid, count: withBonus(count) }));
 }

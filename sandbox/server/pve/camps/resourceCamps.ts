@@ -12,12 +12,11 @@ import {
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { sequence } from "@/core/utils/lists";
-import { PER_MILLE } from "@/core/utils/shares";
 import { RetrieveType } from "@/guide/retrieve/protocol";
 import { type CampTemp, CampType } from "@/pve/campaign/camps";
 import { CampaignPush, CampaignRequest, ChallengeRequest, type InfiniteCampInfo } from "@/pve/campaign/protocol";
 import { CAMP_PACKS, FloorRequest, RESOURCE_CAMPS, type ResourceCamp } from "@/pve/modes/floors/protocol";
-import { floorPower, floorRewards, SWEEP_PRIVILEGE } from "@/pve/modes/floors/rules";
+import { floorPower, raisedFloorRewards, SWEEP_PRIVILEGE } from "@/pve/modes/floors/rules";
 import { yieldRate } from "@/pve/modes/floors/yields";
 import type { MapTemp } from "@/world/map/rules";
 import { dailyClimb, passEasyFloors, sweepClimb } from "../../battle/dailyClimb";
@@ -72,8 +71,7 @@ const resourceCamp = (type: ResourceCamp): FloorCamp => ({
   ],
   rewards(player, camp, floor): GoodsAmount[] {
     const rate = campRate(player, CAMP_PACKS[type]) + yieldRate(type, conditionTest(player));
-    const bonus = 1 + rate / PER_MILLE;
-    return floorRewards(camp, floor).map(({ tid, count }) => ({ tid, count: Math.floor(count * bonus) }));
+    return raisedFloorRewards(camp, floor, rate);
   },
   store(player, _camp, floor) {
     const run = runOf(player, type);

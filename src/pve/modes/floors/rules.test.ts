@@ -1,7 +1,9 @@
+import { prize, whetstones } from "@sandbox/content/guide/daily/prizes";
 import { loadGameData } from "@tests/unit/startTestApp";
 import { beforeAll, expect, it } from "vitest";
 import { type BossTemp, bossAttributes } from "@/battle/room/rules";
-import { canKnockOut, floorPower, guardOf, sweepPanel } from "./rules";
+import { sequence, sumOf } from "@/core/utils/lists";
+import { canKnockOut, floorPower, floorRewards, guardOf, raisedFloorRewards, sweepPanel } from "./rules";
 
 beforeAll(loadGameData);
 
@@ -24,6 +26,17 @@ it("asks for more with every floor, and lets the strong knock one out", () => {
   expect([1, 2, 31, 32].map((floor) => floorPower(camp, floor))).toEqual([1000, 2000, 15_000, 45_000]);
   expect([999, 1000].map((power) => canKnockOut(power, 500, 500))).toEqual([false, true]);
   expect(canKnockOut(1000, 0, 0)).toBe(false);
+});
+
+it("raises a climb's yield by the whole bonus, though most floors give only a few pieces", () => {
+  const batch = { sp1: prize(whetstones(3)) };
+  const climbOf = (rewards: typeof floorRewards) =>
+    sumOf(
+      sequence(20, 1).flatMap((floor) => rewards(batch, floor)),
+      ({ count }) => count,
+    );
+  const raised = climbOf((camp, floor) => raisedFloorRewards(camp, floor, 100));
+  expect(raised / climbOf(floorRewards)).toBeCloseTo(1.1, 1);
 });
 
 it("lends a floor the looks of a chapter's boss, but not its greatness", () => {

@@ -71,6 +71,20 @@ export function floorRewards({ sp1 }: Pick<CampTemp, "sp1">, floor: number): Goo
   }));
 }
 
+/**
+ * The same with a bonus, in per mille. Most floors give so few pieces that it comes to less than one, so parts of a piece
+ * count on towards the floors above.
+ */
+export function raisedFloorRewards(camp: Pick<CampTemp, "sp1">, floor: number, rate: number): GoodsAmount[] {
+  const firsts = parseGoodsList(camp.sp1);
+  return floorRewards(camp, floor).map(({ tid, count }, index) => {
+    const first = firsts[index]?.count ?? 0;
+    const bonusUpTo = (last: number) =>
+      Math.floor((first * (last + (REWARD_GROWTH * last * (last - 1)) / 2) * rate) / PER_MILLE);
+    return { tid, count: count + bonusUpTo(floor) - bonusUpTo(floor - 1) };
+  });
+}
+
 /** Whether a floor can be cleared without a fight. Without a rate, knocking out is closed. */
 export function canKnockOut(power: number, rate: number, needed: number, least = 0): boolean {
   return rate > 0 && power >= least && (power * rate) / PER_MILLE >= needed;
