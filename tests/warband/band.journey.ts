@@ -1,4 +1,4 @@
-import type { Player } from "@sandbox/server/runtime";
+import { DAY, type Player } from "@sandbox/server/runtime";
 import { residents } from "@sandbox/server/social/people/people";
 import { bandOf, createBand } from "@sandbox/server/warband/bands";
 import { beastFurnace } from "@sandbox/server/warband/furnace";
@@ -150,4 +150,12 @@ journey("the band feeds its beast and takes what that brings", async ({ game }) 
   await game.reload();
   const got = await game.evaluate(({ App }) => App.bt.btEudemonDataInfo);
   expect(got).toMatchObject({ grade: 1, got: [1], ext: { 1: { s: 1 } } });
+
+  // The skin goes while the player looks at the prices that it lowers.
+  await game.openFrame(UIConst.BATTLE_TEAM_DRAW);
+  const tenBtn = "BattleTeamDrawView > DrawButton[1]";
+  expect((await game.texts(tenBtn))[0]).toMatch(/\/99$/);
+  await game.skip(7 * DAY);
+  await game.advance(2000);
+  expect((await game.texts(tenBtn))[0]).toMatch(/\/100$/);
 });

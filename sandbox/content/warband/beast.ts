@@ -29,7 +29,7 @@ const SKIN_POINTS = 60;
 const DAYS_PER_STAR = 7;
 /** The draws that cost less, and what the player calls them. */
 const DRAWS = [BAND_LUCK, LuckType.Gold].join();
-const LESS = "战队宝藏与召灵消耗降低";
+const LESS = "战队令与召灵符消耗降低";
 const MORE = "战队积分提升";
 
 const FIRST_SKILL = SkillType.Guild * 1000 + 101;

@@ -1,11 +1,13 @@
 import { App } from "@/core/App";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GEvent } from "@/core/events/GEvent";
+import { QVEvent } from "@/core/events/QVEvent";
 import type { BaseUI } from "@/core/ui/views/BaseUI";
 import type { DisplayObject } from "@/engine";
 import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
 import { boxUnlessShown } from "./boxPrizes";
 import { DrawSession } from "./DrawSession";
+import { drawReductionSlot } from "./drawSlots";
 import { LotteryMsgProxy } from "./LotteryMsgProxy";
 import { payDraw } from "./payDraw";
 import type { DrawOffer } from "./prices";
@@ -43,6 +45,7 @@ export class DrawDesk {
   private readonly buttons = new Map<DrawButton, Offer>();
   private readonly aids: DisplayObject[] = [];
   private shown: BaseUI<object> | undefined;
+  private reduction = 0;
 
   constructor(
     private readonly page: BaseUI<object>,
@@ -51,6 +54,7 @@ export class DrawDesk {
     this.session = new DrawSession(page, options.type);
     page.addGevent(GEvent.LOTTERY_SKGM_GOODS, this.showNext, this);
     for (const event of HELD_COUNT_EVENTS) page.addGevent(event, this.reprice, this);
+    page.addGevent(QVEvent.HEARTBEAT, this.followReduction, this);
     page.own(() => this.shown?.dispose());
   }
 
@@ -92,6 +96,14 @@ export class DrawDesk {
     const view = otherView ?? this.showCards(result);
     this.shown = view;
     view.own(() => this.closed());
+  }
+
+  /** What lowers the prices may come or end while the player looks at them. */
+  private followReduction(): void {
+    const reduction = drawReductionSlot.get()?.(this.options.type) ?? 0;
+    if (reduction === this.reduction) return;
+    this.reduction = reduction;
+    this.reprice();
   }
 
   private get isOpen(): boolean {

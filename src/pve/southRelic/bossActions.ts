@@ -71,9 +71,10 @@ export function callForHelp(): void {
 }
 
 export function buyChallenge(): void {
-  const { count, bought } = App.southRelic.bossInfo;
-  const { most, purchases, price } = relicLimits();
-  if (count >= most) showTip("southrelic_full");
+  const { count, bought, made } = App.southRelic.bossInfo;
+  const { most, challenges, purchases, price } = relicLimits();
+  if (made >= challenges) showTip("southrelic15");
+  else if (count >= most) showTip("southrelic_full");
   else if (bought >= purchases) showTip("304");
   else if (App.goods.getCountByTId(Currency.point) < price) SwitchHelps.openRecharge();
   else {

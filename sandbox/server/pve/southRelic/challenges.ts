@@ -57,10 +57,12 @@ export function refundChallenge(player: Player): void {
   today.of(player).made = Math.max(0, today.of(player).made - 1);
 }
 
+/** By tomorrow they return by themselves, so none is sold that could not be used today. */
 export function buyChallenge(player: Player): void {
-  const { most, purchases, price } = relicLimits();
+  const { most, challenges, purchases, price } = relicLimits();
   const record = relicRecordOf(player);
   const day = today.of(player);
+  if (day.made >= challenges) refuseWithTip("southrelic15");
   if (record.count >= most) refuseWithTip("southrelic_full");
   if (day.bought >= purchases) refuseWithTip("304");
   charge(player, [{ tid: Currency.point, count: price }], GoodsReason.Purchase);

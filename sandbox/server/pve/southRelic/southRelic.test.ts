@@ -11,6 +11,7 @@ import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { sumOf } from "@/core/utils/lists";
 import { RelicGoods, RelicOp, SouthRelicPush, SouthRelicRequest } from "@/pve/southRelic/protocol";
+import { relicLimits } from "@/pve/southRelic/rules";
 import { PaymentPush } from "@/shop/payment/protocol";
 import { ChatType } from "@/social/chat/ChatType";
 import { ChatPush } from "@/social/chat/protocol";
@@ -127,6 +128,16 @@ it("gives challenges back over time, takes a ticket when none is left, and repea
   server.advance(HOUR);
   act(bob, RelicOp.Ask);
   expect(bossOf(bob, ann)).toBeUndefined();
+});
+
+it("sells no challenge that could not be used on the same day", () => {
+  const id = summon();
+  fight(bob, id, 0.01);
+  const { challenges } = relicLimits();
+  bob.onServer((player) => give(player, [{ tid: RelicGoods.ticket, count: challenges }], GoodsReason.Quiet));
+  for (let made = 1; made < challenges; made++) bob.send(SouthRelicRequest.sweep, id, null, null, null);
+  expect(infoOf(bob)).toMatchObject({ count: 0, made: challenges });
+  expect(bob.attempt(SouthRelicRequest.act, RelicOp.Buy, null, null, EVENT, null)).toContain("southrelic15");
 });
 
 it("gives the challenge of a fight back that a lost link has cut short, once a day", () => {

@@ -95,7 +95,6 @@ export class BattleTeamDrawView extends BaseUI<PartsOf<typeof drawSkin>> {
     this.onTap(descBtn, () => App.ui.popup(null, DrawRewardPreviewPop, null, setOdds(App.bt.getLotteryIndex())));
     this.onTap(getBtn, () => OutputAlert.showSources(BAND_TOKEN));
     this.refreshOn([GEvent.LOTTERY_SKGM], this.updateView);
-    this.refreshOn([GEvent.BT_EUDEMON_INFO], () => this.desk.reprice());
   }
 
   protected override initData(): void {
