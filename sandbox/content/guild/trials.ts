@@ -153,12 +153,13 @@ const buffs = BLESSINGS.map(
 const BOSS_BOXES = [3, 6, 10, 15, 21];
 const TOWER_BOXES = [2, 4, 6, 9];
 
+const PLACES = [5, 4, 3, 2, 1] as const;
+const placePrize = (size: number, factor: number): string =>
+  prize(points(20 * size * factor), coins(60 * size * factor), honour(10 * size * factor), spirits(size));
+
 /** What the places of a list earn, the first one first. */
 const places = (preview: number, factor: number) =>
-  [5, 4, 3, 2, 1].map((size, index) => [
-    `${preview}_${index + 1}`,
-    prize(points(20 * size * factor), coins(60 * size * factor), honour(10 * size * factor), spirits(size)),
-  ]);
+  PLACES.map((size, index) => [`${preview}_${index + 1}`, placePrize(size, factor)]);
 
 const boxes = (preview: number, targets: readonly number[]) =>
   targets.map((target, index) => [
@@ -249,7 +250,8 @@ export default defineContent(camps, functions, goods, howTo, {
         ]),
         ...SCORES.map(([, prizes], index) => [`386_${index + 1}`, prize(...prizes)]),
       ]),
-      "430_5": prize(points(60), coins(100), honour(20), evolutionStones(5)),
+      // The fights are announced with what the first of the tower's players earns.
+      "430_5": placePrize(PLACES[0], 1),
     },
   },
   staticData: { MAP_BLESSINGS: { [CampType.GuildBoss]: [[FIRST_BUFF + 4, 20]] } },

@@ -92,6 +92,10 @@ const functions = defineFunctions([
 const places = (preview: number | string, counts: readonly number[], goods: (count: number) => string) =>
   Object.fromEntries(counts.map((count, index) => [`${preview}_${index + 1}`, goods(count)]));
 
+/** The ore for the places of the miners' list, and what comes with it. */
+const MINERS = [1200, 900, 700, 450, 250, 100] as const;
+const minerPrize = (count: number): string => prize(ore(count), coins(count / 5), points(count / 2));
+
 export default defineContent(functions, shop, {
   tables: {
     modeltimetemp: allDay(MineJump.Mine),
@@ -111,15 +115,13 @@ export default defineContent(functions, shop, {
           prize(ore(60 + 60 * kind), gold(30_000 * (kind + 1))),
         ]),
       ),
-      ...places(MINE_SELF_REWARDS.preview, [1200, 900, 700, 450, 250, 100], (count) =>
-        prize(ore(count), coins(count / 5), points(count / 2)),
-      ),
+      ...places(MINE_SELF_REWARDS.preview, MINERS, minerPrize),
       ...places(MINE_GUILD_REWARDS.preview, [800, 600, 450, 300, 150], (count) =>
         prize(ore(count), keys(Math.ceil(count / 200)), evolutionStones(count / 50)),
       ),
-      // What the mine gives, as it is told before it opens and as it does.
-      "430_3": prize(ore(500), coins(100), points(200), whetstones(50)),
-      "458_2": prize(ore(500), coins(100), points(200), whetstones(50)),
+      // What the first miner earns, as it is told before the mine opens and as it does.
+      "430_3": minerPrize(MINERS[0]),
+      "458_2": minerPrize(MINERS[0]),
     },
   },
   config: {

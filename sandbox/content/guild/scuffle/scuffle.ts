@@ -38,6 +38,10 @@ const coins = (count: number): GoodsAmount => ({ tid: GUILD_COIN, count });
 const honour = (count: number): GoodsAmount => ({ tid: GUILD_HONOUR, count });
 const talismans = (count: number): GoodsAmount => ({ tid: TALISMAN, count });
 
+/** What a scuffle brings each fighter of a guild, by its place from 0. */
+const resultPrize = (place: number): string =>
+  prize(points(200 - 20 * place), coins(400 - 40 * place), honour(60 - 5 * place), talismans(8 - place));
+
 const maps = mapContent({
   name: "万盟战台",
   ground: paintArena(),
@@ -68,16 +72,13 @@ export default defineContent(maps, functions, guide, {
     bosstemp: rowsBy("id", bosses),
     modeltimetemp: onWeekdays(SCUFFLE_JUMP, OPENS_AT, SCUFFLE_DAYS),
     previewtemp: {
-      [SHOWN_REWARDS]: prize(points(200), coins(400), honour(60), talismans(8), evolutionStones(30)),
+      [SHOWN_REWARDS]: resultPrize(0),
       ...Object.fromEntries([
         ...STAGES.map((_, index) => [
           `${STAGE_PREVIEW}_${index + 1}`,
           prize(talismans(2 + index), gold(100_000 * (index + 1)), whetstones(20 * (index + 1))),
         ]),
-        ...Array.from({ length: PLACES }, (_, index) => [
-          resultRewards(index + 1),
-          prize(points(200 - 20 * index), coins(400 - 40 * index), honour(60 - 5 * index), talismans(8 - index)),
-        ]),
+        ...Array.from({ length: PLACES }, (_, place) => [resultRewards(place + 1), resultPrize(place)]),
         ...SCUFFLE_RANKS.ends.map((_, index) => [
           `${SCUFFLE_RANKS.preview}_${index + 1}`,
           prize(coins(500 - 80 * index), honour(80 - 14 * index), evolutionStones(40 - 7 * index), spirits(5 - index)),
