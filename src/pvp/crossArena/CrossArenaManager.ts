@@ -26,6 +26,7 @@ export class CrossArenaManager {
   readonly crossArenaVo: CrossArenaInfo = {
     status: SeasonStatus.Ladder,
     cro1v1_score: 0,
+    bestStage: 1,
     count: 0,
     bought: 0,
     victory: 0,

@@ -52,6 +52,8 @@ export interface CrossArenaInfo {
   status: number;
   /** The player's score of the season; stage and thresholds follow from it. */
   cro1v1_score: number;
+  /** The best stage of the season, up to which promotions have been paid. */
+  bestStage: number;
   /** The matches left today, and those bought. */
   count: number;
   bought: number;

@@ -69,6 +69,8 @@ it("answers a lone search with a copy, and counts a match that is left as lost",
     ann.send(MapRequest.enter, StaticData.CROSS_ARENA_MAP);
     expect(ann.last(MapPush.rolesEntered)?.[0]?.type).toBe(UnitType.Robot);
   };
+  // A victory short of the second stage, which the defeat takes away again.
+  ann.onServer((player) => Object.assign(ladderOf(player), { score: 35 }));
   meet();
   ann.send(act, CrossOp.ReportLadder, MapOutcome.Win);
   expect(ann.attempt(act, CrossOp.ReportLadder, MapOutcome.Win)).toContain("no match");
@@ -76,7 +78,7 @@ it("answers a lone search with a copy, and counts a match that is left as lost",
   meet();
   ann.send(MapRequest.exit);
   expect(infoOf(ann).log.map(({ r }) => r)).toEqual([MapOutcome.Loss, MapOutcome.Win]);
-  expect(infoOf(ann)).toMatchObject({ cro1v1_score: 20, count: 8 });
+  expect(infoOf(ann)).toMatchObject({ cro1v1_score: 55, bestStage: 2, count: 8 });
   ann.send(act, CrossOp.ClaimBox, 0);
   expect(ann.attempt(act, CrossOp.ClaimBox, 0)).toContain("claimed already");
 });

@@ -62,10 +62,11 @@ export function statusOf(world: World): number {
 }
 
 export function crossInfoOf(player: Player): CrossArenaInfo {
-  const { score, wins, boxes, log, matches } = ladderOf(player);
+  const { score, stage, wins, boxes, log, matches } = ladderOf(player);
   return {
     status: statusOf(player.world),
     cro1v1_score: score,
+    bestStage: stage,
     victory: wins,
     boxes,
     log,

@@ -2,7 +2,6 @@ import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
-import { previewGoods } from "@/core/goods/goodsList";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { ClockManager } from "@/core/time/ClockManager";
@@ -95,7 +94,7 @@ export class CrossArenaHomeView extends BaseUI<CrossHomeParts> {
   private showGrandPrize(): void {
     const { itemView, bigRewardTxt } = this.parts;
     const wins = winCounts().at(-1) ?? 0;
-    itemView.data = GoodsInfo.listOf(previewGoods(winBoxKey(wins)))[0];
+    itemView.data = GoodsInfo.listOf(App.fairyroad.prizeOf(winBoxKey(wins)))[0];
     bigRewardTxt.text = Language.getString("cross_grand_wins", wins);
   }
 
@@ -126,12 +125,12 @@ export class CrossArenaHomeView extends BaseUI<CrossHomeParts> {
     this.updateRewards(stage);
   }
 
-  /** What the next stage gives, or what the last one has given. */
+  /** What the next stage gives, or has given: whoever falls back is not paid for it again. */
   private updateRewards(stage: number): void {
     const { rewards, boxDataGroup } = this.parts;
-    const isTop = stage >= stageScores().length;
-    rewards.goods = App.goods.getGoodsListByPreId(promotionKey(isTop ? stage - 1 : stage));
-    rewards.claimed = isTop;
+    const step = Math.min(stage, stageScores().length - 1);
+    rewards.goods = App.fairyroad.prizeOf(promotionKey(step));
+    rewards.claimed = App.crossArena.crossArenaVo.bestStage > step;
     const targets = winCounts();
     boxDataGroup.items = targets.map((curTarget, index) => ({ lastTarget: targets[index - 1] ?? 0, curTarget }));
   }
