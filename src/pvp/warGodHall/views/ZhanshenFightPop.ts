@@ -73,7 +73,7 @@ export class ZhanshenFightPop extends BasePopFrame<PartsOf<typeof fightSkin>> {
     const step = stepOf(hall, position);
     stepImg.source = hallArt.step(hall, step);
     nameImg.source = hallArt.name(hall, position);
-    rewards.goods = App.goods.getGoodsListByPreId(seatIncome(step));
+    rewards.goods = App.fairyroad.prizeOf(seatIncome(step));
     seatList.items = App.zhanshen.getIndexChallengeList(position, hall).map((seat) => ({ hall, position, seat }));
     weekTxt.endSecond = now + DateUtil.getEndWeekSec();
     restTxt.endSecond = this.restUntil;
