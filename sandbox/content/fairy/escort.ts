@@ -131,7 +131,7 @@ export default defineContent(functions, goods, {
     escort_guard: "对方战力：<font color={}>{}</font>",
     escort_share: "途中每被劫一次，便失去一成",
     escort_stage: "今日积分达到{}",
-    escort_stage_how: "宝箱到达得其星级的积分，劫宝成功得一分",
+    escort_stage_how: "领取宝箱得其星级的积分，劫得他人宝箱得一分",
     escort_star_dim: "星光未聚，宝箱未能升星",
     escort_none_left: "今日护送次数已用完",
     escort_no_robbery: "今日劫宝次数已用完",

@@ -58,7 +58,7 @@ const SKILLS: readonly WarSkillRecipe[] = [
   },
   {
     name: "天雷破阵",
-    desc: "引天雷轰击，斩去目标15%生命",
+    desc: "引天雷轰击，斩去敌方道友15%生命，亦可重创法塔与首领",
     icon: "lightning-storm",
     tone: "violet",
     price: 2,
@@ -236,7 +236,7 @@ export default defineContent(maps, functions, item, guide, packs, {
     desc: {
       LINGXIAO_WAR: [
         "每周二、三、四、六、日20:00开战，历时三十分钟，当日19:45前可以报名。",
-        "每周可参战三次，报名即消耗一次；未报名者开战后亦可直接入场。",
+        "每周可参战三次，每场首次入场时消耗一次；未报名者开战后亦可直接入场。",
         "双方各有三座法塔。攻破对方主塔即获全胜，否则时限到时以积分定胜负。",
         "击败敌人、攻打法塔均可获得积分，在己方法塔旁击退敌人另有守塔积分。",
         "积分达标可领取奖励，未领取的奖励会在战后以邮件送达。",
