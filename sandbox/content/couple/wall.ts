@@ -15,7 +15,7 @@ export default defineContent({
     cp_wall_answer: "应答",
     cp_wall_answered: "已应答",
     cp_wall_withdraw: "撤下",
-    cp_wall_withdraw_ask: "确定要撤下你的征缘吗？",
+    cp_wall_withdraw_ask: "确定要撤下你的征缘吗？应答过它的人也会随之离去。",
     cp_wall_cry: "传音",
     cp_wall_cry_later: "刚刚才传过音，请{}分钟后再试",
     cp_post_prompt: "写下你的心意（最多四十字）",

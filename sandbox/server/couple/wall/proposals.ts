@@ -66,17 +66,21 @@ function invitation(suitor: Person, { t, gift }: Proposal): Invitation {
 const stillAsks = (suitor: Person, asked: Person): boolean =>
   isResident(suitor) || asked.id in courtships.of(suitor).asked;
 
-/** Those who wait for the player's word. Whoever has found somebody else since is forgotten. */
+/**
+ * Those who wait for the player's word. Whoever has found somebody else since is forgotten, and so is whoever has answered a
+ * post that the player has taken down.
+ */
 function suitorsOf(player: Player): Courtship["suitors"] {
   const { suitors } = courtships.of(player);
-  for (const uid of Object.keys(suitors).map(Number)) {
-    const suitor = personById(player.world, uid);
-    if (isMarried(suitor) || !stillAsks(suitor, player)) delete suitors[uid];
+  for (const [uid, { gift, promised }] of Object.entries(suitors)) {
+    const suitor = personById(player.world, Number(uid));
+    const hasGift = gift > 0 || postedGift(player, promised) !== undefined;
+    if (isMarried(suitor) || !stillAsks(suitor, player) || !hasGift) delete suitors[Number(uid)];
   }
   return suitors;
 }
 
-function sendSuitors(player: Player): void {
+export function sendSuitors(player: Player): void {
   const invitations = Object.entries(suitorsOf(player)).map(([uid, proposal]) => [
     uid,
     invitation(personById(player.world, Number(uid)), proposal),

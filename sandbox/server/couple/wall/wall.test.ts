@@ -76,6 +76,7 @@ it("marries nobody by a smaller gift than the post promised that was answered", 
   ann.send(WallRequest.post, Wall.Local, 2, "来");
   bob.send(WallRequest.propose, ann.id, 2);
   ann.send(WallRequest.withdraw);
+  expect(ann.last(CouplePush.invitations), "nobody is left who could only be refused").toEqual({});
   server.advance(MINUTE);
   ann.send(WallRequest.post, Wall.Local, 1, "来");
   ann.send(WallRequest.answer, bob.id, 1);

@@ -21,7 +21,7 @@ import { hasFriend } from "../../social/friends/circle";
 import { isResident, personById } from "../../social/people/people";
 import { isMarried } from "../couples";
 import { type Post, postLine, postOf, postsFor, putUp, sendOwnPost, takeDown, wallPost } from "./posts";
-import { answerPost, answerSuitor, hasAsked, inviteFriend, waitForResidents } from "./proposals";
+import { answerPost, answerSuitor, hasAsked, inviteFriend, sendSuitors, waitForResidents } from "./proposals";
 import { canBring } from "./wedding";
 
 const CRY_AGAIN = 10 * MINUTE;
@@ -74,6 +74,7 @@ function post(player: Player, wall: Wall, gift: number, text: string): void {
 function withdraw(player: Player): void {
   const { wall } = found(postOf(player), "no post");
   takeDown(player);
+  player.beforeCommit(sendSuitors);
   sendPage(player, wall, 1);
 }
 
@@ -120,6 +121,8 @@ export default defineServerFeature({
   onLogin: sendOwnPost,
   linesTakenBack(world, uid) {
     const person = personById(world, uid);
-    if (!isResident(person)) takeDown(person);
+    if (isResident(person)) return;
+    takeDown(person);
+    person.beforeCommit(sendSuitors);
   },
 });
