@@ -65,7 +65,7 @@ function collect(player: Player, campId: number): void {
   const full = shadowCamps().filter((camp) => (!campId || camp.tid === campId) && camps.getGoodsCount(camp) > 0);
   ensure(full.length > 0, "nothing has gathered");
   const goods = full.map((camp) => ({ tid: Number(camp.sp6), count: camps.getGoodsCount(camp) }));
-  for (const { tid } of full) shadows.of(player).lgt[tid] = player.second;
+  for (const camp of full) shadows.of(player).lgt[camp.tid] = camps.getNextStart(camp);
   giveOrMail(player, goods, GoodsReason.Reward);
   sendShadow(player);
 }

@@ -100,3 +100,24 @@ it("pays for the time between the least and the most, once", async () => {
   server.advance(21 * MINUTE);
   expect(gathered()).toBe(Math.floor(Number(camp.sp8) * 30));
 });
+
+it("puts out as much for two visits as for one", async () => {
+  const { server, clients } = await start("ann");
+  const [ann] = clients;
+  const camp = shadowCamps().at(-1);
+  if (!camp) throw new Error("no camps");
+  const held = () => ann.onServer((player) => countOf(player, Number(camp.sp6)));
+  ann.onServer((player) =>
+    Object.assign(shadows.of(player), {
+      pd: { [camp.mapid]: floorsOf(camp) },
+      lgt: { [camp.tid]: player.second },
+    }),
+  );
+  const before = held();
+  // A piece takes this camp more than three hours.
+  for (const hours of [6, 1]) {
+    server.advance(hours * HOUR);
+    ann.send(act, ShadowOp.Collect, camp.tid);
+  }
+  expect(held() - before).toBe(2);
+});

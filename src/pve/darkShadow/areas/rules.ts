@@ -87,9 +87,20 @@ export class ShadowCamps<Info extends ShadowInfo = ShadowInfo> {
   /** What waits at a cleared camp: nothing before the least time, and no more after the longest. */
   getGoodsCount(camp: CampTemp): number {
     if (!camp.sp7 || this.getCampChapter(camp.tid) === 0 || !this.isCleared(camp)) return 0;
-    const [least = 0, most = 0] = numbersOf(camp.sp7);
-    const waited = Math.min(most, this.second() - this.getReceiveTime(camp.tid));
-    if (waited < least) return 0;
-    return Math.floor(Number(camp.sp8 ?? 0) * Math.floor(waited / MINUTE_SECONDS));
+    const [least = 0] = numbersOf(camp.sp7);
+    const gathered = this.getGatheredTime(camp);
+    if (gathered < least) return 0;
+    return Math.floor(Number(camp.sp8 ?? 0) * Math.floor(gathered / MINUTE_SECONDS));
+  }
+
+  /** From when on a camp gathers anew if it is emptied now. A piece that is not finished yet goes on growing. */
+  getNextStart(camp: CampTemp): number {
+    const paid = Math.ceil(this.getGoodsCount(camp) / Number(camp.sp8 ?? 1)) * MINUTE_SECONDS;
+    return this.second() - Math.max(0, this.getGatheredTime(camp) - paid);
+  }
+
+  private getGatheredTime({ tid, sp7 }: CampTemp): number {
+    const [, most = 0] = numbersOf(sp7);
+    return Math.min(most, this.second() - this.getReceiveTime(tid));
   }
 }
