@@ -205,7 +205,7 @@ export default defineContent(functions, shop, goods, {
     email3: "清空",
     public277: "请先加入战队",
     kugong_hudong_tips1: "花费{}仙玉让矿工加班，立刻多得{}矿晶（相当于{}小时的活）？",
-    kugong_hudong_tips2: "花费{}仙玉考核矿工，12小时内可多得{}矿晶？",
+    kugong_hudong_tips2: "花费{}仙玉考核矿工，此后每劳作12小时多得{}矿晶？",
     kugong_hudong_tips3: "花费{}仙玉与矿工续签工契，让其多干{}小时？",
     kugong_hudong_tips4: "花费{}仙玉买肉饲犬，让它叼回{}矿晶？矿工会趁机溜走。",
     kugong_hudong_tips5: "是否释放这名矿工？已挖出的矿晶仍归你所有。",
