@@ -15,6 +15,7 @@ import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { PER_MILLE_IN_PERCENT } from "@/core/utils/shares";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
+import { TapGuard } from "@/widgets/kit/TapGuard";
 import { BOOKS, type School, SHENTONG } from "../protocol";
 import type { SchoolRules } from "../rules/SchoolRules";
 import { BOOK_EVENTS, SHENTONG_EVENTS } from "../skillEvents";
@@ -27,6 +28,9 @@ const effectText = (skill: SkillTemp | undefined, grade: number): string =>
 
 /** One skill: what it does, a preview, and all by which it grows. */
 abstract class SkillBookPop extends RefreshingPop<SkillBookParts, [row: UpgradeTemp | undefined]> {
+  /** The buttons that put the skill on and take it off change places, where a double tap would undo itself. */
+  private readonly inlayGuard = new TapGuard();
+
   constructor(
     id: string,
     private readonly school: School,
@@ -45,6 +49,7 @@ abstract class SkillBookPop extends RefreshingPop<SkillBookParts, [row: UpgradeT
   protected override initEvent(): void {
     const { onekeyBtn, starBtn, studyBtn, wearBtn, takeOffBtn, playBtn, stage, caster, icon } = this.parts;
     const onSkill = (act: (sonType: number) => void) => () => this.withParams((row) => row && act(row.sonType));
+    const inlayer = (op: number) => onSkill((sonType) => this.inlayGuard.accept() && this.inlay(op, sonType));
     this.onTap(
       onekeyBtn,
       onSkill((sonType) => this.raiseGrade(sonType)),
@@ -57,14 +62,8 @@ abstract class SkillBookPop extends RefreshingPop<SkillBookParts, [row: UpgradeT
       studyBtn,
       onSkill((sonType) => void App.ui.showPopup("YanXiUpgPopUI", this.school.study, sonType)),
     );
-    this.onTap(
-      wearBtn,
-      onSkill((sonType) => this.inlay(InlayOp.FirstEmptySlot, sonType)),
-    );
-    this.onTap(
-      takeOffBtn,
-      onSkill((sonType) => this.inlay(InlayOp.TakeOff, sonType)),
-    );
+    this.onTap(wearBtn, inlayer(InlayOp.FirstEmptySlot));
+    this.onTap(takeOffBtn, inlayer(InlayOp.TakeOff));
     this.onTap(playBtn, () => this.withParams((row) => playSkill(row?.skillid ?? 0, stage, [playBtn, icon], caster)));
   }
 

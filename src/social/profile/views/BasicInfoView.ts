@@ -6,6 +6,7 @@ import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { column, escapeMarkup, type PartsOf, tiles } from "@/engine";
 import { CARD_TYPES } from "@/shop/cards/protocol";
+import { TapGuard } from "@/widgets/kit/TapGuard";
 import { panel, sectionHeading, spacing } from "@/widgets/theme";
 import { ChatMsgProxy } from "../../chat/ChatMsgProxy";
 import { MedalKind } from "../../chat/chatArt";
@@ -23,6 +24,8 @@ const NOTHING = "--";
 /** Who the player is, what they wear and have grown, and what can be done with them. */
 export class BasicInfoView extends BaseUI<PartsOf<typeof basicInfoSkin>> implements ProfilePage {
   private profile: ShownProfile | undefined;
+  /** A double tap must not block somebody and let him go again. */
+  private readonly blockGuard = new TapGuard();
 
   constructor() {
     super("BasicInfoView", basicInfoSkin);
@@ -38,7 +41,7 @@ export class BasicInfoView extends BaseUI<PartsOf<typeof basicInfoSkin>> impleme
 
   protected override initEvent(): void {
     const { blackBtn, addBtn, chatBtn } = this.parts;
-    this.onTap(blackBtn, () => this.toggleBlock());
+    this.onTap(blackBtn, () => this.blockGuard.accept() && this.toggleBlock());
     this.onTap(addBtn, () => befriend(this.uid));
     this.onTap(chatBtn, () => this.openChat());
     this.refreshOn([GEvent.CHAT_FILTER_CHANGE, GEvent.FRIEND_LIST], this.showButtons);
