@@ -24,7 +24,8 @@ const SINGLES: readonly [price: number, title: string, chest: readonly [Subject,
   [6, "限时秒杀", ["locked-chest", "orange"], [points(90), chests(3)]],
   [12, "超值秒杀", ["open-treasure-chest", "gold"], [points(200), chests(6), food(rideSystem, 40)]],
 ];
-const ALL = { price: 15, saving: 3, worth: 380 };
+/** What the shops ask for all of it, in jade. */
+const ALL = { price: 15, saving: 3, worth: 1080 };
 
 const pack = (place: number, price: number, goods: string): PackRecipe => ({
   tid: ONE_KILL_PACKS * 1000 + place,

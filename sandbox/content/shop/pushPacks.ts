@@ -41,7 +41,6 @@ const GROWTH: readonly [system: CardSystem, name: string, fromChapter: number][]
 
 const growthPacks = GROWTH.flatMap(([system, name, chapter], index): PackRecipe[] => {
   const line = system.giftGroup ?? 0;
-  const foods = join(food(system, 60), gold(100_000));
   const own = {
     ...PUSHED,
     ...fromChapter(chapter),
@@ -54,7 +53,8 @@ const growthPacks = GROWTH.flatMap(([system, name, chapter], index): PackRecipe[
     price: 120,
     p3: 200,
     p6: "growth",
-    goods: foods,
+    // Twice the price, at what the shops ask for each.
+    goods: join(food(system, 60), chests(1), gold(160_000)),
   };
   if (!system.offersUpgradeGift) return [own];
   const gift = {

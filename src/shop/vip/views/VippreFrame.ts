@@ -27,14 +27,24 @@ const vippreSkin = skin("VippreFrame", () => {
   const giftImg = image({ width: PICTURE, height: PICTURE, alignSelf: "center" });
   const previewTxt = bodyText({ textAlign: "center" });
   const rewardGroup = rewardStrip();
-  const previewGroup = column({ gap: spacing.md }, previewTxt, insetPanel(rewardGroup));
+  const packGroup = rewardStrip();
+  const previewGroup = column(
+    { gap: spacing.md },
+    previewTxt,
+    insetPanel(rewardGroup),
+    bodyText("vippre_pack", { textAlign: "center" }),
+    insetPanel(packGroup),
+  );
   const vipGroup = bodyText("vippre_top", { textAlign: "center", visible: false });
   const vipBtn = primaryButton("430");
   const frameGroup = popGroup("vippre_title", giftImg, previewGroup, vipGroup, footer(vipBtn));
-  return { root: frameGroup, parts: { frameGroup, giftImg, previewTxt, rewardGroup, previewGroup, vipGroup, vipBtn } };
+  return {
+    root: frameGroup,
+    parts: { frameGroup, giftImg, previewTxt, rewardGroup, packGroup, previewGroup, vipGroup, vipBtn },
+  };
 });
 
-/** What the next milestone of the VIP grades brings. */
+/** What the next milestone of the VIP grades gives, and what it allows to buy. */
 export class VippreFrame extends BasePopFrame<PartsOf<typeof vippreSkin>> {
   constructor(id = "VippreFrame") {
     super(id, vippreSkin);
@@ -53,12 +63,13 @@ export class VippreFrame extends BasePopFrame<PartsOf<typeof vippreSkin>> {
   }
 
   private updateView(): void {
-    const { giftImg, previewTxt, rewardGroup, previewGroup, vipGroup } = this.parts;
+    const { giftImg, previewTxt, rewardGroup, packGroup, previewGroup, vipGroup } = this.parts;
     const { svipGrade } = App.vip;
     const grade = previewedGrade(svipGrade);
     giftImg.source = giftPicture(grade);
     previewTxt.richText = Language.getString("vippre_desc", StringUtil.getVipStr(grade));
-    rewardGroup.goods = [...gradeReward(grade), ...previewGoods(giftPacksOf(grade)[0]?.preview)];
+    rewardGroup.goods = gradeReward(grade);
+    packGroup.goods = previewGoods(giftPacksOf(grade)[0]?.preview);
     if (svipGrade < StaticData.VIPCHARGE_HIDE_LV) return;
     vipGroup.visible = svipGrade >= StaticData.CHARGE_HIDE_LV;
     previewGroup.visible = !vipGroup.visible;
