@@ -9,7 +9,7 @@ import { isopen } from "@/core/switches/switchTests";
 import { UIConst } from "@/core/ui/UIConst";
 import { addBarButton } from "@/mainui/addBarButton";
 import { profileTabs } from "@/social/profile/profileTabs";
-import { addRankMode } from "@/social/ranks/rankModes";
+import { addRankMode, weekEnds } from "@/social/ranks/rankModes";
 import { hubRedDot } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { AlbumType } from "./albumRows";
@@ -73,6 +73,7 @@ export default defineFeature({
         title: `collection_series_${type}`,
         score: "collection_power",
         rewards: ALBUM_RANK_REWARDS,
+        endSecond: weekEnds,
         openStages: () => void App.ui.showPopup("CollectionStagePop", type),
         redDot: { check: () => collectionChecks.checkCollRankSerRp(type), events: [GEvent.COLLECTION_STAGE_UPDATE] },
       });

@@ -21,7 +21,7 @@ import { MapMirrorObiter } from "@/pve/modes/mirror/MapMirrorObiter";
 import { mirrorOutcomes } from "@/pve/modes/mirror/mirrorOutcomes";
 import { playerAndGuild } from "@/social/ranks/kit/placeTexts";
 import { RankType } from "@/social/ranks/RankType";
-import { addRankMode } from "@/social/ranks/rankModes";
+import { addRankMode, weekEnds } from "@/social/ranks/rankModes";
 import { BuyType, buyTypes } from "@/widgets/buy/buyTypes";
 import { FairyPvpMsgProxy } from "./FairyPvpMsgProxy";
 import { NoviceNodeFairyPvp } from "./guideNodes";
@@ -128,7 +128,7 @@ export default defineFeature({
       score: "yunyou_points",
       rewards: WANDERING_RANK_REWARDS,
       texts: playerAndGuild,
-      endSecond: () => App.clock.serverSecond + DateUtil.getEndWeekSec(),
+      endSecond: weekEnds,
     });
     addCondition(WANDERING_FIGHTS_CONDITION, {
       progress: () => App.yunyou.fairyPvpInfo.new_all_count,

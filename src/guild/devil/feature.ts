@@ -10,11 +10,10 @@ import { functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
-import { DateUtil } from "@/core/utils/DateUtil";
 import { guildTexts } from "@/social/ranks/kit/placeTexts";
 import { ranksDot } from "@/social/ranks/kit/ranksDot";
 import { RankType } from "@/social/ranks/RankType";
-import { addRankMode } from "@/social/ranks/rankModes";
+import { addRankMode, weekEnds } from "@/social/ranks/rankModes";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
@@ -83,7 +82,7 @@ export default defineFeature({
       rewards: DEVIL_RANK_REWARDS,
       texts: guildTexts,
       limit: () => Language.getString("family337", leastDevilScore()),
-      endSecond: () => App.clock.serverSecond + DateUtil.getEndWeekSec(),
+      endSecond: weekEnds,
     });
   },
   start: () => DispatcherManager.addListener(GEvent.FAMILY_CLEARED, () => App.fkd.reset()),

@@ -12,7 +12,7 @@ import { BarType, FIGHT_MAP_BARS } from "@/mainui/BarType";
 import { lazyBossScene } from "@/pve/modes/boss/bossMaps";
 import { playerAndGuild } from "@/social/ranks/kit/placeTexts";
 import { RankType } from "@/social/ranks/RankType";
-import { addRankMode } from "@/social/ranks/rankModes";
+import { addRankMode, weekEnds } from "@/social/ranks/rankModes";
 import { FamilyDuelManager } from "./FamilyDuelManager";
 import { FamilyDuelMsgProxy } from "./FamilyDuelMsgProxy";
 import { duelChecks } from "./redPoints";
@@ -75,6 +75,7 @@ export default defineFeature({
       title: "fd_rank_title",
       score: "soaring08",
       rewards: DUEL_RANK_REWARDS,
+      endSecond: weekEnds,
       texts: playerAndGuild,
     });
   },

@@ -14,7 +14,6 @@ import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
-import { serverClock } from "@/core/time/ServerClock";
 import { MS_PER_SECOND } from "@/core/time/units";
 import { UIConst } from "@/core/ui/UIConst";
 import { DateUtil } from "@/core/utils/DateUtil";
@@ -27,7 +26,7 @@ import { bossScene } from "@/pve/modes/boss/bossMaps";
 import { MapTimeTravelCamp } from "@/pve/modes/boss/MapTimeTravelCamp";
 import { guildTexts, playerAndGuild } from "@/social/ranks/kit/placeTexts";
 import { RankType } from "@/social/ranks/RankType";
-import { addRankMode } from "@/social/ranks/rankModes";
+import { addRankMode, weekEnds } from "@/social/ranks/rankModes";
 import { hubTabs } from "@/widgets/kit/hubTabs";
 import { guildScreens } from "../model/FamilyManager";
 import { GUILD_SWITCH } from "../model/rules";
@@ -125,7 +124,7 @@ function addFightRanks(
 /** The week's lists of scores against the trial bosses. */
 function addTrialRanks(): void {
   const { FAMILYTRAIL_C_RANK: guilds, FAMILYTRAIL_RANK: players } = RankType;
-  const common = { score: "familyboss108", endSecond: () => serverClock.serverSecond + DateUtil.getEndWeekSec() };
+  const common = { score: "familyboss108", endSecond: weekEnds };
   addRankMode(guilds, {
     ...common,
     title: "guild_trial_guilds",

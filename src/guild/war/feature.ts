@@ -14,7 +14,7 @@ import { announceBoss } from "@/pve/modes/page/announceBoss";
 import { playerAndGuild } from "@/social/ranks/kit/placeTexts";
 import { ranksDot } from "@/social/ranks/kit/ranksDot";
 import { RankType } from "@/social/ranks/RankType";
-import { addRankMode } from "@/social/ranks/rankModes";
+import { addRankMode, weekEnds } from "@/social/ranks/rankModes";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
@@ -115,6 +115,7 @@ export default defineFeature({
       title: "guild_war_rank",
       score: "soaring08",
       rewards: WAR_RANK_REWARDS,
+      endSecond: weekEnds,
       texts: playerAndGuild,
     });
   },

@@ -1,5 +1,7 @@
 import { Registry } from "@/core/features/Registry";
 import type { RedDot } from "@/core/redpoint/RedDot";
+import { serverClock } from "@/core/time/ServerClock";
+import { DateUtil } from "@/core/utils/DateUtil";
 import type { PersonCard } from "../people/PersonCard";
 import type { LastPlace } from "./protocol";
 import type { RankVO } from "./RankVO";
@@ -55,6 +57,9 @@ export interface RankMode {
   /** Only for a mode whose own messages carry the place of the last period; else the rank kit's do. */
   lastPlace?(): LastPlace | undefined;
 }
+
+/** The `endSecond` of a list that is settled with the week. */
+export const weekEnds = (): number => serverClock.serverSecond + DateUtil.getEndWeekSec();
 
 const modes = new Registry<string, RankMode>("rank modes");
 

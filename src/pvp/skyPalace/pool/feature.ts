@@ -4,15 +4,13 @@ import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
-import { serverClock } from "@/core/time/ServerClock";
 import { UIConst } from "@/core/ui/UIConst";
-import { DateUtil } from "@/core/utils/DateUtil";
 import { guildScreens } from "@/guild/model/FamilyManager";
 import { isMember } from "@/guild/model/isMember";
 import { townTenants } from "@/guild/town/buildings";
 import { guildTexts } from "@/social/ranks/kit/placeTexts";
 import { RankType } from "@/social/ranks/RankType";
-import { addRankMode } from "@/social/ranks/rankModes";
+import { addRankMode, weekEnds } from "@/social/ranks/rankModes";
 import { POOL_EVENTS, poolChecks } from "./redPoints";
 import { POOL_GUILD_REWARDS, POOL_JUMP, POOL_PEOPLE_REWARDS, POOL_SWITCH } from "./rules";
 import type { FamilyTreeFrame } from "./views/FamilyTreeFrame";
@@ -39,7 +37,7 @@ declare module "@/core/ui/screens/screenTypes" {
 }
 
 function addRanks(): void {
-  const common = { score: "yc_water", endSecond: () => serverClock.serverSecond + DateUtil.getEndWeekSec() };
+  const common = { score: "yc_water", endSecond: weekEnds };
   addRankMode(RankType.YAOCHI_1, {
     ...common,
     title: "yc_people",
