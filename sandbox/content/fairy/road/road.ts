@@ -172,7 +172,7 @@ const hints = privilegeRows(ROAD_HINTS, 1, [
 ]);
 const privilege = privilegeRows(ROAD_PRIVILEGE, 1, [
   {
-    desc: "仙途玩法所得仙途通宝增加<font color=#41ff28>20%</font>|云游体力恢复加快<font color=#41ff28>20%</font>",
+    desc: "仙途玩法所得仙途通宝增加<font color=#41ff28>20%</font>（榜单除外）|云游体力恢复加快<font color=#41ff28>20%</font>",
     reward: 200,
     p1: PRIVILEGE_PRICE,
   },
