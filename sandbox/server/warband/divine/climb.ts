@@ -82,6 +82,13 @@ export function sendOtherBand(player: Player): void {
   sendBandState(player);
 }
 
+/** The latest, and everybody's last one, which says what he has taken in all. */
+const remembered = (attacks: BandAttack[]) =>
+  attacks.filter(
+    ({ uid }, at) =>
+      at >= attacks.length - ATTACKS_REMEMBERED || attacks.findLastIndex((attack) => attack.uid === uid) === at,
+  );
+
 /** Tells the band what somebody's blow has left of a boss. */
 export function wound(person: Person, band: Band, temp: TriggerEventTemp, left: number): void {
   const { world, id: uid } = person;
@@ -90,7 +97,7 @@ export function wound(person: Person, band: Band, temp: TriggerEventTemp, left: 
   const d = Math.max(0, life - left);
   const ed = d + (attacks.findLast((attack) => attack.uid === uid)?.ed ?? 0);
   const attack = { uid, name: person.name, time: Math.floor(world.now / SECOND), d, ed };
-  climb.bosses[temp.id] = { life: left, attacks: [...attacks, attack].slice(-ATTACKS_REMEMBERED) };
+  climb.bosses[temp.id] = { life: left, attacks: remembered([...attacks, attack]) };
   if (left === 0) fall(person, band, temp);
   for (const member of onlineMembers(world, band)) member.beforeCommit(sendBandState);
 }

@@ -17,7 +17,7 @@ import { shikigami } from "../../shikigami/shikigami";
 import { residents } from "../../social/people/people";
 import { bandOf, createBand } from "../bands";
 import { admit, settle } from "../membership";
-import { climbOf } from "./climb";
+import { climbOf, eventTemp, preyOf, wound } from "./climb";
 
 const { Replace, Add } = LineUpOp;
 
@@ -123,6 +123,21 @@ it("has residents of the band strike a boss that a player has begun on", async (
   setLife(boss, 1e6);
   server.advance(3 * DAY);
   expect(attacks().map(({ uid }) => uid)).toContain(helper);
+});
+
+it("remembers what each member has taken from a boss, however often others strike it", async () => {
+  const { ann, bob } = await startExpedition();
+  const [boss = 0] = eventsAt(FIRST_POSITION);
+  const strike = (client: typeof ann, times: number) =>
+    client.onServer((player) => {
+      const temp = found(eventTemp(boss), "no boss");
+      const band = found(bandOf(player), "no band");
+      for (let i = 0; i < times; i++) wound(player, band, temp, preyOf(climbOf(player.world, band), temp).life - 1);
+    });
+  strike(ann, 2);
+  strike(bob, 50);
+  strike(ann, 1);
+  expect(ann.last(CommonPush.triggerEvents)?.[boss]?.damage?.at(-1)).toMatchObject({ uid: ann.id, d: 1, ed: 3 });
 });
 
 it("isn't held up by a chest that the player has taken with another band", async () => {
