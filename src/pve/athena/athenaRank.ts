@@ -1,7 +1,7 @@
 import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { RankType } from "@/social/ranks/RankType";
-import { type RankMode, weekEnds } from "@/social/ranks/rankModes";
+import type { RankMode } from "@/social/ranks/rankModes";
 import { ATHENA_RANK_REWARDS } from "./athenaRewards";
 
 export const ATHENA_RANK = RankType.ATHENA_RANK;
@@ -12,7 +12,6 @@ export const athenaRankMode: RankMode = {
   score: "athena_71",
   power: "athenaChild6",
   rewards: ATHENA_RANK_REWARDS,
-  endSecond: weekEnds,
   texts: ({ yn, score }) => ({
     power: yn || Language.getString("athena_0"),
     score: `${yn || Language.getString("athena_0")}　${StringUtil.formatNumber_4(score)}`,
