@@ -15,6 +15,7 @@ import { IconManager } from "@/core/resources/IconManager";
 import { TaskType } from "@/guide/task/protocol";
 import { ShikigamiJump, ShikigamiTask, SkgmType } from "@/shikigami/model/protocol";
 import { FOR_MONEY } from "@/shop/packs/rules";
+import { gradeWords } from "../advance/shared/gradeWords";
 import { itemOf } from "../advance/shared/RowBook";
 import type { Tone } from "../art/color";
 import type { Subject } from "../art/icon";
@@ -57,27 +58,29 @@ const LOOKS: readonly [card: number, quality: string][] = [
 ];
 
 /** What the pages of goals count: a type of task, the steps and how they are worded. */
-type Goals = readonly [type: number, targets: readonly number[], wording: string];
+type Goals = readonly [type: number, targets: readonly number[], wordsOf: (target: number) => string];
+
+const counted = (what: string) => (target: number) => `${what}达到${target}`;
 
 /** Those who do not grow by grades have goals of their own; others have looks to wear on the last page. */
 function goalsOf(card: number): [growth: Goals, stars: Goals, heads?: Goals] {
   switch (card) {
     case SkgmType.Card:
       return [
-        [ShikigamiTask.Levels, GRADES, "等级达到"],
-        [ShikigamiTask.Grades, COMPANION_STARS, "总星数达到"],
-        [ShikigamiTask.Slots, HEADS, "出战人数达到"],
+        [ShikigamiTask.Levels, GRADES, counted("总等级")],
+        [ShikigamiTask.Grades, COMPANION_STARS, counted("总星数")],
+        [ShikigamiTask.Slots, HEADS, counted("出战人数")],
       ];
     case ChildType.Child:
       return [
-        [ChildTask.Owned, HEADS, "人数达到"],
-        [CardTask.Stars, CARD_STARS, "总星数达到"],
-        [ChildTask.AtWork, HEADS, "历练人数达到"],
+        [ChildTask.Owned, HEADS, counted("人数")],
+        [CardTask.Stars, CARD_STARS, counted("总星数")],
+        [ChildTask.AtWork, HEADS, counted("历练人数")],
       ];
     default:
       return [
-        [CardTask.Grade, GRADES, "等级达到"],
-        [CardTask.Stars, CARD_STARS, "总星数达到"],
+        [CardTask.Grade, GRADES, (grade) => `升到${gradeWords(grade)}`],
+        [CardTask.Stars, CARD_STARS, counted("总星数")],
       ];
   }
 }
@@ -108,8 +111,8 @@ const tasks = races.flatMap(({ system, name, jumps, step }) => {
         reward: join(fare(system, 6 + 4 * index), points(5 + 5 * index)),
       }),
     );
-  const reach = ([type, targets, wording]: Goals, jid: number) =>
-    targets.map((mv) => ({ type, tar: system.types.card, mv, jid, de: `${name}${wording}${mv}` }));
+  const reach = ([type, targets, wordsOf]: Goals, jid: number) =>
+    targets.map((mv) => ({ type, tar: system.types.card, mv, jid, de: `${name}${wordsOf(mv)}` }));
   const looks = LOOKS.map(([place, quality]) => ({
     type: CardTask.Wear,
     tar: itemOf(system.types.card, place),

@@ -93,7 +93,7 @@ const offers = DAYS.map(({ name, system }, index) => {
   };
 });
 
-const PAGES = ["日日精进，步步有礼", "限量好礼，先到先得", "同参同享，人多礼厚"];
+const PAGES = ["日日精进，步步有礼", "每人限购，厚礼相待", "同参同享，人多礼厚"];
 const pictures = DAYS.flatMap(({ name, art: [subject, tone] }, index) =>
   PAGES.map((subtitle, page) => [
     IconManager.getBannerImg(getNsgBannerImg(index + 1, page + 1)),

@@ -17,13 +17,12 @@ import { rideSystem } from "@/advance/ride/rideSystem";
 import type { CardJumps } from "@/advance/shared/addCardEntrances";
 import type { CardSystem } from "@/advance/shared/CardSystem";
 import { CardTask } from "@/advance/shared/protocol";
-import { EXP_PER_ITEM, gradeAtExp, gradeCurves, starWithinStep, stepOf } from "@/advance/shared/rules/curves";
+import { EXP_PER_ITEM, gradeAtExp, gradeCurves } from "@/advance/shared/rules/curves";
 import { TailsmanJump } from "@/advance/talisman/protocol";
 import { talismanSystem } from "@/advance/talisman/talismanSystem";
 import { SOUL_TASK, TrumpJump } from "@/advance/trump/protocol";
 import { PinionJump } from "@/advance/wings/protocol";
 import { wingSystem } from "@/advance/wings/wingSystem";
-import type { UpgradeTemp } from "@/core/config/rows";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import type { GuideEntry } from "@/core/guide/GuideEntry";
 import { GoldGoods } from "@/draw/gold/protocol";
@@ -41,6 +40,7 @@ import { GATHER_JUMP, GATHER_TASK } from "@/role/gather/protocol";
 import { piecesForNext } from "@/role/gather/rules";
 import { ShikigamiJump, ShikigamiTask, SkgmType } from "@/shikigami/model/protocol";
 import { bossFoodBefore, bossStarsBefore } from "../../advance/growthLoot";
+import { gradeWords, TRACK } from "../../advance/shared/gradeWords";
 import { itemOf } from "../../advance/shared/RowBook";
 import { SOUL_CRYSTAL } from "../../advance/trumpSouls";
 import { times } from "../../art/svg";
@@ -162,14 +162,13 @@ export const Treasures = {
   mask: { system: faceMaskSystem, name: "面具", jumps: FaceMaskJump },
 } satisfies Record<string, Treasure>;
 
-const TRACK: UpgradeTemp = { tid: 0, masType: 0, sonType: 0, maxgrade: 100 };
-const STEP_NUMERALS = "一二三四五六七八九十";
-
-/** Worded as the track's page shows it. */
-function raise({ system, name, jumps }: Treasure, grade: number): Step {
-  const de = `${name}升到${STEP_NUMERALS.charAt(stepOf(TRACK, grade) - 1)}阶${starWithinStep(grade)}星`;
-  return { type: CardTask.Grade, tar: system.types.card, mv: grade, jid: jumps.grade, de };
-}
+const raise = ({ system, name, jumps }: Treasure, grade: number): Step => ({
+  type: CardTask.Grade,
+  tar: system.types.card,
+  mv: grade,
+  jid: jumps.grade,
+  de: `${name}升到${gradeWords(grade)}`,
+});
 
 export function begin(treasure: Treasure): Step {
   const { curve = gradeCurves } = treasure.system;

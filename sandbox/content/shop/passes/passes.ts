@@ -176,7 +176,7 @@ const recipes: readonly PassRecipe[] = [
   {
     type: PassType.Chapter,
     name: "登峰战令",
-    subtitle: "分两程登顶，每程另得一令",
+    subtitle: "分两程登顶，每程各需一令",
     art: ["mountaintop", "gold"],
     from: atChapter(57),
     price: [98, 488],
