@@ -55,6 +55,8 @@ const content = cardSystemContent(beautySystem, {
       art: [beautyCard(SPIRIT), "red"],
       source: "断情崖",
       grows: { hp: 3000, atk: 120 },
+      // Only the words: the record above gives it.
+      special: ["红线相牵，生命+3000，攻击+120", {}],
       row: { sort: 1, p1: BeautyDrawing.Figure },
     },
     {
