@@ -14,7 +14,7 @@ export default defineContent({
   texts: {
     guild_trial_guilds: "试炼盟榜",
     guild_trial_people: "试炼榜",
-    familyboss80: "本周迎战试炼首领，即可上榜",
+    familyboss80: "本周击败试炼首领，即可上榜",
     familyboss108: "试炼积分",
   },
 });

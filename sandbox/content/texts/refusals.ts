@@ -9,7 +9,7 @@ export default defineContent({
     boss4: "挑战次数不足",
     climbstairs_9: "挑战次数不足",
     familyboss31: "今日挑战次数已用完",
-    304: "今日购买次数已用完",
+    304: "购买次数已用完",
     shop31: "今日购买次数已用完",
     shop58: "已达购买上限",
     shop67: "今日刷新次数已用完",

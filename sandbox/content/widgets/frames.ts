@@ -50,7 +50,7 @@ export default defineContent({
   texts: {
     22: "奖励预览",
     303: "是否花费<font color=#41ff28>{}</font>仙玉购买1次挑战次数？\n今日还可购买：{}/{}",
-    461: "是否花费<font color=#41ff28>{}</font>仙玉购买1次首领挑战？\n今日还可购买：{}/{}",
+    461: "是否花费<font color=#41ff28>{}</font>仙玉购买1次首领挑战？\n还可购买：{}/{}",
     basetip7: "奖励一览",
     harry9: "玩法说明",
     public098: "属性加成",
