@@ -1,4 +1,4 @@
-import { column, group, image, list, type PartsOf, RowLayout, row, scroller, skin, spacer } from "@/engine";
+import { CENTER, column, group, image, list, type PartsOf, RowLayout, row, scroller, skin, spacer } from "@/engine";
 import { effectButton } from "@/widgets/buttons/SimpleEffectBtn";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
@@ -19,6 +19,7 @@ import {
   progressBar,
   smallButton,
   spacing,
+  stamp,
 } from "@/widgets/theme";
 import { CrossArenaHomeItem } from "./CrossArenaHomeItem";
 
@@ -48,6 +49,7 @@ export const crossHomeSkin = skin("CrossArenaHomeView", () => {
   );
   const promoteTxt = hint("crossarena59", { flex: 1 });
   const rewards = rewardStrip({ size: 52 });
+  const rewardGetImg = stamp("claim_taken", "jade", { ...CENTER, scaleX: 0.75, scaleY: 0.75, visible: false });
   const winTxt = figure({ size: 26 });
   const boxDataGroup = list({ renderer: CrossArenaHomeItem }).set({ layout: new RowLayout({ gap: 5 }) });
   const countTxt = bodyText({ wordWrap: false });
@@ -64,7 +66,7 @@ export const crossHomeSkin = skin("CrossArenaHomeView", () => {
     root: page(
       { gap: spacing.md },
       stage,
-      glassPanel(row({ gap: spacing.sm }, promoteTxt, rewards)),
+      glassPanel(row({ gap: spacing.sm }, promoteTxt, group({ width: 96, height: 52 }, rewardGetImg), rewards)),
       glassPanel(
         { gap: spacing.sm },
         row({ gap: spacing.sm, justify: "center" }, hint("arena25", ONE_LINE), winTxt),
@@ -89,6 +91,7 @@ export const crossHomeSkin = skin("CrossArenaHomeView", () => {
       bigRewardTxt,
       promoteTxt,
       rewards,
+      rewardGetImg,
       winTxt,
       boxDataGroup,
       countTxt,

@@ -127,10 +127,10 @@ export class CrossArenaHomeView extends BaseUI<CrossHomeParts> {
 
   /** What the next stage gives, or has given: whoever falls back is not paid for it again. */
   private updateRewards(stage: number): void {
-    const { rewards, boxDataGroup } = this.parts;
+    const { rewards, rewardGetImg, boxDataGroup } = this.parts;
     const step = Math.min(stage, stageScores().length - 1);
     rewards.goods = App.fairyroad.prizeOf(promotionKey(step));
-    rewards.claimed = App.crossArena.crossArenaVo.bestStage > step;
+    rewards.claimed = rewardGetImg.visible = App.crossArena.crossArenaVo.bestStage > step;
     const targets = winCounts();
     boxDataGroup.items = targets.map((curTarget, index) => ({ lastTarget: targets[index - 1] ?? 0, curTarget }));
   }
