@@ -56,7 +56,8 @@ beforeEach(() => {
 
 it("joins the caller in a monster camp, unless the player has just been there", () => {
   const call = ChatVO.of({ uid: 7, item: { sid: CAMP.mapid } });
-  campaign.enterTimeDict.ymjt = { [CAMP.mapid]: serverClock.serverSecond + 30 };
+  vi.spyOn(serverClock, "serverSecond", "get").mockReturnValue(1000);
+  campaign.enterTimeDict.ymjt = { [CAMP.mapid]: 1030 };
   gotoMonsterCam(call);
   expect([entered, app.shown]).toEqual([[], ["30秒后可再次进入"]]);
   campaign.enterTimeDict.ymjt = {};

@@ -94,7 +94,8 @@ describe("banners", () => {
     [50, 0, "可领取", true],
     [50, 1, "已领取", false],
   ])("ten seconds after %d of 60 were counted, and with haveGet %d, says %s", (p1, haveGet, status, claimable) => {
-    const tier = { id: 1, rewards: [], neededSeconds: 60, p1, haveGet, receivedAt: App.clock.serverSecond - 10 };
+    vi.spyOn(App.clock, "serverSecond", "get").mockReturnValue(1010);
+    const tier = { id: 1, rewards: [], neededSeconds: 60, p1, haveGet, receivedAt: 1000 };
     const content = onlineRewardBanner({ events: [], picture: String, tierOf: () => tier, claim() {} }).describe(
       subject,
     );
