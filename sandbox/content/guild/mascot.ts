@@ -79,7 +79,7 @@ const activities = activitiesFrom(OPENS_AT, [
     restType: 1,
     art: ["scroll-brush", "jade"],
     tiers: [
-      deedTier(Deed.Login, 1, { rewards: join(food(5), pearls(1)) }),
+      { ...deedTier(Deed.Login, 1, { rewards: join(food(5), pearls(1)) }), title: "今日登录" },
       deedTier(Deed.Task, 3, { rewards: food(5) }),
       deedTier(Deed.Task, 8, { rewards: join(food(8), gold(20_000)) }),
       deedTier(Deed.Boss, 3, { rewards: food(8) }),

@@ -25,7 +25,7 @@ export default defineContent({
     family204: "仓库熔炼成功",
     family206: "捐献失败，请重新选择",
     family351: "没有符合条件的装备",
-    familycollege06: "进阶达到{}级后开启",
+    familycollege06: "经典达到{}阶后开启",
     familybattle03: "选择小队",
     familybattle05: "报名成功",
     familybattle12: "已加入小队",
