@@ -227,7 +227,7 @@ export default defineContent(functions, activities, draw, secondOdds, goods, but
     secretarea_9: "再开{}箱\n得大宝箱",
     secretarea_15: "自动探宝",
     secretarea_source: "获取秘境钥匙",
-    secretarea_empty: "宝箱还未开启",
+    secretarea_empty: "本次登录后还未开启宝箱",
     secret_area_rank: "探宝榜",
     secret_area_guild_rank: "仙盟探宝榜",
     lottery60_7: "绝世秘宝",
