@@ -23,8 +23,8 @@ export interface Battleground {
   };
   /** What helps a striker: more lives taken from a post by each blow, and a factor for the damage to fighters. */
   edgeOf?(field: Field, striker: number): { lives: number; might: number };
-  /** Takes a bought skill out of the player's queue, and answers whether it was there. */
-  cast?(player: Player, skillId: number): boolean;
+  /** Takes a bought skill out of the player's queue, and answers whether its blow is stronger. It costs if it lands. */
+  cast?(player: Player, skillId: number, lands: boolean): boolean;
   /** Tells a player how the battle stands: on arrival, and after a change. */
   tell(player: Player, field: Field): void;
   felled?(world: World, victor: number, loser: number): void;

@@ -18,11 +18,16 @@ const BLOW = { least: 0.015, most: 0.06 };
 export function strikeInBattle(player: Player, records: readonly HitRecord[]): void {
   const { world, id } = player;
   const found = battleOf(player);
-  if (!found || awaitsRevival(player)) return;
+  if (!found) return;
   const battle = { world, ...found };
+  // A blow is reported a moment after it was struck: the player may have fallen since, or the foe.
+  const hasFallen = awaitsRevival(player);
+  const side = battle.field.fighters[id]?.side ?? 0;
   for (const record of records) {
-    const skill = boughtSkill(battle, player, record.st);
-    strike(battle, id, { ...record, u: id, at: UnitType.Role }, skill);
+    const canStrike = strikableBy(battle, side);
+    const lands = !hasFallen && record.l.some((hit) => canStrike(hit.id));
+    const skill = boughtSkill(battle, player, record.st ?? 0, lands);
+    if (lands) strike(battle, id, { ...record, u: id, at: UnitType.Role }, skill);
   }
 }
 
@@ -30,31 +35,43 @@ export function strikeInBattle(player: Player, records: readonly HitRecord[]): v
 export function strike(battle: Battle, striker: number, record: HitRecord, skill?: number): void {
   const { field, world, rules } = battle;
   const side = field.fighters[striker]?.side ?? 0;
-  const foes = new Set(foesOf(battle, side).map(({ id }) => id));
+  const canStrike = strikableBy(battle, side);
   const edge = rules.edgeOf?.(field, striker) ?? { lives: 0, might: 1 };
   const posts: Post[] = [];
+  const fallen: number[] = [];
   const landed = record.l.flatMap((hit): Hit[] => {
+    if (!canStrike(hit.id)) return [];
     const post = field.posts.find(({ id }) => id === hit.id);
     if (post) {
-      if (post.life <= 0 || post.side === side) return [];
       const lives = hit.v > 0 ? Math.min(post.life, livesTaken(skill !== undefined, edge.lives)) : 0;
       post.life -= lives;
       addPoints(field, striker, lives * rules.points.blow);
       if (post.life === 0) posts.push(post);
       return [{ ...hit, l: post.life }];
     }
-    if (!foes.has(hit.id)) return [];
     const v = Math.round(edge.might * damageTo(fullLifeOf(battle, hit.id), hit, skill));
-    return [{ id: hit.id, at: UnitType.Role, v, c: hit.c, l: wound(battle, hit.id, v, striker) }];
+    const l = wound(battle, hit.id, v, striker);
+    if (l === 0) fallen.push(hit.id);
+    return [{ id: hit.id, at: UnitType.Role, v, c: hit.c, l }];
   });
   if (landed.length === 0) return;
   pushToBattle(battle, MapPush.hits, [{ ...record, l: landed }]);
-  for (const { id, at, l } of landed) if (at === UnitType.Role && l === 0 && foes.has(id)) fell(battle, id, striker);
+  for (const id of fallen) fell(battle, id, striker);
   for (const post of posts) {
     addPoints(field, striker, rules.points.post);
     pushToBattle(battle, MapPush.nodes, [{ ...nodeOfPost(post), s: NodeState.Gone }]);
     rules.postFallen?.(world, field, post, side);
   }
+}
+
+/** Tells the fighters and posts that a side can strike now from all others. */
+function strikableBy(battle: Battle, side: number): (id: number) => boolean {
+  const { posts } = battle.field;
+  const foes = new Set(foesOf(battle, side).map(({ id }) => id));
+  return (target) => {
+    const post = posts.find(({ id }) => id === target);
+    return post ? post.life > 0 && post.side !== side : foes.has(target);
+  };
 }
 
 function damageTo(life: number, { v, wg = 0, cg = 0 }: Hit, skill: number | undefined): number {
@@ -63,8 +80,8 @@ function damageTo(life: number, { v, wg = 0, cg = 0 }: Hit, skill: number | unde
   return Math.max(1, Math.round(share * life));
 }
 
-function boughtSkill({ rules }: Battle, player: Player, skillId = 0): number | undefined {
+function boughtSkill({ rules }: Battle, player: Player, skillId: number, lands: boolean): number | undefined {
   const row = TemplateManager.getRow("skilltemp", skillId);
-  if (row?.mtype !== SkillType.SkyPalaceWar || !rules.cast?.(player, skillId)) return undefined;
+  if (row?.mtype !== SkillType.SkyPalaceWar || !rules.cast?.(player, skillId, lands)) return undefined;
   return (row.damagep1 ?? 0) / PER_MILLE;
 }

@@ -45,15 +45,15 @@ export function buyWarSkill(player: Player, { skills, cast }: SkillQueue, id: nu
 export const castAgo = ({ now }: Player, { cast }: SkillQueue): SkillsCast =>
   Object.fromEntries(Object.entries(cast).map(([id, time]) => [id, now - time]));
 
-/** Takes the item as the skill is cast. Without it, it is a blow like any other. */
-export function castWarSkill(player: Player, { skills, cast }: SkillQueue, id: number): boolean {
+/** Takes the item for a skill that lands. Without it, it is a blow like any other. */
+export function castWarSkill(player: Player, { skills, cast }: SkillQueue, id: number, lands: boolean): boolean {
   const { p1 = 0, p2 = 0 } = rowOf(id) ?? {};
   const price = [{ tid: p1, count: p2 }];
   const place = skills.indexOf(id);
   if (place < 0) return false;
   skills.splice(place, 1);
-  if (!canAfford(player, price)) return false;
-  charge(player, price, GoodsReason.Use);
   cast[id] = player.now;
+  if (!lands || !canAfford(player, price)) return false;
+  charge(player, price, GoodsReason.Use);
   return true;
 }

@@ -57,7 +57,7 @@ export const scuffleRules = (decide: (world: World) => void): Battleground => ({
     const { side = 0, streak = 0 } = field.fighters[striker] ?? {};
     return { lives: buffOf(field, side), might: mightOf(streak) };
   },
-  cast: (player, skillId) => castWarSkill(player, scufflerOf(player), skillId),
+  cast: (player, skillId, lands) => castWarSkill(player, scufflerOf(player), skillId, lands),
   tell: tellOfScuffle,
   felled(world, victor) {
     const person = personById(world, victor);

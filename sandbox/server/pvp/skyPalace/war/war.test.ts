@@ -116,6 +116,25 @@ it("takes the item for a skill as it is cast, and revives the fallen at once", a
   expect(bob.send(WarRequest.act, WarOption.Enter).last(WarPush.map)?.cast).toMatchObject({ [revival]: 0 });
 });
 
+it("takes nothing for a skill that comes too late, as the foe or its caster has fallen", async () => {
+  const { server, ann, bob, strike } = await startWar();
+  const sword = StaticData.LXW_SKILL_ID_1;
+  server.advance(20 * SECOND);
+  for (const client of [ann, bob]) {
+    client.onServer((player) => give(player, [{ tid: TALISMAN, count: 5 }], GoodsReason.Quiet));
+    client.send(WarRequest.act, WarOption.BuySkill, sword);
+    client.send(MapRequest.move, client.id, [{ x: 512, y: 1200 }]);
+  }
+  while (strike(ann, bob.id)?.l);
+  for (const [caster, foe] of [
+    [ann, bob],
+    [bob, ann],
+  ] as const) {
+    strike(caster, foe.id, sword);
+    expect(caster.onServer((player) => [countOf(player, TALISMAN), warriorOf(player).skills])).toEqual([5, []]);
+  }
+});
+
 it("lets the population fight while a player is there, and decides by the scores when time is up", async () => {
   const { server, ann, fieldOf } = await startWar();
   for (let second = 0; second < 240; second++) server.advance(SECOND);

@@ -40,7 +40,7 @@ export const warRules = (decide: (world: World, field: Field) => void): Battlegr
   isSheltered: (camp, place) => isSheltered(place, home(camp), WAY_BETWEEN),
   residents: residentsOfWar,
   points: { blow: 1, kill: 20, hold: 10, post: 100 },
-  cast: (player, skillId) => castWarSkill(player, warriorOf(player), skillId),
+  cast: (player, skillId, lands) => castWarSkill(player, warriorOf(player), skillId, lands),
   tell: tellOfWar,
   felled(world, victor) {
     const person = personById(world, victor);
