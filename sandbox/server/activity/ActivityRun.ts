@@ -78,6 +78,12 @@ export class ActivityRun {
     return ActivityRun.all(player).filter(({ activity }) => known[activity.id]?.period === periodOf(player, activity));
   }
 
+  /** Whether a player has paid in this round of an activity, wherever he was then. */
+  static hasPaid(player: Player, activity: ActivityDefinition): boolean {
+    const state = states.of(player)[activity.id];
+    return state?.hasPaid === true && state.period === periodOf(player, activity);
+  }
+
   private static of(player: Player, rows: readonly ActivityRow[]): ActivityRun[] {
     return rows.flatMap((row) => {
       const activity = roundOf(player.world, row);

@@ -140,11 +140,11 @@ test("a weapon is won once its pieces have been paid for, and then the next one'
   expect(claims([6])).toEqual([true]);
 });
 
-test("a guild claims together by the number of its payers", async () => {
+test("a guild claims together by the number of its payers, also of those who had paid before they joined", async () => {
   const { server, ann } = await loginOnDay(7);
   const bob = server.login("bob");
-  ann.onServer((player) => enrol(createGuild(player.world, "同游", player), player.world.player(bob.id)));
-  expect(ask(bob, ActivityType.GuildPurchase)).toBeDefined();
   pay(ann, 5000);
+  expect(ask(bob, ActivityType.GuildPurchase)).toBeDefined();
+  ann.onServer((player) => enrol(createGuild(player.world, "同游", player), player.world.player(bob.id)));
   expect([1, 2].map((place) => ask(bob, ActivityType.GuildPurchase, place) === undefined)).toEqual([true, false]);
 });
