@@ -221,7 +221,7 @@ export default defineContent(functions, activities, {
     team_buy_total: "全服已拼团<font color=#41ff28>{}</font>次，我已拼团<font color=#41ff28>{}</font>次",
     team_buy_join: "参与拼团可领",
     theme_draw: "转动福运",
-    theme_draws_left: "可转动次数：<font color=#41ff28>{}</font><br>活动期间每充值{}元可转动一次，已充值{}元",
+    theme_draws_left: "可转动次数：<font color=#41ff28>{}</font><br>活动期间每充值{}元可转动一次，共{}次，已充值{}元",
     themeweek01_1: "主题周内每召灵一次，得1点积分",
     themeweek01_2: "主题周内每炼化一缕妖魄，得1点积分",
     themeweek01_3: "主题周内每在土地庙炼化一份供奉，得1点积分",

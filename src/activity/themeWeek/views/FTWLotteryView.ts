@@ -42,7 +42,7 @@ export class FTWLotteryView extends ActivityView<PartsOf<typeof themeLotterySkin
     });
     descLab.richText = isEmpty
       ? Language.getString("funny82")
-      : Language.getString("theme_draws_left", actData.p1, p3, actData.p2);
+      : Language.getString("theme_draws_left", actData.p1, p3, bagList.length, actData.p2);
   }
 
   private startRun(): PrizeRun {
