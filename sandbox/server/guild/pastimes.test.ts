@@ -104,6 +104,7 @@ it("lets members worship the sword pool once a day and its leader alone raise it
   expect(bob.onServer(powerOf)).toBeGreaterThan(before);
   bob.send(GuildRequest.leave);
   expect(bob.onServer(powerOf)).toBe(before);
+  expect(ann.last(SwordPoolPush.info)).toMatchObject({ num: 1 });
 });
 
 it("gives hunters a box for each free slot, which members help to open sooner", async () => {

@@ -165,7 +165,8 @@ export default defineServerFeature({
   listeners: [
     when(guildChanged, (player) => {
       refreshPower(player);
-      player.beforeCommit(sendPool);
+      // His sword has left the pool of one guild, or joined that of another.
+      for (const member of player.world.onlinePlayers()) member.beforeCommit(sendPool);
     }),
     // A member's first sword joins the others, and the very first opens the pool.
     when(starRaised, (player, cardType) => {
