@@ -21,7 +21,7 @@ import {
   wishEventId,
 } from "@/activity/dragonWish/rules";
 import { TemplateManager } from "@/core/config/TemplateManager";
-import { multiplyGoods, parseGoodsList, previewGoods } from "@/core/goods/goodsList";
+import { previewGoods } from "@/core/goods/goodsList";
 import { sequence } from "@/core/utils/lists";
 import { parseCosts } from "@/draw/shared/prices";
 import { parsePools } from "@/draw/shared/prizes";
@@ -30,7 +30,7 @@ import { giveConfigured } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
 import { profileOf } from "../core/player/profile";
 import { drawn } from "../draw/shared/draws";
-import { eventFinished, storeEvent } from "../pve/events";
+import { cardsOf, eventFinished, storeEvent } from "../pve/events";
 import { nameAcrossServers, residents } from "../social/people/people";
 import type { ActivityKind } from "./ActivityKind";
 import { ActivityRun } from "./ActivityRun";
@@ -71,11 +71,13 @@ const isQuick = (player: Player): boolean => runningDraw(player, DRAGON_WISH).st
 const dragon: ActivityKind = {
   progress: () => 0,
   report: (run) => ({ actData: { ...run.state.actData, p5: { ...run.state.actData.p5, i: eventOf(run) } } }),
-  /** A wish that nobody made brings the first of its cards. */
-  untaken(activity, { actData: { p2: wishes, p5 } }) {
-    const stage = dragonStage(growthSteps(activity), p5.granted ?? 0);
-    const [card] = parseGoodsList(TemplateManager.getTriggEventTempById(wishEventId(activity.p1 ?? 1, stage))?.reward);
-    return card && wishes > 0 ? multiplyGoods([card], wishes) : [];
+  /** Chance turns the cards of wishes that nobody made, and the dragon grows by them as by any other. */
+  untaken(activity, { actData: { p2: wishes, p5 } }, { world }) {
+    return sequence(wishes, p5.granted).flatMap((granted) => {
+      const eventId = wishEventId(activity.p1 ?? 1, dragonStage(growthSteps(activity), granted));
+      const event = found(TemplateManager.getTriggEventTempById(eventId), "no cards");
+      return world.pick(cardsOf(event)) ?? [];
+    });
   },
 };
 

@@ -10,6 +10,7 @@ import { PICK_STAR, PickStarPush, StarGoods, TOWER_UI_DATA } from "@/activity/pi
 import { SECRET_AREA, SecretGoods } from "@/activity/secretArea/protocol";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import { CommonPush, CommonRequest } from "@/core/common/protocol";
+import { Currency } from "@/core/goods/currencies";
 import { GoodsReason } from "@/core/goods/protocol";
 import { parsePrize } from "@/draw/shared/prizes";
 import { CostKind, DrawPush, DrawRequest } from "@/draw/shared/protocol";
@@ -117,6 +118,15 @@ it("earns a wish with every seventh draw, and spends it on a card", async () => 
   expect(cards?.[1]?.split("|")).toHaveLength(2);
   expect(dataOf(ann, DRAGON_WISH.types.draw)).toMatchObject({ p2: 0, p5: { granted: 1 } });
   expect(ann.attempt(DragonWishRequest.wish)).toContain("dragonwish_none");
+
+  // Nobody makes the next two. Each card has gold beside its goods.
+  drawAs(ann, DRAGON_WISH, 7);
+  drawAs(ann, DRAGON_WISH, 7);
+  const goods = ann.onServer((player) => {
+    const [run] = ActivityRun.ofType(player, DRAGON_WISH.types.draw);
+    return run?.kind.untaken(run.activity, run.state, player).map(({ tid }) => tid === Currency.gold);
+  });
+  expect(goods).toEqual([false, true, false, true]);
 });
 
 it("draws as many at once as can be paid for, but only in quick mode", async () => {

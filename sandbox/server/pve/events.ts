@@ -13,7 +13,7 @@ import {
 import { CommonPush, CommonRequest, type TriggerEventRecord } from "@/core/common/protocol";
 import type { TriggerEventTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
-import { formatGoodsList, parseGoodsList } from "@/core/goods/goodsList";
+import { formatGoodsList, type GoodsAmount, parseGoodsList } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { CARD_BACKS, EVENT_DONE, EVENT_OPEN, EventRequest, EventType, STORY_SCENE } from "@/pve/events/protocol";
 import { answersOf, costOf, isAnyReached, isDone, isLottery, isOnRoad } from "@/pve/events/rules";
@@ -100,6 +100,12 @@ function startCountDown(player: Player, id: number): void {
   storeEvent(player, id, { state: EVENT_OPEN, start, endtime: start + (temp.p2 ?? 0) });
 }
 
+/** What each card of a lottery brings. */
+export function cardsOf({ reward, bonus }: TriggerEventTemp): GoodsAmount[][] {
+  const extras = parseGoodsList(bonus);
+  return parseGoodsList(reward).map((goods, card) => [goods, ...extras.slice(card, card + 1)]);
+}
+
 function shuffled<Entry>(player: Player, entries: readonly Entry[]): Entry[] {
   const lots = entries.map((entry) => ({ entry, lot: player.world.random() }));
   return lots.sort((a, b) => a.lot - b.lot).map(({ entry }) => entry);
@@ -116,11 +122,7 @@ function choose(player: Player, id: number, choice: number): void {
     return;
   }
   ensure(isLottery(temp), "nothing to choose");
-  const bonus = parseGoodsList(temp.bonus);
-  const cards = shuffled(
-    player,
-    goods.map((entry, card) => [entry, ...bonus.slice(card, card + 1)]),
-  );
+  const cards = shuffled(player, cardsOf(temp));
   const texts = cards.map(formatGoodsList);
   give(player, found(cards[choice - 1], "no such card"), GoodsReason.Drop);
   finishEvent(player, temp, {
