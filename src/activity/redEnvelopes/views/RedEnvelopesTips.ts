@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
+import { QVEvent } from "@/core/events/QVEvent";
 import { PlayerMsgProxy } from "@/core/player/PlayerMsgProxy";
 import { FEN_PER_YUAN } from "@/core/player/protocol";
 import { Language } from "@/core/text/Language";
@@ -33,7 +34,7 @@ export class RedEnvelopesTips extends BasePopFrame<PartsOf<typeof tipsSkin>> {
   protected override initEvent(): void {
     this.onTap(this.parts.closeGroup, () => PlayerMsgProxy.senRedEnvelopesSignin(EnvelopeOp.Open));
     this.onTap(this.parts.getBtn, () => this.dispose());
-    this.refreshOn([GEvent.RED_ENVELOPES_UP], this.updateView);
+    this.refreshOn([GEvent.RED_ENVELOPES_UP, QVEvent.UPDATE_HOUR24], this.updateView);
   }
 
   protected override initData(): void {
@@ -43,6 +44,11 @@ export class RedEnvelopesTips extends BasePopFrame<PartsOf<typeof tipsSkin>> {
   private updateView(): void {
     const { redEnvelopesInfo } = App.redEnvelopes;
     const today = DateUtil.getDayNumber2();
+    // After the last day's end it can't be opened any more.
+    if (today === 0) {
+      this.dispose();
+      return;
+    }
     const wasOpened = isOpened(redEnvelopesInfo, today);
     this.parts.closeGroup.visible = !wasOpened;
     this.parts.openGroup.visible = wasOpened;
