@@ -45,7 +45,8 @@ export class MSPetTaskView extends BaseUI<PartsOf<typeof petTaskSkin>> {
     const pets = taskPets();
     const dotted = pets.findIndex(({ sonType }) => seaPetChecks.checkMseaPetTaskRPByStype(sonType));
     const open = pets.findIndex((pet) => App.mspet.getStarGrade(pet.sonType) === 0);
-    this.parts.petList.set({ items: pets, selectedIndex: Math.max(0, dotted >= 0 ? dotted : open) });
+    const index = Math.max(0, dotted >= 0 ? dotted : open);
+    this.parts.petList.set({ items: pets, selectedIndex: index }).scrollToIndex(index);
     this.updateView();
   }
 

@@ -101,6 +101,7 @@ export class ChildWorkPop extends BasePopFrame<PartsOf<typeof workPopSkin>> {
       0,
       childList.items.findIndex(({ card }) => !cards.isWork(card.sonType)),
     );
+    childList.scrollToIndex(childList.selectedIndex);
     this.updateView();
   }
 

@@ -92,6 +92,7 @@ export class ChildClothPop extends BasePopFrame<PartsOf<typeof clothPopSkin>> {
     childList.items = strongest(App.child).map((card) => ({ card, worn: false }));
     const first = childList.items.findIndex(({ card }) => card.sonType === this.firstChild);
     childList.selectedIndex = Math.max(0, first);
+    childList.scrollToIndex(childList.selectedIndex);
     this.kinds.selectedIndex = 0;
   }
 

@@ -41,8 +41,8 @@ export class FamilyCollegeView extends BaseUI<PartsOf<typeof collegeSkin>> {
   constructor(tab: number) {
     super("FamilyCollegeView", collegeSkin);
     const disciplines = disciplinesAt(App.family.collegeInfo, tab);
-    const ready = disciplines.findIndex(collegeChecks.checkFamilyCollegeVoUpgradeOrAdvance);
-    this.parts.cards.set({ items: disciplines, selectedIndex: Math.max(0, ready) });
+    const ready = Math.max(0, disciplines.findIndex(collegeChecks.checkFamilyCollegeVoUpgradeOrAdvance));
+    this.parts.cards.set({ items: disciplines, selectedIndex: ready }).scrollToIndex(ready);
     this.parts.cards.on("change", () => DispatcherManager.dispatch(GEvent.FAMILY_COLLEGE_SEL));
   }
 }

@@ -164,6 +164,7 @@ export class BattleTeamTrialView extends BaseUI<PartsOf<ReturnType<typeof trialS
     typeList.items = camps.sort((a, b) => difficultyOf(a) - difficultyOf(b));
     typeList.selectedIndex = this.teamIndex >= 0 ? this.teamIndex : Math.max(0, typeList.items.findLastIndex(canPlay));
     this.select();
+    typeList.scrollToIndex(typeList.selectedIndex);
     this.showBest();
     this.showTeamInfo();
     startBar.updateCount();
@@ -202,6 +203,7 @@ export class BattleTeamTrialView extends BaseUI<PartsOf<ReturnType<typeof trialS
     if (this.teamIndex >= 0 && !App.team.myTeam.isCaptain && this.teamIndex !== typeList.selectedIndex) {
       typeList.selectedIndex = this.teamIndex;
       this.select();
+      typeList.scrollToIndex(this.teamIndex);
     }
     this.parts.startBar.isFull = App.team.myTeam.ps.length >= BAND_SIZE;
   }
