@@ -57,6 +57,17 @@ journey("a player breaks lucky eggs, and finds them broken after a reload", asyn
   await tapGrouped(game, "group_festivals", "funny_32");
   await game.tap(`activity_${ActivityType.LuckyEggs}`);
   expect(await game.count("shellImg")).toBe(1);
+
+  // Meant for an egg of the old nest, the second tap must not break one of the new.
+  await game.tap("refreshBtn");
+  await game.evaluate(({ find }) => {
+    for (const target of ["确定", "LuckyEggsItem[0]"]) find(target).dispatchTap();
+  });
+  await game.advance(1000);
+  expect(await dataOf(game, ActivityType.LuckyEggs)).toMatchObject({ p2: 1 });
+  expect(await game.count("shellImg")).toBe(0);
+  await game.tap("LuckyEggsItem[0]");
+  await game.until("RewardBoxFrame");
 });
 
 journey("a player prays to the wealth god for ten prizes, and draws at his pool", async ({ game }) => {

@@ -18,7 +18,6 @@ import { type PartsOf, Tween } from "@/engine";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
-import { TapGuard } from "@/widgets/kit/TapGuard";
 import { ActivityType } from "../../model/ActivityType";
 import { FunnyMsgProxy } from "../../model/FunnyMsgProxy";
 import type { FunnyVo } from "../../model/FunnyVo";
@@ -36,10 +35,9 @@ const STRIP = { width: 470, tripMs: 9000 };
 /** Eggs to break with hammers. One of each nest holds something fine. */
 export class LuckyEggsView extends ActivityView<PartsOf<typeof eggsSkin>> {
   private readonly session = new DrawSession(this, ActivityType.LuckyEggs);
-  private readonly guard = new TapGuard();
   private result: DrawResult | undefined;
-  /** How often the nest had been refreshed when it was last shown. */
-  private refreshes: number | undefined;
+  /** How often the nest had been refreshed when it was last shown, and how many of its eggs were whole. */
+  private shownNest: { refreshes: number; left: number } | undefined;
 
   constructor() {
     super("LuckyEggsView", eggsSkin);
@@ -74,8 +72,10 @@ export class LuckyEggsView extends ActivityView<PartsOf<typeof eggsSkin>> {
     const left = eggsLeft(actData.p5);
     const price = left > 0 ? refreshPrice(actData.p1) : 0;
     timeLab.endSecond = showEnd;
-    const isFresh = this.refreshes !== undefined && refreshes !== this.refreshes;
-    this.refreshes = refreshes;
+    const { shownNest } = this;
+    const isFresh = shownNest !== undefined && (refreshes !== shownNest.refreshes || left > shownNest.left);
+    this.shownNest = { refreshes, left };
+    if (isFresh) this.session.end();
     for (const [index, egg] of eggs.entries()) egg.show(nest[index + 1] ?? {}, isFresh);
     refreshBtn.enabled = allBtn.enabled = isProcessing;
     refreshTxt.visible = addBtn.visible = isProcessing;
@@ -102,14 +102,19 @@ export class LuckyEggsView extends ActivityView<PartsOf<typeof eggsSkin>> {
     if (tier) FunnyMsgProxy.sendReceiveReward(tier.id, null, extra);
   }
 
+  /** Until the new nest is here, a tap would fall on its eggs, or pay for yet another. */
+  private renew(op: number): void {
+    if (this.session.begin()) this.send({ op });
+  }
+
   private askRefresh(): void {
     const { funnyData } = this;
-    if (!funnyData || this.session.busy || !this.guard.accept()) return;
+    if (!funnyData || this.session.busy || this.result) return;
     const { p1: freeLeft, p5 } = funnyData.actData;
     const price = refreshPrice(freeLeft);
-    const confirm = () => this.send({ op: EggOp.Refresh });
+    const confirm = () => this.renew(EggOp.Refresh);
     if (!funnyData.isProcessing) showTip("public035");
-    else if (eggsLeft(p5) === 0) this.send({ op: EggOp.NewNest });
+    else if (eggsLeft(p5) === 0) this.renew(EggOp.NewNest);
     else if (funnyData.p2 >= App.funny.getLuckEggTotalCount()) showTip("shop67");
     else if (price === 0) Alert.show(Language.getString("eggs12"), { confirm });
     else if (App.goods.getCountByTId(Currency.point) < price) OutputAlert.show(Currency.point, price);
