@@ -5,7 +5,7 @@ import { closeRewards } from "@tests/pve/worldSteps";
 import { held, receive, tapGrouped } from "@tests/support/steps";
 import { UIConst } from "@/core/ui/UIConst";
 import { NewYearTab } from "@/draw/newYear/protocol";
-import { giftRows, HuntGoods, NewYearGifts } from "@/draw/newYear/rules";
+import { giftRows, HuntGoods, NewYearGifts, needOf } from "@/draw/newYear/rules";
 import { BEFORE_NEW_YEAR, finishTrial, openNewYear } from "./newYearSteps";
 
 const FORTNIGHT = 14 * 86_400_000;
@@ -54,6 +54,20 @@ journey("the new year: a hunt, a trial that opens the camp, and another edition 
     await game.tap("RewardTrackNode[0] > item");
     expect(await game.onServer((player) => event.of(player).kills.b)).toHaveLength(1);
     await game.tap("NewYearBossHunterItemPop > closeBtn");
+  });
+
+  await journey.step("after the last reward it asks before another firecracker is lit", async () => {
+    await game.onServer((player) => {
+      const { kills } = event.of(player);
+      kills.n = needOf(giftRows(NewYearGifts.Kills).at(-1) ?? {}) - 1;
+      event.of(player).life = 1;
+    });
+    await receive(game, HuntGoods.firecracker, 2);
+    await game.tap("mainBtn");
+    await game.advance(1500);
+    await game.tap("mainBtn");
+    await game.tap("取消");
+    expect(await held(game, HuntGoods.firecracker)).toBe(1);
   });
 
   await journey.step("the finished trial pays its tiers, and opens the camp", async () => {

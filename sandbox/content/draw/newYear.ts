@@ -301,6 +301,7 @@ export default defineContent(camps, functions, draw, goods, button, packs, {
     newyear105: "已驱赶<font color=#f5c65a>{}</font>只",
     newyear106: "放飞祈愿灯，赢取灯中珍宝；祈愿次数越多，宝匣越丰厚",
     newyear_hunt: "点燃爆竹",
+    newyear_hunt_done: "驱赶年兽的奖励已全部达成，余下的爆竹可留到下届庆典。仍要点燃一串吗？",
     ...mailTexts({
       new_year_over: ["新年庆典奖励补发", "本届新年庆典已经落幕，道友尚未领取的奖励随信奉上。"],
     }),

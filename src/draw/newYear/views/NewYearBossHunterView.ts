@@ -4,6 +4,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { mergeGoods, previewGoods } from "@/core/goods/goodsList";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
+import { Alert } from "@/core/ui/Alert";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { column, FILL, group, type PartsOf, row, skin, spacer } from "@/engine";
@@ -134,8 +135,14 @@ export class NewYearBossHunterView extends BaseUI<PartsOf<typeof hunterSkin>> {
     if (this.parts.boss.busy || !this.guard.accept() || !isStillOn()) return;
     if (App.goods.getCountByTId(HuntGoods.firecracker) < 1) {
       OutputAlert.show(HuntGoods.firecracker);
-      return;
+    } else if (isHuntWorthwhile()) {
+      this.hunt();
+    } else {
+      Alert.show(Language.getString("newyear_hunt_done"), { confirm: () => this.hunt() });
     }
+  }
+
+  private hunt(): void {
     NewYearMsgProxy.requestHunter(HunterOp.Hunt);
     this.addChild(App.uiEffFactory.getBurst(EffectData.QIANGHUA, HIT.x, HIT.y));
   }
