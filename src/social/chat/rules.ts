@@ -13,6 +13,8 @@ declare module "@/core/config/StaticData" {
 
 export const CHAT_SWITCH = 220;
 export const MAX_LINE_LENGTH = 38;
+/** The players whom one can block. */
+export const MOST_BLOCKED = 99_999;
 
 /** The festive signs beside the news of activations. */
 export const ActivationSign = { Lantern: 1, Crackers: 2, Knot: 3 } as const;

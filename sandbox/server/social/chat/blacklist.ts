@@ -1,8 +1,7 @@
 import { arg, defineServerFeature, ensure, on, type Player, playerRecord } from "@sandbox/server/runtime";
 import { ChatPush, ChatRequest } from "@/social/chat/protocol";
+import { MOST_BLOCKED } from "@/social/chat/rules";
 import { personById } from "../people/people";
-
-const MOST_BLOCKED = 1000;
 
 /** Whom the player has blocked, by account id. */
 export const blacklist = playerRecord("blacklist", (): Record<number, 1> => ({}));

@@ -6,12 +6,12 @@ import { FILL, group, list, type PartsOf, scroller, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { emptyListTip } from "@/widgets/rows/EmptyListTipView";
 import { bodyText, spacing } from "@/widgets/theme";
+import { MOST_BLOCKED } from "../../chat/rules";
 import { FriendMsgProxy } from "../FriendMsgProxy";
 import { FriendList } from "../protocol";
 import { BlackListItem } from "./BlackListItem";
 
 const HEIGHT = 420;
-const MOST = 99_999;
 
 const chatBlackListSkin = skin("ChatBlackListView", () => {
   const countTxt = bodyText();
@@ -40,7 +40,10 @@ export class ChatBlackListView extends BasePopFrame<PartsOf<typeof chatBlackList
   private updateView(): void {
     const { countTxt, peopleList, tipView } = this.parts;
     const { blacklist } = App.friend;
-    countTxt.text = Language.getString(blacklist.length < MOST ? "chat31" : "chat32", `${blacklist.length}/${MOST}`);
+    countTxt.text = Language.getString(
+      blacklist.length < MOST_BLOCKED ? "chat31" : "chat32",
+      `${blacklist.length}/${MOST_BLOCKED}`,
+    );
     peopleList.items = blacklist;
     tipView.visible = blacklist.length === 0;
   }
