@@ -323,7 +323,7 @@ export default defineContent(maps, functions, goods, gifts, {
     athenadf_asleep: "沉睡",
     athenadf_wave: "第{}/{}波",
     athenadf_strong: "可以一战",
-    athenadf_too_weak: "<font color=#ff2d2d>星力不足</font>，将难以守到最后",
+    athenadf_too_weak: "<font color=#ff2d2d>星力不足</font>，胜负难料",
     athenadf_best: "最高守住{}/{}波",
     athenadf_6: "每波所得",
     athenadf_victory: "守阵谢礼",
