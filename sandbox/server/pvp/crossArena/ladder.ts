@@ -1,5 +1,5 @@
 import { ensure, found, type Player, playerRecord, weekOf } from "@sandbox/server/runtime";
-import { mergeGoods } from "@/core/goods/goodsList";
+import { type GoodsAmount, mergeGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { isStepClaimed } from "@/pve/modes/steps/damageSteps";
 import type { LadderRecord } from "@/pvp/crossArena/protocol";
@@ -8,7 +8,7 @@ import { MapOutcome } from "@/world/map/protocol";
 import { give } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
 import { roadPrize } from "../../fairy/road";
-import { giveOrMail, sendMail } from "../../social/mail/mail";
+import { sendMail } from "../../social/mail/mail";
 import { personById, portraitOf } from "../../social/people/people";
 import { dailyTries } from "../tries";
 
@@ -44,8 +44,8 @@ export function ladderOf(player: Player) {
   return record;
 }
 
-/** @returns How the player's score has changed. */
-export function bookMatch(player: Player, won: boolean, opponent: number): number {
+/** @returns How the player's score has changed, and what new stages give. */
+export function bookMatch(player: Player, won: boolean, opponent: number): { points: number; prizes: GoodsAmount[] } {
   const record = ladderOf(player);
   const score = Math.max(0, record.score + (won ? SCORES.won : SCORES.lost));
   const r = won ? MapOutcome.Win : MapOutcome.Loss;
@@ -55,10 +55,9 @@ export function bookMatch(player: Player, won: boolean, opponent: number): numbe
   record.score = score;
   record.matches++;
   if (won) record.wins++;
-  for (; record.stage < stageOf(score); record.stage++) {
-    giveOrMail(player, roadPrize(player, promotionKey(record.stage)), GoodsReason.Quiet);
-  }
-  return points;
+  const prizes: GoodsAmount[] = [];
+  for (; record.stage < stageOf(score); record.stage++) prizes.push(...roadPrize(player, promotionKey(record.stage)));
+  return { points, prizes };
 }
 
 export function claimBox(player: Player, box: number): void {

@@ -171,10 +171,10 @@ function finish(world: World, match: Match, winner: number, leaver?: Player): vo
   for (const player of players) {
     const won = player.id === winner;
     const opponent = opponentOf(match, player.id);
-    const points = match.scene === LADDER_SCENE ? bookMatch(player, won, opponent) : undefined;
+    const { points, prizes = [] } = match.scene === LADDER_SCENE ? bookMatch(player, won, opponent) : {};
     const coins = won && match.scene === LADDER_SCENE ? stageCoins(stageOf(ladderOf(player).score)) : 0;
     const goods = [...previewGoods(matchGoods(won)), ...(coins > 0 ? [{ tid: RoadGoods.coin, count: coins }] : [])];
-    const awards = withRoadPrivilege(player, mergeGoods(goods));
+    const awards = mergeGoods([...withRoadPrivilege(player, mergeGoods(goods)), ...prizes]);
     giveOrMail(player, awards, GoodsReason.Quiet);
     if (player === leaver) continue;
     const r = won ? MapOutcome.Win : MapOutcome.Loss;
