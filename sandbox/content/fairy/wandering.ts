@@ -139,6 +139,7 @@ export default defineContent(maps, functions, goods, {
     public_free: "免费",
     shura8: "{}后恢复{}次",
     yunyou_no_leader: "榜首虚位以待",
+    yunyou_leader_left: "你再度离开与榜首的对决，今日视为落败",
     yunyou_demon: "云游奇遇：深山妖王拦住了去路！",
     yunyou18: "妖王尚未击败，更换对手后将错过奇遇。<br/>是否花费<font color=#41ff28>{}</font>仙玉更换？",
     yunyou18_free: "妖王尚未击败，更换对手后将错过奇遇。<br/>是否仍要更换？",

@@ -1,4 +1,4 @@
-import { DAY, HOUR, SECOND } from "@sandbox/server/runtime";
+import { DAY, HOUR, MINUTE, SECOND } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, it } from "vitest";
@@ -161,6 +161,18 @@ it("pays for a duel with the leader that outlasts midnight, and has another for 
   ann.send(WanderingRequest.leader, ...duel.begin);
   expect(ann.send(WanderingRequest.leader, ...duel.win).last(WanderingPush.info)).toMatchObject({ leaderMet: true });
   expect(ann.attempt(WanderingRequest.leader, ...duel.begin)).toContain("met today");
+});
+
+it("forgives a player who has left the duel with the leader once a day, and then counts it as lost", async () => {
+  const { server, ann } = await start();
+  const begin = () => {
+    server.advance(MINUTE);
+    return ann.send(WanderingRequest.leader, LeaderOp.Challenge);
+  };
+  begin();
+  expect(begin().last(WanderingPush.leader)).toBeDefined();
+  expect(begin().last(WanderingPush.leader)).toBeUndefined();
+  expect(ann.last(WanderingPush.info)).toMatchObject({ leaderMet: true });
 });
 
 it("pays more coins for whatever the modes of the road bring, once the privilege is bought", async () => {

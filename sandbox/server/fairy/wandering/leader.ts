@@ -1,11 +1,15 @@
 import { dayOf, ensure, type Player } from "@sandbox/server/runtime";
+import { CommonPush } from "@/core/common/protocol";
 import { GoodsReason } from "@/core/goods/protocol";
-import { WanderingPush } from "@/fairy/wandering/protocol";
+import { WANDERING_SCENE, WanderingPush } from "@/fairy/wandering/protocol";
 import { leaderGoods } from "@/fairy/wandering/rules";
 import { RankType } from "@/social/ranks/RankType";
+import { MapOutcome } from "@/world/map/protocol";
+import { forgive } from "../../battle/freeReturn";
 import { refuseWithTip } from "../../core/notices";
 import { powerOf } from "../../core/player/power";
 import { copyOf } from "../../pvp/copyOf";
+import { ensureOneFight } from "../../pvp/grantedFights";
 import { giveOrMail } from "../../social/mail/mail";
 import { boardOf, standingsOf } from "../../social/ranks/standings";
 import { roadPrize } from "../road";
@@ -18,8 +22,19 @@ export function challengeLeader(player: Player): void {
   const [leader] = standingsOf(player.world, boardOf(player.world, RankType.YUNYOU_RANK));
   ensure(!today.of(player).leaderMet, "met today");
   if (!leader || leader.id === player.id) refuseWithTip("yunyou_no_leader");
+  ensureOneFight(player, WANDERING_SCENE, wandering.of(player).leaderDay !== undefined);
+  if (hasGivenUp(player)) {
+    player.push(CommonPush.tip, { key: "yunyou_leader_left" });
+    reportLeader(player, MapOutcome.Loss);
+    return;
+  }
   wandering.of(player).leaderDay = dayOf(player.now);
   player.push(WanderingPush.leader, copyOf(player, leader.id, Math.round(LEADER_POWER * powerOf(player))));
+}
+
+/** Whoever begins today's duel anew has left it. Only the first time may that have been the link's fault. */
+function hasGivenUp(player: Player): boolean {
+  return wandering.of(player).leaderDay === dayOf(player.now) && !forgive(player, "wanderingLeader");
 }
 
 /** A duel that outlasts midnight counts for the day on which it began. */
