@@ -53,11 +53,11 @@ function send(player: Player, id: number, companions: number[]): void {
   setMine(player, id);
 }
 
+/** By the player's clock, a mine that has just been finished may still be at work: that costs nothing. */
 function finishNow(player: Player, id: number): void {
   const temp = openMine(player, id);
-  const record = recordOf(player, id);
-  ensure((record?.endtime ?? 0) > player.second, "nothing to hurry");
-  charge(player, [found(haste(temp), "it can't be hurried")], GoodsReason.Use);
+  const endtime = found(recordOf(player, id)?.endtime, "nothing to hurry");
+  if (endtime > player.second) charge(player, [found(haste(temp), "it can't be hurried")], GoodsReason.Use);
   take(player, temp);
 }
 
