@@ -10,12 +10,11 @@ import { iconPath } from "@/core/resources/iconPath";
 import { MASCOT_GROUP } from "@/guild/mascot/rules";
 import { JUMP_GROUP } from "@/pve/puzzles/jump/rules";
 import { STAIRS_GROUP } from "@/pve/puzzles/stairs/rules";
-import { metal } from "../art/gradients";
 import type { Subject } from "../art/icon";
-import { luckyCloud } from "../art/ornaments";
-import { atResolution, picture } from "../art/picture";
+import { atResolution } from "../art/picture";
 import { banner } from "../art/recipes/banner";
 import { defineContent } from "../build/defineContent";
+import { dragon } from "../fairy/growth/art/dragon";
 import { barButtons } from "../mainui/barButtons";
 import { card, chests, gold, join, points } from "../shop/growthGoods";
 import { calendar } from "./calendar";
@@ -134,7 +133,7 @@ const activities = defineActivities([
   },
 ]);
 
-const goldenCloud = picture(130, 80, () => luckyCloud(62, 48, 118, metal("gold"), 0x5a3a12));
+const trueDragon = dragon({ coil: "rising", scales: 0xf0b030, mane: 0xe8483a }, "gold");
 
 const teaser = (title: string, subtitle: string, subject: Subject, tone: "violet" | "cyan") =>
   atResolution(banner(title, subject, tone, { subtitle, width: 500, height: 236, opaque: true }), 1.5);
@@ -144,8 +143,9 @@ export default defineContent(button, activities, {
   staticData: { ICON_ACTIVE_OPEN: { super_member: 2 } },
   files: { [memberPicture(1)]: memberCode, [memberPicture("page")]: memberPage },
   images: {
-    "preheat_bg1.jpg": teaser("云海新篇", "万里云海，新境将启", goldenCloud, "violet"),
-    "preheat_bg2.jpg": teaser("群仙论道", "各路仙友，共赴盛会", "lotus", "cyan"),
+    // What begins on the day after.
+    "preheat_bg1.jpg": teaser("龙神许愿", "集齐七珠，可许一愿", trueDragon, "violet"),
+    "preheat_bg2.jpg": teaser("龙宫宝阁", "七层珍宝，龙鳞可换", "dragon-scales", "cyan"),
   },
   texts: {
     activity_news: "仙界新闻",

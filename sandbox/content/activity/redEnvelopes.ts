@@ -62,7 +62,7 @@ export default defineContent(activities, functions, buttons, {
     ...mailTexts({ cash_paid: ["返现已发放", "购礼返现已经结束，你尚未提现的{}元已自动提现。"] }),
     red_envelopes15: "收下",
     red_envelopes30: "点击开启",
-    red_envelopes31: "已存入红包，集齐后可提现",
+    red_envelopes31: "已存入红包，完成一元有礼即可提现",
     red_envelopes46: "如何提现",
     red_envelopes47: "提现",
     red_envelopes48: "红包已提现",
