@@ -75,9 +75,18 @@ function suitorsOf(player: Player): Courtship["suitors"] {
   for (const [uid, { gift, promised }] of Object.entries(suitors)) {
     const suitor = personById(player.world, Number(uid));
     const hasGift = gift > 0 || postedGift(player, promised) !== undefined;
-    if (isMarried(suitor) || !stillAsks(suitor, player) || !hasGift) delete suitors[Number(uid)];
+    if (!isMarried(suitor) && stillAsks(suitor, player) && hasGift) continue;
+    delete suitors[Number(uid)];
+    if (!hasGift) release(suitor, player);
   }
   return suitors;
+}
+
+/** Whose answer has gone with the post can answer the next one at once. */
+function release(suitor: Person, poster: Player): void {
+  if (isResident(suitor)) return;
+  delete courtships.of(suitor).asked[poster.id];
+  suitor.beforeCommit(sendCourted);
 }
 
 export function sendSuitors(player: Player): void {

@@ -83,6 +83,8 @@ it("marries nobody by a smaller gift than the post promised that was answered", 
   cat.send(WallRequest.propose, ann.id, 2);
   for (const client of [ann, cat]) expect(client.last(WallPush.proposed)?.result).toBe(ProposeResult.PostGone);
   expect(ann.onServer(coupleOf)).toBeUndefined();
+  bob.send(WallRequest.propose, ann.id, 1);
+  expect(bob.last(WallPush.proposed)?.result, "the new post is another question").toBe(ProposeResult.Sent);
 });
 
 it("lets residents stand by a post that was answered the day before", async () => {
