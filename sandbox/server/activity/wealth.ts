@@ -11,6 +11,7 @@ import {
   wealthPrices,
   weightOf,
 } from "@/activity/wealth/rules";
+import { TemplateManager } from "@/core/config/TemplateManager";
 import { Currency } from "@/core/goods/currencies";
 import { GoodsReason } from "@/core/goods/protocol";
 import { sequence } from "@/core/utils/lists";
@@ -87,7 +88,7 @@ const godDraw: ActivityKind = {
 };
 
 /** What the residents put into the pool by the end, and how often one of them has had a share of it. */
-const POOL = { first: 320_000, grown: 600_000, steps: 200, perDraw: 20, wins: 12, won: 1600 };
+const POOL = { first: 320_000, grown: 600_000, steps: 200, perDraw: 20, wins: 12 };
 const NEWS = 8;
 
 /** What the players have put into the pool, less what they have won. */
@@ -102,12 +103,16 @@ function poolOf(world: World) {
   return { record, share, total: Math.max(0, Math.floor(POOL.first + grown + record.added)) };
 }
 
+/** The last share of the ring is the one that comes for certain, and so the one that others tell of. */
 function newsOf(world: World): PoolWin[] {
   const { record, share } = poolOf(world);
   const everybody = residents(world);
+  const tiers = TemplateManager.getRows("funnytemp").find(({ type }) => type === ActivityType.WealthGift)?.bagList;
+  const usual = tiers?.findLast(poolShareOf);
   const others = sequence(Math.floor(share * POOL.wins)).flatMap((win) => {
     const winner = everybody[(record.round * 31 + win * 17) % everybody.length];
-    return winner ? [{ name: winner.name, amount: POOL.won + 150 * win }] : [];
+    const total = POOL.first + (POOL.grown * (win + 1)) / POOL.wins;
+    return winner && usual ? [{ name: winner.name, amount: shareOfPool(usual, total) }] : [];
   });
   return [...record.wins, ...others.reverse()].slice(0, NEWS);
 }
