@@ -90,7 +90,7 @@ const packs = definePacks([
     p1: PushTime.Daily,
     p3: 300,
     p6: "daily",
-    goods: join(chests(2), gold(80_000)),
+    goods: join(chests(2), gold(150_000)),
   },
   {
     ...PUSHED,
@@ -122,7 +122,7 @@ const packs = definePacks([
     p3: 400,
     p4: "3",
     duration: 24 * HOUR_SECONDS,
-    goods: join(chests(10), card(rideSystem, 3), points(300)),
+    goods: join(chests(12), card(rideSystem, 3), points(300)),
   },
   ...growthPacks,
 ]);
