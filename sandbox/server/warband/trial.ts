@@ -29,7 +29,7 @@ import { leadIn, type RunEnd, type TeamDungeon } from "../pve/teamRuns/runs";
 import { nothing } from "../social/groups";
 import { giveOrMail } from "../social/mail/mail";
 import { isResident } from "../social/people/people";
-import { foundTeam, teamOf, turnTeam } from "../social/teams/teams";
+import { foundTeam, leave, teamOf, turnTeam } from "../social/teams/teams";
 import { type Band, bandChanged, bandOf, bandRecord, ensureBand, membersOf } from "./bands";
 import { bandBoard, earnForBand } from "./points";
 import { countDeed } from "./records";
@@ -157,5 +157,11 @@ export default defineServerFeature({
   ],
   onLogin: sendTrial,
   onNewDay: (player) => player.online && sendTrial(player),
-  listeners: [when(bandChanged, (player) => player.beforeCommit(sendTrial))],
+  listeners: [
+    when(bandChanged, (player) => {
+      // A member who may not go in any more would keep the others out.
+      if (teamOf(player)?.kind === TeamKind.WarBandTrial) leave(player);
+      player.beforeCommit(sendTrial);
+    }),
+  ],
 });

@@ -168,9 +168,11 @@ function closeIfDeserted(world: World, run: Run): void {
   runEnd.cancel(world, run.id);
 }
 
+/** Also for a member who has changed devices just as the captain led the team in. */
 function unfinishedFight(player: Player): UnfinishedFight | undefined {
   const run = runOf(player);
-  return run && visits.of(player).takesPart ? { mapId: run.mapId, ends: Math.floor(endOf(run) / SECOND) } : undefined;
+  const isWaitedFor = run && (visits.of(player).takesPart || !run.isOver);
+  return isWaitedFor ? { mapId: run.mapId, ends: Math.floor(endOf(run) / SECOND) } : undefined;
 }
 
 function sendRanking(player: Player): void {

@@ -11,7 +11,7 @@ import { TOP_LAYER } from "@/pve/fallFairy/rules";
 import { UnfinishedPush } from "@/pve/modes/unfinished/protocol";
 import { ChatPush } from "@/social/chat/protocol";
 import { ListOp, TeamKind, TeamOp, TeamPush, TeamRequest } from "@/social/teams/protocol";
-import { BandPush, BandRequest, TrialOp } from "@/warband/model/protocol";
+import { BandOp, BandPush, BandRequest, TrialOp } from "@/warband/model/protocol";
 import { MapPush, MapRequest, NodeState } from "@/world/map/protocol";
 import { give } from "../../core/goods/inventory";
 import { createBand } from "../../warband/bands";
@@ -122,6 +122,9 @@ it("lets whoever has lost his link back into the run, and pays him if he doesn't
   ann.send(TeamRequest.crossServer, TeamOp.Call, MAP, bob.id, TeamKind.CrossServer);
   bob.send(TeamRequest.join, TeamOp.Join, MAP, null, bob.last(FallFairyPush.invitation)?.tid ?? "");
   ann.send(FallFairyRequest.operate, FallFairyOp.Challenge, MAP);
+  // On another device, he has not heard that the team goes in.
+  bob = server.login("bob");
+  expect(bob.last(UnfinishedPush.fight)).toMatchObject({ mapId: MAP });
   for (const client of [ann, bob]) client.send(MapRequest.enter, MAP);
   clearLayer(bob);
   bob.logout();
@@ -160,6 +163,19 @@ it("calls nobody to a band's trial who may not go in, and tells the records befo
   expect(ann.last(BandPush.trialRecords)?.ds).toBeGreaterThan(0);
   const told = ann.inbox.map(([id]) => id);
   expect(told.indexOf(BandPush.trialRecords)).toBeLessThan(told.indexOf(MapPush.result));
+});
+
+it("keeps nobody in the team of a band's trial who is put out of the band", async () => {
+  const server = await startTestServer();
+  const [ann, bob] = ["ann", "bob"].map((name) => prepare(server.login(name))) as [TestClient, TestClient];
+  const { mapid = 0 } = campsOfType(CampType.WarBandTrial)[0] ?? {};
+  ann.onServer((player) => admit(createBand(player.world, "新队", player), player.world.player(bob.id)));
+  ann.send(TeamRequest.crossServer, TeamOp.Call, mapid, bob.id, TeamKind.WarBandTrial);
+  bob.send(TeamRequest.join, TeamOp.Join, mapid, null, bob.last(FallFairyPush.invitation)?.tid ?? "");
+  ann.send(BandRequest.operate, BandOp.Remove, bob.id);
+  expect(bob.last(TeamPush.own)).toEqual({});
+  ann.send(BandRequest.trial, TrialOp.Challenge, mapid);
+  expect(ann.last(FallFairyPush.entry)).toEqual({ es: 1 });
 });
 
 it("counts a band's climb to the top although a member has left it early", async () => {
