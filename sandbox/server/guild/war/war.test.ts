@@ -93,6 +93,21 @@ it("leads two guilds from sign-up over a battle to the result, and pays everybod
   expect(ann.last(GuildWarPush.war)).toMatchObject({ si: false, join: false, w: false, s1: { t: {} }, s2: { id: 0 } });
 });
 
+it("finds another foe for a guild whose first one has dissolved before the battle", async () => {
+  const { server, ann, bob } = await twoGuilds();
+  for (const client of [ann, bob]) {
+    client.send(GuildRequest.operate, GuildWarOp.SignUp).send(GuildRequest.operate, GuildWarOp.Join, 1);
+  }
+  server.advance(TO_MATCH);
+  expect(ann.last(GuildWarPush.war)?.s2?.n).toBe("白鹿门");
+  bob.send(GuildRequest.leave);
+  const foe = ann.last(GuildWarPush.war)?.s2?.n;
+  expect(["", "白鹿门", undefined]).not.toContain(foe);
+  server.advance(TO_BATTLE);
+  ann.send(MapRequest.enter, GUILD_WAR_MAP);
+  expect(ann.last(GuildWarPush.battle)?.tp?.[1]).not.toEqual({});
+});
+
 it("finds a lone player's guild a foe, mails him his share, and forgets the war of a guild that he has left", async () => {
   const { server, ann } = await twoGuilds();
   ann.send(GuildRequest.operate, GuildWarOp.SignUp).send(GuildRequest.operate, GuildWarOp.Join, 1);

@@ -22,7 +22,7 @@ import { everyWeek, talliedBoard } from "../../social/ranks/RankBoard";
 import { expel, mapEntered, mapOf, refuseLateEntry } from "../../world/maps";
 import { buySkill } from "../formation/skills";
 import { completeSquads, joinSquad } from "../formation/squads";
-import { allGuilds, ensurePosition, type Guild, guildChanged, leaderOf, onlineMembers } from "../guilds";
+import { allGuilds, ensurePosition, findGuild, type Guild, guildChanged, leaderOf, onlineMembers } from "../guilds";
 import {
   battleAround,
   battleEnded,
@@ -78,6 +78,24 @@ function match(world: World, event: number): void {
     return roster.hasSigned;
   });
   for (const pair of pairGuilds(world, signed)) matchGuilds(world, event, pair);
+}
+
+/** Whoever was to meet a guild that has dissolved since meets another. */
+function replaceDeserters(world: World): void {
+  for (const { id, event, guilds } of battles.all(world).filter(({ hasBegun }) => !hasBegun)) {
+    const present = guilds.flatMap((guild) => findGuild(world, guild) ?? []);
+    if (present.length === guilds.length) continue;
+    battles.delete(world, id);
+    for (const guild of present) {
+      const roster = rosterOf(world, guild, event);
+      // A guild that has only stood in has a battle of its own.
+      if (roster.battle !== id) continue;
+      roster.battle = 0;
+      const foe = standIn(world, allGuilds(world), guild);
+      if (foe) matchGuilds(world, event, [guild, foe]);
+      tell(world, guild);
+    }
+  }
 }
 
 function ensureSignUp(player: Player) {
@@ -159,6 +177,7 @@ export default defineServerFeature({
     }),
     when(guildChanged, (player) => {
       if (mapOf(player)?.id === GUILD_WAR_MAP) expel(player);
+      replaceDeserters(player.world);
       player.beforeCommit(sendWar);
     }),
     when(battleEnded, (player) => player.beforeCommit(sendWar)),
