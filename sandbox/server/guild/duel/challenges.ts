@@ -6,7 +6,7 @@ import { loseFight } from "../../battle/bossRoom/fight";
 import { ensureNotFighting, fightOf } from "../../battle/bossRoom/Room";
 import { ensureOpen } from "../../core/switches";
 import { refuseEntry, refuseLateEntry } from "../../world/maps";
-import { guildOf } from "../guilds";
+import { findGuild, guildOf } from "../guilds";
 import {
   challengesLeft,
   copyAsBoss,
@@ -15,7 +15,9 @@ import {
   type DuelSide,
   decideDuel,
   duelOf,
+  duels,
   effortOf,
+  isBeaten,
   isUp,
   noteChallenge,
   presentDuel,
@@ -112,9 +114,19 @@ export function unfinishedChallenge(player: Player) {
   return isOn ? { mapId: DUEL_MAP, ends: Math.floor(endsAt / SECOND) } : undefined;
 }
 
-/** A guild that has no one left has lost. */
 export function endIfDecided(world: World, duel: Duel): void {
-  if (duel.sides.some(({ fighters }) => !Object.values(fighters).some(isUp))) conclude(world, duel);
+  if (duel.sides.some(isBeaten)) conclude(world, duel);
+}
+
+/** A guild that has dissolved leaves its foes nobody to fight, and the victory. */
+export function endDeserted(world: World): void {
+  for (const duel of duels.all(world)) {
+    const deserted = duel.sides.filter(({ guild }) => !findGuild(world, guild));
+    if (deserted.length === 0 || duel.winner !== undefined) continue;
+    for (const { fighters } of deserted) for (const fighter of Object.values(fighters)) fighter.left = 0;
+    endIfDecided(world, duel);
+    tellDuel(world, duel);
+  }
 }
 
 /** Nobody goes on fighting for a duel that is decided. Whoever has just felled his foe has won. */

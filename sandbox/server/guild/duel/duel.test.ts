@@ -5,6 +5,7 @@ import { bossNodeId } from "@/battle/room/rules";
 import { Currency } from "@/core/goods/currencies";
 import { DuelOp, DuelOutcome, DuelPush, DuelRequest, DuelStep } from "@/guild/duel/protocol";
 import { DUEL_MAP, duelPrices } from "@/guild/duel/rules";
+import { GuildRequest } from "@/guild/model/protocol";
 import { GUILD_COIN } from "@/guild/model/rules";
 import { UnfinishedPush } from "@/pve/modes/unfinished/protocol";
 import { MailPush } from "@/social/mail/protocol";
@@ -14,7 +15,7 @@ import { countOf } from "../../core/goods/inventory";
 import { rankScoreOf } from "../../social/ranks/tally";
 import { createGuild, guildOf } from "../guilds";
 import { admit, part, settle } from "../membership";
-import { duels } from "./duels";
+import { decideDuel, duels } from "./duels";
 
 /** From Monday at 10:00 to 21:00. */
 const TO_FIGHT = 11 * HOUR;
@@ -81,6 +82,24 @@ it("keeps the wounds of a foe from challenge to challenge, and pays both guilds 
       .some(({ key }) => key === "guild_duel"),
   ).toBe(false);
   expect(ann.last(DuelPush.info)).toMatchObject({ step: DuelStep.SignUp, join: false, myjoin: 0, win: 0, other: {} });
+});
+
+it("gives the victory to whoever still stands, be it that the foes have fallen or that their guild has dissolved", async () => {
+  const { server, ann, bob } = await duelOfTwo();
+  bob.send(GuildRequest.leave);
+  expect(ann.last(DuelPush.info)).toMatchObject({ win: DuelOutcome.Won });
+  expect(ann.attempt(DuelRequest.act, DuelOp.Claim)).toBeUndefined();
+
+  const duel = server.inWorld((world) => structuredClone(duels.all(world)[0]));
+  const [own, foes] = duel?.sides ?? [];
+  const [fighter] = Object.values(own?.fighters ?? {});
+  if (!duel || !foes || !fighter) throw new Error("no duel");
+  // A lone fighter has felled two of three before he fell.
+  foes.fighters = Object.fromEntries([0, 0, 9].map((left, id) => [id, { ...fighter, id, left, life: 9 }]));
+  fighter.left = 0;
+  duel.winner = undefined;
+  decideDuel(duel);
+  expect(duel.winner).toBe(1);
 });
 
 it("ends the challenges that are still fought as the duel ends", async () => {

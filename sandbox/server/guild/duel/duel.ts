@@ -27,7 +27,15 @@ import { allGuilds, ensurePosition, guildChanged, guildOf, leaderOf } from "../g
 import { pairGuilds } from "../war/pairing";
 import { DUEL_DAYS } from "../war/schedule";
 import { stagedEvent } from "../war/stagedEvent";
-import { challengeFoe, challengeMode, conclude, endChallenge, foesNow, unfinishedChallenge } from "./challenges";
+import {
+  challengeFoe,
+  challengeMode,
+  conclude,
+  endChallenge,
+  endDeserted,
+  foesNow,
+  unfinishedChallenge,
+} from "./challenges";
 import {
   type Duel,
   decideDuel,
@@ -145,6 +153,7 @@ export default defineServerFeature({
     }),
     when(guildChanged, (player) => {
       if (fightOf(player)?.room.sceneType === DUEL_SCENE) expel(player);
+      endDeserted(player.world);
       player.beforeCommit(sendDuel);
     }),
   ],

@@ -126,6 +126,7 @@ export function matchDuel(world: World, event: number, [first, second]: readonly
 }
 
 export const isUp = ({ left }: Duellist): boolean => left > 0;
+export const isBeaten = ({ fighters }: DuelSide): boolean => !Object.values(fighters).some(isUp);
 export const felledOf = ({ fighters }: DuelSide): number =>
   Object.values(fighters).filter((each) => !isUp(each)).length;
 
@@ -155,15 +156,19 @@ export function noteChallenge(world: World, duel: Duel, striker: Person, target:
   duel.news = [...duel.news, news].slice(-MOST_NEWS);
 }
 
-/** The guild that has felled more wins; with as many, the one that has taken more life. */
+/**
+ * A guild that has no one left has lost, however many it has felled. Else the one that has felled more wins; with as many,
+ * the one that has taken more life.
+ */
 export function decideDuel(duel: Duel): void {
   if (duel.winner !== undefined) return;
   const [first, second] = duel.sides;
   const lost = ({ fighters }: DuelSide) =>
     Object.values(fighters).reduce((total, { life, left }) => total + 1 - left / life, 0) /
     Math.max(1, Object.keys(fighters).length);
+  const byBeaten = Number(isBeaten(second)) - Number(isBeaten(first));
   const byFelled = felledOf(second) - felledOf(first);
-  duel.winner = (byFelled || lost(second) - lost(first)) >= 0 ? 0 : 1;
+  duel.winner = (byBeaten || byFelled || lost(second) - lost(first)) >= 0 ? 0 : 1;
 }
 
 /** The best fighter of both guilds has a prize of his own. */
