@@ -207,7 +207,11 @@ export function guildFight({ name, fight, ranks, passed, begin, send, mail }: Gu
         if (map?.type === fight.type) tellGuildOf(player);
       }),
       when(guildChanged, (player) => {
-        if (isFighting(player)) expel(player);
+        if (isFighting(player)) {
+          // Put out in the middle of it, he gets nothing for this fight.
+          giveBack(player);
+          expel(player);
+        }
         player.beforeCommit(send);
       }),
     ],

@@ -6,6 +6,7 @@ import { CommonPush } from "@/core/common/protocol";
 import { Currency } from "@/core/goods/currencies";
 import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
+import { GuildRequest } from "@/guild/model/protocol";
 import { FamilyBossPush, FamilyBossRequest, TowerOp, TrialOp } from "@/guild/trials/protocol";
 import { campOfFight, GUILD_BOSS, type GuildFight, TRIAL_TOWER } from "@/guild/trials/rules";
 import { campOfKind, shareOf, TRIAL_TOKEN, TrialKind } from "@/guild/trials/trialBosses";
@@ -14,7 +15,7 @@ import { blessingsOn } from "@/pve/modes/blessings";
 import { MailPush } from "@/social/mail/protocol";
 import { RankPush, RankRequest } from "@/social/ranks/protocol";
 import { RankType } from "@/social/ranks/RankType";
-import { MapPush, MapRequest } from "@/world/map/protocol";
+import { ExitReason, MapPush, MapRequest } from "@/world/map/protocol";
 import { countOf, give } from "../../core/goods/inventory";
 import { residents } from "../../social/people/people";
 import { createGuild, guildOf } from "../guilds";
@@ -178,6 +179,14 @@ it("settles the tower by the clock, also when the server was down, and pays each
   expect(last?.[RankType.TRIAL_TOWER_CORSS_RANK]).toMatchObject({ claimed: false });
   ann.send(RankRequest.claimLast, RankType.TRIAL_TOWER_RANK);
   expect(ann.attempt(RankRequest.claimLast, RankType.TRIAL_TOWER_RANK)).toContain("claimed already");
+});
+
+it("gives back the challenge of whoever is put out of the guild in the middle of a fight", () => {
+  bob.send(MapRequest.enter, mapOfFight(GUILD_BOSS));
+  strike(bob, 10);
+  ann.send(GuildRequest.remove, bob.id);
+  expect(bob.last(MapPush.forcedExit)).toEqual({ t: ExitReason.Dismissed });
+  expect(bob.last(FamilyBossPush.counts)?.c).toBe(3);
 });
 
 it("has members kill a trial boss together, and pays whoever has fought it once", () => {
