@@ -372,6 +372,7 @@ export default defineContent(camps, functions, activities, goods, button, {
     southrelic_grade: "首领等级：<font color=#f5c65a>{}</font>",
     southrelic_purchases: "已兑换 {}/{}",
     southrelic_full: "挑战次数已满",
+    southrelic_enough: "余下的次数已够今日之用",
     southrelic_fought: "有道友正在挑战，请稍后再试",
     southrelic_sweep: '按最佳伤害<font color="#f5c65a">{}</font>直接结算，消耗1次挑战',
     southrelic55: `我发现了{}级首领，<a href="event:sk=${RELIC_JUMP}"><u>快来助我一臂之力</u></a>！`,

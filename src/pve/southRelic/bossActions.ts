@@ -9,7 +9,7 @@ import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { type EntryCheck, enterCamp } from "../modes/entry/enterCamp";
 import { usualChecks } from "../modes/entry/usualChecks";
 import { RelicOp, type SouthRelicBossVo } from "./protocol";
-import { NEAR_END_SECONDS, relicLimits, summonCost } from "./rules";
+import { NEAR_END_SECONDS, relicLimits, summonCost, whyNotForSale } from "./rules";
 import { isOver } from "./SouthRelicManager";
 import { SouthRelicMsgProxy } from "./SouthRelicMsgProxy";
 
@@ -71,14 +71,13 @@ export function callForHelp(): void {
 }
 
 export function buyChallenge(): void {
-  const { count, bought, made } = App.southRelic.bossInfo;
-  const { most, challenges, purchases, price } = relicLimits();
-  if (made >= challenges) showTip("southrelic15");
-  else if (count >= most) showTip("southrelic_full");
-  else if (bought >= purchases) showTip("304");
+  const { bossInfo } = App.southRelic;
+  const { purchases, price } = relicLimits();
+  const refusal = whyNotForSale(bossInfo);
+  if (refusal) showTip(refusal);
   else if (App.goods.getCountByTId(Currency.point) < price) SwitchHelps.openRecharge();
   else {
-    Alert.show(Language.getString("461", price, purchases - bought, purchases), {
+    Alert.show(Language.getString("461", price, purchases - bossInfo.bought, purchases), {
       confirm: () => SouthRelicMsgProxy.southRelicBoss(RelicOp.Buy),
     });
   }

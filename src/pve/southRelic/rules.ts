@@ -3,7 +3,7 @@ import { ConfigManager } from "@/core/config/ConfigManager";
 import { asNumberMap, asNumberRows, asNumbers, asText } from "@/core/config/configParsers";
 import { type GoodsAmount, mergeGoods, parseGoodsList, previewGoods } from "@/core/goods/goodsList";
 import { PER_MILLE } from "@/core/utils/shares";
-import { RelicGoods } from "./protocol";
+import { RelicGoods, type SouthRelicInfo } from "./protocol";
 
 declare module "@/core/config/ConfigConst" {
   interface ConfigValues {
@@ -46,10 +46,25 @@ export interface RelicLimits {
   price: number;
 }
 
+/** Those that are left, and those of today that were made and bought. */
+type Challenges = Pick<SouthRelicInfo, "count" | "made" | "bought">;
+
 export function relicLimits(): RelicLimits {
   const [most = 0, returnSeconds = 1, challenges = 0, purchases = 0, price = 0] =
     ConfigManager.instance.getDataByName("SOUTH_RELIC_COUNTS") ?? [];
   return { most, returnSeconds, challenges, purchases, price };
+}
+
+/**
+ * The text key of why no further challenge is for sale, if so. By tomorrow they return by themselves, so none is sold that
+ * could not be used today.
+ */
+export function whyNotForSale({ count, made, bought }: Challenges): string | undefined {
+  const { most, challenges, purchases } = relicLimits();
+  if (made >= challenges) return "southrelic15";
+  if (count >= most) return "southrelic_full";
+  if (made + count >= challenges) return "southrelic_enough";
+  return bought >= purchases ? "304" : undefined;
 }
 
 export const summonCost = (): GoodsAmount[] =>

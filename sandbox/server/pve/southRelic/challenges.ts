@@ -2,7 +2,7 @@ import { dailyRecord, type Player, playerRecord, SECOND } from "@sandbox/server/
 import { Currency } from "@/core/goods/currencies";
 import { GoodsReason } from "@/core/goods/protocol";
 import { RelicGoods } from "@/pve/southRelic/protocol";
-import { relicLimits } from "@/pve/southRelic/rules";
+import { relicLimits, whyNotForSale } from "@/pve/southRelic/rules";
 import { charge, countOf } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
 import { seasonNow } from "./season";
@@ -57,15 +57,12 @@ export function refundChallenge(player: Player): void {
   today.of(player).made = Math.max(0, today.of(player).made - 1);
 }
 
-/** By tomorrow they return by themselves, so none is sold that could not be used today. */
 export function buyChallenge(player: Player): void {
-  const { most, challenges, purchases, price } = relicLimits();
   const record = relicRecordOf(player);
   const day = today.of(player);
-  if (day.made >= challenges) refuseWithTip("southrelic15");
-  if (record.count >= most) refuseWithTip("southrelic_full");
-  if (day.bought >= purchases) refuseWithTip("304");
-  charge(player, [{ tid: Currency.point, count: price }], GoodsReason.Purchase);
+  const refusal = whyNotForSale({ ...day, count: record.count });
+  if (refusal) refuseWithTip(refusal);
+  charge(player, [{ tid: Currency.point, count: relicLimits().price }], GoodsReason.Purchase);
   day.bought++;
   record.count++;
 }

@@ -135,9 +135,13 @@ it("sells no challenge that could not be used on the same day", () => {
   fight(bob, id, 0.01);
   const { challenges } = relicLimits();
   bob.onServer((player) => give(player, [{ tid: RelicGoods.ticket, count: challenges }], GoodsReason.Quiet));
-  for (let made = 1; made < challenges; made++) bob.send(SouthRelicRequest.sweep, id, null, null, null);
+  const sweep = () => bob.send(SouthRelicRequest.sweep, id, null, null, null);
+  const buy = () => bob.attempt(SouthRelicRequest.act, RelicOp.Buy, null, null, EVENT, null);
+  for (let made = 2; made < challenges; made++) sweep();
+  expect([buy(), buy()]).toEqual([undefined, expect.stringContaining("southrelic_enough")]);
+  sweep();
   expect(infoOf(bob)).toMatchObject({ count: 0, made: challenges });
-  expect(bob.attempt(SouthRelicRequest.act, RelicOp.Buy, null, null, EVENT, null)).toContain("southrelic15");
+  expect(buy()).toContain("southrelic15");
 });
 
 it("gives the challenge of a fight back that a lost link has cut short, once a day", () => {
