@@ -1,4 +1,4 @@
-import { SECOND } from "@sandbox/server/runtime";
+import { DAY, SECOND } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
 import { UnitType } from "@/battle/records/UnitType";
@@ -60,4 +60,21 @@ it("fights a relay to the last of one side, for each opponent that was found", a
   }
   expect(ann.attempt(BandRequest.relay, RelayOp.Match)).toContain("campaign5");
   expect(merit()).toBeGreaterThan(before + relayTerms().defeat);
+});
+
+it("leaves a small band a chance against each of the strong ones, and no certainty", async () => {
+  const { server, ann } = await foundBand();
+  const outcomes: unknown[] = [];
+  for (let day = 0; day < 3; day++) {
+    for (let fought = 0; fought < relayTerms().daily; fought++) {
+      ann.send(BandRequest.relay, RelayOp.Match).send(MapRequest.enter, RELAY_MAP);
+      const before = ann.pushes(MapPush.result).length;
+      while (ann.pushes(MapPush.result).length === before) server.advance(SECOND);
+      outcomes.push(ann.last(MapPush.result)?.r);
+      ann.send(MapRequest.exit);
+    }
+    server.advance(DAY);
+  }
+  expect(outcomes.filter((outcome) => outcome === MapOutcome.Win).length).toBeGreaterThan(outcomes.length / 6);
+  expect(outcomes).toContain(MapOutcome.Loss);
 });

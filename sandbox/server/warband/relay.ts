@@ -11,6 +11,7 @@ import { UnitType } from "@/battle/records/UnitType";
 import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { sumOf } from "@/core/utils/lists";
+import { clamp } from "@/engine/math";
 import { RankType } from "@/social/ranks/RankType";
 import type { RelayFighter, RelayForm } from "@/warband/model/modeRecords";
 import { BandDeed } from "@/warband/model/news";
@@ -31,6 +32,8 @@ import { countDeed } from "./records";
 /** Between equals, so many blows fell one. */
 const BLOWS_TO_WIN = 6;
 const BLOW_SPREAD = { least: 0.7, most: 1.3 };
+/** What the others fight with, beside the player's side, so that no band is out of reach. Screens show all true powers. */
+const FAIR_STRENGTH = { least: 0.9, most: 1.03 };
 /** The client lets the fallen lie for a while, and then brings the next to his spot. */
 const PAUSE_AFTER_ENTRY = 4 * SECOND;
 const FIRST_PAUSE = 3 * SECOND;
@@ -104,17 +107,27 @@ function match(player: Player): void {
   player.push(BandPush.relayForm, form);
 }
 
+/** Whoever is twice as strong strikes twice as hard for twice as long. */
+const strengthOf = (side: readonly Person[]): number => Math.hypot(...side.map(capOf));
+
+function enter(person: Person, share: number): Fighter {
+  const hp = Math.max(1, Math.round(share * capOf(person)));
+  return { id: person.id, hp, life: hp, skgms: companionsOf(person) };
+}
+
 function begin(player: Player): void {
   const memory = arena.of(player);
   const { form } = memory;
   if (!form || memory.relay) refuseEntry("no opponent");
-  const sideOf = (fighters: readonly RelayFighter[] = []): Fighter[] =>
-    fighters.map(({ uid: id }) => {
-      const person = personById(player.world, id);
-      const hp = capOf(person);
-      return { id, hp, life: hp, skgms: companionsOf(person) };
-    });
-  const relay = { own: sideOf(form.self), other: sideOf(form.other), nextBlowAt: player.now + FIRST_PAUSE };
+  const peopleOf = (fighters: readonly RelayFighter[] = []) => fighters.map(({ uid }) => personById(player.world, uid));
+  const [own, other] = [peopleOf(form.self), peopleOf(form.other)];
+  const ratio = strengthOf(other) / strengthOf(own);
+  const fair = clamp(ratio, FAIR_STRENGTH.least, FAIR_STRENGTH.most);
+  const relay = {
+    own: own.map((person) => enter(person, 1)),
+    other: other.map((person) => enter(person, fair / ratio)),
+    nextBlowAt: player.now + FIRST_PAUSE,
+  };
   memory.relay = relay;
   today.of(player).fought++;
   sendCounts(player);
