@@ -132,11 +132,12 @@ export class FamilyHunterView extends BaseUI<PartsOf<typeof hunterSkin>> {
     const { sect_dd_count: hunts, sect_dd_count_time: usedUp } = App.playerVo;
     const { seconds, count } = huntRecovery();
     const left = usedUp + seconds - App.clock.serverSecond;
-    rankTimeTxt.endSecond = App.family.hunterInfo.sddt / MS_PER_SECOND;
+    const { hp = 0, sddt } = App.family.hunterInfo;
+    rankTimeTxt.endSecond = sddt / MS_PER_SECOND;
     countTxt.text = Language.getString("familyhunter_count", hunts);
     if (hunts > 0) {
       this.hasAsked = false;
-      recoverTxt.text = Language.getString("familyhunter_how");
+      recoverTxt.text = Language.getString(hp > 0 ? "familyhunter_how" : "familyhunter_returns");
     } else if (left >= 0)
       recoverTxt.text = Language.getString("familyhunter33", DateUtil.formatDateBySec5_3(left), count);
     else if (!this.hasAsked) {
