@@ -33,6 +33,14 @@ export function pretenderTo(world: World): Resident {
   return found(world.pick(byPower.slice(0, PRETENDERS.among)), "nobody to follow");
 }
 
+/** Who reigns while no player does: the resident himself, until another of those who may has outgrown him. */
+export function heirTo(world: World, mayReign: (resident: Resident) => boolean = () => true): Resident {
+  const [strongest] = residents(world)
+    .filter(mayReign)
+    .sort((a, b) => b.progress.power - a.progress.power);
+  return found(strongest, "nobody to reign");
+}
+
 /** A resident who tries his luck against the player; nobody where no match is to be found. */
 export function rivalOf(player: Player): Resident | undefined {
   const own = powerOf(player);

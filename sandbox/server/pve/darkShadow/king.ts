@@ -2,14 +2,13 @@ import { conditionTest } from "@sandbox/server/core/conditions";
 import { refuseWithTip } from "@sandbox/server/core/notices";
 import { ensureOpen } from "@sandbox/server/core/switches";
 import { fairyStar } from "@sandbox/server/fairy/finding/fairies";
-import { holdsThrone, nextRaid, pretenderTo } from "@sandbox/server/pvp/clash";
+import { heirTo, holdsThrone, nextRaid, pretenderTo } from "@sandbox/server/pvp/clash";
 import { fairCopyOf } from "@sandbox/server/pvp/copyOf";
 import { grantedFights } from "@sandbox/server/pvp/grantedFights";
 import {
   arg,
   defineServerFeature,
   ensure,
-  found,
   on,
   type Player,
   playerRecord,
@@ -18,7 +17,7 @@ import {
   worldRecord,
 } from "@sandbox/server/runtime";
 import { giveOrMail, sendMail } from "@sandbox/server/social/mail/mail";
-import { type Person, personById, portraitOf, residents } from "@sandbox/server/social/people/people";
+import { isResident, type Person, personById, portraitOf } from "@sandbox/server/social/people/people";
 import { CommonPush } from "@/core/common/protocol";
 import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
@@ -56,9 +55,15 @@ function crown(world: World, king: number): void {
 
 /** The strongest of the residents rules until a player does. */
 function ensureKing({ world }: Player): void {
-  if (throne.of(world).king) return;
-  const [strongest] = residents(world).sort((a, b) => b.progress.power - a.progress.power);
-  crown(world, found(strongest, "nobody to rule").id);
+  if (!throne.of(world).king) crown(world, heirTo(world).id);
+}
+
+/** Who rules may have been outgrown since. */
+function succeed(world: World): void {
+  const { king } = throne.of(world);
+  if (!king || !isResident(personById(world, king))) return;
+  const heir = heirTo(world);
+  if (heir.id !== king) crown(world, heir.id);
 }
 
 function dethrone(world: World, victor: Person): void {
@@ -166,6 +171,7 @@ export default defineServerFeature({
     }),
   ],
   timers: [raid],
+  onWorldNewDay: succeed,
   conditions: {
     [ShadowCondition.Activated]: (player) => shadows.of(player).io,
     [ShadowCondition.Fairies]: (player) =>

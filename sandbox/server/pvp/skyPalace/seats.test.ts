@@ -10,8 +10,9 @@ import { RankType } from "@/social/ranks/RankType";
 import { MapOutcome, MapPush, MapRequest } from "@/world/map/protocol";
 import { countOf } from "../../core/goods/inventory";
 import { updateProfile } from "../../core/player/profile";
+import { capOf, residents } from "../../social/people/people";
 import { addRankScore } from "../../social/ranks/tally";
-import { holderOf } from "./holders";
+import { holderOf, seatsOf } from "./holders";
 import { enthrone } from "./throneRaids";
 
 async function start() {
@@ -124,4 +125,18 @@ it("lets a resident take the throne from a player sooner or later", async () => 
   expect(holder().id).toBe(ann.id);
   for (let day = 0; day < 14 && holder().id === ann.id; day++) server.advance(DAY);
   expect(holder().id).not.toBe(ann.id);
+});
+
+it("lets no emperor of the first day reign over those who have outgrown him", async () => {
+  const server = await startTestServer();
+  const reigning = () => server.inWorld((world) => holderOf(world, Seat.Emperor).id);
+  const first = reigning();
+  server.advance(28 * DAY);
+  expect(reigning()).not.toBe(first);
+  server.inWorld((world) => {
+    const [strongest] = residents(world)
+      .filter(({ id }) => !seatsOf(world, id).some((seat) => seat !== Seat.Emperor))
+      .sort((a, b) => capOf(b) - capOf(a));
+    expect(holderOf(world, Seat.Emperor).id).toBe(strongest?.id);
+  });
 });

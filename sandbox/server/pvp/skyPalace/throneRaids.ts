@@ -1,7 +1,8 @@
 import { defineServerFeature, MINUTE, type Player, playerTimer, SECOND, type World } from "@sandbox/server/runtime";
 import { Seat } from "@/pvp/skyPalace/palace";
-import { holdsThrone, nextRaid, pretenderTo } from "../clash";
-import { crown, holderOf } from "./holders";
+import { isResident, personById } from "../../social/people/people";
+import { heirTo, holdsThrone, nextRaid, pretenderTo } from "../clash";
+import { crown, holderOf, seatsOf } from "./holders";
 import { isDayOfRest } from "./seatClock";
 import { tellEverybody } from "./seatRecords";
 import { throneFight } from "./throneFight";
@@ -29,4 +30,12 @@ export function enthrone(player: Player): void {
   raid.set(player, nextRaid(player));
 }
 
-export default defineServerFeature({ timers: [raid] });
+/** A resident who reigns gives way to one who has outgrown him and holds no other seat. */
+function succeed(world: World): void {
+  const { id } = holderOf(world, Seat.Emperor);
+  if (!isResident(personById(world, id)) || throneFight(world) !== undefined) return;
+  const heir = heirTo(world, (resident) => resident.id === id || seatsOf(world, resident.id).length === 0);
+  crown(world, Seat.Emperor, heir.id);
+}
+
+export default defineServerFeature({ timers: [raid], onWorldNewDay: succeed });
