@@ -1,6 +1,5 @@
 import { DAY, dayOf, HOUR, SECOND, startOfDay, type World } from "@sandbox/server/runtime";
 import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
-import { clamp } from "@/engine/math";
 import { Random } from "@/engine/time/random";
 import { type Progress, progressAfter } from "./progress";
 import { residentName, residentSex } from "./residentNames";
@@ -19,8 +18,11 @@ const TOP_VIP = 12;
 
 const SHARE_OF_PLAIN = 0.4;
 
-/** A visit is longer than the play in it, and begins at the resident's usual hour or somewhat off it. */
-const VISIT = { perHourPlayed: 4, punctuality: 1.5 };
+/**
+ * People leave the game open beside other things for longer than they play. They come at their usual hour, or somewhat
+ * off it.
+ */
+const VISIT = { idleHours: 4, punctuality: 1.5 };
 /** So many days back, every resident has been there at least once. */
 const DAYS_TO_LOOK_BACK = 2;
 
@@ -99,7 +101,7 @@ export class Resident {
       const morning = startOfDay(now - back * DAY);
       const mood = this.chance(dayOf(morning));
       const start = morning + (this.character.usualHour + mood.between(0, VISIT.punctuality)) * HOUR;
-      const end = start + clamp(this.diligence * VISIT.perHourPlayed, 1, 12) * HOUR;
+      const end = start + (this.diligence + VISIT.idleHours) * HOUR;
       if (start <= now) return { end: Math.min(end, now), isOver: end <= now };
     }
     return undefined;
