@@ -11,7 +11,6 @@ import { UnitType } from "@/battle/records/UnitType";
 import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { sumOf } from "@/core/utils/lists";
-import { clamp } from "@/engine/math";
 import { RankType } from "@/social/ranks/RankType";
 import type { RelayFighter, RelayForm } from "@/warband/model/modeRecords";
 import { BandDeed } from "@/warband/model/news";
@@ -32,8 +31,8 @@ import { countDeed } from "./records";
 /** Between equals, so many blows fell one. */
 const BLOWS_TO_WIN = 6;
 const BLOW_SPREAD = { least: 0.7, most: 1.3 };
-/** What the others fight with, beside the player's side, so that no band is out of reach. Screens show all true powers. */
-const FAIR_STRENGTH = { least: 0.9, most: 1.03 };
+/** The most that the others fight with, beside the player's side: no band is out of reach. Screens show all true powers. */
+const FAIR_STRENGTH = 1.03;
 /** The client lets the fallen lie for a while, and then brings the next to his spot. */
 const PAUSE_AFTER_ENTRY = 4 * SECOND;
 const FIRST_PAUSE = 3 * SECOND;
@@ -121,11 +120,10 @@ function begin(player: Player): void {
   if (!form || memory.relay) refuseEntry("no opponent");
   const peopleOf = (fighters: readonly RelayFighter[] = []) => fighters.map(({ uid }) => personById(player.world, uid));
   const [own, other] = [peopleOf(form.self), peopleOf(form.other)];
-  const ratio = strengthOf(other) / strengthOf(own);
-  const fair = clamp(ratio, FAIR_STRENGTH.least, FAIR_STRENGTH.most);
+  const share = Math.min(1, (FAIR_STRENGTH * strengthOf(own)) / strengthOf(other));
   const relay = {
     own: own.map((person) => enter(person, 1)),
-    other: other.map((person) => enter(person, fair / ratio)),
+    other: other.map((person) => enter(person, share)),
     nextBlowAt: player.now + FIRST_PAUSE,
   };
   memory.relay = relay;
