@@ -22,3 +22,16 @@ it.each([
   stage.touches.end(200, 300 + distance);
   expect(gamepad.parent).toBeNull();
 });
+
+it("follows the finger that began the drag, while another casts skills", () => {
+  const [thumb, other] = [1, 2];
+  gamepad.enabled = true;
+  stage.touches.begin(200, 300, thumb);
+  stage.touches.move(200, 300 + GConfig.GAMEPAD_START_DIS, thumb);
+  stage.touches.begin(400, 100, other);
+  stage.touches.move(402, 100, other);
+  stage.touches.end(402, 100, other);
+  expect(gamepad.direction).toBe(Math.PI / 2);
+  stage.touches.end(200, 300, thumb);
+  expect(gamepad.direction).toBeUndefined();
+});

@@ -21,8 +21,8 @@ export class GamepadManager extends Container {
   private readonly _bgBmp = this.addChild(new Bitmap());
   private readonly _btnBmp = this.addChild(new Bitmap());
   private _stage: Stage | undefined;
-  /** Where the drag began, while a finger is down. */
-  private centre: { x: number; y: number } | undefined;
+  /** Where the drag began, and of which finger: another is free to cast skills meanwhile. */
+  private drag: { x: number; y: number; touchId: number } | undefined;
   private finger = { x: 0, y: 0 };
 
   static get instance(): GamepadManager {
@@ -53,23 +53,25 @@ export class GamepadManager extends Container {
   }
 
   /** A drag over a panel scrolls that, and steers nobody. */
-  private onTouchBegin({ stageX, stageY, target }: PointerTouch): void {
+  private onTouchBegin({ stageX, stageY, target, touchId }: PointerTouch): void {
     const isOnMap = target === this._stage || App.layer.sceneLayer.contains(target);
-    if (!this.parent && this.enabled && isOnMap) this.centre = { x: stageX, y: stageY };
+    if (!this.parent && this.enabled && isOnMap) this.drag = { x: stageX, y: stageY, touchId };
   }
 
-  private onTouchMove({ stageX, stageY }: PointerTouch): void {
+  private onTouchMove({ stageX, stageY, touchId }: PointerTouch): void {
+    if (touchId !== this.drag?.touchId) return;
     this.finger = { x: stageX, y: stageY };
-    const { centre } = this;
-    if (this.parent || !this.enabled || !centre) return;
-    if (Math.max(Math.abs(stageX - centre.x), Math.abs(stageY - centre.y)) < GConfig.GAMEPAD_START_DIS) return;
-    this._stage?.addChild(this.set(centre));
+    const { x, y } = this.drag;
+    if (this.parent || !this.enabled) return;
+    if (Math.max(Math.abs(stageX - x), Math.abs(stageY - y)) < GConfig.GAMEPAD_START_DIS) return;
+    this._stage?.addChild(this.set({ x, y }));
     App.enterFrame.registeEnterFrame(this.lean, this);
     DispatcherManager.dispatch(GEvent.JOYSTICK_SHOWN);
   }
 
-  private onTouchEnd(): void {
-    this.centre = undefined;
+  private onTouchEnd({ touchId }: PointerTouch): void {
+    if (touchId !== this.drag?.touchId) return;
+    this.drag = undefined;
     App.enterFrame.unRegisteEnterFrame(this.lean, this);
     this.removeFromParent();
   }
