@@ -49,7 +49,8 @@ export class NewClimbStairsFrame extends BaseFrame<PartsOf<typeof newClimbSkin>>
   private floors: NewClimbStairsItem[] = [];
   private ownFloors: Image[] = [];
   private isFighting = false;
-  private isDragged = false;
+  /** The finger that drags the role, by its `touchId`. */
+  private finger: number | undefined;
 
   constructor(id: string) {
     super(id, newClimbSkin);
@@ -132,22 +133,22 @@ export class NewClimbStairsFrame extends BaseFrame<PartsOf<typeof newClimbSkin>>
     this.isFighting = false;
   }
 
-  private grip(): void {
+  private grip({ touchId }: PointerTouch): void {
     this.guideEff.removeFromParent();
-    this.isDragged = !this.isFighting;
+    if (!this.isFighting) this.finger = touchId;
   }
 
-  private drag({ stageX, stageY }: PointerTouch): void {
-    if (!this.isDragged) return;
+  private drag({ stageX, stageY, touchId }: PointerTouch): void {
+    if (touchId !== this.finger) return;
     const { x, y } = this.parts.field.globalToLocal(stageX, stageY);
     this.role.set({ x, y: y + ROLE.grip / 2 });
   }
 
-  private drop({ stageX, stageY }: PointerTouch): void {
-    if (!this.isDragged) return;
+  private drop({ stageX, stageY, touchId }: PointerTouch): void {
+    if (touchId !== this.finger) return;
     const { x, y } = this.parts.field.globalToLocal(stageX, stageY);
     const floor = this.floors.find((it) => it.isHit(x, y));
-    this.isDragged = false;
+    this.finger = undefined;
     if (floor) this.fight(floor);
     else this.settle();
   }
