@@ -3,10 +3,10 @@ import { App } from "@/core/App";
 import { sumAttrs } from "@/core/attributes/attributeMath";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
-import { StringUtil } from "@/core/utils/StringUtil";
 import { PER_MILLE_IN_PERCENT } from "@/core/utils/shares";
 import { escapeMarkup, type PartsOf, row, skin } from "@/engine";
 import { spouse } from "@/social/friends/order";
+import { powerText } from "@/social/people/powerText";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { bodyText, caption, heading, insetPanel, valueText } from "@/widgets/theme";
 import { SHARE_RATE } from "../../model/rules";
@@ -25,8 +25,6 @@ const sharePopSkin = skin("ChildShareAttrPop", () => {
   };
 });
 
-const capText = (cap: number): string => Language.getString("appell16", StringUtil.formatNumber_4(cap));
-
 /** What the children of both partners give, and the share that each has of the other's. */
 export class ChildShareAttrPop extends BasePopFrame<PartsOf<typeof sharePopSkin>> {
   constructor() {
@@ -40,11 +38,11 @@ export class ChildShareAttrPop extends BasePopFrame<PartsOf<typeof sharePopSkin>
     const partnerText = attrText(App.child.partner.attrs);
     shareLab.text = Language.getString("cp174", SHARE_RATE / PER_MILLE_IN_PERCENT);
     ownTitle.text = Language.getString("cp175");
-    ownCapLab.text = capText(cicap);
+    ownCapLab.text = powerText(cicap);
     ownLab.richText = attrText(sumAttrs(App.child.attrsOf()));
     partnerGroup.visible = partner !== undefined && partnerText !== "";
     partnerTitle.richText = Language.getString("child20", escapeMarkup(partner?.name ?? ""));
-    partnerCapLab.text = capText(ciccap - cicap);
+    partnerCapLab.text = powerText(ciccap - cicap);
     partnerLab.richText = partnerText;
   }
 }

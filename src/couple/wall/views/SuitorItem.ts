@@ -1,7 +1,7 @@
 import { App } from "@/core/App";
 import { Language } from "@/core/text/Language";
-import { StringUtil } from "@/core/utils/StringUtil";
 import { column, escapeMarkup, type PartsOf, row, skin } from "@/engine";
+import { powerText } from "@/social/people/powerText";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { caption, heading, ONE_LINE, rowPlate, smallPrimaryButton, smallQuietButton, spacing } from "@/widgets/theme";
@@ -48,7 +48,7 @@ export class SuitorItem extends BaseItemRenderer<Invitation, PartsOf<typeof suit
     const gift = giftOf(suitor.gift);
     head.player = suitor;
     nameTxt.richText = escapeMarkup(suitor.name);
-    capTxt.text = Language.getString("appell16", StringUtil.formatNumber_4(suitor.cap));
+    capTxt.text = powerText(suitor.cap);
     giftTxt.set({ text: gift ? Language.getString("cp_suitor_gift", gift.name) : "", visible: Boolean(gift) });
   }
 }

@@ -2,9 +2,9 @@ import { App } from "@/core/App";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { UIConst } from "@/core/ui/UIConst";
-import { StringUtil } from "@/core/utils/StringUtil";
 import { column, escapeMarkup, group, image, type PartsOf, row, skin } from "@/engine";
 import { friendArt } from "@/social/friends/friendArt";
+import { powerText } from "@/social/people/powerText";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import {
@@ -75,7 +75,7 @@ export class WallPostItem extends BaseItemRenderer<WallPost, PartsOf<typeof wall
     head.player = post;
     nameTxt.richText = escapeMarkup(post.nickname);
     onlineImg.source = friendArt(post.ol ? "online" : "offline");
-    capTxt.text = Language.getString("appell16", StringUtil.formatNumber_4(post.cap));
+    capTxt.text = powerText(post.cap);
     contentTxt.richText = escapeMarkup(post.content);
     giftImg.source = coupleArt(`gift_${post.gift}`);
     giftTxt.text = giftOf(post.gift)?.name ?? "";

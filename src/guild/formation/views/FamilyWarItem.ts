@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { sumOf } from "@/core/utils/lists";
 import { StringUtil } from "@/core/utils/StringUtil";
@@ -58,7 +59,7 @@ export class FamilyWarItem extends BaseItemRenderer<ShownSquad, PartsOf<typeof c
     const { badgeImg, capTxt, fighters, emptyTxt } = this.parts;
     badgeImg.source = squadBadge(squad);
     const power = sumOf(members, ({ cap }) => Number(cap));
-    capTxt.text = StringUtil.formatNumber_2(power);
+    capTxt.text = Language.getString("guild_squad_power", StringUtil.formatNumber_2(power));
     fighters.items = [...members];
     emptyTxt.visible = members.length === 0;
   }

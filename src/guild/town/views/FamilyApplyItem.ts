@@ -1,9 +1,8 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
-import { Language } from "@/core/text/Language";
-import { StringUtil } from "@/core/utils/StringUtil";
 import { column, type PartsOf, row, skin } from "@/engine";
+import { powerText } from "@/social/people/powerText";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import {
@@ -51,7 +50,7 @@ export class FamilyApplyItem extends BaseItemRenderer<Applicant, PartsOf<typeof 
     const { head, nameTxt, capTxt } = this.parts;
     head.player = applicant;
     nameTxt.text = applicant.name;
-    capTxt.text = Language.getString("appell16", StringUtil.formatNumber_4(applicant.cap));
+    capTxt.text = powerText(applicant.cap);
   }
 
   private decide({ au }: Applicant, decision: 0 | 1): void {

@@ -1,8 +1,8 @@
 import { App } from "@/core/App";
 import { Language } from "@/core/text/Language";
-import { StringUtil } from "@/core/utils/StringUtil";
 import { column, type PartsOf, row, skin } from "@/engine";
 import { absenceText } from "@/social/friends/absenceText";
+import { powerText } from "@/social/people/powerText";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { bodyText, caption, colors, heading, ONE_LINE, rowPlate, spacing } from "@/widgets/theme";
@@ -39,7 +39,7 @@ export class FamilyMemberItem extends BaseItemRenderer<GuildMember, PartsOf<type
     head.player = memberHead(member);
     nameTxt.text = member.name;
     positionTxt.text = App.family.getNameByLevel(member.pd);
-    capTxt.text = Language.getString("appell16", StringUtil.formatNumber_4(member.cap));
+    capTxt.text = powerText(member.cap);
     activityTxt.text = Language.getString("family124", member.stfd);
     onlineTxt.set({
       text: member.ol ? Language.getString("family08") : absenceText(member.offlinetime),

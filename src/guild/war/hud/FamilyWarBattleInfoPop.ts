@@ -5,12 +5,12 @@ import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { Color } from "@/core/utils/Color";
 import { sequence } from "@/core/utils/lists";
-import { StringUtil } from "@/core/utils/StringUtil";
 import { column, group, list, type PartsOf, row, scroller, skin } from "@/engine";
 import { escapeMarkup } from "@/engine/text/markup";
 import { BEST_FIGHTER, type Formation, type FormationFighter } from "@/guild/formation/protocol";
 import { STREAK_PERCENT } from "@/guild/formation/rules";
 import { PLACES, SQUADS } from "@/guild/formation/stands";
+import { powerText } from "@/social/people/powerText";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { caption, colors, hint, ONE_LINE, rowPlate, spacing, valueText } from "@/widgets/theme";
@@ -64,7 +64,7 @@ export class FamilyWarBattleInfoItem extends BaseItemRenderer<FighterPair, Parts
     const { uid, name, cap, ms, wv } = fighter;
     const color = uid === App.playerVo.uid ? Color.H : Color.B;
     nameTxt[side]?.set({ richText: `<font color=${color}>${escapeMarkup(name)}</font>` });
-    capTxt[side]?.set({ text: StringUtil.formatNumber_4(cap) });
+    capTxt[side]?.set({ text: powerText(cap) });
     mvpImg[side]?.set({ visible: ms === BEST_FIGHTER });
     streakTxt[side]?.set({
       visible: wv > 0,

@@ -1,7 +1,7 @@
 import { App } from "@/core/App";
 import { Language } from "@/core/text/Language";
-import { StringUtil } from "@/core/utils/StringUtil";
 import { column, type PartsOf, skin } from "@/engine";
+import { powerText } from "@/social/people/powerText";
 import { type Candidate, TeamOp } from "@/social/teams/protocol";
 import { TeamMsgProxy } from "@/social/teams/TeamMsgProxy";
 import { headView } from "@/widgets/names/BaseHeadView";
@@ -41,7 +41,7 @@ export class FallFairyFamilyListItem extends BaseItemRenderer<Guest, PartsOf<typ
     const { head, nameTxt, capTxt, invitedTxt, inviteBtn } = this.parts;
     head.player = info;
     nameTxt.text = info.name;
-    capTxt.text = StringUtil.formatNumber_4(info.cap);
+    capTxt.text = powerText(info.cap);
     const isOffline = info.ol === 0;
     invitedTxt.text = Language.getString(isOffline ? "Cp98" : "campaign112");
     invitedTxt.visible = isOffline || App.fallfairy.hasInFaList.includes(info.uid);

@@ -1,5 +1,5 @@
-import { StringUtil } from "@/core/utils/StringUtil";
 import { CENTER, column, group, type PartsOf, skin } from "@/engine";
+import { powerText } from "@/social/people/powerText";
 import type { TeamMember } from "@/social/teams/protocol";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { headView } from "@/widgets/names/BaseHeadView";
@@ -41,6 +41,6 @@ export class TeamSlotItem extends BaseItemRenderer<Partial<TeamMember>, PartsOf<
     head.player = { uid, ...portrait };
     head.touchEnabled = false;
     nameTxt.text = name;
-    capTxt.text = uid ? StringUtil.formatNumber_4(cap) : "";
+    capTxt.text = uid ? powerText(cap) : "";
   }
 }

@@ -5,9 +5,9 @@ import { RoleHandler } from "@/battle/units/RoleHandler";
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { StringUtil } from "@/core/utils/StringUtil";
 import { type PartsOf, Tween } from "@/engine";
 import { TopToolsBar } from "@/mainui/bars/TopToolsBar";
+import { powerText } from "@/social/people/powerText";
 import { duelSkin } from "./FairyPvpHpView.skin";
 import { percentOfLife } from "./UltimateBlongView";
 
@@ -59,12 +59,12 @@ export class FairyPvpHpView extends BaseUI<PartsOf<typeof duelSkin>> implements 
     sHead.player = { sex, hfrm, head, vip, svip };
     sNameTxt.text = name;
     sProBar.value = percentOfLife(App.player.playerHandler);
-    sCapTxt.text = StringUtil.formatNumber_4(App.player.totalCap);
+    sCapTxt.text = powerText(App.player.totalCap);
     if (!this.robot) return;
     const foe: RoleVO = this.robot.data;
     eHead.player = foe;
     eNameTxt.text = foe.name;
     eProBar.value = percentOfLife(this.robot);
-    eCapTxt.text = StringUtil.formatNumber_4(foe.cap);
+    eCapTxt.text = powerText(foe.cap);
   }
 }

@@ -1,8 +1,8 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
-import { StringUtil } from "@/core/utils/StringUtil";
 import { column, type PartsOf, row, skin } from "@/engine";
+import { powerText } from "@/social/people/powerText";
 import { placeMark } from "@/social/ranks/kit/PlaceMark";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
@@ -54,7 +54,7 @@ export class DanBattleItem extends BaseItemRenderer<DanRival, PartsOf<typeof riv
     place.place = rival.rank;
     head.player = rival;
     nameTxt.text = rival.name;
-    capTxt.text = StringUtil.formatNumber_4(rival.cap);
+    capTxt.text = powerText(rival.cap);
     const { isAtTop } = App.danbattle;
     sweepBtn.visible = rival.sweep === true && !isAtTop;
     challengeBtn.visible = !rival.sweep && !isAtTop;

@@ -7,6 +7,7 @@ import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { Color } from "@/core/utils/Color";
 import { StringUtil } from "@/core/utils/StringUtil";
+import { powerText } from "@/social/people/powerText";
 import { rewardKey } from "@/social/ranks/rankSteps";
 import { FigureUtils, HidePart } from "@/world/avatar/FigureUtils";
 import { addTries } from "../../shared/addTries";
@@ -94,7 +95,7 @@ export class DanBattleView extends BaseUI<DanBattleParts> {
     leadImg.visible = this.isFirst;
     if (first) FigureUtils.updateAvatar(first, firstFigure, HidePart.Mount);
     firstTxt.text = first?.name ?? "";
-    firstCapTxt.text = first ? StringUtil.formatNumber_4(first.cap) : "";
+    firstCapTxt.text = first ? powerText(first.cap) : "";
   }
 
   private challengeFirst(): void {

@@ -4,8 +4,8 @@ import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { MINUTE_SECONDS } from "@/core/time/units";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { StringUtil } from "@/core/utils/StringUtil";
 import { column, image, type PartsOf, row, skin, spacer } from "@/engine";
+import { powerText } from "@/social/people/powerText";
 import { builder } from "@/widgets/builder";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
@@ -102,7 +102,7 @@ export class MineInfoView extends BaseUI<PartsOf<typeof infoSkin>> {
     head.visible = !isBoss;
     bossHead.visible = isBoss;
     nameTxt.text = occs.name;
-    capTxt.text = StringUtil.formatNumber_4(occs.cap);
+    capTxt.text = powerText(occs.cap);
     if (isBoss) bossHead.icon = IconManager.getBossHeadIconById(occs.head);
     else head.player = occs;
     guildTxt.text = isBoss

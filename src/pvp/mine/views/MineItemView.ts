@@ -3,8 +3,8 @@ import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { StringUtil } from "@/core/utils/StringUtil";
 import { column, group, image, type PartsOf, skin } from "@/engine";
+import { powerText } from "@/social/people/powerText";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { caption, colors, ONE_LINE, outlinedText } from "@/widgets/theme";
@@ -61,7 +61,7 @@ export class MineItemView extends BaseUI<PartsOf<typeof nodeSkin>> {
     if (occs && bossHead.visible) bossHead.icon = IconManager.getBossHeadIconById(occs.head);
     nameTxt.text = occs?.name ?? Language.getString("mine_vacant");
     nameTxt.textColor = isOwn ? colors.gain : colors.text;
-    capTxt.text = occs ? StringUtil.formatNumber_4(occs.cap) : "";
+    capTxt.text = occs ? powerText(occs.cap) : "";
     boxView.updateData(isOwn ? node : undefined);
   }
 }

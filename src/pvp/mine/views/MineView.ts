@@ -9,9 +9,9 @@ import { ClockManager } from "@/core/time/ClockManager";
 import { NextPopupAction } from "@/core/ui/actions/NextPopupAction";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { StringUtil } from "@/core/utils/StringUtil";
 import { PER_MILLE_IN_PERCENT } from "@/core/utils/shares";
 import { ExchangeTab } from "@/shop/exchange/protocol";
+import { powerText } from "@/social/people/powerText";
 import { showClash, showSpoils } from "../../shared/showClash";
 import { MineMsgProxy } from "../MineMsgProxy";
 import { MineRewardAction } from "../MineRewardAction";
@@ -104,7 +104,7 @@ export class MineView extends BaseUI<MineParts> {
     if (!mvp) return;
     mvpNameTxt.text = mvp.name;
     mvpGuildTxt.text = Language.getString("chat60", mvp.familyn || Language.getString("public030"));
-    mvpScoreTxt.text = `${Language.getString("mine52", mvp.score)}　${StringUtil.formatNumber_4(mvp.cap)}`;
+    mvpScoreTxt.text = `${Language.getString("mine52", mvp.score)}　${powerText(mvp.cap)}`;
   }
 
   private updateAllTime(): void {

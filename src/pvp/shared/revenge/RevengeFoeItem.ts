@@ -1,7 +1,7 @@
 import { App } from "@/core/App";
-import { StringUtil } from "@/core/utils/StringUtil";
 import { column, type PartsOf, skin } from "@/engine";
 import type { PersonCard } from "@/social/people/PersonCard";
+import { powerText } from "@/social/people/powerText";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { bodyText, caption, colors, highlightPlate, ONE_LINE, rowPlate, spacing } from "@/widgets/theme";
@@ -31,6 +31,6 @@ export class RevengeFoeItem extends BaseItemRenderer<PersonCard, PartsOf<typeof 
     const { head, nameTxt, capTxt } = this.parts;
     head.player = foe;
     nameTxt.text = foe.name;
-    capTxt.text = StringUtil.formatNumber_4(foe.cap);
+    capTxt.text = powerText(foe.cap);
   }
 }

@@ -1,8 +1,8 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { Language } from "@/core/text/Language";
-import { StringUtil } from "@/core/utils/StringUtil";
 import { column, type PartsOf, skin } from "@/engine";
+import { powerText } from "@/social/people/powerText";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
@@ -50,7 +50,7 @@ export class ZhanshenSeatItem extends BaseItemRenderer<HallSeatRow, PartsOf<type
     head.visible = !isVacant;
     head.player = seat;
     nameTxt.text = seat.name ?? Language.getString("rank10");
-    capTxt.set({ text: StringUtil.formatNumber_4(seat.cap ?? 0), visible: !isVacant });
+    capTxt.set({ text: powerText(seat.cap ?? 0), visible: !isVacant });
     challengeBtn.visible = seat.uid !== App.playerVo.uid;
     challengeBtn.label = Language.getString(isVacant ? "zhanshenhall_take" : "task_challenge");
   }

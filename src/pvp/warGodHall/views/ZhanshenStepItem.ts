@@ -2,8 +2,8 @@ import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { GuideView } from "@/core/guide/GuideView";
 import { Language } from "@/core/text/Language";
-import { StringUtil } from "@/core/utils/StringUtil";
 import { column, type DisplayObject, group, image, type PartsOf, skin } from "@/engine";
+import { powerText } from "@/social/people/powerText";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { bodyText, caption, colors, gainText, ONE_LINE, redDot, rowPlate, spacing, themeImage } from "@/widgets/theme";
@@ -76,7 +76,7 @@ export class ZhanshenStepItem extends BaseItemRenderer<HallPosition, PartsOf<typ
       count > 1
         ? Language.getString("zhanshenhall_held", App.zhanshen.getIndexPlayerNum(position, hall), count)
         : (holder?.name ?? Language.getString("rank10"));
-    capTxt.set({ text: StringUtil.formatNumber_4(holder?.cap ?? 0), visible: holder !== undefined });
+    capTxt.set({ text: powerText(holder?.cap ?? 0), visible: holder !== undefined });
     redPointImg.visible = isSeatFree(hall, position);
     if (position === seatCounts().length) App.guide.execute(GuideView.WarGod, 1, this);
   }

@@ -1,8 +1,8 @@
 import { App } from "@/core/App";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { Language } from "@/core/text/Language";
-import { StringUtil } from "@/core/utils/StringUtil";
 import { escapeMarkup, type PartsOf } from "@/engine";
+import { powerText } from "@/social/people/powerText";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { colors } from "@/widgets/theme";
 import type { PersonCard } from "../../people/PersonCard";
@@ -37,7 +37,7 @@ export class PersonItem<T extends PersonCard = PersonCard> extends BaseItemRende
       text: on ? Language.getString("family08") : absenceText(offlinetime),
       textColor: on ? colors.gain : colors.textMuted,
     });
-    capTxt.text = Language.getString("appell16", StringUtil.formatNumber_4(cap));
+    capTxt.text = powerText(cap);
     familyTxt.richText = familyn
       ? Language.getString("public021", escapeMarkup(familyn))
       : Language.getString("jewelbowl15");

@@ -1,8 +1,8 @@
 import { App } from "@/core/App";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
-import { StringUtil } from "@/core/utils/StringUtil";
 import { column, type PartsOf, skin } from "@/engine";
+import { powerText } from "@/social/people/powerText";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import {
@@ -72,7 +72,7 @@ export class BlackFactoryHumanItem extends BaseItemRenderer<HumanRecord, PartsOf
     const { name, cap, master, miners } = human;
     head.player = human;
     nameTxt.text = name;
-    capTxt.text = StringUtil.formatNumber_4(cap);
+    capTxt.text = powerText(cap);
     const kept = miners.length > 0 ? Language.getString("btf_keeps", miners.length) : Language.getString("btf_free");
     stateTxt.text = master ? Language.getString("btf_kept_by", master.name) : kept;
     catchBtn.visible = canCatch(human);

@@ -1,6 +1,7 @@
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { type Button, column, group, type Image, image, type Label, row, skin } from "@/engine";
+import { powerText } from "@/social/people/powerText";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { caption, heading, ONE_LINE, rowPlate, spacing } from "@/widgets/theme";
 import type { BandCard } from "../../model/protocol";
@@ -44,6 +45,6 @@ export abstract class BandCardRow<P extends CardParts> extends BaseItemRenderer<
     nameTxt.text = Language.getString("bt45", tn);
     captainTxt.text = Language.getString("bt30", ln);
     membersTxt.text = Language.getString("bt31", mn, BAND_SIZE);
-    capTxt.text = Language.getString("appell16", allcap);
+    capTxt.text = powerText(allcap);
   }
 }

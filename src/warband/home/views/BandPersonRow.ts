@@ -1,4 +1,5 @@
 import { column, type DisplayObject, image, type Label, row, skin } from "@/engine";
+import { powerText } from "@/social/people/powerText";
 import { type BaseHeadView, headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { bodyText, caption, heading, ONE_LINE, rowPlate, spacing } from "@/widgets/theme";
@@ -9,12 +10,12 @@ const LEFT = { ...ONE_LINE, textAlign: "left" } as const;
 export const bandPersonSkin = <Actions extends Record<string, DisplayObject>>(name: string, make: () => Actions) =>
   skin(name, () => {
     const head = headView({ size: 60 });
-    const nameTxt = heading({ ...LEFT, maxWidth: 190 });
+    const nameTxt = heading({ ...LEFT, maxWidth: 108 });
     const capTxt = bodyText(LEFT);
     const lamp = image("", { width: 18, height: 18, visible: false });
     const onlineTxt = caption(LEFT);
     const actions = make();
-    const texts = column({ flex: 1, gap: 2 }, row(nameTxt), row({ gap: spacing.xs }, capTxt, lamp, onlineTxt));
+    const texts = column({ flex: 1, gap: 2 }, row({ gap: spacing.xs }, nameTxt, lamp, onlineTxt), row(capTxt));
     return {
       root: rowPlate({ gap: spacing.sm }, head, texts, ...Object.values<DisplayObject>(actions)),
       parts: { head, nameTxt, capTxt, lamp, onlineTxt, ...actions },
@@ -29,6 +30,6 @@ export abstract class BandPersonRow<T extends BandMember, P extends PersonParts>
     const { head, nameTxt, capTxt } = this.parts;
     head.player = person;
     nameTxt.text = person.name;
-    capTxt.text = String(person.cap);
+    capTxt.text = powerText(person.cap);
   }
 }

@@ -2,10 +2,10 @@ import type { RoleHandler } from "@/battle/units/RoleHandler";
 import { App } from "@/core/App";
 import { Layer } from "@/core/ui/layers/Layer";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { StringUtil } from "@/core/utils/StringUtil";
 import type { PartsOf } from "@/engine";
 import { duelSkin } from "@/pve/modes/hud/FairyPvpHpView.skin";
 import { percentOfLife } from "@/pve/modes/hud/UltimateBlongView";
+import { powerText } from "@/social/people/powerText";
 
 /** The two who fight just now, side by side. As one of the bars, it steps back for the map's name. */
 export class BattleTeamPvpHpView extends BaseUI<PartsOf<typeof duelSkin>> {
@@ -22,7 +22,7 @@ export class BattleTeamPvpHpView extends BaseUI<PartsOf<typeof duelSkin>> {
     sHead.player = fighter.data;
     sNameTxt.text = fighter.data.name;
     sProBar.value = percentOfLife(fighter);
-    sCapTxt.text = StringUtil.formatNumber_4(fighter.data.cap);
+    sCapTxt.text = powerText(fighter.data.cap);
   }
 
   setRightData(fighter: RoleHandler): void {
@@ -30,6 +30,6 @@ export class BattleTeamPvpHpView extends BaseUI<PartsOf<typeof duelSkin>> {
     eHead.player = fighter.data;
     eNameTxt.text = fighter.data.name;
     eProBar.value = percentOfLife(fighter);
-    eCapTxt.text = StringUtil.formatNumber_4(fighter.data.cap);
+    eCapTxt.text = powerText(fighter.data.cap);
   }
 }
