@@ -36,7 +36,7 @@ export default defineContent({
     map4: "对手列表",
     ruinsboss27: "归属者",
     southrelic14: "{}的首领",
-    mine21: "人数：{}",
+    mine21: "同盟道友：{}人",
     mine22: "收益：+{}%",
     mine32: "没有找到这处矿脉",
 

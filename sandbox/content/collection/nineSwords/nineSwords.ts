@@ -214,6 +214,7 @@ export default defineContent(functions, book.content, raise, unlock, {
     nfs_needs_tasks: "领取此剑的全部任务奖励后即可解锁",
     nfs_ranks: "仙剑榜",
     nfs_power: "仙剑战力",
+    nfs_pool: "剑池{}",
     rewardhall5: "解锁",
     upg_392: "九仙剑",
     show_type_392: "九仙剑",

@@ -186,6 +186,7 @@ export default defineContent(functions, book.content, button, {
     landgod_chapter: "抵达第{}关可迎请",
     landgod_grade: "探索等级达到{}可迎请",
     explore16: "福缘 +{}",
+    explore_fortune: "福缘",
     explore18: "荒庙待兴",
     explore20: "抵达第{}关可迎回土地神（{}/{}）",
     explore21: "正在供奉",

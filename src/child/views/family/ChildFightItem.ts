@@ -9,7 +9,7 @@ import { msgTip } from "@/core/ui/msgTip";
 import { CENTER, FILL, group, type PartsOf, skin } from "@/engine";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import { lock, plusButton, qualityArt, qualityFrame } from "@/widgets/theme";
+import { lock, ONE_LINE, outlinedText, plusButton, qualityArt, qualityFrame, textSizes } from "@/widgets/theme";
 import type { ChildVO } from "../../model/ChildVO";
 import { ChildBirthPop } from "./ChildBirthPop";
 import { ChildWorkPop } from "./ChildWorkPop";
@@ -28,10 +28,12 @@ const fightItemSkin = skin("ChildFightItem", () => {
   const frame = qualityFrame(undefined, FILL);
   const childIcon = iconView({ ...CENTER, width: SIDE - 12, height: SIDE - 12 });
   const lockBtn = lock(CENTER);
-  const addBtn = plusButton(CENTER);
+  const addBtn = plusButton({ horizontalCenter: 0, verticalCenter: -8 });
+  const whoTxt = outlinedText("cp_children", { ...ONE_LINE, size: textSizes.tiny, horizontalCenter: 0, bottom: 4 });
+  const addGroup = group(FILL, addBtn, whoTxt);
   return {
-    root: group({ width: SIDE, height: SIDE }, frame, childIcon, lockBtn, addBtn),
-    parts: { frame, childIcon, lockBtn, addBtn },
+    root: group({ width: SIDE, height: SIDE }, frame, childIcon, lockBtn, addGroup),
+    parts: { frame, childIcon, lockBtn, addBtn, addGroup },
   };
 });
 
@@ -49,11 +51,11 @@ export class ChildFightItem extends BaseItemRenderer<WorkPlace, PartsOf<typeof f
   }
 
   protected override dataChanged({ child, priTemp }: WorkPlace): void {
-    const { frame, childIcon, lockBtn, addBtn } = this.parts;
+    const { frame, childIcon, lockBtn, addGroup } = this.parts;
     const isOpen = PrivilegeHelp.isReachByTemp(priTemp);
     frame.source = qualityArt(child?.qua ?? 0);
     childIcon.set({ visible: child !== undefined, source: child ? IconManager.getGoodsIconSrc(this.cardItem()) : "" });
-    addBtn.visible = !child && isOpen;
+    addGroup.visible = !child && isOpen;
     lockBtn.visible = !child && !isOpen;
   }
 

@@ -170,7 +170,7 @@ export class NineFairySwordView extends BaseUI<PartsOf<typeof swordViewSkin>> {
     parts.showBtn.visible = isOwned && itemShowSlot.get() !== undefined;
     parts.attrBtn.visible = isOwned;
     parts.illBtn.visible = isOwned && !nfs.isWorn(sword);
-    parts.poolBtn.set({ visible: pool !== undefined, label: pool?.bonus() ?? "" });
+    parts.poolBtn.set({ visible: pool !== undefined, label: pool ? Language.getString("nfs_pool", pool.bonus()) : "" });
     parts.upStarBtn.visible = isOwned && !isAtTop;
     parts.actBtn.visible = !isOwned;
     parts.maxImg.visible = isAtTop;

@@ -70,7 +70,7 @@ export class WeaponSoulItem extends BaseItemRenderer<UpgradeTemp, PartsOf<typeof
     const filters = grade > 0 ? [] : [UIFilter.getDarkFilter()];
     parts.icon.set({ source: IconManager.getSkillIconByIcon(icon), filters });
     parts.lockImg.visible = grade === 0;
-    parts.nameLab.set({ text: grade > 0 ? `${name} ${grade}` : name, quality: qua });
+    parts.nameLab.set({ text: grade > 0 ? `${name} ${Language.getString("public105", grade)}` : name, quality: qua });
     parts.redPointImg.visible = App.lw.soul(sonType).ok;
   }
 }
@@ -132,7 +132,7 @@ export class WeaponSoulCardPop extends RefreshingPop<PartsOf<typeof soulCardSkin
     const attrs = App.lw.soulAttrs(sonType, Math.max(1, grade));
     const atTop = grade >= maxgrade;
     parts.icon.source = getWeaponSoulAvatarImg(sonType);
-    parts.nameLab.set({ text: grade > 0 ? `${name} ${grade}` : name, quality: qua });
+    parts.nameLab.set({ text: grade > 0 ? `${name} ${Language.getString("public105", grade)}` : name, quality: qua });
     parts.power.update(App.lw.getWeaponSoulCardCapByStype(sonType) || powerOf(attrs));
     parts.attrLab.richText = attrText(attrs);
     parts.cost.set({ cost: App.lw.soulCost(soul), visible: !atTop });

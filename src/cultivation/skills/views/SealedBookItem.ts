@@ -72,7 +72,7 @@ export class SealedBookAllItem extends BaseItemRenderer<SchoolSkill, PartsOf<typ
     parts.starView.set({ visible: isLearned, currStar: star });
     parts.conditionLab.text = desc;
     parts.wornImg.visible = rules.slots.includes(sonType);
-    parts.nameLab.set({ text: isLearned ? `${name} ${grade}` : name, quality: qua });
+    parts.nameLab.set({ text: isLearned ? `${name} ${Language.getString("public105", grade)}` : name, quality: qua });
     parts.redPointImg.visible = rules.canRaise(sonType);
   }
 }

@@ -32,6 +32,8 @@ const proBtnSkin = skin("RefiningProBtn", () => {
 /** A glass orb that fills with progress, and has a dot when it is full. */
 export class RefiningProBtn extends Button<PartsOf<typeof proBtnSkin>> {
   maxValue = FULL;
+  /** What fills it, where the icon alone does not say. */
+  meaning = "";
   private _value = 0;
   private _clickType = 0;
   private numberView: NumberView | undefined;
@@ -65,7 +67,7 @@ export class RefiningProBtn extends Button<PartsOf<typeof proBtnSkin>> {
 
   private redraw(): void {
     const percent = Math.min(FULL, Math.floor((this._value * FULL) / this.maxValue));
-    this.label = `${this._value}/${this.maxValue}`;
+    this.label = `${this.meaning}${this._value}/${this.maxValue}`;
     this.parts.bubble.progress = percent;
     showRedPoint(this, percent === FULL && (!this._clickType || isUnseen(this._clickType)));
     this.numberView = App.bitmapNum.getView(PERCENT_FONT, `${percent}%`, 0, this.numberView);

@@ -58,7 +58,7 @@ export class TalentSkillItem extends Button<PartsOf<typeof mainItemSkin>> {
     markImg.source = tree.art.mark?.(row);
     if (!isOpen) levelLab.set({ text: Language.getString("public010"), textColor: colors.warning });
     else if (level >= row.maxgrade) levelLab.set({ text: Language.getString("public014"), textColor: colors.gain });
-    else levelLab.set({ text: `${row.name} ${level}`, textColor: colors.text });
+    else levelLab.set({ text: `${row.name} ${Language.getString("public105", level)}`, textColor: colors.text });
     showRedPoint(this, tree.canRaise(row).ok);
   }
 }

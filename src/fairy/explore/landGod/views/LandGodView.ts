@@ -43,6 +43,7 @@ export class LandGodView extends BaseUI<PartsOf<typeof landGodSkin>> {
       itemGroup.addChild(new RefiningItem(landGodFurnace, index).set({ x, y, name: `slot${index + 1}` }));
     }
     wishBtn.iconSource = landGodArt.frame("wish");
+    wishBtn.meaning = Language.getString("explore_fortune");
     wishBtn.maxValue = wishTerms().need;
     rewardList.goods = previewGoods(UNLOCK_PREVIEW);
   }

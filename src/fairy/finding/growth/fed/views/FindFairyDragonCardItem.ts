@@ -1,5 +1,6 @@
 import type { UpgradeTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
+import { Language } from "@/core/text/Language";
 import { GlobalUtils } from "@/core/utils/GlobalUtils";
 import type { PartsOf } from "@/engine";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
@@ -25,7 +26,7 @@ export class FindFairyDragonCardItem extends BaseItemRenderer<UpgradeTemp, Parts
     cardImg.source = growthIcons.getFindDrgonCard(icon);
     frameImg.set({ source: fairyFrame(`ff_card_s_${qua}`), visible: true });
     nameLab.set({ text: name, quality: qua });
-    gradeLab.text = String(grade);
+    gradeLab.text = Language.getString("public028", grade);
     lockImg.visible = false;
     if (grade === 0) GlobalUtils.setDarkMask(infoGroup);
     else GlobalUtils.deleteMask(infoGroup);

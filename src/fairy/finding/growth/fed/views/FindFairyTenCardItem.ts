@@ -1,5 +1,6 @@
 import type { UpgradeTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
+import { Language } from "@/core/text/Language";
 import { GlobalUtils } from "@/core/utils/GlobalUtils";
 import type { PartsOf } from "@/engine";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
@@ -25,7 +26,7 @@ export class FindFairyTenCardItem extends BaseItemRenderer<UpgradeTemp, PartsOf<
     const grade = bodyKind.grade(sonType);
     cardImg.source = growthIcons.getFindTenBodyCard(icon);
     nameLab.set({ text: name, quality: qua });
-    gradeLab.text = grade > 0 ? String(grade) : "";
+    gradeLab.text = grade > 0 ? Language.getString("public028", grade) : "";
     lockImg.visible = grade === 0;
     if (grade === 0) GlobalUtils.setDarkMask(infoGroup);
     else GlobalUtils.deleteMask(infoGroup);
