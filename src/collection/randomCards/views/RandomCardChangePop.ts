@@ -3,7 +3,7 @@ import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
-import { type PartsOf, row, scroller, skin, tileList } from "@/engine";
+import { FILL, group, type PartsOf, row, scroller, skin, tileList } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { emptyListTip } from "@/widgets/rows/EmptyListTipView";
 import { checkBox, footer, primaryButton, spacing } from "@/widgets/theme";
@@ -23,8 +23,7 @@ const changeSkin = skin("RandomCardChangePop", () => {
     "role8",
     row({ height: 250, gap: spacing.md, align: "stretch" }, chosenView, placedView),
     wholeBox,
-    tipView,
-    scroller({ height: 300 }, cardList),
+    group({ height: 300 }, scroller(FILL, cardList), tipView),
     footer(okBtn),
   );
   return { root: frameGroup, parts: { frameGroup, cardList, tipView, chosenView, placedView, wholeBox, okBtn } };

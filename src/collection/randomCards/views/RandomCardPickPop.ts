@@ -5,7 +5,7 @@ import { BagType } from "@/core/goods/BagType";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
-import { type PartsOf, scroller, skin, tileList } from "@/engine";
+import { FILL, group, type PartsOf, scroller, skin, tileList } from "@/engine";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { emptyListTip } from "@/widgets/rows/EmptyListTipView";
@@ -22,7 +22,11 @@ const pickSkin = skin("RandomCardPickPop", () => {
   const cardList = tileList({ renderer: RandomCardFightItem, columns: 4, gap: spacing.sm, justify: "center" });
   const tipView = emptyListTip();
   const okBtn = primaryButton("rc_pick");
-  const frameGroup = popGroup("rc_pick", tipView, scroller({ height: THREE_ROWS }, cardList), footer(okBtn));
+  const frameGroup = popGroup(
+    "rc_pick",
+    group({ height: THREE_ROWS }, scroller(FILL, cardList), tipView),
+    footer(okBtn),
+  );
   return { root: frameGroup, parts: { frameGroup, cardList, tipView, okBtn } };
 });
 

@@ -12,7 +12,7 @@ const APART = 104;
 const FEET = 56;
 const STAND = { width: 190, height: 380 };
 /** The two with their bond over their heads. */
-const COUPLE = { left: 0, right: 0, verticalCenter: 0, height: 430 };
+const COUPLE = { left: 0, right: 0, verticalCenter: 0, height: 480 };
 const GROUND = { width: 200, height: 62 };
 const BOND = 70;
 /** Side by side there is no room for more. */
