@@ -50,14 +50,3 @@ export function fightOffer({ bought }: Pick<FairyPvpInfo, "bought">): FightOffer
   const [most = 0, price = 0] = ConfigManager.instance.getDataByName("YUNYOU_BUY") ?? [];
   return bought < most ? { bought, most, price } : undefined;
 }
-
-type Recovering = Pick<FairyPvpInfo, "count" | "countTime" | "recovery">;
-
-/** Adds the fights that have recovered by now. */
-export function recoverFights(info: Recovering, second: number): void {
-  const [maximum, interval, gain] = info.recovery;
-  const turns = Math.floor((second - info.countTime) / interval);
-  if (info.count >= maximum || turns <= 0) return;
-  info.count = Math.min(maximum, info.count + turns * gain);
-  info.countTime += turns * interval;
-}

@@ -1,14 +1,14 @@
 import { dailyRecord, type Player, playerRecord, playerTimer, SECOND } from "@sandbox/server/runtime";
-import { type FairyPvpInfo, WanderingPush } from "@/fairy/wandering/protocol";
-import { recoverFights } from "@/fairy/wandering/rules";
+import { WanderingPush } from "@/fairy/wandering/protocol";
 import type { Opponent } from "@/pve/modes/mirror/Opponent";
+import { type Recovery, recovered } from "@/pve/modes/steps/recovery";
 import { RankType } from "@/social/ranks/RankType";
 import { refuseWithTip } from "../../core/notices";
 import { cardOf, personById } from "../../social/people/people";
 import { addRankScore } from "../../social/ranks/tally";
 import { hasRoadPrivilege } from "../road";
 
-const RECOVERY = { maximum: 8, seconds: 1800, gain: 1 };
+const RECOVERY: Recovery = { most: 8, interval: 1800, regained: 1 };
 /** How much faster fights recover with the road's privilege. */
 const PRIVILEGE_GAIN = 0.2;
 
@@ -22,7 +22,7 @@ export const wandering = playerRecord("wandering", () => ({
   met: [] as Met[],
   /** How many demons wait: one for each company of wanderers that the player has beaten. */
   demon: 0,
-  count: RECOVERY.maximum,
+  count: RECOVERY.most,
   countTime: 0,
   total: 0,
   /** The place of the opponent in the fight that is under way. */
@@ -38,20 +38,18 @@ export const today = dailyRecord("wanderingToday", () => ({
   leaderMet: false,
 }));
 
-const recoveryOf = (player: Player): FairyPvpInfo["recovery"] => [
-  RECOVERY.maximum,
-  RECOVERY.seconds * (hasRoadPrivilege(player) ? 1 - PRIVILEGE_GAIN : 1),
-  RECOVERY.gain,
-];
+const recoveryOf = (player: Player): Recovery =>
+  hasRoadPrivilege(player) ? { ...RECOVERY, interval: RECOVERY.interval * (1 - PRIVILEGE_GAIN) } : RECOVERY;
 
 /** The player's fights, with those that have recovered. */
 export function fightsOf(player: Player) {
   const record = wandering.of(player);
-  const state = { count: record.count, countTime: record.countTime, recovery: recoveryOf(player) };
-  recoverFights(state, player.second);
-  record.count = state.count;
-  record.countTime = state.countTime;
-  return record;
+  const { count, since } = recovered(
+    { count: record.count, since: record.countTime },
+    recoveryOf(player),
+    player.second,
+  );
+  return Object.assign(record, { count, countTime: since });
 }
 
 export function addScore(player: Player, points: number): void {
@@ -62,7 +60,7 @@ export function addScore(player: Player, points: number): void {
 export function spendFight(player: Player): void {
   const record = fightsOf(player);
   if (record.count <= 0) refuseWithTip("yunyou_none_left");
-  if (record.count >= RECOVERY.maximum) record.countTime = player.second;
+  if (record.count >= RECOVERY.most) record.countTime = player.second;
   record.count--;
   record.total++;
 }
@@ -78,9 +76,8 @@ export const fightRecovered = playerTimer("wanderingFight", sendInfo);
 
 export function sendInfo(player: Player): void {
   const { met, demon, count, countTime, total } = fightsOf(player);
-  const recovery = recoveryOf(player);
-  const [maximum, interval] = recovery;
-  if (count < maximum) fightRecovered.set(player, (countTime + interval) * SECOND);
+  const { most, interval, regained } = recoveryOf(player);
+  if (count < most) fightRecovered.set(player, (countTime + interval) * SECOND);
   const { refreshed, bought, leaderMet } = today.of(player);
   const { score, boxes } = scores.of(player);
   player.push(WanderingPush.info, {
@@ -93,7 +90,7 @@ export function sendInfo(player: Player): void {
     countTime,
     refreshed,
     bought,
-    recovery,
+    recovery: [most, interval, regained],
     new_all_count: total,
   });
 }

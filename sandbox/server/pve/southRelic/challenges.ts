@@ -1,6 +1,7 @@
-import { dailyRecord, type Player, playerRecord, SECOND } from "@sandbox/server/runtime";
+import { dailyRecord, type Player, playerRecord } from "@sandbox/server/runtime";
 import { Currency } from "@/core/goods/currencies";
 import { GoodsReason } from "@/core/goods/protocol";
+import { recovered } from "@/pve/modes/steps/recovery";
 import { RelicGoods } from "@/pve/southRelic/protocol";
 import { relicLimits, whyNotForSale } from "@/pve/southRelic/rules";
 import { charge, countOf } from "../../core/goods/inventory";
@@ -28,13 +29,10 @@ export function relicRecordOf(player: Player) {
   const season = seasonNow(player.world)?.key ?? record.season;
   if (record.season !== season) Object.assign(record, freshRecord(season));
 
-  const { most, returnSeconds } = relicLimits();
-  const returned = Math.floor((player.now / SECOND - record.countTime) / returnSeconds);
-  if (record.count < most && returned > 0) {
-    record.count = Math.min(most, record.count + returned);
-    record.countTime += returned * returnSeconds;
-  }
-  return record;
+  const { most, returnSeconds: interval } = relicLimits();
+  const supply = { count: record.count, since: record.countTime };
+  const { count, since } = recovered(supply, { most, interval, regained: 1 }, player.second);
+  return Object.assign(record, { count, countTime: since });
 }
 
 /** The text key of what keeps the player from another challenge. */
@@ -46,7 +44,7 @@ export function obstacleOf(player: Player): string | undefined {
 /** A ticket stands in once no challenge is left. */
 export function spendChallenge(player: Player): void {
   const record = relicRecordOf(player);
-  if (record.count >= relicLimits().most) record.countTime = Math.floor(player.now / SECOND);
+  if (record.count >= relicLimits().most) record.countTime = player.second;
   if (record.count > 0) record.count--;
   else charge(player, [{ tid: RelicGoods.ticket, count: 1 }], GoodsReason.Use);
   today.of(player).made++;
