@@ -3,7 +3,7 @@ import { type GoodsAmount, mergeGoods } from "@/core/goods/goodsList";
 import type { CampTemp } from "@/pve/campaign/camps";
 import { powerOf } from "../core/player/power";
 import { mapLeft } from "../world/maps";
-import { fightOf } from "./bossRoom/Room";
+import { isFightingIn } from "./bossRoom/Room";
 import { clearFloor, type FloorCamp, topOf } from "./floorCamp";
 
 /** A floor that asks for so small a share of the player's power is not worth a fight. */
@@ -23,7 +23,7 @@ export function dailyClimb<T extends number>(types: readonly T[], begin: (player
   return {
     onNewDay(player) {
       for (const type of types) {
-        if (fightOf(player)?.room.sceneType === type) outlasted.of(player).type = type;
+        if (isFightingIn(player, type)) outlasted.of(player).type = type;
         else begin(player, type);
       }
     },

@@ -151,9 +151,8 @@ const mode: BossMode = {
   },
   boss: (player, mapId) => guardAt(campOfMap(mapId), ordealOf(player.world, inCouple(player), mapId).fallen + 1),
   wounds: (player, mapId) => ordealOf(player.world, inCouple(player), mapId).wounds,
-  hurt(player, mapId) {
+  hurt(player, _damage, { mapId, bosses: [boss] }) {
     const couple = coupleOf(player);
-    const boss = fightOf(player)?.room.bosses[0];
     // A partner may have parted from the player in the middle of the fight.
     if (!couple || !boss?.life) return;
     const ordeal = ordealOf(player.world, couple, mapId);

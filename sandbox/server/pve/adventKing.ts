@@ -144,7 +144,7 @@ const worldBoss: BossMode = {
     const prize = previewGoods(adventPrize(rebirth.of(player).grade));
     return mergeGoods([...prize, ...tierGoods(campOfMap(mapId).pre, rewardTier(rank))]);
   },
-  hurt(player, _mapId, damage) {
+  hurt(player, damage) {
     const fight = fightAgainstLatest(player);
     const reached = () => stepsOf(player.world).filter(({ target }) => fight.hurt >= target).length;
     const before = reached();

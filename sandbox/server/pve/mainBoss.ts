@@ -19,7 +19,7 @@ import { type MapTemp, SceneType } from "@/world/map/rules";
 import type { BossMode } from "../battle/bossRoom/BossMode";
 import { holdFight } from "../battle/bossRoom/clock";
 import { joinFight } from "../battle/bossRoom/fight";
-import { fightOf } from "../battle/bossRoom/Room";
+import { fightOf, type Room } from "../battle/bossRoom/Room";
 import { profileOf, updateProfile } from "../core/player/profile";
 import { rebirth } from "../core/rebirth";
 import { rollEquipment } from "../world/loot";
@@ -58,14 +58,12 @@ const comingBoss = (_player: Player, mapId: number): BossTemp | undefined => {
 };
 
 /** A boss in disguise sheds it when half of the life that it came with is gone. */
-function shedDisguise(player: Player, _mapId: number, damage: number): void {
-  const fight = fightOf(player);
-  const [boss] = fight?.room.bosses ?? [];
-  if (!fight || !boss?.temp.disguised || boss.life <= 0) return;
+function shedDisguise(player: Player, damage: number, { bosses: [boss] }: Room): void {
+  if (!boss?.temp.disguised || boss.life <= 0) return;
   const done = boss.damage[player.id] ?? 0;
   const half = (boss.life + done) / 2;
   if (done < half || done - damage >= half) return;
-  holdFight(player, fight);
+  holdFight(player);
   player.push(CampaignPush.novicePlot);
 }
 

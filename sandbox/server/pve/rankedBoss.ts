@@ -80,7 +80,7 @@ export function rankedBoss(boss: RankedBoss) {
     rewards: (player, { won, rank, mapId }) =>
       won ? raised(player, tierGoods(campOfMap(mapId).pre, rewardTier(rank))) : [],
     roll: { id: roll.id, prize: () => previewGoods(roll.prize), marks: roll.marks },
-    hurt(player, _mapId, damage) {
+    hurt(player, damage) {
       addRankScore(player, ranks.self, damage);
       boss.hurt?.(player);
     },

@@ -38,7 +38,7 @@ import { BandPush, BandRequest, ExpeditionOp, type ExpeditionRecord } from "@/wa
 import { seasonDays } from "@/warband/model/rules";
 import { ExitReason } from "@/world/map/protocol";
 import type { BossMode } from "../battle/bossRoom/BossMode";
-import { ensureNotFighting, fightOf } from "../battle/bossRoom/Room";
+import { ensureNotFighting, isFightingIn } from "../battle/bossRoom/Room";
 import { campOfMap, isCampOpen } from "../battle/floorCamp";
 import { charge } from "../core/goods/inventory";
 import { ticketEffect } from "../core/goods/using";
@@ -204,7 +204,7 @@ function layersLeft(player: Player): Letter[] {
 }
 
 function leaveExpedition(player: Player): void {
-  if (fightOf(player)?.room.sceneType === CampType.WarBandExpedition) forceExit(player, ExitReason.WarBand);
+  if (isFightingIn(player, CampType.WarBandExpedition)) forceExit(player, ExitReason.WarBand);
 }
 
 /** The road begins anew with each season. Members keep their challenges, and what nobody has drawn is mailed. */

@@ -150,7 +150,7 @@ function roleOf(player: Player, { id, hp, life, skgms }: Fighter): RoleRecord {
 /** Strikes, and answers whether the target has fallen. */
 function strike(player: Player, attacker: Fighter, target: Fighter): boolean {
   const { world } = player;
-  const spread = BLOW_SPREAD.least + world.random() * (BLOW_SPREAD.most - BLOW_SPREAD.least);
+  const spread = world.randomBetween(BLOW_SPREAD);
   const damage = Math.max(1, Math.round((attacker.hp / BLOWS_TO_WIN) * spread));
   target.life = Math.max(0, target.life - damage);
   const k = world.random() < COMPANION_SHARE ? world.pick(attacker.skgms)?.i : undefined;

@@ -19,7 +19,7 @@ import { guardOf } from "@/pve/modes/floors/rules";
 import { METER_SECONDS } from "@/pve/modes/meter";
 import { RankType } from "@/social/ranks/RankType";
 import type { BossMode } from "../../battle/bossRoom/BossMode";
-import { ensureNotFighting, fightOf } from "../../battle/bossRoom/Room";
+import { ensureNotFighting } from "../../battle/bossRoom/Room";
 import { charge, give } from "../../core/goods/inventory";
 import { attributesOf } from "../../core/player/power";
 import { giveOrMail } from "../../social/mail/mail";
@@ -88,9 +88,8 @@ export const chaosBosses: BossMode = {
     return run && guardAt(mapId, floorOf(run.state));
   },
   wounds: (player) => presentCamp(player)?.state.actData.p5.boss?.wounds ?? 0,
-  hurt(player, mapId) {
+  hurt(player, _damage, { mapId, bosses: [boss] }) {
     const run = presentCamp(player);
-    const boss = fightOf(player)?.room.bosses[0];
     if (!run || boss?.temp.id !== mapId + floorOf(run.state) * NEXT_BOSS) return;
     wound(player, run.state, boss.attr.hp - boss.life);
   },

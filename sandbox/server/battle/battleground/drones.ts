@@ -26,7 +26,13 @@ export function callDrones({ field, rules, world }: Battle, player: Player): voi
   for (const { id, side } of rules.residents?.(world) ?? []) {
     const { x, y } = rules.birthOf(side);
     field.fighters[id] ??= newFighter(side);
-    field.drones[id] = { x: x + spread(world), y: y + spread(world), hp, life: hp, nextActAt: world.now + turn(world) };
+    field.drones[id] = {
+      x: x + spread(world),
+      y: y + spread(world),
+      hp,
+      life: hp,
+      nextActAt: world.now + world.randomBetween(TURN),
+    };
   }
 }
 
@@ -45,7 +51,7 @@ export function runDrones(battle: Battle): void {
   for (const [key, drone] of Object.entries(field.drones)) {
     const id = Number(key);
     if (world.now < (drone.revivesAt ?? drone.nextActAt)) continue;
-    drone.nextActAt = world.now + turn(world);
+    drone.nextActAt = world.now + world.randomBetween(TURN);
     if (drone.revivesAt) standUp(battle, id);
     else act(battle, id, drone);
   }
@@ -77,7 +83,7 @@ function act(battle: Battle, id: number, drone: Drone): void {
     pushToBattle(battle, MapPush.rolesMoved, [{ id, paths: [{ x: drone.x, y: drone.y }] }]);
     return;
   }
-  const share = BLOW.least + world.random() * (BLOW.most - BLOW.least);
+  const share = world.randomBetween(BLOW);
   const v = fighter ? Math.round(share * fullLifeOf(battle, fighter.id)) : 1;
   const at = fighter ? UnitType.Role : UnitType.Node;
   strike(battle, id, {
@@ -95,4 +101,3 @@ function besideTarget(id: number, { x, y }: { x: number; y: number }) {
 }
 
 const spread = (world: World) => Math.round((2 * world.random() - 1) * SPREAD);
-const turn = (world: World) => TURN.least + world.random() * (TURN.most - TURN.least);

@@ -78,7 +78,7 @@ export interface BossMode {
     marks?(): readonly number[];
   };
   /** A player has done damage, whatever comes of the fight. */
-  hurt?(player: Player, mapId: number, damage: number): void;
+  hurt?(player: Player, damage: number, room: Room): void;
   /** A resident who fights alongside has done damage. */
   helped?(helper: Person, damage: number, boss: RoomBoss): void;
   /** On a shared map: a boss has fallen, stands again or belongs to another. */

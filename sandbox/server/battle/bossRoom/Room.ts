@@ -82,9 +82,12 @@ export function fightOf(player: Player): Fight | undefined {
   return room && { room, seat };
 }
 
+export const isFightingIn = (player: Player, sceneType: number): boolean =>
+  fightOf(player)?.room.sceneType === sceneType;
+
 /** For what takes the place of such a fight: one that goes on would pay once more, or undo what was done to the boss. */
 export function ensureNotFighting(player: Player, sceneType: number): void {
-  if (fightOf(player)?.room.sceneType === sceneType) refuseWithTip("scene_leave_first");
+  if (isFightingIn(player, sceneType)) refuseWithTip("scene_leave_first");
 }
 
 /** Those of a crew who fight now. */
@@ -176,7 +179,7 @@ export function listEntryOf(
 }
 
 /** Those who have hurt the boss, the greatest damage first. */
-export function rankingOf({ damage }: RoomBoss): number[] {
+export function rankingOf({ damage }: Pick<RoomBoss, "damage">): number[] {
   return Object.entries(damage)
     .sort(([, a], [, b]) => b - a)
     .map(([id]) => Number(id));

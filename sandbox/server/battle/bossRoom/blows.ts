@@ -87,7 +87,7 @@ function strikeFoes(player: Player, room: Room, records: readonly HitRecord[]): 
 
   const mode = modeOf(player, room.sceneType);
   const damage = damageDone() - damageBefore;
-  if (damage > 0) mode.hurt?.(player, room.mapId, damage);
+  if (damage > 0) mode.hurt?.(player, damage, room);
   for (const boss of struck) rollForBoss(world, mode, boss);
   const fallen = struck.filter(({ life }) => life <= 0);
   if (fallen.length > 0) winFight(world, striker, room, fallen);

@@ -44,8 +44,9 @@ function beginFight(player: Player, { room, seat }: Fight): void {
  * A boss speaks in the middle of the fight, or the player's link is broken: until he strikes again nobody strikes him, and
  * no time is lost.
  */
-export function holdFight(player: Player, { seat }: Fight): void {
-  seat.heldAt = player.now;
+export function holdFight(player: Player): void {
+  const { seat } = fightOf(player) ?? {};
+  if (seat) seat.heldAt = player.now;
 }
 
 /** How long the player may still fight, if there is a limit. */
@@ -80,7 +81,7 @@ function awaitLink(player: Player, fight: Fight): void {
   const { room, seat } = fight;
   if (modeOf(player, room.sceneType).shared) return;
   seat.cutOffAt = player.now;
-  if (seat.beginsAt === undefined && seat.heldAt === undefined) holdFight(player, fight);
+  if (seat.beginsAt === undefined && seat.heldAt === undefined) holdFight(player);
 }
 
 /** Whether the player has struck while the fight stood still for him: that would be time gained. */

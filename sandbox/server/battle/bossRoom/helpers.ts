@@ -47,7 +47,7 @@ export function callHelpers(world: World, room: Room, count: number): void {
 }
 
 export function bringHelpers(world: World, room: Room, ids: readonly number[]): void {
-  for (const id of ids) room.helpers[id] = { wounds: 0, nextBlowAt: world.now + intervalOf(world) };
+  for (const id of ids) room.helpers[id] = { wounds: 0, nextBlowAt: world.now + world.randomBetween(BLOW_INTERVAL) };
 }
 
 /** As the players see them. */
@@ -88,8 +88,8 @@ export function runHelpers(world: World, room: Room, strike: (id: number, damage
       Object.assign(helper, { wounds: 0, revivesAt: undefined });
       pushToRoom(world, room, MapPush.roleHp, [{ id, lefthp: helperLife(world, room, id).hp }]);
     } else if (world.now >= helper.nextBlowAt) {
-      helper.nextBlowAt = world.now + intervalOf(world);
-      const spread = BLOW_SPREAD.least + world.random() * (BLOW_SPREAD.most - BLOW_SPREAD.least);
+      helper.nextBlowAt = world.now + world.randomBetween(BLOW_INTERVAL);
+      const spread = world.randomBetween(BLOW_SPREAD);
       strike(id, Math.max(1, Math.round(strengthOf(room, personById(world, id)).blow * spread)), helper.foe);
     }
   }
@@ -107,10 +107,6 @@ function strengthOf(room: Room, helper: Person) {
     atk: Math.round(boss.atk / SPARE_LIFE),
     blow: boss.hp / BLOWS_TO_WIN,
   };
-}
-
-function intervalOf(world: World): number {
-  return BLOW_INTERVAL.least + world.random() * (BLOW_INTERVAL.most - BLOW_INTERVAL.least);
 }
 
 function placeOf(world: World, room: Room, index: number) {

@@ -1,7 +1,7 @@
 import type { Player, World } from "@sandbox/server/runtime";
 import { sumOf } from "@/core/utils/lists";
 import { type DamageInfo, type DamageRank, type DamageRankEntry, MapPush } from "@/world/map/protocol";
-import { cardOf, nameAcrossServers, personById } from "../../social/people/people";
+import { cardOf, nameAcrossServers, type Person, personById } from "../../social/people/people";
 import { modeOf } from "./BossMode";
 import { fightersIn } from "./fighters";
 import { type Room, type RoomBoss, rankingOf, type Seat } from "./Room";
@@ -29,6 +29,11 @@ export function rankingFor(player: Player, boss: RoomBoss): Required<DamageRank>
 
 function entryOf(world: World, { damage }: RoomBoss, id: number): DamageRankEntry {
   const person = personById(world, id);
-  const { sex, head: h, hfrm: f, svip: v, cap: c } = cardOf(person);
-  return { u: id, n: nameAcrossServers(person), s: damage[id] ?? 0, sex, h, f, v, c };
+  return { ...damageEntry(person, damage[id]), n: nameAcrossServers(person) };
+}
+
+/** Somebody in a list of those who have hurt a boss. */
+export function damageEntry(person: Person, damage = 0): DamageRankEntry {
+  const { uid: u, name: n, sex, head: h, hfrm: f, svip: v, cap: c } = cardOf(person);
+  return { u, n, s: damage, sex, h, f, v, c };
 }

@@ -232,7 +232,7 @@ function letConsider(player: Player, resident: Resident, { gift, promised = 0 }:
   return answersAt;
 }
 
-const SUITOR_COMES = { soonest: MINUTE, latest: 5 * MINUTE };
+const SUITOR_COMES = { least: MINUTE, most: 5 * MINUTE };
 
 /** Now and then a resident takes to the player's post. */
 const residentComes = playerTimer("residentComes", (player) => {
@@ -247,8 +247,7 @@ const residentComes = playerTimer("residentComes", (player) => {
 
 /** @param patience The more suitors there are, the longer the next one takes. */
 export function waitForResidents(player: Player, patience = 1): void {
-  const { soonest, latest } = SUITOR_COMES;
-  residentComes.set(player, player.now + patience * (soonest + player.world.random() * (latest - soonest)));
+  residentComes.set(player, player.now + patience * player.world.randomBetween(SUITOR_COMES));
 }
 
 export default defineServerFeature({

@@ -74,7 +74,7 @@ export const challengeMode: BossMode = {
     const target = targetOf(player, effortOf(player).target);
     return target ? target.life - target.left : 0;
   },
-  hurt(player, _mapId, damage) {
+  hurt(player, damage) {
     const effort = effortOf(player);
     const { duel, side } = duelOf(player) ?? {};
     const target = targetOf(player, effort.target);

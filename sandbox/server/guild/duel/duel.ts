@@ -15,7 +15,7 @@ import { DuelOp, DuelRequest, DuelStep } from "@/guild/duel/protocol";
 import { DUEL_RANK_REWARDS, DUEL_SCENE, DUEL_SWITCH, duelPrices } from "@/guild/duel/rules";
 import { Position } from "@/guild/model/positions";
 import { RankType } from "@/social/ranks/RankType";
-import { fightOf, playersIn } from "../../battle/bossRoom/Room";
+import { fightOf, isFightingIn, playersIn } from "../../battle/bossRoom/Room";
 import { charge, ensureAgreed } from "../../core/goods/inventory";
 import { refuseOutdated, refuseWithTip } from "../../core/notices";
 import { ensureOpen } from "../../core/switches";
@@ -152,7 +152,7 @@ export default defineServerFeature({
       if (duel) tellDuel(player.world, duel);
     }),
     when(guildChanged, (player) => {
-      if (fightOf(player)?.room.sceneType === DUEL_SCENE) expel(player);
+      if (isFightingIn(player, DUEL_SCENE)) expel(player);
       endDeserted(player.world);
       player.beforeCommit(sendDuel);
     }),

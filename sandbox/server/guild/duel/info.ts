@@ -1,6 +1,8 @@
 import { found, type Player, SECOND, type World } from "@sandbox/server/runtime";
 import { DuelOutcome, DuelPush, type DuelRecord } from "@/guild/duel/protocol";
 import { MapPush } from "@/world/map/protocol";
+import { rankingOf } from "../../battle/bossRoom/Room";
+import { damageEntry } from "../../battle/bossRoom/ranking";
 import { cardOf, personById } from "../../social/people/people";
 import { badgeOf } from "../badge";
 import { findGuild, type Guild, guildOf } from "../guilds";
@@ -61,11 +63,8 @@ export function tellDuel(world: World, duel: Duel): void {
 export function sendDamageRank(player: Player, id: number): void {
   const { own, foes } = duelOf(player) ?? {};
   const { damage } = found(foes?.fighters[id] ?? own?.fighters[id], "not in this duel");
-  const places = Object.entries(damage).sort(([, a], [, b]) => b - a);
-  const rank = places.slice(0, LISTED_PLACES).map(([key, s]) => {
-    const { uid: u, name: n, sex, head: h, hfrm: f, svip: v, cap: c } = cardOf(personById(player.world, Number(key)));
-    return { u, n, s, sex, h, f, v, c };
-  });
+  const strikers = rankingOf({ damage }).slice(0, LISTED_PLACES);
+  const rank = strikers.map((striker) => damageEntry(personById(player.world, striker), damage[striker]));
   player.push(MapPush.damageRank, { [id]: { rank } });
 }
 

@@ -1,7 +1,7 @@
 import { MINUTE, type World, worldTimer } from "@sandbox/server/runtime";
 import { DuelStep } from "@/guild/duel/protocol";
 import { DUEL_SCENE } from "@/guild/duel/rules";
-import { fightOf } from "../../battle/bossRoom/Room";
+import { isFightingIn } from "../../battle/bossRoom/Room";
 import { isResident, personById } from "../../social/people/people";
 import { endIfDecided } from "./challenges";
 import { type Duel, duels, effortOf, isUp, lifeLeft, noteChallenge, presentDuel, strikeFoe } from "./duels";
@@ -21,9 +21,7 @@ export const residentTurn = worldTimer("guildDuelResidents", (world) => {
 export const awaitResidents = (world: World): void => residentTurn.set(world, world.now + PAUSE);
 
 const isBeingFought = (world: World, id: number): boolean =>
-  world
-    .onlinePlayers()
-    .some((player) => fightOf(player)?.room.sceneType === DUEL_SCENE && effortOf(player).target === id);
+  world.onlinePlayers().some((player) => isFightingIn(player, DUEL_SCENE) && effortOf(player).target === id);
 
 /** He takes on whoever has been hurt already, so that the fallen add up, but takes no foe from a player. */
 function sendResident(world: World, duel: Duel, side: 0 | 1): void {
@@ -33,7 +31,7 @@ function sendResident(world: World, duel: Duel, side: 0 | 1): void {
   const free = foes.filter((foe) => isUp(foe) && !isBeingFought(world, foe.id));
   const [target] = free.sort((a, b) => lifeLeft(a) - lifeLeft(b) || a.id - b.id);
   if (!striker || !target || duel.winner !== undefined) return;
-  const share = SHARE.least + world.random() * (SHARE.most - SHARE.least);
+  const share = world.randomBetween(SHARE);
   const damage = Math.round(share * target.life);
   strikeFoe(duel, side, striker, target, damage);
   noteChallenge(world, duel, striker, target, damage);

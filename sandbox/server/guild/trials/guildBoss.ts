@@ -101,7 +101,7 @@ const mode: BossMode = {
     const guild = guildOf(player);
     return guild ? campaigns.of(player.world, guild).wounds : 0;
   },
-  hurt(player, _mapId, damage) {
+  hurt(player, damage) {
     const guild = guildOf(player);
     if (!guild) return;
     fights.count(guild, player, damage);

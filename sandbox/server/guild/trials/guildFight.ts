@@ -17,7 +17,7 @@ import { sequence } from "@/core/utils/lists";
 import { awardState, type GuildFight, isSettlingAt, opensAt } from "@/guild/trials/rules";
 import type { RankType } from "@/social/ranks/RankType";
 import { ClaimState } from "@/widgets/kit/claimState";
-import { fightOf } from "../../battle/bossRoom/Room";
+import { isFightingIn } from "../../battle/bossRoom/Room";
 import { charge } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
 import { isOpen } from "../../core/switches";
@@ -92,7 +92,7 @@ export function guildFight({ name, fight, ranks, passed, begin, send, mail }: Gu
     if (guild) tellGuild(player.world, guild);
   }
 
-  const isFighting = (player: Player): boolean => fightOf(player)?.room.sceneType === fight.type;
+  const isFighting = (player: Player): boolean => isFightingIn(player, fight.type);
 
   const awardGoods = (award: number) => previewGoods(`${fight.awardPreview}_${award}`);
   const boxGoods = (boxes: readonly number[]) => boxes.flatMap((box) => previewGoods(`${fight.boxPreview}_${box}`));
@@ -191,7 +191,7 @@ export function guildFight({ name, fight, ranks, passed, begin, send, mail }: Gu
       present
         .filter(({ world }) => world.random() < ZEALOUS)
         .map((resident) => {
-          const share = SHARE.least + resident.world.random() * (SHARE.most - SHARE.least);
+          const share = resident.world.randomBetween(SHARE);
           return { resident, damage: Math.round(chapterBossAttr(resident.progress.chapter).hp * share) };
         }),
 

@@ -26,7 +26,7 @@ import {
 import { CampType } from "@/pve/campaign/camps";
 import { METER_SECONDS } from "@/pve/modes/meter";
 import type { BossMode } from "../../battle/bossRoom/BossMode";
-import { ensureNotFighting, fightOf } from "../../battle/bossRoom/Room";
+import { ensureNotFighting, isFightingIn } from "../../battle/bossRoom/Room";
 import { hasPrivilege, meets } from "../../core/conditions";
 import { charge, countOf } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
@@ -115,7 +115,7 @@ const mode: BossMode = {
     return trial && bossOf(trial);
   },
   wounds: (player) => trialOf(player)?.wounds ?? 0,
-  hurt(player, _mapId, damage) {
+  hurt(player, damage) {
     const trial = trialOf(player);
     if (!trial || !isAlive(trial)) return;
     if (!trial.fighters.includes(player.id)) trial.fighters.push(player.id);
@@ -184,7 +184,7 @@ export default defineServerFeature({
       if (map?.type === CampType.GuildTrial) tellOfFight(player);
     }),
     when(guildChanged, (player) => {
-      if (fightOf(player)?.room.sceneType === CampType.GuildTrial) expel(player);
+      if (isFightingIn(player, CampType.GuildTrial)) expel(player);
       player.beforeCommit(sendBosses);
     }),
   ],

@@ -63,7 +63,7 @@ const mode: BossMode = {
   countsDamage: true,
   admit: (player) => void fights.admit(player),
   boss: foeOf,
-  hurt(player, _mapId, damage) {
+  hurt(player, damage) {
     const guild = guildOf(player);
     if (guild) fights.count(guild, player, damage);
   },

@@ -120,7 +120,7 @@ export const help = worldTimer("guildTrialHelp", (world, id) => {
     membersOf(world, guild).filter((person) => isResident(person) && person.id !== trial.owner),
   );
   if (helper && !isFought(world, trial)) {
-    const share = HELP.least + world.random() * (HELP.most - HELP.least);
+    const share = world.randomBetween(HELP);
     wound(world, trial, Math.ceil(share * lifeOf(trial).full));
     tell(world, trial);
   }

@@ -13,7 +13,7 @@ import { CAMP_PACKS, type ResourceCamp } from "@/pve/modes/floors/protocol";
 import type { MapTemp } from "@/world/map/rules";
 import type { BossMode } from "../../battle/bossRoom/BossMode";
 import { timeLeft } from "../../battle/bossRoom/clock";
-import { fightOf } from "../../battle/bossRoom/Room";
+import { fightOf, type Room } from "../../battle/bossRoom/Room";
 import { powerOf } from "../../core/player/power";
 import { isOpen } from "../../core/switches";
 import { campRate } from "../../shop/campRates";
@@ -88,8 +88,7 @@ function nextWave(player: Player, mapId: number): BossTemp[] {
 }
 
 /** Pays for those who have just fallen. The packs' bonus is reckoned on the whole haul, as the player's screen does. */
-function payForFallen(player: Player, mapId: number, { camp, held }: Vault): void {
-  const { bosses = [] } = fightOf(player)?.room ?? {};
+function payForFallen(player: Player, { mapId, bosses }: Room, { camp, held }: Vault): void {
   const run = haul.of(player);
   const felled = (run.waves - 1) * PLACES.length + bosses.filter(({ life }) => life <= 0).length;
   if (felled <= run.felled) return;
@@ -130,7 +129,7 @@ function visitTo(vault: Vault): BossMode {
     },
     boss: nextWave,
     next: nextWave,
-    hurt: (player, mapId) => payForFallen(player, mapId, vault),
+    hurt: (player, _damage, room) => payForFallen(player, room, vault),
     rewards: () => [],
     settle(player, { mapId }) {
       const { paid, boxes } = haul.of(player);

@@ -22,7 +22,7 @@ import { MapOutcome } from "@/world/map/protocol";
 import { starOf } from "../../advance/shared/cards";
 import type { BossMode } from "../../battle/bossRoom/BossMode";
 import { bossesBeaten } from "../../battle/bossRoom/fight";
-import { fightOf } from "../../battle/bossRoom/Room";
+import { fightOf, rankingOf } from "../../battle/bossRoom/Room";
 import { giveFightBuffs } from "../../battle/fightBuffs";
 import { forgive } from "../../battle/freeReturn";
 import { charge } from "../../core/goods/inventory";
@@ -50,7 +50,6 @@ import {
   lifeOf,
   payeesOf,
   type RelicBoss,
-  rankingOf,
   relicTimers,
   send,
   standing,
@@ -93,7 +92,7 @@ const mode: BossMode = {
     const boss = bossFor(player);
     return boss ? woundsOf(boss) : 0;
   },
-  hurt(player, _mapId, damage) {
+  hurt(player, damage) {
     const boss = bossFor(player);
     if (!boss || !isAlive(boss)) return;
     const fight = chosen.of(player);

@@ -5,9 +5,10 @@ import { sumOf } from "@/core/utils/lists";
 import { BOSS_OVER, RelicDeed, type SouthRelicBossVo, SouthRelicPush } from "@/pve/southRelic/protocol";
 import type { RelicStar } from "@/pve/southRelic/rules";
 import { loseFight } from "../../battle/bossRoom/fight";
-import { crewInFight, fightOf } from "../../battle/bossRoom/Room";
+import { crewInFight, fightOf, rankingOf } from "../../battle/bossRoom/Room";
+import { damageEntry } from "../../battle/bossRoom/ranking";
 import { guildOf } from "../../guild/guilds";
-import { cardOf, isResident, type Person, personById, residents } from "../../social/people/people";
+import { isResident, type Person, personById, residents } from "../../social/people/people";
 import { countDeed, scorePoints } from "./activities";
 import { relicRecordOf, todayOf } from "./challenges";
 import { type RunningSeason, seasonNow } from "./season";
@@ -59,11 +60,6 @@ export function lifeOf(boss: RelicBoss): { hp: number; mhp: number } {
 
 export const isAlive = (boss: RelicBoss): boolean => lifeOf(boss).hp > 0;
 
-export const rankingOf = ({ damage }: RelicBoss): number[] =>
-  Object.entries(damage)
-    .sort(([, a], [, b]) => b - a)
-    .map(([id]) => Number(id));
-
 /** Those who have hurt it, and its owner. */
 export const payeesOf = (boss: RelicBoss): number[] => [...new Set([boss.owner, ...rankingOf(boss)])];
 
@@ -85,10 +81,7 @@ function recordOf(player: Player, boss: RelicBoss): SouthRelicBossVo {
     type: life.hp > 0 ? 0 : BOSS_OVER,
     bct: Math.floor(boss.endsAt / SECOND),
     r: ranking.indexOf(player.id) + 1,
-    rank: ranking.slice(0, LISTED_PLACES).map((id) => {
-      const { name: n, sex, head: h, hfrm: f, svip: v, cap: c } = cardOf(personById(world, id));
-      return { u: id, n, s: boss.damage[id] ?? 0, sex, h, f, v, c };
-    }),
+    rank: ranking.slice(0, LISTED_PLACES).map((id) => damageEntry(personById(world, id), boss.damage[id])),
   };
 }
 
@@ -151,7 +144,7 @@ const help = worldTimer("southRelicHelp", (world, id) => {
   if (!boss || !isAlive(boss)) return;
   const helper = world.pick(residents(world));
   if (helper && !isFought(world, boss)) {
-    const share = HELP.least + world.random() * (HELP.most - HELP.least);
+    const share = world.randomBetween(HELP);
     strike(boss, helper, Math.ceil(share * lifeOf(boss).mhp));
     tell(world);
   }

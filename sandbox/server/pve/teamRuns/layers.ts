@@ -134,7 +134,7 @@ const mode: BossMode = {
   admit: enter,
   boss: (player, mapId) => foesOn(campOfMap(mapId), (runOf(player)?.level ?? 0) + 1),
   next: climb,
-  hurt(player, _mapId, damage) {
+  hurt(player, damage) {
     const run = runOf(player);
     if (run) run.damage[player.id] = (run.damage[player.id] ?? 0) + damage;
   },

@@ -31,7 +31,7 @@ import { bossFloorKey, bossFloors, hitDamage, ticketOf } from "@/pve/timePlay/ru
 import { BarragePush } from "@/social/barrage/protocol";
 import type { BossMode } from "../../battle/bossRoom/BossMode";
 import { bossesBeaten } from "../../battle/bossRoom/fight";
-import { ensureNotFighting, fightOf } from "../../battle/bossRoom/Room";
+import { ensureNotFighting } from "../../battle/bossRoom/Room";
 import { campOfMap, isCampOpen } from "../../battle/floorCamp";
 import { charge, give, giveConfigured } from "../../core/goods/inventory";
 import { powerOf } from "../../core/player/power";
@@ -98,10 +98,9 @@ const mode: BossMode = {
   },
   boss: (player, mapId) => bossAt(campOfMap(mapId), bossOf(player, campOfMap(mapId)).floor),
   wounds: (player, mapId) => bossOf(player, campOfMap(mapId)).wounds,
-  hurt(player, mapId) {
+  hurt(player, _damage, { mapId, bosses: [boss] }) {
     const camp = campOfMap(mapId);
     const state = bossOf(player, camp);
-    const boss = fightOf(player)?.room.bosses[0];
     if (boss?.temp.id === bossAt(camp, state.floor).id) state.wounds = boss.attr.hp - boss.life;
   },
   rewards: (player, { mapId }) => spoilsOf(bossOf(player, campOfMap(mapId)).floor),

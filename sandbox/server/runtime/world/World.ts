@@ -84,6 +84,10 @@ export class World {
     return Math.floor(this.random() * limit);
   }
 
+  randomBetween({ least, most }: { least: number; most: number }): number {
+    return least + this.random() * (most - least);
+  }
+
   pick<T>(choices: readonly T[]): T | undefined {
     return choices[this.randomBelow(choices.length)];
   }

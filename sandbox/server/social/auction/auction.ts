@@ -74,7 +74,7 @@ function openAuction(world: World, killBossTime: number): void {
 }
 
 function scheduleBid(world: World): void {
-  residentBid.set(world, world.now + BID_PAUSE.least + world.random() * (BID_PAUSE.most - BID_PAUSE.least));
+  residentBid.set(world, world.now + world.randomBetween(BID_PAUSE));
 }
 
 function letResidentBid(world: World): void {

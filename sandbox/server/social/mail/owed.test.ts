@@ -25,12 +25,11 @@ import { dailyReward } from "@/shop/cards/rules";
 import { PaymentPush } from "@/shop/payment/protocol";
 import { EmailVO } from "@/social/mail/EmailVO";
 import { MailPush, type MailRecord } from "@/social/mail/protocol";
+import { modeOf } from "../../battle/bossRoom/BossMode";
 import { give } from "../../core/goods/inventory";
 import { updateProfile } from "../../core/player/profile";
 import { auctionFor } from "../../guild/bids";
 import { createGuild, enrol, guildOf, strike } from "../../guild/guilds";
-import crossBoss from "../../pve/crossBoss";
-import harmonyBoss from "../../pve/harmonyBoss";
 import { updatePack } from "../../shop/packStates";
 import { charged } from "../../shop/payments";
 
@@ -58,6 +57,10 @@ const NIGHTS = 2;
 /** What comes anew each day, and so for every night that passes. */
 const nightly = (goods: GoodsAmount[]) => Array.from({ length: NIGHTS }, () => goods).flat();
 
+function strikeBoss(ann: TestClient, sceneType: number, damage = 0): void {
+  const room = { key: "", mapId: 0, sceneType, bosses: [], helpers: {}, blows: 0 };
+  ann.onServer((player) => modeOf(player, sceneType).hurt?.(player, damage, room));
+}
 const harmonyStep = () => harmonySteps(campsOfType(HARMONY_BOSS)[0] ?? {})[0];
 const crossStep = () => stepsOfGrade(0)[0];
 
@@ -80,15 +83,13 @@ const cases: Case[] = [
   {
     name: "the damage done to the harmony boss",
     key: "day_over",
-    earn: (ann) =>
-      ann.onServer((player) => harmonyBoss.bossModes?.[HARMONY_BOSS]?.hurt?.(player, 0, harmonyStep()?.target ?? 0)),
+    earn: (ann) => strikeBoss(ann, HARMONY_BOSS, harmonyStep()?.target),
     goods: () => previewGoods(harmonyStep()?.goods ?? ""),
   },
   {
     name: "the damage done to the cross boss",
     key: "day_over",
-    earn: (ann) =>
-      ann.onServer((player) => crossBoss.bossModes?.[CampType.CrossBoss]?.hurt?.(player, 0, crossStep()?.target ?? 0)),
+    earn: (ann) => strikeBoss(ann, CampType.CrossBoss, crossStep()?.target),
     goods: () => previewGoods(crossStep()?.goods ?? ""),
   },
   {
