@@ -1,6 +1,7 @@
 import { SkillType } from "@/battle/records/SkillType";
 import { type SkillShow, skillIdOf } from "@/battle/records/skillTables";
 import { FightEffects } from "@/battle/visuals/FightEffects";
+import { skillNameImage } from "@/battle/visuals/fightArt";
 import { IconManager } from "@/core/resources/IconManager";
 import { SoundIds } from "@/core/sound/SoundIds";
 import {
@@ -151,8 +152,8 @@ const stories = {
 
 const spiritShow = { action: "a", bruiseDelay: 260, shakeRate: 100, shakeRange: 4, shakeTime: 240 };
 const skillShows: SkillShow[] = [
-  { ...spiritShow, atktype: "shoot", attack: "skill_flame", bruise: "hit_flame" },
-  { ...spiritShow, atktype: "impale", attack: "skill_frost", bruise: "hit_frost" },
+  { ...spiritShow, title: Model.fire, atktype: "shoot", attack: "skill_flame", bruise: "hit_flame" },
+  { ...spiritShow, title: Model.frost, atktype: "impale", attack: "skill_frost", bruise: "hit_frost" },
 ];
 
 const recipe = arena(OPENING_MAP, SceneType.Newbie, "云岫绝顶", ArenaMap.Boss);
@@ -188,6 +189,8 @@ export default defineContent(map, goods, {
   files: {
     [IconManager.getAppellIconById(HERO_TITLE)]: ribbon("守歌人", "gold"),
     [IconManager.getBossHeadIconById(SILENCER.icon)]: creaturePortrait(SILENCER.creature),
+    [skillNameImage(Model.fire)]: lettering("赤羽流火", { size: 26, tone: "orange" }),
+    [skillNameImage(Model.frost)]: lettering("霜鳞凝锋", { size: 26, tone: "cyan" }),
     ...Object.fromEntries(
       Object.entries(PARTING_WORDS).map(([name, words]) => [getStoryTxt(name), lettering(words, { size: 36 })]),
     ),

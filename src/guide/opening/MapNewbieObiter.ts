@@ -8,6 +8,7 @@ import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
 import { MonsterHandler } from "@/battle/units/MonsterHandler";
 import { MonsterNewbieHandler } from "@/battle/units/MonsterNewbieHandler";
 import { FightEffects } from "@/battle/visuals/FightEffects";
+import { SkillNameAction } from "@/battle/visuals/SkillNameAction";
 import { App } from "@/core/App";
 import { StaticData } from "@/core/config/StaticData";
 import { GApp } from "@/core/GApp";
@@ -59,6 +60,8 @@ export class MapNewbieObiter extends MapBattleObiter {
       }
     }
     GApp.effectCache.getDisplay(FightEffects.SHOW_EFFECT);
+    // Each companion casts only once.
+    SkillNameAction.prepare(this._data?.opening?.skillShows.flatMap(({ title }) => title ?? []) ?? []);
   }
 
   override pauseRun(): void {
