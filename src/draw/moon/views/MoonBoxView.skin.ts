@@ -1,13 +1,13 @@
 import { drawButton } from "@/draw/shared/views/DrawButton";
 import { column, FILL, group, row, skin } from "@/engine";
 import { BonesData } from "@/widgets/bones/BonesData";
+import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { bannerView } from "@/widgets/progress/BannerBaseView";
 import {
   bodyText,
   emptySlot,
   glassPanel,
-  glow,
   helpButton,
   ONE_LINE,
   outlinedText,
@@ -22,7 +22,8 @@ import { MOON_BANNER } from "../moonBanners";
 const BOARD = 564;
 /** On the moon of the banner. */
 const GRAND = { x: 345, y: 28, side: 84 };
-const LIGHT = 150;
+/** It reaches beyond the item. */
+const GLOW_SCALE = 1.5;
 
 export const moonBoxSkin = skin("MoonBoxView", () => {
   const grandItem = goodsItem({ size: GRAND.side });
@@ -31,10 +32,10 @@ export const moonBoxSkin = skin("MoonBoxView", () => {
     emptySlot(FILL),
     outlinedText("mb_2", { ...ONE_LINE, horizontalCenter: 0, verticalCenter: 0, size: 16, maxWidth: GRAND.side - 8 }),
   );
-  const grandLight = glow({ width: LIGHT, height: LIGHT, horizontalCenter: 0, verticalCenter: 0 });
+  const grandGlow = loopingEffect({ x: GRAND.side / 2, y: GRAND.side / 2, scaleX: GLOW_SCALE, scaleY: GLOW_SCALE });
   const grandGroup = group(
     { x: GRAND.x, y: GRAND.y, width: GRAND.side, height: GRAND.side },
-    grandLight,
+    grandGlow,
     grandItem,
     grandEmpty,
   );
@@ -72,7 +73,7 @@ export const moonBoxSkin = skin("MoonBoxView", () => {
       grandGroup,
       grandItem,
       grandEmpty,
-      grandLight,
+      grandGlow,
       grandBtn,
       slotLayer,
       boxBones,

@@ -18,6 +18,7 @@ import { LotterySkgmEffView } from "@/draw/shared/views/LotterySkgmEffView";
 import type { PartsOf } from "@/engine";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { addBtnEff } from "@/widgets/effects/addBtnEff";
+import { EffectData } from "@/widgets/effects/EffectData";
 import { MoonBoxMsgProxy } from "../MoonBoxMsgProxy";
 import { moonPicture } from "../moonArt";
 import { MOON_LUCK, MoonGoods, MoonSwitch } from "../protocol";
@@ -149,7 +150,7 @@ export class MoonBoxView extends BaseUI<PartsOf<typeof moonBoxSkin>> {
   }
 
   private showGrandPrize(): void {
-    const { grandGroup, grandItem, grandEmpty, grandLight, grandBtn } = this.parts;
+    const { grandGroup, grandItem, grandEmpty, grandGlow, grandBtn } = this.parts;
     const chosen = App.mb.getCurUpIndex();
     const prize = grandPrizes(App.mb.getSuitType()).find(({ index }) => index === chosen);
     if (prize && this.grandTid && this.grandTid !== prize.tid) {
@@ -157,7 +158,8 @@ export class MoonBoxView extends BaseUI<PartsOf<typeof moonBoxSkin>> {
       grandGroup.addChild(App.uiEffFactory.getBurst(DrawEffect.LOTTERY_KAIJIANG2, width / 2, height / 2));
     }
     this.grandTid = prize?.tid ?? 0;
-    grandItem.visible = grandLight.visible = grandBtn.visible = prize !== undefined;
+    grandItem.visible = grandBtn.visible = prize !== undefined;
+    grandGlow.key = prize && App.gamesetting.isHigher(DisplayQuality.High) ? EffectData.CK_JINKA : undefined;
     grandEmpty.visible = prize === undefined;
     if (prize) grandItem.data = GoodsInfo.of(prize);
   }
