@@ -13,11 +13,11 @@ const RIVALS = { weakest: 0.5, strongest: 1.1 };
 const PRETENDERS = { among: 6, power: 0.95 };
 
 /** In hours, how long a player keeps in peace what others want as well. */
-const RAIDS = { soonest: 3, latest: 8 };
+const RAIDS = { least: 3, most: 8 };
 
 /** Decides a fight that nobody plays. `strength` is a share of the player's power. */
 export function winsClash(player: Player, cap: number, strength = 1): boolean {
-  const luck = LUCK.least + (LUCK.most - LUCK.least) * player.world.random();
+  const luck = player.world.randomBetween(LUCK);
   return strength * luck * powerOf(player) >= cap;
 }
 
@@ -51,5 +51,5 @@ export function rivalOf(player: Player): Resident | undefined {
 
 /** When the next resident comes for what the player holds. */
 export function nextRaid({ now, world }: Player): number {
-  return now + (RAIDS.soonest + (RAIDS.latest - RAIDS.soonest) * world.random()) * HOUR;
+  return now + world.randomBetween(RAIDS) * HOUR;
 }

@@ -111,7 +111,7 @@ export function aidAgainstBoss(person: Resident, band: Band): void {
     .flatMap((id) => eventTemp(id) ?? [])
     .find((each) => lifeOf(each) > 0);
   if (!temp) return;
-  const share = AID.least + (AID.most - AID.least) * world.random();
+  const share = world.randomBetween(AID);
   wound(person, band, temp, Math.max(0, lifeOf(temp) - Math.ceil(share * legionOfBoss(temp).hp)));
 }
 
