@@ -93,6 +93,9 @@ export interface BossMode {
   result?(player: Player, end: FightEnd): Partial<MapResult>;
 }
 
+/** Whether strangers meet before its bosses, which stay there when everybody has left. */
+export const isPublic = ({ shared, crew }: BossMode): boolean => shared === true && !crew;
+
 declare module "@sandbox/server/runtime/api/defineServerFeature" {
   interface ServerFeature {
     /** By scene type. Entering a map of that type starts the fight, unless the boss is called. */

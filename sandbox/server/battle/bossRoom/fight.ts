@@ -12,7 +12,7 @@ import { cardOf, personById } from "../../social/people/people";
 import { asSpoils } from "../../world/loot";
 import { forceExit, refuseEntry, refuseLateEntry } from "../../world/maps";
 import { lifeOf as lifeOfRole } from "../../world/sharedMaps";
-import { type BossMode, type Crew, type FightEnd, modeOf, wasTooLate } from "./BossMode";
+import { type BossMode, type Crew, type FightEnd, isPublic, modeOf, wasTooLate } from "./BossMode";
 import { announceCamp, noteKiller } from "./campStates";
 import { ATTACK_INTERVAL, awaitFight } from "./clock";
 import { bringHelpers, callHelpers, helperRoles } from "./helpers";
@@ -55,8 +55,7 @@ export function joinFight(player: Player, sceneType: number, mapId: number): voi
   mode.admit?.(player, mapId);
 
   const crew = mode.crew?.(player);
-  const ownKey = crew ? crewRoomKey(crew.id, mapId) : `player ${player.id}`;
-  const key = mode.shared && !crew ? sharedRoomKey(mapId) : ownKey;
+  const key = keyOfRoom(player, mode, mapId, crew);
   const room = standingRoom(world, mode, key) ?? newRoom(player, mode, { key, mapId, sceneType });
   if (isDeserted(room, mode)) refuseLateEntry("the boss has just fallen");
   if (playersIn(world, room).length === 0) openRoom(world, room, mode, crew);
@@ -67,10 +66,15 @@ export function joinFight(player: Player, sceneType: number, mapId: number): voi
   presentBosses(player, room, mode);
 }
 
-/** The room in which others fight already. An empty one of a crew is left over from a process that was killed. */
-function standingRoom(world: World, { shared, crew }: BossMode, key: string): Room | undefined {
-  const room = shared ? rooms.get(world, key) : undefined;
-  return room && crew && playersIn(world, room).length === 0 ? undefined : room;
+function keyOfRoom(player: Player, { shared }: BossMode, mapId: number, crew?: Crew): string {
+  if (crew) return crewRoomKey(crew.id, mapId);
+  return shared ? sharedRoomKey(mapId) : `player ${player.id}`;
+}
+
+/** The room that is there already. An empty one that is not public is left over from a process that was killed. */
+function standingRoom(world: World, mode: BossMode, key: string): Room | undefined {
+  const room = rooms.get(world, key);
+  return room && (isPublic(mode) || playersIn(world, room).length > 0) ? room : undefined;
 }
 
 function presentBosses(player: Player, room: Room, mode: BossMode): void {
@@ -81,8 +85,7 @@ function presentBosses(player: Player, room: Room, mode: BossMode): void {
       alive.map((boss) => nodeOf(room, boss)),
     );
   const { seat } = seating.of(player);
-  if (!seat) return;
-  awaitFight(player, seat, mode);
+  if (seat) awaitFight(player, seat, mode);
 }
 
 /** Takes the player out without a result. A boss that is shared with strangers keeps its wounds. */
@@ -90,9 +93,9 @@ export function leaveFight(player: Player): void {
   const room = fightOf(player)?.room;
   seating.reset(player);
   if (!room) return;
-  const { shared, crew } = modeOf(player, room.sceneType);
-  if (shared) dispossess(player.world, room, player.id);
-  if (!shared || (crew && playersIn(player.world, room).length === 0)) rooms.delete(player.world, room.key);
+  const mode = modeOf(player, room.sceneType);
+  if (mode.shared) dispossess(player.world, room, player.id);
+  if (!isPublic(mode) && playersIn(player.world, room).length === 0) rooms.delete(player.world, room.key);
 }
 
 /** Puts the fallen bosses of a room on their feet; those that `isDue` picks, if it is given. */
@@ -121,7 +124,7 @@ export function winFight(world: World, slayer: number, room: Room, fallen: reado
     MapPush.nodes,
     fallen.map((boss) => nodeOf(room, boss)),
   );
-  if (mode.shared && !mode.crew) {
+  if (isPublic(mode)) {
     for (const boss of fallen) payForBoss(world, slayer, room, boss);
     if (isDeserted(room, mode)) for (const latecomer of playersIn(world, room)) forceExit(latecomer);
   } else if (room.bosses.every(({ life }) => life <= 0) && fallen[0]) winRoom(world, slayer, room, fallen[0]);
@@ -147,8 +150,9 @@ function payForBoss(world: World, slayer: number, room: Room, boss: RoomBoss): v
 }
 
 /** Nothing is left to fight on a shared map, and for long: whoever has not struck the boss would stand there in vain. */
-function isDeserted({ bosses }: Room, { shared, crew, stays, respawn = Number.POSITIVE_INFINITY }: BossMode): boolean {
-  if (!shared || crew || stays || respawn <= WORTH_WAITING) return false;
+function isDeserted({ bosses }: Room, mode: BossMode): boolean {
+  const { stays, respawn = Number.POSITIVE_INFINITY } = mode;
+  if (!isPublic(mode) || stays || respawn <= WORTH_WAITING) return false;
   return bosses.length > 0 && bosses.every(({ life }) => life <= 0);
 }
 
@@ -204,21 +208,10 @@ function introduceRoom(player: Player, room: Room): void {
 }
 
 function endFight(player: Player, room: Room, boss: RoomBoss, outcome: Omit<MapResult, "stype">): void {
-  const { mapId, sceneType } = room;
+  const { sceneType } = room;
   const mode = modeOf(player, sceneType);
-  const won = outcome.r === MapOutcome.Win;
-  const damage = won ? (boss.damage[player.id] ?? 0) : sumOf(room.bosses, (each) => each.damage[player.id] ?? 0);
-  const ranking = rankingOf(boss);
-  const rank = ranking.indexOf(player.id) + 1 || ranking.length + 1;
-  const end: FightEnd = {
-    mapId,
-    boss: boss.temp,
-    won,
-    life: boss.life,
-    damage,
-    rank,
-    owns: boss.owner === player.id,
-  };
+  const end = endFor(player, room, boss, outcome.r === MapOutcome.Win);
+  const { won, damage } = end;
   const { seat } = seating.of(player);
   if (seat) sendRanking(player, room, seat);
   if (!won || !mode.stays) leaveFight(player);
@@ -234,6 +227,13 @@ function endFight(player: Player, room: Room, boss: RoomBoss, outcome: Omit<MapR
   player.push(MapPush.result, { ...result, ...mode.result?.(player, end) });
   bossFightEnded.emit(player, sceneType, end);
   if (won) bossesBeaten.emit(player, 1);
+}
+
+function endFor({ id }: Player, { mapId, bosses }: Room, boss: RoomBoss, won: boolean): FightEnd {
+  const damage = sumOf(won ? [boss] : bosses, (each) => each.damage[id] ?? 0);
+  const ranking = rankingOf(boss);
+  const rank = ranking.indexOf(id) + 1 || ranking.length + 1;
+  return { mapId, boss: boss.temp, won, life: boss.life, damage, rank, owns: boss.owner === id };
 }
 
 function honoursOf(world: World, boss: RoomBoss, slayer: number): Partial<MapResult> {
