@@ -24,6 +24,7 @@ import { isResident } from "../../social/people/people";
 import { everyWeek, talliedBoard } from "../../social/ranks/RankBoard";
 import { expel, mapLeft } from "../../world/maps";
 import { allGuilds, ensurePosition, guildChanged, guildOf, leaderOf } from "../guilds";
+import { SIDES } from "../sides";
 import { pairGuilds } from "../war/pairing";
 import { DUEL_DAYS } from "../war/schedule";
 import { stagedEvent } from "../war/stagedEvent";
@@ -81,7 +82,7 @@ function match(world: World, event: number): void {
 /** What nobody has claimed follows by mail. */
 function closeDuel(world: World, duel: Duel): void {
   decideDuel(duel);
-  for (const side of [0, 1] as const) {
+  for (const side of SIDES) {
     for (const player of unpaid(world, duel.sides[side])) {
       sendMail(player, { key: "guild_duel", goods: prizeOf(duel, side, player.id) });
     }

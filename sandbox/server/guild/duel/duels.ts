@@ -12,6 +12,7 @@ import type { Letter } from "../../social/mail/mail";
 import { cardOf, isResident, type Person, personById } from "../../social/people/people";
 import { addRankScore } from "../../social/ranks/tally";
 import { findGuild, type Guild, guildOf, guildRecord, membersOf } from "../guilds";
+import { otherSide, SIDES, type Side } from "../sides";
 import { DUEL_DAYS, stageAt } from "../war/schedule";
 
 /** A member of a guild in a duel, as the others meet him. */
@@ -36,7 +37,7 @@ export interface Duel {
   event: number;
   sides: [DuelSide, DuelSide];
   /** The side that has won, once that is decided. */
-  winner?: 0 | 1;
+  winner?: Side;
   news: DuelNews[];
 }
 
@@ -89,12 +90,12 @@ export const challengesLeft = (player: Player): number => {
 };
 
 /** The duel of a player's guild, from his side. */
-export function duelOf(player: Player): { duel: Duel; own: DuelSide; foes: DuelSide; side: 0 | 1 } | undefined {
+export function duelOf(player: Player): { duel: Duel; own: DuelSide; foes: DuelSide; side: Side } | undefined {
   const guild = guildOf(player);
   const duel = guild && duels.get(player.world, entryOf(player.world, guild).duel);
   if (!guild || !duel) return undefined;
   const side = duel.sides[0].guild === guild.id ? 0 : 1;
-  return { duel, side, own: duel.sides[side], foes: duel.sides[side === 0 ? 1 : 0] };
+  return { duel, side, own: duel.sides[side], foes: duel.sides[otherSide(side)] };
 }
 
 /** The copy of a member: it looks like him, and is as strong as he has come far. */
@@ -131,7 +132,7 @@ export const felledOf = ({ fighters }: DuelSide): number =>
   Object.values(fighters).filter((each) => !isUp(each)).length;
 
 /** Somebody takes life from a foe. What he does counts for both his week and this duel. */
-export function strikeFoe(duel: Duel, side: 0 | 1, striker: Person, target: Duellist, damage: number): void {
+export function strikeFoe(duel: Duel, side: Side, striker: Person, target: Duellist, damage: number): void {
   if (!isUp(target) || duel.winner !== undefined) return;
   const taken = Math.min(target.left, damage);
   target.left -= taken;
@@ -178,7 +179,7 @@ function bestOf({ sides }: Duel): number {
 }
 
 /** What a member is paid for the duel. */
-export function prizeOf(duel: Duel, side: 0 | 1, id: number) {
+export function prizeOf(duel: Duel, side: Side, id: number) {
   const share = previewGoods(duel.winner === side ? DUEL_PRIZE.won : DUEL_PRIZE.lost);
   return mergeGoods([...share, ...(bestOf(duel) === id ? previewGoods(DUEL_PRIZE.best) : [])]);
 }
@@ -188,7 +189,7 @@ function prizesLeft(player: Player): Letter[] {
   const guild = guildOf(player)?.id;
   const ended = duels.all(player.world).filter(({ winner }) => winner !== undefined);
   return ended.flatMap((duel) =>
-    ([0, 1] as const).flatMap((side) => {
+    SIDES.flatMap((side) => {
       const { guild: paying, fighters, claimed } = duel.sides[side];
       if (paying !== guild || !(player.id in fighters) || claimed.includes(player.id)) return [];
       claimed.push(player.id);

@@ -3,6 +3,7 @@ import { DuelStep } from "@/guild/duel/protocol";
 import { DUEL_SCENE } from "@/guild/duel/rules";
 import { isFightingIn } from "../../battle/bossRoom/Room";
 import { isResident, personById } from "../../social/people/people";
+import { otherSide, SIDES, type Side } from "../sides";
 import { endIfDecided } from "./challenges";
 import { type Duel, duels, effortOf, isUp, lifeLeft, noteChallenge, presentDuel, strikeFoe } from "./duels";
 import { tellDuel } from "./info";
@@ -14,7 +15,7 @@ const SHARE = { least: 0.15, most: 0.45 };
 
 export const residentTurn = worldTimer("guildDuelResidents", (world) => {
   if (presentDuel(world).stage !== DuelStep.Fight) return;
-  for (const duel of duels.all(world)) for (const side of [0, 1] as const) sendResident(world, duel, side);
+  for (const duel of duels.all(world)) for (const side of SIDES) sendResident(world, duel, side);
   awaitResidents(world);
 });
 
@@ -24,10 +25,10 @@ const isBeingFought = (world: World, id: number): boolean =>
   world.onlinePlayers().some((player) => isFightingIn(player, DUEL_SCENE) && effortOf(player).target === id);
 
 /** He takes on whoever has been hurt already, so that the fallen add up, but takes no foe from a player. */
-function sendResident(world: World, duel: Duel, side: 0 | 1): void {
+function sendResident(world: World, duel: Duel, side: Side): void {
   const own = Object.values(duel.sides[side].fighters).map(({ id }) => personById(world, id));
   const striker = world.pick(own.filter(isResident));
-  const foes = Object.values(duel.sides[side === 0 ? 1 : 0].fighters);
+  const foes = Object.values(duel.sides[otherSide(side)].fighters);
   const free = foes.filter((foe) => isUp(foe) && !isBeingFought(world, foe.id));
   const [target] = free.sort((a, b) => lifeLeft(a) - lifeLeft(b) || a.id - b.id);
   if (!striker || !target || duel.winner !== undefined) return;

@@ -17,6 +17,7 @@ import { STREAK_PERCENT } from "@/guild/formation/rules";
 import { PLACES, SQUADS } from "@/guild/formation/stands";
 import type { FormationAttack, Hit } from "@/world/map/protocol";
 import { capOf, cardOf, personById } from "../../social/people/people";
+import { otherSide, type Side } from "../sides";
 
 /** What a blow takes of a fighter's life, between equals. */
 const BLOW = 0.02;
@@ -123,30 +124,29 @@ export function takeDueSteps(
 export function takeStep(fight: FormationFight): FormationStep {
   const chance = new Random(fight.seed + fight.step++);
   const step: FormationStep = { attacks: [], falls: [], hasRelieved: false };
-  const first = chance.int(0, 1);
+  const first = chance.pick<Side>([0, 1]);
+  const order = [first, otherSide(first)];
   for (const place of sequence(PLACES)) {
     for (const squad of SQUADS) {
-      for (const side of [first, 1 - first]) strikeFrom(fight, side, squad, place, chance, step);
+      for (const side of order) strikeFrom(fight, side, squad, place, chance, step);
     }
   }
-  for (const side of [first, 1 - first]) strikeWithBoss(fight, side, chance, step);
+  for (const side of order) strikeWithBoss(fight, side, chance, step);
   step.hasRelieved = relieve(fight);
   return step;
 }
 
-const armyAt = (fight: FormationFight, side: number): Army => fight.armies[side === 0 ? 0 : 1];
-
 function strikeFrom(
   fight: FormationFight,
-  side: number,
+  side: Side,
   squad: number,
   place: number,
   chance: Random,
   step: FormationStep,
 ): void {
-  const striker = frontOf(armyAt(fight, side), squad)[place];
+  const striker = frontOf(fight.armies[side], squad)[place];
   if (!standing(striker)) return;
-  const foes = armyAt(fight, 1 - side);
+  const foes = fight.armies[otherSide(side)];
   const ranks = [squad, ...SQUADS.filter((each) => each !== squad)].map((each) => frontOf(foes, each));
   const target = [ranks[0]?.[place], ...ranks.flat()].find(standing);
   const spread = chance.between(SPREAD.least, SPREAD.most);
@@ -160,9 +160,9 @@ function strikeFrom(
   if (target) noteFall(striker, target, step.falls);
 }
 
-function strikeWithBoss(fight: FormationFight, side: number, chance: Random, step: FormationStep): void {
-  const { boss } = armyAt(fight, side);
-  const foes = allFront(armyAt(fight, 1 - side)).filter(standing);
+function strikeWithBoss(fight: FormationFight, side: Side, chance: Random, step: FormationStep): void {
+  const { boss } = fight.armies[side];
+  const foes = allFront(fight.armies[otherSide(side)]).filter(standing);
   const target = chance.pick(foes);
   if (!boss || boss.left <= 0 || !target) return;
   const share = (BOSS_BLOW * foes.length) / (PLACES * SQUADS.length);
@@ -236,7 +236,7 @@ export function strengthLeft({ boss, soldiers }: Army): number {
 }
 
 /** The fight as one side sees it. */
-export function formationFor(world: World, { armies }: FormationFight, side: number): Formation {
+export function formationFor(world: World, { armies }: FormationFight, side: Side): Formation {
   const seen = side === 0 ? armies : [...armies].reverse();
   return {
     boss: seen.map(({ boss }) => {

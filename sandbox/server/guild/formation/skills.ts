@@ -5,6 +5,7 @@ import { GoodsReason } from "@/core/goods/protocol";
 import { PER_MILLE } from "@/core/utils/shares";
 import { charge } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
+import { otherSide, type Side } from "../sides";
 import {
   allFront,
   type FormationFight,
@@ -31,7 +32,7 @@ export interface SkilledFight extends FormationFight {
 export function buySkill(
   player: Player,
   fight: SkilledFight,
-  side: 0 | 1,
+  side: Side,
   id: number,
   offered: readonly number[],
 ): FormationStep {
@@ -51,7 +52,7 @@ export function buySkill(
  */
 function castSkill(
   fight: FormationFight,
-  side: 0 | 1,
+  side: Side,
   caster: number,
   { id, damagep1 = 0, atkcount = 1 }: SkillTemp,
   revives: boolean,
@@ -68,7 +69,7 @@ function castSkill(
   }
   if (!standing(soldier)) refuseWithTip("fallf26");
   if (!isInFront(army, caster)) refuseWithTip("fd_32");
-  const foes = fight.armies[side === 0 ? 1 : 0];
+  const foes = fight.armies[otherSide(side)];
   const share = damagep1 / PER_MILLE;
   const targets = allFront(foes).filter(standing).slice(0, atkcount);
   const bossHit = targets.length === 0 ? woundBoss(foes, SHARE_OF_BOSS * share) : undefined;

@@ -35,6 +35,7 @@ import {
 import type { SkilledFight } from "../formation/skills";
 import { completeSquads } from "../formation/squads";
 import { findGuild, type Guild, guildOf, onlineMembers, positionIn } from "../guilds";
+import { otherSide, SIDES, type Side } from "../sides";
 import { noteWar, type Roster, rosterOf } from "./rosters";
 
 /** Two guilds of a war. Until it begins, the armies are empty. */
@@ -80,10 +81,10 @@ export function battleOf(world: World, roster: Roster): Battle | undefined {
   return roster.battle ? battles.get(world, roster.battle) : undefined;
 }
 
-export const sideOf = ({ guilds }: Battle, guild: Guild): 0 | 1 => (guilds[0] === guild.id ? 0 : 1);
+export const sideOf = ({ guilds }: Battle, guild: Guild): Side => (guilds[0] === guild.id ? 0 : 1);
 
 /** The battle whose map the player is on. */
-export function battleAround(player: Player): { battle: Battle; guild: Guild; side: 0 | 1 } | undefined {
+export function battleAround(player: Player): { battle: Battle; guild: Guild; side: Side } | undefined {
   if (mapOf(player)?.id !== GUILD_WAR_MAP) return undefined;
   const guild = guildOf(player);
   const battle = guild && battles.all(player.world).find((each) => isOwn(player.world, each, guild));
@@ -168,7 +169,7 @@ function streakNews(world: World, { by, id, streak }: Fall): KillStreak {
 function sendStrength(player: Player, { armies }: Battle): void {
   const side = battleAround(player)?.side ?? 0;
   const shares = armies.map((army) => Math.ceil(PER_MILLE * strengthLeft(army)));
-  player.push(GuildWarPush.strength, [shares[side] ?? 0, shares[1 - side] ?? 0]);
+  player.push(GuildWarPush.strength, [shares[side] ?? 0, shares[otherSide(side)] ?? 0]);
 }
 
 export function sendFormation(player: Player, battle: Battle): void {
@@ -207,7 +208,7 @@ function bestFighter(world: World, { armies }: Battle): BestFighter | undefined 
 }
 
 /** A guild has won whose champion stands alone; when time is up, the one that has more left. */
-export function winnerOf({ armies }: Battle): 0 | 1 {
+export function winnerOf({ armies }: Battle): Side {
   const [own, foe] = armies;
   if ((own.boss?.left ?? 0) <= 0) return 1;
   if ((foe.boss?.left ?? 0) <= 0) return 0;
@@ -226,34 +227,34 @@ export function endBattle(world: World, battle: Battle): void {
   const watchers = watchersOf(world, battle);
   battle.isOver = true;
   battleStep.cancel(world, battle.id);
-  const winner = winnerOf(battle);
-  const guilds = battle.guilds.map((id) => findGuild(world, id));
-  for (const [side, guild] of guilds.entries()) {
-    const foe = guilds[1 - side];
-    if (!guild || !isOwn(world, battle, guild)) continue;
-    const won = side === winner;
-    const army = battle.armies[side === 0 ? 0 : 1];
-    const sizeOf = (index: number) => Object.keys(battle.armies[index === 0 ? 0 : 1].soldiers).length;
-    noteWar(world, guild, {
-      rn1: guild.name,
-      rm1: sizeOf(side),
-      rn2: foe?.name ?? "",
-      rm2: sizeOf(1 - side),
-      rt: Math.floor(world.now / SECOND),
-      rr: won ? 1 : 0,
-    });
-    for (const soldier of Object.values(army.soldiers)) {
-      // Whoever has left the guild has left its war.
-      if (!(soldier.id in guild.members)) continue;
-      const person = personById(world, soldier.id);
-      addRankScore(person, RankType.GUILD_WAR, POINTS.part + POINTS.kill * soldier.kills + (won ? POINTS.victory : 0));
-      if (!isResident(person)) pay(person, won, foe?.name ?? "", watchers.includes(person));
-    }
-    for (const player of watchers.filter(({ id }) => id in guild.members)) showResult(player, battle, won);
-  }
-  for (const guild of guilds) {
+  for (const side of SIDES) settleFor(world, battle, side, watchers);
+  for (const id of battle.guilds) {
+    const guild = findGuild(world, id);
     for (const member of guild ? onlineMembers(world, guild) : []) battleEnded.emit(member);
   }
+}
+
+/** Notes the battle in a guild's history, and pays those of its fighters who are still members. */
+function settleFor(world: World, battle: Battle, side: Side, watchers: readonly Player[]): void {
+  const guild = findGuild(world, battle.guilds[side]);
+  if (!guild || !isOwn(world, battle, guild)) return;
+  const foe = findGuild(world, battle.guilds[otherSide(side)])?.name ?? "";
+  const won = winnerOf(battle) === side;
+  const soldiersOf = (each: Side) => Object.values(battle.armies[each].soldiers);
+  noteWar(world, guild, {
+    rn1: guild.name,
+    rm1: soldiersOf(side).length,
+    rn2: foe,
+    rm2: soldiersOf(otherSide(side)).length,
+    rt: Math.floor(world.now / SECOND),
+    rr: won ? 1 : 0,
+  });
+  for (const { id, kills } of soldiersOf(side).filter((soldier) => soldier.id in guild.members)) {
+    const person = personById(world, id);
+    addRankScore(person, RankType.GUILD_WAR, POINTS.part + POINTS.kill * kills + (won ? POINTS.victory : 0));
+    if (!isResident(person)) pay(person, won, foe, watchers.includes(person));
+  }
+  for (const player of watchers.filter(({ id }) => id in guild.members)) showResult(player, battle, won);
 }
 
 const prizeOf = (won: boolean) => previewGoods(won ? WAR_PRIZE.victory : WAR_PRIZE.defeat);

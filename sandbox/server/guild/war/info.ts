@@ -6,6 +6,7 @@ import { badgeOf } from "../badge";
 import type { Army } from "../formation/formation";
 import { squadMember, squadsOf } from "../formation/squads";
 import { findGuild, type Guild, guildOf, levelOf } from "../guilds";
+import { otherSide, type Side } from "../sides";
 import { type Battle, battleOf, runBattle, sideOf, winnerOf } from "./battles";
 import { histories, rosterOf } from "./rosters";
 import { stageAt, WAR_DAYS } from "./schedule";
@@ -21,8 +22,8 @@ const livesOf = ({ soldiers, boss }: Army): { hp: number; lefthp: number } => ({
   lefthp: sumOf(Object.values(soldiers), ({ left }) => left) + (boss?.left ?? 0),
 });
 
-const armyIn = (battle: Battle | undefined, side: number): Army | undefined =>
-  battle?.hasBegun ? battle.armies[side === 0 ? 0 : 1] : undefined;
+const armyIn = (battle: Battle | undefined, side: Side): Army | undefined =>
+  battle?.hasBegun ? battle.armies[side] : undefined;
 
 function sideFor(world: World, guild: Guild, event: number): WarSide {
   const roster = rosterOf(world, guild, event);
@@ -54,7 +55,7 @@ export function sendWar(player: Player): void {
   }
   const roster = rosterOf(world, guild, event);
   const battle = battleOf(world, roster);
-  const foe = battle && findGuild(world, battle.guilds[1 - sideOf(battle, guild)] ?? 0);
+  const foe = battle && findGuild(world, battle.guilds[otherSide(sideOf(battle, guild))]);
   player.push(GuildWarPush.war, {
     s1: sideFor(world, guild, event),
     s2: foe ? sideFor(world, foe, event) : EMPTY_SIDE,
@@ -85,7 +86,7 @@ export function keepCurrent(player: Player): void {
   if (!battle) return;
   runBattle(world, battle);
   const side = sideOf(battle, guild);
-  const [own, foe] = [armyIn(battle, side), armyIn(battle, 1 - side)];
+  const [own, foe] = [armyIn(battle, side), armyIn(battle, otherSide(side))];
   if (!own || !foe || battle.isOver || battle.step === shown.step) return;
   shown.step = battle.step;
   player.push(GuildWarPush.war, { s1: livesOf(own), s2: livesOf(foe) });
