@@ -19,14 +19,3 @@ export function payForVisit(player: Player, { type, ticket = 0 }: CampTemp): voi
   if (isReturnFree(player, type)) returns.of(player)[type] = false;
   else charge(player, [{ tid: ticket, count: 1 }], GoodsReason.Use);
 }
-
-/** By mode: whether a fight that was cut short has been given back today. */
-const forgiven = dailyRecord("forgivenFights", (): Partial<Record<string, boolean>> => ({}));
-
-/** Whether a fight that a lost link has cut short counts as not fought: once a day in each mode, for the same reason. */
-export function forgive(player: Player, mode: string): boolean {
-  const record = forgiven.of(player);
-  const isFirst = !record[mode];
-  record[mode] = true;
-  return isFirst;
-}

@@ -1,5 +1,5 @@
 import { ensure, type Player, SECOND, sessionMemory, when } from "@sandbox/server/runtime";
-import { forgive } from "../battle/freeReturn";
+import { forgive } from "../battle/forgive";
 import { ensureAway, mapLeft, mapOf } from "../world/maps";
 
 interface GrantedFights {

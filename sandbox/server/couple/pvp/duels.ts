@@ -7,7 +7,7 @@ import { PVP_SCENE, PvpPush } from "@/couple/pvp/protocol";
 import { PVP_WIN } from "@/couple/pvp/rules";
 import { guardOf } from "@/pve/modes/floors/rules";
 import type { BossMode } from "../../battle/bossRoom/BossMode";
-import { forgive } from "../../battle/freeReturn";
+import { forgive } from "../../battle/forgive";
 import { refuseWithTip } from "../../core/notices";
 import { capOf, cardOf, personById } from "../../social/people/people";
 import { chapterAtPower } from "../../social/people/progress";

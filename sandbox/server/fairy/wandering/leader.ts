@@ -5,7 +5,7 @@ import { WANDERING_SCENE, WanderingPush } from "@/fairy/wandering/protocol";
 import { leaderGoods } from "@/fairy/wandering/rules";
 import { RankType } from "@/social/ranks/RankType";
 import { MapOutcome } from "@/world/map/protocol";
-import { forgive } from "../../battle/freeReturn";
+import { forgive } from "../../battle/forgive";
 import { refuseWithTip } from "../../core/notices";
 import { powerOf } from "../../core/player/power";
 import { copyOf } from "../../pvp/copyOf";

@@ -1,4 +1,4 @@
-import { forgive } from "@sandbox/server/battle/freeReturn";
+import { forgive } from "@sandbox/server/battle/forgive";
 import { charge, countOf } from "@sandbox/server/core/goods/inventory";
 import { isOpen } from "@sandbox/server/core/switches";
 import { refreshTasks } from "@sandbox/server/guide/tasks/taskBook";

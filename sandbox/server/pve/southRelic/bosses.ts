@@ -24,7 +24,7 @@ import type { BossMode } from "../../battle/bossRoom/BossMode";
 import { bossesBeaten } from "../../battle/bossRoom/fight";
 import { fightOf, rankingOf } from "../../battle/bossRoom/Room";
 import { giveFightBuffs } from "../../battle/fightBuffs";
-import { forgive } from "../../battle/freeReturn";
+import { forgive } from "../../battle/forgive";
 import { charge } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
 import { profileOf } from "../../core/player/profile";

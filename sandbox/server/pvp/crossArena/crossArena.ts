@@ -27,7 +27,7 @@ import {
 import { FINAL_RANK_REWARDS, LADDER_RANK_REWARDS, LAST_ROUND } from "@/pvp/crossArena/rules";
 import { RankType } from "@/social/ranks/RankType";
 import { MapOutcome } from "@/world/map/protocol";
-import { forgive } from "../../battle/freeReturn";
+import { forgive } from "../../battle/forgive";
 import { ticketEffect } from "../../core/goods/using";
 import { refuseWithTip } from "../../core/notices";
 import { ensureOpen } from "../../core/switches";

@@ -30,7 +30,7 @@ import {
   worshipGoods,
 } from "@/pvp/skyPalace/seats/rules";
 import { MapOutcome, MapPush } from "@/world/map/protocol";
-import { forgive } from "../../battle/freeReturn";
+import { forgive } from "../../battle/forgive";
 import { charge, give } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
 import { powerOf } from "../../core/player/power";
