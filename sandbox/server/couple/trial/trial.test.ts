@@ -10,10 +10,10 @@ import { TrialOp, TrialPush, TrialRequest } from "@/couple/trial/protocol";
 import { fightKey, trialCamps } from "@/couple/trial/rules";
 import { MailPush } from "@/social/mail/protocol";
 import { MapPush, MapRequest } from "@/world/map/protocol";
-import { countOf } from "../core/goods/inventory";
-import { personById } from "../social/people/people";
-import { FIRST_RESIDENT } from "../social/people/Resident";
-import { marry } from "./couples";
+import { countOf } from "../../core/goods/inventory";
+import { personById } from "../../social/people/people";
+import { FIRST_RESIDENT } from "../../social/people/Resident";
+import { marry } from "../couples";
 
 const mapOf = () => trialCamps()[0]?.mapid ?? 0;
 const bossOf = (client: TestClient) => client.last(MapPush.nodes)?.[0];
