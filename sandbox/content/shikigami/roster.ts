@@ -1,5 +1,6 @@
 import { Element } from "@/battle/formulas/elements";
 import { CampType } from "@/pve/campaign/camps";
+import { TOWERS } from "@/pve/towers/protocol";
 import { SkgmType } from "@/shikigami/model/protocol";
 import { itemOf } from "../advance/shared/RowBook";
 import type { Tone } from "../art/color";
@@ -157,7 +158,10 @@ export const COMPANIONS: readonly Companion[] = [
     scale: 0.68,
     magic: "雷鸣九霄",
     lines: ["别摸，有电！", "我是大鹏鸟！", "啾，打个嗝。"],
-    linesAt: { [CampType.RuneTower]: ["再高一层！我不怕高！"], [CampType.WorldBoss]: ["看我一道雷劈醒它！"] },
+    linesAt: {
+      ...Object.fromEntries(TOWERS.map(({ type }) => [type, ["再高一层！我不怕高！"]])),
+      [CampType.WorldBoss]: ["看我一道雷劈醒它！"],
+    },
   },
   {
     id: 4,

@@ -19,7 +19,6 @@ export const CampType = {
   FirstFieldBoss: 15,
   Gold: 20,
   UltimateDemon: 21,
-  RuneTower: 30,
   God: 32,
   Activity: 36,
   GuildTrial: 42,
