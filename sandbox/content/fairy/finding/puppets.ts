@@ -1,5 +1,6 @@
 import { BuffEffectType, BuffPeriod, BuffScope, TriggerNode } from "@/battle/buffs/buffKinds";
 import { SkillType } from "@/battle/records/SkillType";
+import { skillFamily } from "@/battle/records/skillTables";
 import { AnecdoteMaster } from "@/collection/anecdote/protocol";
 import type { SkillTemp } from "@/core/config/rows";
 import { formatGoodsList } from "@/core/goods/goodsList";
@@ -20,6 +21,7 @@ import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { pageScenery } from "../../art/recipes/pageScenery";
 import { skillIcon } from "../../art/recipes/skillIcon";
 import { times } from "../../art/svg";
+import { calledSkill } from "../../battle/calledSkill";
 import { castSkills } from "../../battle/castSkills";
 import { defineContent } from "../../build/defineContent";
 import { addSuit } from "../../collection/anecdote/addSuit";
@@ -34,6 +36,7 @@ import { ArenaMap } from "../../world/maps/mapIds";
 
 const MAP = 31_651;
 const SKILL = 31_660;
+const SKILL_NAME = "息壤·塑灵";
 const PUPPET_BUFF = 31_660;
 const BOX = 33_190;
 /** Far above the suits of the anecdotes, whose numbers count up from 1. */
@@ -89,7 +92,7 @@ const skills = times(
   SLOTS.length,
   (index): SkillTemp => ({
     id: SKILL + index + 1,
-    name: "息壤·塑灵",
+    name: SKILL_NAME,
     icon: SKILL,
     mtype: SkillType.MagicBody,
     cd: 30 - 3 * index,
@@ -101,12 +104,21 @@ const skills = times(
 );
 
 const { skilltemp, bufftemp } = castSkills(skills);
+/** The living soil heaves under the foe. */
+const look = calledSkill(skillFamily(SKILL), SKILL_NAME, ["puppet", "gold"], {
+  action: "aII",
+  atktype: "bruise",
+  attack: "boss_quake",
+  bruise: "hit_spark",
+  bruiseDelay: 300,
+  atkrange: 300,
+});
 
 const base = arena(MAP, DIRT_REBIRTH_SCENE, "塑灵幻境", ArenaMap.Shared);
 const map = mapContent({ ...base, data: { ...base.data, mirror: base.boss } });
 const functions = defineFunctions([{ id: FairySwitch.DirtRebirth, name: "塑灵", opens: atChapter(OPENS_AT) }]);
 
-export default defineContent(map, functions, goods, book.content, {
+export default defineContent(map, functions, goods, book.content, look, {
   tables: {
     privilegetemp: Object.assign(
       {},
