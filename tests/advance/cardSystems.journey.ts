@@ -25,6 +25,8 @@ const CARDS_IN_SIGHT = 4;
 const ANY_VALUES = { son: 1, kind: 1, oneKey: 1 };
 /** Until the buttons of a page have all popped in. */
 const ENTRANCE_MS = 600;
+/** A lucky feeding counts several times. */
+const NO_LUCK = 0.5;
 /** A cooldown, and the walk to the next pack. */
 const SKILL_WAIT_MS = 30_000;
 
@@ -210,9 +212,10 @@ for (const system of CARD_SYSTEMS) {
 
   journey(`${name}: one key raises the track on and on, and stops when the food is gone`, async ({ game }) => {
     await game.login("veteran");
+    await game.onServer(({ world }) => void Object.assign(world, { random: () => NO_LUCK }));
     await game.openFrame(screen);
     await game.tap("upgradeBtn");
-    expect(await game.textOf("proBar")).toMatch(system.curve ? /^[12]0\/100$/ : /^[12]0\/30$/);
+    expect(await game.textOf("proBar")).toBe(system.curve ? "10/100" : "10/30");
 
     const announced = system === phantomSystem ? [11] : [1, 11];
     await game.tap("onekeyBtn");
