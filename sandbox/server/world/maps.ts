@@ -41,9 +41,9 @@ export function playersOn(world: Player["world"], mapId: number): Player[] {
   return world.onlinePlayers().filter((player) => mapOf(player)?.id === mapId);
 }
 
-/** Turns the player away from a map that the client already shows, without a word. */
-export function refuseEntry(reason: string): never {
-  return refuse(reason, MapPush.forcedExit, { t: ExitReason.Silent });
+/** Turns the player away from a map that the client already shows: without a word, unless the `ExitReason` has a notice. */
+export function refuseEntry(reason: string, exit = ExitReason.Silent): never {
+  return refuse(reason, MapPush.forcedExit, { t: exit });
 }
 
 /** The same where the foe was felled, or has left, while the player was on the way. */

@@ -8,7 +8,7 @@ import { GuildWarOp, GuildWarPush, GuildWarRequest, WarPhase } from "@/guild/war
 import { armySkills, GUILD_WAR_MAP, memberKey } from "@/guild/war/rules";
 import { MailPush } from "@/social/mail/protocol";
 import { RankType } from "@/social/ranks/RankType";
-import { MapOutcome, MapPush, MapRequest } from "@/world/map/protocol";
+import { ExitReason, MapOutcome, MapPush, MapRequest } from "@/world/map/protocol";
 import { countOf, give } from "../../core/goods/inventory";
 import { rankScoreOf } from "../../social/ranks/tally";
 import { allGuilds, createGuild } from "../guilds";
@@ -78,6 +78,8 @@ it("leads two guilds from sign-up over a battle to the result, and pays everybod
   const results = [ann, bob].map((client) => client.last(MapPush.result));
   expect(results.map((result) => result?.r).sort()).toEqual([MapOutcome.Win, MapOutcome.Loss]);
   expect(results.every((result) => (result?.awards?.length ?? 0) > 0)).toBe(true);
+  expect(bob.send(MapRequest.exit).attempt(MapRequest.enter, GUILD_WAR_MAP)).toContain("over");
+  expect(bob.last(MapPush.forcedExit)).toEqual({ t: ExitReason.GuildWar });
   const won = results[0]?.r === MapOutcome.Win;
   expect(ann.last(GuildWarPush.war)).toMatchObject({ join: true, w: true, won });
   expect(ann.onServer((player) => rankScoreOf(player, RankType.GUILD_WAR))).toBeGreaterThan(0);

@@ -14,12 +14,13 @@ import { GuildRequest } from "@/guild/model/protocol";
 import { GuildWarOp, GuildWarPush, GuildWarRequest, WarPhase } from "@/guild/war/protocol";
 import { armySkills, GUILD_WAR_MAP, GUILD_WAR_SCENES, GUILD_WAR_SWITCH, WAR_RANK_REWARDS } from "@/guild/war/rules";
 import { RankType } from "@/social/ranks/RankType";
+import { ExitReason } from "@/world/map/protocol";
 import { giveConfigured } from "../../core/goods/inventory";
 import { ensureOpen } from "../../core/switches";
 import type { ChatRoom } from "../../social/chat/rooms";
 import { isResident } from "../../social/people/people";
 import { everyWeek, talliedBoard } from "../../social/ranks/RankBoard";
-import { expel, mapEntered, mapOf, refuseLateEntry } from "../../world/maps";
+import { expel, mapEntered, mapOf, refuseEntry, refuseLateEntry } from "../../world/maps";
 import { buySkill } from "../formation/skills";
 import { completeSquads, joinSquad } from "../formation/squads";
 import { allGuilds, ensurePosition, findGuild, type Guild, guildChanged, leaderOf, onlineMembers } from "../guilds";
@@ -126,7 +127,8 @@ function join(player: Player, squad: number): void {
 
 function enter(player: Player): void {
   const { battle } = battleAround(player) ?? {};
-  if (!battle?.hasBegun || battle.isOver) refuseLateEntry("no battle of the player's guild is on");
+  if (battle?.isOver) refuseEntry("the guild's battle is over", ExitReason.GuildWar);
+  if (!battle?.hasBegun) refuseLateEntry("no battle of the player's guild is on");
   runBattle(player.world, battle, player);
   sendBattle(player, battle);
 }
