@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { GMath } from "@/core/utils/GMath";
+import { SceneType } from "@/world/map/rules";
 import type { BuffInfo } from "../buffs/BuffInfo";
 import type { RoleVO } from "../records/RoleVO";
 import type { BaseAvatarHandler } from "../units/BaseAvatarHandler";
@@ -16,6 +17,8 @@ export class MirrorRobots {
 
   createHuituRobot(role: RoleVO | undefined, { caster, target }: BuffInfo): void {
     if (!role || !caster || !target || !App.scene.isHuituRebirth() || this.huituDict.has(caster.id)) return;
+    // The monsters of the road fall so fast that he would only flash up.
+    if (App.scene.sceneType === SceneType.Chapter && !target.isboss) return;
     const near = (coordinate: number) => coordinate + GMath.randomInt(-SUMMON_SPREAD, SUMMON_SPREAD);
     const { x, y } = target.view ?? target;
     const robot = new RobotHandler(role);

@@ -14,7 +14,7 @@ export default defineFeature({
   },
   proxies: [MapMsgProxy, HangupMsgProxy],
   maps: {
-    [SceneType.Chapter]: { controller: MapHangupObiter, showTopView: true },
+    [SceneType.Chapter]: { controller: MapHangupObiter, showTopView: true, huituRebirth: true },
     [SceneType.BossArena]: { controller: MapRoleObiter, huituRebirth: true, hiddenBars: FIGHT_MAP_BARS },
     [SceneType.SharedArena]: {
       controller: MapRoleObiter,
