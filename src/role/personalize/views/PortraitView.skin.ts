@@ -25,7 +25,7 @@ const TWO_ROWS = 276;
 export const portraitViewSkin = skin("PortraitView", () => {
   const preview = wornView(150, CENTER);
   const nameTxt = heading({ size: 28 });
-  const powerTxt = bodyText();
+  const powerTxt = bodyText({ flex: 1 });
   const sourceTxt = caption();
   const showBtn = smallButton("personalize_show");
   const attrs = attrComparison();
@@ -36,7 +36,9 @@ export const portraitViewSkin = skin("PortraitView", () => {
   const raiseBtn = primaryButton();
   const maxImg = stamp("personalize_max");
   const stand = group({ width: 190, height: 170 }, glow({ ...CENTER, width: 230, height: 230 }), preview);
-  const details = row({ gap: spacing.lg }, stand, column({ flex: 1, gap: 6 }, nameTxt, powerTxt, sourceTxt), showBtn);
+  // Beside the power, so that the name and the source have the whole line.
+  const words = column({ flex: 1, gap: 6 }, nameTxt, row(powerTxt, showBtn), sourceTxt);
+  const details = row({ gap: spacing.lg }, stand, words);
   return {
     root: page(
       { gap: spacing.sm },
