@@ -61,7 +61,7 @@ export default defineContent({
   texts: {
     godforce_title: "神力",
     godforce_about:
-      "神力来自各类外观的星级，可直接提升战力，也会化作攻击。首领也有神力时，血条旁的标记会与你的神力相比。",
+      "神力来自各类外观的星级、觉醒与羁绊，可直接提升战力，也会化作攻击。首领也有神力时，血条旁的标记会与你的神力相比。",
     godforce_mine: "我的总神力",
     godforce_1: "神力详情",
     godforce_2: "神力 <font color=#f5c65a>{}</font>　战力 <font color=#41ff28>+{}</font>",

@@ -67,8 +67,8 @@ it("answers by type code, and neutrally for a code or a question that is not the
     tool.getUpgradeGodForce(type),
   ];
   expect([153, 259, 1].map(answers)).toEqual([
-    [3, 1, 970, 2, 20],
-    [1, 1, 0, 0, 0],
+    [3, 1, 970, 2, 22],
+    [1, 1, 0, 0, 2],
     [0, 0, 0, 0, 0],
   ]);
 

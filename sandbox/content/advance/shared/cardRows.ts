@@ -32,6 +32,8 @@ const SUBSTITUTE = 999;
 const LIGHT_KEYS_PER_TYPE = 10;
 /** A fetter hits bosses harder by one per cent for each quality above this. */
 const RATELESS_QUALITY = 4;
+/** What each awakening of a card adds. */
+const GOD_FORCE_PER_AWAKENING = 2;
 /** The sign of what all fetters do: they strike at bosses. */
 export const FETTER_SKILL_ICON = 199_000;
 const NUMERALS = "一二三四五六七八九十";
@@ -50,6 +52,12 @@ export const lightKeyOf = ({ types }: Pick<CardSystem, "types">, sonType: number
 const COINS_PER_QUALITY = 5;
 
 const attackOf = (quality: number) => 20 * (quality - 2) ** 2;
+
+/** The power of god force is counted apart, by `getGodCap`. */
+export const withGodForce = (attrs: AttributeTemp, godForce: number): AttributeTemp => ({
+  ...attributeRecord(attrs),
+  god_force: godForce,
+});
 
 export function addCards(book: RowBook, system: CardSystem, recipe: CardSystemRecipe): void {
   // Cards with a single star never ask for a second.
@@ -86,8 +94,7 @@ function addCard(book: RowBook, system: CardSystem, recipe: CardSystemRecipe, ca
   const id = { masType: types.card, sonType };
   const tid = itemOf(types.card, sonType);
   const desc = purposeOf(`${recipe.name}「${name}」`, card.row);
-  // The power of god force is counted apart, by `getGodCap`.
-  const firstStar = { ...attributeRecord(basicAttrs(attackOf(quality))), god_force: 2 * quality };
+  const firstStar = withGodForce(basicAttrs(attackOf(quality)), 2 * quality);
 
   book.addRow({
     ...id,
@@ -131,7 +138,9 @@ function addCard(book: RowBook, system: CardSystem, recipe: CardSystemRecipe, ca
 
   if (types.awake) {
     const awake = { masType: types.awake, sonType };
-    const records = AWAKE_NEEDS.map((_, stars) => basicAttrs(attackOf(quality) * (stars + 1)));
+    const records = AWAKE_NEEDS.map((_, stars) =>
+      withGodForce(basicAttrs(attackOf(quality) * (stars + 1)), GOD_FORCE_PER_AWAKENING * (stars + 1)),
+    );
     const cost = { cost: [quality, ...AWAKE_NEEDS].join(), cost2: `${quality},${substituteOf(system)}` };
     book.addRow({ ...awake, ...cost, maxgrade: AWAKE_NEEDS.length, attrid: book.addAttrs(awake, records) });
   }
@@ -163,7 +172,9 @@ export function addFetters(
     const id = { masType, sonType: host.taken + index + 1 };
     const percent = Math.max(1, quality - RATELESS_QUALITY);
     const bonus = { boss_dmg_atk: percent * 10 };
-    const records = steps.map((_, grade) => ({ ...basicAttrs((attackOf(quality) / 2) * (grade + 1)), ...bonus }));
+    const records = steps.map((_, grade) =>
+      withGodForce({ ...basicAttrs((attackOf(quality) / 2) * (grade + 1)), ...bonus }, percent * (grade + 1)),
+    );
     const skillid = upgradeId(masType, id.sonType, 1);
     book.skills.push({
       id: skillid,

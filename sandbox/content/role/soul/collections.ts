@@ -1,4 +1,4 @@
-import { addFetterArt, substituteOf } from "@sandbox/content/advance/shared/cardRows";
+import { addFetterArt, substituteOf, withGodForce } from "@sandbox/content/advance/shared/cardRows";
 import { basicAttrs, itemOf, RowBook } from "@sandbox/content/advance/shared/RowBook";
 import { vertical } from "@sandbox/content/art/gradients";
 import { icon } from "@sandbox/content/art/icon";
@@ -131,8 +131,8 @@ const book = new RowBook();
 const skeletonParts: Record<number, number> = {};
 
 /** A suit or a fetter has a row, and a record, for each star of its members. */
-function addSuit(row: Omit<UpgradeTemp, "tid" | "maxgrade">, attack: number): void {
-  const records = Array.from({ length: TOP_STAR }, (_, grade) => basicAttrs(attack * (grade + 1)));
+function addSuit(row: Omit<UpgradeTemp, "tid" | "maxgrade">, attrsAt: (star: number) => AttributeTemp): void {
+  const records = Array.from({ length: TOP_STAR }, (_, below) => attrsAt(below + 1));
   const columns = {
     ...row,
     icon: row.sonType,
@@ -190,7 +190,9 @@ for (const [index, { name, qua, art, skill, kind = USUAL_KIND, hide, ...likeness
   const icon = FIRST_SKILL_ICON + suit.sonType;
   const attrext = book.addAttrs(suit, [skill], 1);
   const looks = { name: `${name}魂骨`, qua, modulstr: suitModel(suit.sonType) };
-  addSuit({ ...suit, ...looks, attrext, hide, p1: icon, p4: kind, p5: members.join() }, 60 * suit.sonType);
+  addSuit({ ...suit, ...looks, attrext, hide, p1: icon, p4: kind, p5: members.join() }, (star) =>
+    basicAttrs(60 * suit.sonType * star),
+  );
   book.files[soulIcons.getSoulSkillIcon(icon)] = skillIcon(...art);
   book.files[soulIcons.getSoulCardIcon(suit.sonType)] = card(likenessStill(likeness), art[1]);
 }
@@ -234,7 +236,9 @@ for (const [index, { name, qua, art, hide }] of CARDS.entries()) {
 for (const { name, qua, art, members } of FETTERS) {
   const sonType = Math.max(...members);
   const cost = String(itemOf(SoulType.guideCard, sonType));
-  addSuit({ masType: SoulType.guideFetter, sonType, name, qua, cost, p5: members.join() }, 20 * qua);
+  addSuit({ masType: SoulType.guideFetter, sonType, name, qua, cost, p5: members.join() }, (star) =>
+    withGodForce(basicAttrs(20 * qua * star), (qua - 3) * star),
+  );
   addFetterArt(book, SoulType.guideCard, { sonType, name, maxgrade: TOP_STAR }, art);
 }
 

@@ -21,6 +21,9 @@ export function powerOf(record: MaybeAttrs): number {
   return (record?.attrcap ?? 0) + getGodCap(record?.god_force ?? 0);
 }
 
+/** What a list of attributes shows beside a badge for the god force. */
+export const withoutGodForce = (record: MaybeAttrs): MaybeAttrs => record && { ...record, god_force: 0 };
+
 /** The power of several records together. */
 export const capOf = (...records: MaybeAttrs[]): number => powerOf(sumAttrs(records));
 

@@ -1,5 +1,5 @@
 import { ownerOf } from "@/advance/shared/growthOwners";
-import { powerOf } from "@/advance/shared/rules/cardAttrs";
+import { powerOf, withoutGodForce } from "@/advance/shared/rules/cardAttrs";
 import { type FetterMember, FetterStep } from "@/advance/shared/rules/fetterProgress";
 import { numbersOf } from "@/advance/shared/rules/upgradeRows";
 import { actOn } from "@/advance/shared/views/actOn";
@@ -36,11 +36,8 @@ function outfitOf(members: readonly FetterMember[]): Record<string, string> {
 const areWorn = (members: readonly FetterMember[]): boolean =>
   members.every(({ card }) => card && ownerOf(card.masType).cards?.isWorn(card.sonType));
 
-/** God force has a badge above, and the list would cover the members with it. */
-function listedAttrs(suit: number, grade: number): MaybeAttrs {
-  const attrs = App.turnSuits.attrsOf(suit, grade);
-  return attrs && { ...attrs, god_force: 0 };
-}
+/** With the god force, the list would cover the members. */
+const listedAttrs = (suit: number, grade: number): MaybeAttrs => withoutGodForce(App.turnSuits.attrsOf(suit, grade));
 
 /** The turn suits, and the selected one on the player's own figure, with its members and its next grade. */
 export class TurnSuitPopUI extends BaseUI<PartsOf<typeof turnSuitSkin>> {

@@ -13,7 +13,7 @@ import { SCROLL_STEP, scrollWhileHeld } from "@/widgets/lists/scrollWhileHeld";
 import { colors, cssColor } from "@/widgets/theme";
 import { FetterEffect, fetterScenery } from "../../advanceArt";
 import type { CardManager } from "../../CardManager";
-import { fetterAttrs, powerOf } from "../../rules/cardAttrs";
+import { fetterAttrs, powerOf, withoutGodForce } from "../../rules/cardAttrs";
 import { type FetterMember, type FetterProgress, FetterStep } from "../../rules/fetterProgress";
 import { actOn } from "../actOn";
 import { popOver } from "../popOver";
@@ -159,7 +159,8 @@ export class BaseFetterView extends BaseUI<FetterViewParts> {
       parts.skillBtn.show(IconManager.getSkillIconByIcon(skill.icon ?? 0), Language.getString("fetter2"), grade > 0);
     parts.power.update(powerOf(shown));
     parts.godForce.value = shown?.god_force ?? 0;
-    parts.attrs.compare(fetterAttrs(cards, sonType), next && fetterAttrs(cards, sonType, grade + 1));
+    const listed = (at: number) => withoutGodForce(fetterAttrs(cards, sonType, at));
+    parts.attrs.compare(listed(grade), next && listed(grade + 1));
   }
 
   /** A step that the members reach by being lit, or by their stars. */
