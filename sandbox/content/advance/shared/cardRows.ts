@@ -9,6 +9,7 @@ import type { CardSystem } from "@/advance/shared/CardSystem";
 import { cardSystemIcons } from "@/advance/shared/icons";
 import { SPENT_CARD_CONDITION } from "@/advance/shared/protocol";
 import { FetterStep } from "@/advance/shared/rules/fetterProgress";
+import type { CardId } from "@/advance/shared/rules/lightRules";
 import { costOf } from "@/advance/shared/rules/upgradeRows";
 import { UpgradeType } from "@/advance/shared/UpgradeType";
 import { SkillType } from "@/battle/records/SkillType";
@@ -54,7 +55,7 @@ const COINS_PER_QUALITY = 5;
 const attackOf = (quality: number) => 20 * (quality - 2) ** 2;
 
 /** The power of god force is counted apart, by `getGodCap`. */
-export const withGodForce = (attrs: AttributeTemp, godForce: number): AttributeTemp => ({
+const withGodForce = (attrs: AttributeTemp, godForce: number): AttributeTemp => ({
   ...attributeRecord(attrs),
   god_force: godForce,
 });
@@ -170,20 +171,11 @@ export function addFetters(
 
   for (const [index, { name, quality, members, art, hidden }] of fetters.entries()) {
     const id = { masType, sonType: host.taken + index + 1 };
-    const percent = Math.max(1, quality - RATELESS_QUALITY);
-    const bonus = { boss_dmg_atk: percent * 10 };
-    const records = steps.map((_, grade) =>
-      withGodForce({ ...basicAttrs((attackOf(quality) / 2) * (grade + 1)), ...bonus }, percent * (grade + 1)),
+    const gift = fetterGift(book, id, name, quality);
+    const records = steps.map((_, below) =>
+      gift.withAttrs(basicAttrs((attackOf(quality) / 2) * (below + 1)), below + 1),
     );
-    const skillid = upgradeId(masType, id.sonType, 1);
-    book.skills.push({
-      id: skillid,
-      icon: FETTER_SKILL_ICON,
-      name,
-      mtype: SkillType.Passive,
-      desc: `「${name}」激活后，对首领造成的伤害提高${percent}%。`,
-    });
-    const worth = { attrid: book.addAttrs(id, records), skillid, p6: percent, hide: hidden ? 1 : undefined };
+    const worth = { ...gift.columns, attrid: book.addAttrs(id, records), hide: hidden ? 1 : undefined };
     const row = { ...id, ...worth, name, qua: quality, icon: id.sonType, sort: id.sonType, maxgrade: steps.length };
     for (const [grade, step] of steps.entries()) {
       const listed = step === FetterStep.LightUp ? members.map((member) => lightKeyOf(system, member)) : members;
@@ -191,6 +183,24 @@ export function addFetters(
     }
     addFetterArt(book, host.card, row, art);
   }
+}
+
+/** What every fetter gives besides attributes: damage to bosses, told as a skill, and a god force that grows. */
+export function fetterGift(book: RowBook, { masType, sonType }: CardId, name: string, quality: number) {
+  const percent = Math.max(1, quality - RATELESS_QUALITY);
+  const skillid = upgradeId(masType, sonType, 1);
+  book.skills.push({
+    id: skillid,
+    icon: FETTER_SKILL_ICON,
+    name,
+    mtype: SkillType.Passive,
+    desc: `「${name}」激活后，对首领造成的伤害提高${percent}%。`,
+  });
+  return {
+    columns: { skillid, p6: percent },
+    withAttrs: (attrs: AttributeTemp, grade: number): AttributeTemp =>
+      withGodForce({ ...attrs, boss_dmg_atk: percent * 10 }, percent * grade),
+  };
 }
 
 /** A fetter's emblem, and its name at each of its grades. */

@@ -1,4 +1,4 @@
-import { addFetterArt, substituteOf, withGodForce } from "@sandbox/content/advance/shared/cardRows";
+import { addFetterArt, fetterGift, substituteOf } from "@sandbox/content/advance/shared/cardRows";
 import { basicAttrs, itemOf, RowBook } from "@sandbox/content/advance/shared/RowBook";
 import { vertical } from "@sandbox/content/art/gradients";
 import { icon } from "@sandbox/content/art/icon";
@@ -236,8 +236,10 @@ for (const [index, { name, qua, art, hide }] of CARDS.entries()) {
 for (const { name, qua, art, members } of FETTERS) {
   const sonType = Math.max(...members);
   const cost = String(itemOf(SoulType.guideCard, sonType));
-  addSuit({ masType: SoulType.guideFetter, sonType, name, qua, cost, p5: members.join() }, (star) =>
-    withGodForce(basicAttrs(20 * qua * star), (qua - 3) * star),
+  const fetter = { masType: SoulType.guideFetter, sonType };
+  const gift = fetterGift(book, fetter, name, qua);
+  addSuit({ ...fetter, ...gift.columns, name, qua, cost, p5: members.join() }, (star) =>
+    gift.withAttrs(basicAttrs(20 * qua * star), star),
   );
   addFetterArt(book, SoulType.guideCard, { sonType, name, maxgrade: TOP_STAR }, art);
 }

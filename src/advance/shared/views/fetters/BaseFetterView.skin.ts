@@ -37,7 +37,7 @@ export const fetterViewSkin = skin("BaseFetterView", () => {
   const emblem = iconView({ horizontalCenter: 0, verticalCenter: 18, width: 96, height: 96 });
   const nameImg = iconView(CENTER);
   const memberGroup = group(FILL);
-  const skillBtn = slotButton({ right: 0, bottom: -6 });
+  const skillBtn = slotButton({ right: -10, bottom: -6 });
   const rateLab = caption({ wordWrap: false });
   const rateGroup = pill({ left: 0, bottom: 0 }, rateLab);
   const godForce = godForceAttrView({ right: 0, top: 0 });
@@ -62,23 +62,21 @@ export const fetterViewSkin = skin("BaseFetterView", () => {
   const activeBtn = primaryButton();
   const stepGroup = column({ gap: spacing.xs }, proLab, footer(activeBtn));
   const completeImg = stamp("public014", "jade", { alignSelf: "center" });
+  const content = page(
+    { gap: spacing.xs, padding: [10, 20] },
+    row(leftBtn, listScroller, rightBtn),
+    stage,
+    power,
+    goldPanel(attrs),
+    stepGroup,
+    completeImg,
+  );
 
   return {
-    root: group(
-      FILL,
-      bgImg,
-      page(
-        { gap: spacing.xs, padding: [10, 20] },
-        row(leftBtn, listScroller, rightBtn),
-        stage,
-        power,
-        goldPanel(attrs),
-        stepGroup,
-        completeImg,
-      ),
-    ),
+    root: group(FILL, bgImg, content),
     parts: {
       bgImg,
+      content,
       fetterList,
       listScroller,
       leftBtn,

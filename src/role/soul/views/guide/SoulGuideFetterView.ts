@@ -4,10 +4,11 @@ import type { UpgradeTemp } from "@/core/config/rows";
 
 /** The fetters among the guide cards. */
 export class SoulGuideFetterView extends BaseFetterView {
-  /** @param hasScenery Not within the soul's screen, whose own goes on behind it. */
-  constructor(hasScenery = true) {
+  constructor() {
     super(App.soul.guide, "SoulGuideFetterView");
-    this.parts.bgImg.visible = hasScenery;
+    const { bgImg, content } = this.parts;
+    bgImg.visible = false; // The scenery of the soul's screen goes on behind it.
+    content.set({ top: -10, bottom: -10 }); // The tabs above it take room that the members need.
   }
 
   /** Turns to a fetter. */

@@ -17,7 +17,7 @@ export const guideTabs: readonly Tab[] = [
     key: GuidePage.Fetters,
     name: "fettersBtn",
     label: "advance_tab_fetters",
-    page: () => new SoulGuideFetterView(false),
+    page: () => new SoulGuideFetterView(),
     redDot: { check: () => RedPointUtils.checkAllSoulGuideFetterPoint(), events: GUIDE_EVENTS },
   },
 ];
