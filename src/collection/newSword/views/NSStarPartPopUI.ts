@@ -42,7 +42,7 @@ export class NSStarPartPopUI extends BaseSkillTipPopUI<[part: number]> {
       name: row?.name ?? "",
       quality: row?.qua,
       note: star > 0 ? undefined : Language.getString("advance_inactive"),
-      worth: star > 0 ? { stars: star, power: powerOf(ns.partAttrs(part)) } : undefined,
+      worth: { stars: star || undefined, power: powerOf(ns.partAttrs(part, Math.max(1, star))) },
       atTop: !grows,
       blocks: [
         ["ns_4", dimmedUnless(star > 0, attrText(ns.partAttrs(part, Math.max(1, star))))],
