@@ -60,12 +60,10 @@ class RandomCardPackItem extends GiftPackItem {
     return isPackReached(pack) ? "" : Language.getString("rc_unreached");
   }
 
+  /** The row slides out with its pack. */
   protected override __buyHandler(): void {
-    if (this.data && !canPayFor(this.data)) {
-      SwitchHelps.openRecharge();
-      return;
-    }
-    super.__buyHandler();
+    if (this.data && canPayFor(this.data)) this.listTween.leaveTween(super.__buyHandler, this);
+    else SwitchHelps.openRecharge();
   }
 }
 
