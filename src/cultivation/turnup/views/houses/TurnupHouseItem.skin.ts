@@ -10,6 +10,9 @@ export const BUILDING = { width: 200, height: 190 } as const;
 /** Where the yield begins to rise from the roof. */
 export const BUBBLE = { x: 87, y: 80 } as const;
 
+/** What is collected, on the rim of its button. */
+const STOCK = { left: -12, verticalCenter: 0, width: 32, height: 32 } as const;
+
 export const houseItemSkin = skin("TurnupHouseItem", () => {
   const buildImg = image(BUILDING);
   const hotGroup = group({ ...BUILDING, touchThrough: false }, buildImg);
@@ -24,6 +27,7 @@ export const houseItemSkin = skin("TurnupHouseItem", () => {
   const nameLab = outlinedText(ONE_LINE);
   const timeLab = countdown("turnup_house_time", textStyles.outlined);
   const getBtn = smallEffectButton();
+  getBtn.parts.mainGroup.addChild(image({ ...STOCK, source: IconManager.getGoodsSmallIconSrc(TurnupGoods.essence) }));
   const fightLab = outlinedText({ ...ONE_LINE, textColor: colors.gain, size: textSizes.tiny });
   const lockLab = outlinedText({ textAlign: "center", width: BUILDING.width });
   const lockGroup = column({ horizontalCenter: 0, y: 70, align: "center", width: BUILDING.width }, lock(), lockLab);

@@ -28,7 +28,9 @@ export const veinPopSkin = skin("TurnupVeinPop", () => {
     smallIcon({ goodsTid: TurnupGoods.essence }),
     outputLab,
   );
-  const boxLab = caption({ textAlign: "center" });
+  const boxIcon = smallIcon();
+  const boxLab = caption(ONE_LINE);
+  const boxGroup = row({ gap: spacing.xs, justify: "center" }, boxIcon, boxLab);
   const fightList = list({ renderer: TurnupVeinFightItem, horizontal: true, gap: spacing.md });
   const stationBtn = secondaryButton("turnup_station");
   const cost = costLine();
@@ -38,7 +40,7 @@ export const veinPopSkin = skin("TurnupVeinPop", () => {
   const maxImg = stamp("public014", "jade", { alignSelf: "center" });
   const frameGroup = popGroup(
     "turnup051",
-    goldPanel(gradeLab, effectGroup, hint("turnup084", ONE_LINE), outputGroup, boxLab),
+    goldPanel(gradeLab, effectGroup, hint("turnup084", ONE_LINE), outputGroup, boxGroup),
     insetPanel(
       bodyText("turnup052", ONE_LINE),
       row({ justify: "center" }, fightList),
@@ -54,6 +56,8 @@ export const veinPopSkin = skin("TurnupVeinPop", () => {
       gradeLab,
       outputLab,
       outputGroup,
+      boxGroup,
+      boxIcon,
       boxLab,
       fightList,
       stationBtn,

@@ -62,7 +62,7 @@ export class TurnupVeinPop extends BasePopFrame<PartsOf<typeof veinPopSkin>> {
   }
 
   private updateOutPut(): void {
-    const { gradeLab, outputLab, boxLab } = this.parts;
+    const { gradeLab, outputLab, boxGroup, boxIcon, boxLab } = this.parts;
     if (!this.row) return;
     const fighters = fighterBonus(App.turnup.getHouseFightList(this.house));
     const bonus = fighters + Math.floor(App.turnup.getJhRate());
@@ -70,8 +70,9 @@ export class TurnupVeinPop extends BasePopFrame<PartsOf<typeof veinPopSkin>> {
     gradeLab.text = Language.getString("turnup_vein_grade", Language.getString(`turnup_house_${this.house}`), grade);
     outputLab.richText = Language.getString("turnup054", yieldOf(this.row, grade, bonus), bonus);
     const box = bonusBox(this.row, fighters);
-    boxLab.visible = box !== undefined;
+    boxGroup.visible = box !== undefined;
     if (!box) return;
+    boxIcon.goodsTid = box.tid;
     const { name, quality } = new GoodsInfo(box.tid);
     boxLab.richText = Language.getString(
       "turnup085",
