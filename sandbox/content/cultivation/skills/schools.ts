@@ -32,6 +32,7 @@ export default defineContent({
     skill_grade_first: "等级达到{}级后方可升星",
     skill_level: "{}级（上限{}级）",
     skill_study: "研习",
+    phantom04: "星级",
     skill_preview: "演示",
     skill032: "装备",
     skill095: "卸下",

@@ -57,7 +57,15 @@ const yanXiSkin = skin("YanXiUpgPopUI", () => {
   const maxImg = stamp("public014", "jade", { alignSelf: "center" });
   const frameGroup = popGroup(
     "yx_title",
-    row({ gap: 16 }, icon, column({ flex: 1, gap: spacing.xs }, nameLab, row({ gap: spacing.md }, gradeLab, starView))),
+    row(
+      { gap: 16 },
+      icon,
+      column(
+        { flex: 1, gap: spacing.xs },
+        nameLab,
+        row({ gap: spacing.md }, gradeLab, caption("phantom04", { wordWrap: false }), starView),
+      ),
+    ),
     row({ gap: spacing.md, justify: "center" }, ...marks),
     insetPanel(row({ gap: spacing.md }, column({ flex: 1, gap: spacing.xs }, nowTitle, nowLab), arrowImg, nextGroup)),
     descLab,
