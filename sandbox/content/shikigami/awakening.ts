@@ -1,9 +1,12 @@
+import { Currency } from "@/core/goods/currencies";
+import { awakeningPreviewKey } from "@/guide/gradeReward/rules";
 import { SkgmType } from "@/shikigami/model/protocol";
 import { basicAttrs, RowBook } from "../advance/shared/RowBook";
 import { defineContent } from "../build/defineContent";
 import type { CardColumns } from "./furtherColumns";
 import { COMPANIONS, isRare } from "./roster";
 import { SUBSTITUTES, substituteOf } from "./substitutes";
+import { SkgmGoods } from "./supplies";
 
 /** The spare cards of its quality that each awakening of a companion takes. */
 const NEEDS = [2, 4, 6];
@@ -31,6 +34,12 @@ for (const companion of COMPANIONS) {
   });
 }
 
+/** The rarer the companion, the more its awakenings earn. */
+const gifts = COMPANIONS.map(({ id, quality }) => [
+  awakeningPreviewKey(SkgmType.Card, id),
+  `${Currency.point},${20 * quality}|${SkgmGoods.scroll},2`,
+]);
+
 export const awakeColumns: CardColumns = ({ id }) => ({ star: id });
 
-export default defineContent(book.content);
+export default defineContent(book.content, { tables: { previewtemp: Object.fromEntries(gifts) } });

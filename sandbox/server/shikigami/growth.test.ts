@@ -49,8 +49,11 @@ it("takes substitutes for further stars only, and for an awakening at the last o
   setStar(FOX, TOP_STAR);
   expect(ann.attempt(ShikigamiRequest.star, FOX)).toContain("shikigami132");
   const before = held();
+  const scrolls = () => ann.onServer((player) => countOf(player, SkgmGoods.scroll));
+  const scrollsBefore = scrolls();
   grow(ShikigamiRequest.awake, FOX);
   expect(held()).toBe(before - 2);
+  expect(scrolls()).toBe(scrollsBefore + 2);
   setStar(SNOW, 0);
   expect(ann.attempt(ShikigamiRequest.star, SNOW)).toContain("public015");
 });

@@ -7,7 +7,7 @@ import { allowed, refused, type Verdict } from "@/advance/shared/rules/Verdict";
 import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { GradeRewardRequest } from "@/guide/gradeReward/protocol";
-import { activationGift } from "@/guide/gradeReward/rules";
+import { activationGift, awakeningGift } from "@/guide/gradeReward/rules";
 import { TaskType } from "@/guide/task/protocol";
 import { groupRecords, groupSystem } from "@/shikigami/groups/groupSystem";
 import { giftsOf, giftVerdict } from "@/shikigami/growth/gifts";
@@ -24,6 +24,7 @@ import { cardRow } from "@/shikigami/model/rules";
 import { pay, turnSuits } from "../advance/shared/CardAccount";
 import { countOf, give } from "../core/goods/inventory";
 import { ensureOpen, isOpen } from "../core/switches";
+import { giveOrMail } from "../social/mail/mail";
 import { lifeTasksOf, recordsChanged, shikigami, stateOf } from "./shikigami";
 
 const held = (player: Player) => (tid: number) => countOf(player, tid);
@@ -46,6 +47,7 @@ function awaken(player: Player, card: number): void {
   const row = found(cardRow(card), "no such shikigami");
   const verdict = stateOf(player).awakeVerdict(row, held(player));
   raise(player, verdict, "awakeTalent", ({ awakeTalent }) => awakeTalent.stars, row.star ?? 0);
+  giveOrMail(player, awakeningGift(SkgmType.Card, card), GoodsReason.Reward);
 }
 
 function raiseGroup(player: Player, group: number): void {

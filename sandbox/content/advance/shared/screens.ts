@@ -180,6 +180,7 @@ export default defineContent({
     advance_awake_level: "觉醒{}重",
     advance_all_stars: "满星",
     advance_awake_cost: "觉醒消耗",
+    fightingwin006: "觉醒奖励",
     advance_awake_need: `<font color={}>多余的{}卡片</font>${COUNT}`,
     advance_awake_hint: "优先消耗已满星者的卡片，不足时以{}代替",
     advance_awake_substitute: "是否消耗{}，代替不足的卡片来觉醒？",

@@ -3,6 +3,7 @@ import { EffectData } from "@/widgets/effects/EffectData";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { iconView } from "@/widgets/items/BaseIconView";
+import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { centredPower } from "@/widgets/numbers/FightView";
 import { attrComparison } from "@/widgets/rows/AttrComparison";
@@ -23,6 +24,7 @@ import { AwakeNeedItem } from "../parts/AwakeNeedItem";
 
 const STARS = 5;
 const MOON_SCALE = 1.5;
+const REWARD = 56;
 const LIGHT = { horizontalCenter: 0, verticalCenter: 8 };
 
 /** A card with all its stars, which give way to a moon for each time that it has awakened. */
@@ -40,6 +42,8 @@ export const awakePopSkin = skin("CpBeautyAwakePopUI", () => {
   const arrowImg = arrowRight();
   const power = centredPower({ alignSelf: "center" });
   const attrs = attrComparison();
+  const rewards = rewardStrip({ size: REWARD });
+  const rewardGroup = column({ gap: spacing.xs }, sectionHeading("fightingwin006"), rewards);
   const needList = list({ renderer: AwakeNeedItem, gap: spacing.xs });
   const awakeBtn = primaryButton("fetter1");
   const noteLab = hint({ textAlign: "center" });
@@ -52,7 +56,7 @@ export const awakePopSkin = skin("CpBeautyAwakePopUI", () => {
   );
   const maxLab = stamp("public014", "jade", { alignSelf: "center" });
   const cards = row({ gap: spacing.xl, justify: "center" }, nowCard.view, arrowImg, nextCard.view);
-  const frameGroup = popGroup("fetter1", nameLab, cards, power, insetPanel(attrs), costGroup, maxLab);
+  const frameGroup = popGroup("fetter1", nameLab, cards, power, insetPanel(attrs), rewardGroup, costGroup, maxLab);
   return {
     root: frameGroup,
     parts: {
@@ -63,6 +67,8 @@ export const awakePopSkin = skin("CpBeautyAwakePopUI", () => {
       arrowImg,
       power,
       attrs,
+      rewards,
+      rewardGroup,
       costGroup,
       needList,
       noteLab,
