@@ -74,6 +74,7 @@ journey("two players marry by a post, see each other, and part after two hours",
   await ann.tap("yesBtn");
   expect(await ann.onServer((player) => coupleOf(player) === undefined)).toBe(true);
   expect(await ann.textOf("CpView > partnerNameTxt")).toBe("尚无仙侣");
+  expect(await ann.sees("CpView > attrBtn"), "the ring stays with her").toBe(true);
   expect([await bob.sees(/ann已与你和离/), await bob.sees("CpTokenPop")]).toEqual([true, false]);
 });
 

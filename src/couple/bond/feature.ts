@@ -2,15 +2,14 @@ import { systemDot } from "@/advance/shared/systemDots";
 import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
-import type { RedDot } from "@/core/redpoint/RedDot";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { openPrivateChat } from "@/social/friends/openPrivateChat";
 import { spouse } from "@/social/friends/order";
 import { coupleArt } from "../coupleArt";
-import { coupleDoors } from "../frame/coupleDoors";
+import { type CoupleDoor, coupleDoors } from "../frame/coupleDoors";
 import { CpRingManager } from "../ring/CpRingManager";
 import { COUPLE_TALK_JUMP } from "../tasks/protocol";
-import { coupleShares } from "./coupleShares";
+import { couplePower, coupleShares } from "./coupleShares";
 import { repairAttrs } from "./rules";
 import type { CpAttrPop } from "./views/CpAttrPop";
 import type { CpDivorceFrame } from "./views/CpDivorceFrame";
@@ -24,7 +23,9 @@ declare module "@/core/ui/screens/screenTypes" {
   }
 }
 
-const shown = () => App.cp.cpInfo.isMarried;
+const isMarried = () => App.cp.cpInfo.isMarried;
+/** Rings and beauties stay with whoever is single. */
+const hasShares = () => couplePower() > 0;
 
 function talk(): void {
   const partner = spouse();
@@ -48,15 +49,16 @@ export default defineFeature({
       order: number,
       art: Parameters<typeof coupleArt>[0],
       open: () => void,
-      redDot?: RedDot,
+      more?: Pick<CoupleDoor, "shown" | "redDot">,
     ) => {
       const look = { label: `cp_${art}`, picture: coupleArt(art), side: "right", order } as const;
-      coupleDoors.register(name, { ...look, shown, open, redDot });
+      coupleDoors.register(name, { ...look, shown: isMarried, open, ...more });
     };
     addJump(COUPLE_TALK_JUMP, talk);
     door("chatBtn", 10, "chat", talk);
-    door("tokenBtn", 20, "token", () => void App.ui.showPopup("CpTokenPop"), systemDot(CpRingManager.instance));
-    door("attrBtn", 30, "attributes", () => void App.ui.showPopup("CpAttrPop"));
+    const ringDot = systemDot(CpRingManager.instance);
+    door("tokenBtn", 20, "token", () => void App.ui.showPopup("CpTokenPop"), { redDot: ringDot });
+    door("attrBtn", 30, "attributes", () => void App.ui.showPopup("CpAttrPop"), { shown: hasShares });
     door("divorceBtn", 90, "divorce", () => void App.ui.showPopup("CpDivorceFrame"));
   },
 });
