@@ -2,6 +2,8 @@ import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer
 import { expect, it } from "vitest";
 import { costOf, numbersOf, rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { NewSwordPush, NewSwordRequest, SwordType } from "@/collection/newSword/protocol";
+import { ACTIVATION } from "@/social/chat/ChatVO";
+import { ChatPush } from "@/social/chat/protocol";
 import { countOf } from "../core/goods/inventory";
 import { powerOf } from "../core/player/power";
 import { swordsOf } from "./newSwords";
@@ -34,6 +36,7 @@ it("forges a sword once all its parts are there, and lets it take a place in the
   const before = ann.onServer(powerOf);
   expect(ann.send(NewSwordRequest.upStar, null, first).last(NewSwordPush.stars)).toEqual({ sword: { [first]: 1 } });
   expect(ann.onServer(powerOf)).toBeGreaterThan(before);
+  expect(ann.last(ChatPush.line)?.item).toMatchObject({ op: ACTIVATION, mt: SwordType.Star, st: first });
 
   expect(ann.attempt(NewSwordRequest.swordFight, null, 2, first)).toContain("ns_position_locked");
   expect(ann.send(NewSwordRequest.swordFight, null, 1, first).last(NewSwordPush.stars)).toEqual({

@@ -1,4 +1,5 @@
 import { pay } from "@sandbox/server/advance/shared/CardAccount";
+import { starRaised } from "@sandbox/server/advance/shared/cardOperations";
 import { inOneRecord } from "@sandbox/server/advance/shared/inOneRecord";
 import { conditionTest } from "@sandbox/server/core/conditions";
 import { charge, countOf, give } from "@sandbox/server/core/goods/inventory";
@@ -75,7 +76,9 @@ export default defineServerFeature({
       ensureOpen(player, NEW_SWORD_SWITCH);
       const swords = swordsOf(player);
       pay(player, swords.starVerdict(sword));
-      storeStars(player, { sword: { ...swords.starInfo.sword, [sword]: swords.getStarPartNGrade(sword) } });
+      const star = swords.getStarPartNGrade(sword);
+      storeStars(player, { sword: { ...swords.starInfo.sword, [sword]: star } });
+      starRaised.emit(player, SwordType.Star, sword, star);
     }),
     on(NewSwordRequest.partStar, [null, arg.natural, arg.natural], (player, _none, sword, part) => {
       ensureOpen(player, NEW_SWORD_SWITCH);

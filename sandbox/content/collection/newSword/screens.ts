@@ -9,6 +9,7 @@ export default defineContent({
     [`upgradecard${KINDS.heaven}`]: "天外神剑",
     friend26_collection: "收藏",
     show_type_336: "神剑",
+    upg_336: "神剑",
     ns_tab_star: "铸剑",
     ns_tab_up: "淬炼",
     ns_tab_fight: "御剑",

@@ -94,6 +94,7 @@ function raise(player: Player, op: FairyRaise, fairy: number): void {
   if (state.exp >= fairyFormulas.getFindFariyExp(state.star + 1, fairy)) {
     state.star++;
     refreshPower(player);
+    starRaised.emit(player, FairyTrack.Fairies, fairy, state.star);
   }
   pushFairies(player);
 }
