@@ -13,6 +13,8 @@ import { TailsmanRequest } from "@/advance/talisman/protocol";
 import { talismanSystem } from "@/advance/talisman/talismanSystem";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import { GoodsReason } from "@/core/goods/protocol";
+import { GodwareRequest } from "@/pvp/skyPalace/godware/protocol";
+import { Seat } from "@/pvp/skyPalace/palace";
 import { expect, type Game, journey } from "../driver";
 import { receive } from "../support/steps";
 import { dismissShows } from "./cardSteps";
@@ -30,20 +32,32 @@ async function operate(game: Game, system: CardSystem, ...steps: [OperationName,
   await dismissShows(game);
 }
 
-journey("a god-ware hides the controls of its card, and the next card has them all again", async ({ game }) => {
-  await game.login("veteran");
-  await operate(game, wingSystem, ["star", 1]);
-  await game.openFrame(wingSystem.screen);
-  await game.tap(CARDS_TAB);
-  const controls = ["upStarBtn", "onekeyBtn", "boxBtn", "StarSwallowBtn", "capUp"];
-  const shown = () => Promise.all(controls.map((control) => game.sees(control)));
+journey(
+  "a god-ware hides the controls of its card and gives what that promises, and the next card has them all again",
+  async ({ game }) => {
+    await game.login("veteran");
+    await operate(game, wingSystem, ["star", 1]);
+    await game.openFrame(wingSystem.screen);
+    await game.tap(CARDS_TAB);
+    const controls = ["upStarBtn", "onekeyBtn", "boxBtn", "StarSwallowBtn", "capUp"];
+    const shown = () => Promise.all(controls.map((control) => game.sees(control)));
 
-  await game.tap("toggleBtnList > 天宫");
-  expect(await shown()).not.toContain(true);
-  await game.tap("toggleBtnList > 典藏");
-  await game.tap("cardList > 流云雪羽");
-  expect(await shown()).not.toContain(false);
-});
+    await game.tap("toggleBtnList > 天宫");
+    expect(await shown()).not.toContain(true);
+    const promised = await shownPower(game, "BaseTrumpView");
+    const before = await game.onServer(powerOf);
+    const food = { feed: GodwareRequest.feed, seat: Seat.Mine };
+    await game.evaluate(({ App }, { feed, seat }) => App.socket.sendArgs(feed, seat), food);
+    await dismissShows(game);
+    const gained = (await game.onServer(powerOf)) - before;
+    expect(await shownPower(game, "BaseTrumpView")).toBe(gained);
+    expect(promised).toBeLessThanOrEqual(gained);
+
+    await game.tap("toggleBtnList > 典藏");
+    await game.tap("cardList > 流云雪羽");
+    expect(await shown()).not.toContain(false);
+  },
+);
 
 journey(
   "a mount's card tells its special effect and its next gain, and what its top star is good for",

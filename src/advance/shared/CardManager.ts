@@ -13,10 +13,11 @@ import { CardRules } from "./rules/CardRules";
 import { type CardRecords, CardState } from "./rules/CardState";
 import {
   cardExtras,
+  firstOf,
   godForceOfCard,
   levelAttrs,
+  ownStarAttrs,
   powerOf,
-  starAttrs,
   swallowedAttrs,
   systemAttrs,
 } from "./rules/cardAttrs";
@@ -69,10 +70,9 @@ export class CardManager extends CardState {
     return stars + this.getStarSwallowCap(card.sonType) + powerOf(this.awakeAttrs(card));
   }
 
-  /** What its stars give, or the god-ware in their place; of a card that is not owned, the first star. */
+  /** What its stars give, or the god-ware in their place; of a card that is not owned, what it will begin with. */
   gainOf(card: UpgradeTemp): MaybeAttrs {
-    const records = this.getStarGrade(card.sonType) > 0 ? this.starsOf(card) : [];
-    return records.length > 0 ? sumAttrs(records) : starAttrs(card, 1);
+    return sumAttrs(this.starsOf(card, Math.max(1, this.getStarGrade(card.sonType))));
   }
 
   cardGodForce(card: UpgradeTemp): number {
@@ -103,9 +103,9 @@ export class CardManager extends CardState {
     return levelAttrs(this.awakeRow(sonType), this.getAwakeStar(sonType));
   }
 
-  private starsOf(card: UpgradeTemp): MaybeAttrs[] {
+  private starsOf(card: UpgradeTemp, star?: number): MaybeAttrs[] {
     const godware = this.godwareRow(card.sonType);
-    const inPlaceOfStars = godware && godwareAttrsSlot.get()?.(godware);
-    return inPlaceOfStars ?? [starAttrs(card, this.getStarGrade(card.sonType))];
+    const given = godware && godwareAttrsSlot.get()?.(godware);
+    return [ownStarAttrs(this, card, star), ...(given?.length ? given : [firstOf(godware?.attrid)])];
   }
 }

@@ -30,6 +30,7 @@ export function addCardSystem(cards: CardManager): void {
     talentGrade: (sonType) => cards.getTalentGrade(sonType),
     giftState: (sonType) => cards.canGetReward(types.card, sonType),
     starPower: (sonType) => cards.getStarCap(sonType),
+    shownAttrs: (card) => (cards.godwareRow(card.sonType) ? cards.gainOf(card) : undefined),
     cardSort: cards.cardSort,
     cardDot: (card) => cards.dots.card(card),
     starVerdict: ({ sonType }) => cards.rules.star(sonType),

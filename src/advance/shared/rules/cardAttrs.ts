@@ -109,14 +109,16 @@ export function fetterAttrs(state: CardState, sonType: number, grade = state.get
   return levelAttrs(rowOf(state.system.types.fetter, sonType), grade);
 }
 
-/**
- * Everything but the cards' pills. `starsOf` is for a caller that knows of more than stars. A god-ware's card gives
- * nothing by its stars: the god-ware adds its own.
- */
+/** What a card gives by its stars. That of a god-ware has only its god force from them: the god-ware adds the rest. */
+export function ownStarAttrs(state: CardState, card: UpgradeTemp, star = state.getStarGrade(card.sonType)): MaybeAttrs {
+  const stars = starAttrs(card, star);
+  return state.godwareRow(card.sonType) ? { god_force: stars?.god_force ?? 0 } : stars;
+}
+
+/** Everything but the cards' pills. `starsOf` is for a caller that knows of more than stars. */
 export function systemAttrs(
   state: CardState,
-  starsOf = (card: UpgradeTemp): MaybeAttrs[] =>
-    state.godwareRow(card.sonType) ? [] : [starAttrs(card, state.getStarGrade(card.sonType))],
+  starsOf = (card: UpgradeTemp): MaybeAttrs[] => [ownStarAttrs(state, card)],
 ): MaybeAttrs[] {
   return [
     ...trainedAttrs(state),
