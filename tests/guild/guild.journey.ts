@@ -8,6 +8,8 @@ import { Position } from "@/guild/model/positions";
 const TAKEN = "青云阁";
 /** Puts the guild at the head of the list. */
 const RENOWN = 1_000_000;
+/** Longer than its place in the town. */
+const NOTICE = "周末仙盟大战，全员参战。".repeat(8);
 
 async function enter(game: Game, openId: string): Promise<void> {
   await game.login(openId);
@@ -32,6 +34,7 @@ journey("two players meet in a guild, where each sees what the position allows",
     const guild = guildOf(player);
     if (!guild) return;
     guild.built = RENOWN;
+    guild.notice = NOTICE;
     tellMembers(player.world, guild);
   });
 
@@ -54,6 +57,9 @@ journey("two players meet in a guild, where each sees what the position allows",
   expect(await positionOf(bob)).toBe(Position.Member);
   expect(await bob.sees("FamilyMainView")).toBe(true);
   expect(await bob.sees("applicantsTab")).toBe(false);
+  await bob.tap("noticeMask");
+  expect(await bob.count(NOTICE), "in its place, and in full").toBe(2);
+  await bob.tap("yesBtn");
 
   await ann.tap("成员");
   await ann.tap("FamilyMemberItem[1]");

@@ -41,14 +41,12 @@ export const familyMainSkin = skin("FamilyMainView", () => {
   const familyLeaderName = caption({ ...LEFT, maxWidth: 112 });
   const leader = row({ gap: spacing.xs }, headIcon, familyLeaderName);
   const noticeTxt = textInput("family155", { maxChars: MOST_NOTICE_LENGTH, multiline: true, size: textSizes.caption });
+  const noticeMask = group({ ...FILL, touchThrough: false });
+  const notice = inputBox(noticeTxt, { flex: 1, height: ARMS });
+  notice.addChild(noticeMask);
   const about = glassPanel(
     { left: spacing.md, right: spacing.md, top: spacing.sm },
-    row(
-      { gap: spacing.md },
-      upgradeBtn,
-      column({ width: 150, gap: 2 }, row(familyNameLab), leader),
-      inputBox(noticeTxt, { flex: 1, height: ARMS }),
-    ),
+    row({ gap: spacing.md }, upgradeBtn, column({ width: 150, gap: 2 }, row(familyNameLab), leader), notice),
   );
 
   const money = heldCounts({ left: spacing.md, top: 108 });
@@ -89,6 +87,7 @@ export const familyMainSkin = skin("FamilyMainView", () => {
       salaryBoxBtn,
       ppGroup,
       noticeTxt,
+      noticeMask,
     },
   };
 });

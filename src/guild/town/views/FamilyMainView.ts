@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { showNotice } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
 import { GConfig } from "@/core/GConfig";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
@@ -7,7 +8,7 @@ import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { type PartsOf, Tween } from "@/engine";
+import { escapeMarkup, type PartsOf, Tween } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { storeMessage } from "../../model/checkText";
@@ -36,13 +37,15 @@ export class FamilyMainView extends BaseUI<PartsOf<typeof familyMainSkin>> {
   }
 
   protected override initEvent(): void {
-    const { upgradeBtn, headIcon, salaryBoxBtn, worshipGroupBtn, ppGroup, noticeTxt, townScroller } = this.parts;
+    const { upgradeBtn, headIcon, salaryBoxBtn, worshipGroupBtn, ppGroup, townScroller } = this.parts;
+    const { noticeTxt, noticeMask } = this.parts;
     this.onTap(upgradeBtn, () => SwitchHelps.openFamilyDonate());
     this.onTap(salaryBoxBtn, () => SwitchHelps.openFamilyWelfare());
     this.onTap(worshipGroupBtn, () => SwitchHelps.openFamilyTreasure());
     this.onTap(ppGroup, () => SwitchHelps.openFamilyWorship());
     this.onTap(headIcon, () => App.chat.showPlayerInfoByUid(headIcon.uid));
     this.addEnginEvent(noticeTxt, "focusOut", this.storeNotice);
+    this.onTap(noticeMask, this.readNotice);
     this.addEnginEvent(townScroller, "resize", this.fitTown);
     this.refreshOn([GEvent.FAMILY_INFO, GEvent.FAMILY_MEMBER, GEvent.TOG_CHANGE], this.updateView);
     bindRedPoint(this.parts.donateDot, () => RedPointUtils.checkDonateRedPointHandler(), [
@@ -70,14 +73,14 @@ export class FamilyMainView extends BaseUI<PartsOf<typeof familyMainSkin>> {
     const { family } = App;
     if (!family.isJoin) return;
     const { n = "", g = 0, name = "", fmb = "", badge = 0 } = family.familyInfo;
-    const { familyNameLab, familyLeaderName, levelTxt, badgeIcon, headIcon, noticeTxt } = this.parts;
+    const { familyNameLab, familyLeaderName, levelTxt, badgeIcon, headIcon, noticeTxt, noticeMask } = this.parts;
     familyNameLab.text = n;
     familyLeaderName.text = name;
     levelTxt.text = Language.getString("family49", g);
     badgeIcon.source = badgePicture(badge);
     const leader = family.getLeaderInfo();
     if (leader) headIcon.player = { uid: leader.uid, sex: leader.sex, head: leader.head };
-    noticeTxt.touchEnabled = this.mayWrite;
+    noticeMask.visible = !this.mayWrite;
     if (!noticeTxt.focused) noticeTxt.text = fmb;
     this.showWorshipInfo();
   }
@@ -97,6 +100,12 @@ export class FamilyMainView extends BaseUI<PartsOf<typeof familyMainSkin>> {
     // The reminder says as much.
     worshipName.visible = worshipped !== undefined || !ppGroup.visible;
     if (worshipped) worshipHead.player = memberHead(worshipped);
+  }
+
+  /** Its place has room for the first words alone. */
+  private readNotice(): void {
+    const { fmb } = App.family.familyInfo;
+    if (fmb) showNotice(escapeMarkup(fmb));
   }
 
   /** Everybody reads the notice, so it is checked like a name. */
