@@ -1,5 +1,5 @@
 import { Currency } from "@/core/goods/currencies";
-import { awakeningPreviewKey } from "@/guide/gradeReward/rules";
+import { awakeningPreviewKey } from "@/shikigami/growth/gifts";
 import { SkgmType } from "@/shikigami/model/protocol";
 import { basicAttrs, RowBook } from "../advance/shared/RowBook";
 import { defineContent } from "../build/defineContent";
@@ -36,7 +36,7 @@ for (const companion of COMPANIONS) {
 
 /** The rarer the companion, the more its awakenings earn. */
 const gifts = COMPANIONS.map(({ id, quality }) => [
-  awakeningPreviewKey(SkgmType.Card, id),
+  awakeningPreviewKey(id),
   `${Currency.point},${20 * quality}|${SkgmGoods.scroll},2`,
 ]);
 

@@ -7,10 +7,10 @@ import { allowed, refused, type Verdict } from "@/advance/shared/rules/Verdict";
 import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { GradeRewardRequest } from "@/guide/gradeReward/protocol";
-import { activationGift, awakeningGift } from "@/guide/gradeReward/rules";
+import { activationGift } from "@/guide/gradeReward/rules";
 import { TaskType } from "@/guide/task/protocol";
 import { groupRecords, groupSystem } from "@/shikigami/groups/groupSystem";
-import { giftsOf, giftVerdict } from "@/shikigami/growth/gifts";
+import { awakeningGift, giftsOf, giftVerdict } from "@/shikigami/growth/gifts";
 import {
   GiftKind,
   type Grades,
@@ -47,7 +47,7 @@ function awaken(player: Player, card: number): void {
   const row = found(cardRow(card), "no such shikigami");
   const verdict = stateOf(player).awakeVerdict(row, held(player));
   raise(player, verdict, "awakeTalent", ({ awakeTalent }) => awakeTalent.stars, row.star ?? 0);
-  giveOrMail(player, awakeningGift(SkgmType.Card, card), GoodsReason.Reward);
+  giveOrMail(player, awakeningGift(card), GoodsReason.Reward);
 }
 
 function raiseGroup(player: Player, group: number): void {

@@ -6,9 +6,3 @@ export const activationPreviewKey = (masterType: number, quality: number): strin
 export function activationGift(masterType: number, quality = 0): GoodsAmount[] {
   return previewGoods(activationPreviewKey(masterType, quality));
 }
-
-export const awakeningPreviewKey = (masterType: number, card: number): string => `awake_${masterType}_${card}`;
-
-/** What each awakening of a card earns besides its attributes. */
-export const awakeningGift = (masterType: number, card: number): GoodsAmount[] =>
-  previewGoods(awakeningPreviewKey(masterType, card));

@@ -2,6 +2,7 @@ import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { allowed, NO_SUCH_THING, refused, type Verdict } from "@/advance/shared/rules/Verdict";
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import type { GiftPackTemp } from "@/core/config/rows";
+import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import { GiftKind, SkgmType } from "../model/protocol";
 import type { SkgmCardState } from "./state/SkgmCardState";
 
@@ -27,3 +28,8 @@ export function giftVerdict(state: SkgmCardState, kind: GiftKind, sonType: numbe
 
 export const hasGift = (state: SkgmCardState, kind: GiftKind, sonType: number): boolean =>
   giftsOf(kind, sonType).some(({ p1 = 0 }) => giftVerdict(state, kind, sonType, p1).ok);
+
+export const awakeningPreviewKey = (card: number): string => `awake_${SkgmType.Card}_${card}`;
+
+/** What each awakening of a companion earns besides its attributes. */
+export const awakeningGift = (card: number): GoodsAmount[] => previewGoods(awakeningPreviewKey(card));

@@ -8,7 +8,6 @@ import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { StringUtil } from "@/core/utils/StringUtil";
 import type { PartsOf } from "@/engine";
-import { awakeningGift } from "@/guide/gradeReward/rules";
 import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
 import { AS_GAIN } from "@/widgets/numbers/FightView";
 import { awakening } from "../../awakening";
@@ -58,12 +57,17 @@ export class CpBeautyAwakePopUI extends RefreshingPop<PartsOf<typeof awakePopSki
     parts.attrs.compare(now, next);
     parts.power.update(powerOf(next) - powerOf(now), AS_GAIN);
     for (const part of [parts.nextCard.view, parts.arrowImg, parts.power, parts.costGroup]) part.visible = !atTop;
-    parts.rewards.goods = awakeningGift(card.masType, card.sonType);
+    parts.rewards.goods = this.rewardsOf(card);
     parts.rewardGroup.visible = !atTop && parts.rewards.goods.length > 0;
     parts.maxLab.visible = atTop;
     parts.needList.items = needs;
     parts.noteLab.text = noteOn(needs);
     showRedPoint(parts.awakeBtn, verdict.ok);
+  }
+
+  /** Hook: what an awakening earns besides its attributes. */
+  protected rewardsOf(_card: UpgradeTemp): GoodsAmount[] {
+    return [];
   }
 
   private awaken(card: UpgradeTemp): void {
