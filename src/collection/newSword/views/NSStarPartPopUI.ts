@@ -11,6 +11,7 @@ import { Color } from "@/core/utils/Color";
 import { cssColor } from "@/widgets/theme";
 import { SWORD_EVENTS } from "../NewSwordManager";
 import { NewSwordMsgProxy } from "../NewSwordMsgProxy";
+import { skillOfSword } from "../NewSwordState";
 import { SwordType } from "../protocol";
 import { nSPartStarCostFunc } from "../swordCurves";
 import { swordSkillText } from "../swordSkill";
@@ -46,7 +47,7 @@ export class NSStarPartPopUI extends BaseSkillTipPopUI<[part: number]> {
       atTop: !grows,
       blocks: [
         ["ns_4", dimmedUnless(star > 0, attrText(ns.partAttrs(part, Math.max(1, star))))],
-        ["ns_sword_skill", dimmedUnless(ns.getStarGrade(sword) > 0, swordSkillText(sword))],
+        ["ns_sword_skill", skillOf(sword)],
       ],
       passivesKey: "ns_suit",
       passives: swordRow && [suitTitle(swordRow), ...ns.getStarPartSubVec(sword).map((each) => partLine(each, sword))],
@@ -63,6 +64,14 @@ export class NSStarPartPopUI extends BaseSkillTipPopUI<[part: number]> {
         : undefined,
     };
   }
+}
+
+/** What the sword's skill is called and does, and what teaches it. */
+function skillOf(sword: number): string {
+  const isLearnt = App.ns.getStarGrade(sword) > 0;
+  const name = skillOfSword(sword)?.name ?? "";
+  const condition = Language.getString("ns_19", rowOf(SwordType.Star, sword)?.name ?? "");
+  return dimmedUnless(isLearnt, `${isLearnt ? name : `${name}（${condition}）`}\n${swordSkillText(sword)}`);
 }
 
 /** How many parts are ready for the sword's next star. */
