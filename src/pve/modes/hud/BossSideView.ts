@@ -1,6 +1,5 @@
 import { App } from "@/core/App";
 import type { EventName } from "@/core/events/DispatcherManager";
-import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { previewGoods } from "@/core/goods/goodsList";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
@@ -8,7 +7,7 @@ import { Layer } from "@/core/ui/layers/Layer";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { column, type PartsOf, skin } from "@/engine";
-import { goodsItem } from "@/widgets/items/GoodsItemView";
+import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { arrowRight, caption, colors, glassPanel, hint, smallButton, spacing } from "@/widgets/theme";
 import type { BossMapObiter, MapPanel } from "../boss/BossMapObiter";
@@ -26,7 +25,7 @@ export interface BossSideOptions {
   titleKey?: string;
   /** When the boss leaves. */
   endSecond?(): number | undefined;
-  /** The preview key of a prize, if it is not that of a lucky roll. */
+  /** The preview key of what all get, in place of what a lucky roll is for. */
   prize?(): string;
   /** Rich text that may change. */
   note?(): string;
@@ -35,20 +34,21 @@ export interface BossSideOptions {
 
 /** After so many seconds the explanation folds away by itself. */
 const BEATS_TO_READ = 5;
+const WIDTH = 130;
 
 const sideSkin = skin("BossSideView", () => {
   const titleTxt = hint("", { textColor: colors.textGold, textAlign: "center" });
   const timeTxt = countdown(undefined, { textAlign: "center", format: DateUtil.formatDateBySec6_2 });
-  const prizeItem = goodsItem({ size: 52, alignSelf: "center" });
-  const descTxt = caption({ width: 130, textAlign: "center" });
-  const infoGroup = glassPanel({ padding: spacing.sm, gap: spacing.xs }, titleTxt, timeTxt, prizeItem, descTxt);
+  const prizeStrip = rewardStrip({ size: 52 }).set({ width: WIDTH });
+  const descTxt = caption({ width: WIDTH, textAlign: "center" });
+  const infoGroup = glassPanel({ padding: spacing.sm, gap: spacing.xs }, titleTxt, timeTxt, prizeStrip, descTxt);
   const arrow = arrowRight({ horizontalCenter: 0, verticalCenter: 0 });
   const arrowGroup = glassPanel({ width: 28, height: 40, touchThrough: false, alignSelf: "end" }, arrow);
   const buttonGroup = column({ gap: spacing.xs, align: "end" });
   return {
     // Above the tips that offer goods.
     root: column({ right: 4, bottom: 328, gap: spacing.xs, align: "end" }, infoGroup, arrowGroup, buttonGroup),
-    parts: { titleTxt, timeTxt, prizeItem, descTxt, infoGroup, arrow, arrowGroup, buttonGroup },
+    parts: { titleTxt, timeTxt, prizeStrip, descTxt, infoGroup, arrow, arrowGroup, buttonGroup },
   };
 });
 
@@ -64,12 +64,13 @@ export class BossSideView extends BaseUI<PartsOf<typeof sideSkin>> implements Ma
   ) {
     super(id, sideSkin);
     this.note = note;
-    const { titleTxt, timeTxt, prizeItem, infoGroup, arrowGroup, buttonGroup } = this.parts;
+    const { titleTxt, timeTxt, prizeStrip, infoGroup, arrowGroup, buttonGroup } = this.parts;
     infoGroup.visible = arrowGroup.visible = titleKey !== undefined;
     if (titleKey) titleTxt.text = Language.getString(titleKey);
     timeTxt.set({ visible: endSecond !== undefined, endSecond: endSecond?.() });
-    const [goods] = previewGoods(prize?.() ?? this.roll?.prize()).map(GoodsInfo.of);
-    prizeItem.set({ visible: goods !== undefined, data: goods });
+    const goods = prize ? previewGoods(prize()) : previewGoods(this.roll?.prize()).slice(0, 1);
+    prizeStrip.visible = goods.length > 0;
+    prizeStrip.goods = goods;
     for (const { name, label, tap, dot } of buttons) {
       const button = buttonGroup.addChild(smallButton(label, { name }));
       this.onTap(button, tap);
