@@ -100,7 +100,7 @@ export default defineFeature({
     addRankMode(RankType.rank_turnup, {
       title: "ranks12",
       score: "ranks12",
-      texts: ({ score }) => ({ score: rebirthRow(score)?.desc ?? "" }),
+      scoreText: (grade) => rebirthRow(grade)?.desc ?? "",
     });
     addLoginPopup(LoginPopup.Ranks, () => {
       if (GConfig.AUTO_POPUPS) initLoginRank();

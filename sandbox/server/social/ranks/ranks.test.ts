@@ -7,6 +7,8 @@ import { CHAPTER_BOX } from "@/pve/world/protocol";
 import { MailPush } from "@/social/mail/protocol";
 import { GloriousOp, RankPush, RankRequest } from "@/social/ranks/protocol";
 import { RankType } from "@/social/ranks/RankType";
+import { rankTabs } from "@/social/ranks/rankScreen";
+import { gloriousDeeds } from "@/social/ranks/rules";
 import { countOf } from "../../core/goods/inventory";
 import { updateProfile } from "../../core/player/profile";
 import { allGuilds } from "../../guild/guilds";
@@ -40,6 +42,11 @@ it("places players among residents, lets each be worshipped once a day and pays 
   expect(ann.last(RankPush.gloriousInfo)?.got).toEqual([30]);
   expect(ann.last(RankPush.gloriousList)?.first[30]).toBe("ann");
   expect(ann.attempt(...claim)).toContain("claimed already");
+});
+
+it("has glorious deeds for every list of the rank screen", async () => {
+  await startTestServer();
+  expect(rankTabs().filter(({ rankType }) => gloriousDeeds(rankType).length === 0)).toEqual([]);
 });
 
 it("greets a player once a day with the leaders of the list in which he stands best, and with his own place", async () => {

@@ -3,13 +3,13 @@ import type { EventName } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
-import { StringUtil } from "@/core/utils/StringUtil";
 import { type PartsOf, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { claimList } from "@/widgets/kit/ClaimList";
 import type { ClaimEntry } from "@/widgets/kit/ClaimRow";
 import { claimStateOf } from "@/widgets/kit/claimState";
 import { caption } from "@/widgets/theme";
+import { scoreText } from "../kit/placeTexts";
 import { GloriousOp } from "../protocol";
 import { RankMsgProxy } from "../RankMsgProxy";
 import type { RankType } from "../RankType";
@@ -68,7 +68,7 @@ export class RankGHSJPop extends BasePopFrame<PartsOf<typeof deedsSkin>> {
     const score = rank.glorious_info[type]?.score ?? 0;
     const pioneer = rank.gloriousList_info[type]?.first[deed.val] ?? Language.getString("lx8");
     return {
-      title: Language.getString("rank_deed", StringUtil.formatNumber_4(deed.val), pioneer),
+      title: Language.getString("rank_deed", scoreText(type, deed.val), pioneer),
       rewards: goods.getGoodsListByPreId(deedRewardKey(deed)),
       progress: [score, deed.val],
       state: claimStateOf(rank.getGloriousCanGet(type, deed.val), rank.getGloriousGetStatus(type, deed.val)),
