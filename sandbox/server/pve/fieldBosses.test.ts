@@ -76,6 +76,18 @@ describe("a field boss", () => {
     expect(bob.last(MapPush.forcedExit)).toEqual({ t: ExitReason.Silent });
   });
 
+  it("makes whoever leaves it wait a moment before he comes back", async () => {
+    const { server, ann } = await fight(RANKED, "ann", "bob");
+    ann.send(MapRequest.exit);
+    const { h, entrytime = 0 } = ann.last(CampaignPush.bossCamps)?.[RANKED] ?? {};
+    expect(h).toBeGreaterThan(0);
+    const wait = entrytime - ann.onServer(({ second }) => second);
+    expect(wait).toBeGreaterThan(0);
+    expect(ann.attempt(CampaignRequest.checkEntry, RANKED)).toContain("shura12");
+    server.advance(wait * SECOND);
+    expect(ann.send(CampaignRequest.checkEntry, RANKED).last(CampaignPush.entryAllowed)).toEqual({ mapId: RANKED });
+  });
+
   it("goes to whoever beats its owner, and no guild mate can", async () => {
     const { ann, bob, boss, life } = await fight(CONTESTED, "ann", "bob");
     strike(ann, boss, 1);

@@ -10,6 +10,7 @@ import {
   playerRecord,
   playerTimer,
   SECOND,
+  when,
 } from "@sandbox/server/runtime";
 import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
 import { ConfigConst } from "@/core/config/ConfigConst";
@@ -22,21 +23,25 @@ import { PlayerPush } from "@/core/player/protocol";
 import { CONTESTED_FIELD, FIELD_LUCK, FIELD_PURCHASES, FIELD_TICKET_KIND } from "@/pve/bossHall/protocol";
 import { fieldLimits, recoverChallenges, rewardTier, tierGoods } from "@/pve/bossHall/rules";
 import { CampType } from "@/pve/campaign/camps";
-import { CampaignPush, CampaignRequest, type FieldBossCounts } from "@/pve/campaign/protocol";
+import { CampaignPush, CampaignRequest, type Counters, type FieldBossCounts } from "@/pve/campaign/protocol";
 import "@/widgets/buy/bossAttempts";
+import type { MapTemp } from "@/world/map/rules";
 import { type BossMode, findMode } from "../battle/bossRoom/BossMode";
+import { stateOf } from "../battle/bossRoom/campStates";
 import { rooms, sharedRoomKey } from "../battle/bossRoom/Room";
 import { campOfMap, isCampOpen } from "../battle/floorCamp";
 import { conditionTest } from "../core/conditions";
 import { charge } from "../core/goods/inventory";
 import { ticketEffect } from "../core/goods/using";
 import { refuseWithTip } from "../core/notices";
-import { refuseEntry } from "../world/maps";
+import { mapLeft, refuseEntry } from "../world/maps";
 import { bossLuck } from "./bossLuck";
 
 const RESPAWN = 5 * MINUTE;
 const COMPANY = 3;
 const FIELD_TYPES: readonly number[] = [CampType.FieldBoss, CONTESTED_FIELD, CampType.ActivityBoss];
+/** Seconds before whoever has left a boss that stands may come back to it. */
+const REENTRY = 10;
 
 const challenges = playerRecord(
   "fieldBosses",
@@ -47,6 +52,8 @@ const challenges = playerRecord(
   }),
 );
 const purchases = dailyRecord("fieldBossPurchases", () => ({ bought: 0 }));
+/** By map id, the second from which the player may come back. */
+const waits = playerRecord("fieldBossWaits", (): Counters => ({}));
 const luck = bossLuck("lck", FIELD_LUCK);
 
 function countsOf(player: Player) {
@@ -73,8 +80,21 @@ function addChallenges(player: Player, count: number): void {
   pushCounts(player);
 }
 
+const secondsToWait = (player: Player, mapId: number): number => (waits.of(player)[mapId] ?? 0) - player.second;
+
+function onMapLeft(player: Player, map: MapTemp | undefined, hasLostLink: boolean): void {
+  if (!map || hasLostLink || !FIELD_TYPES.includes(map.type)) return;
+  const camp = campOfMap(map.id);
+  const state = stateOf(player.world, camp);
+  if (!state.h) return;
+  const entrytime = player.second + REENTRY;
+  waits.of(player)[map.id] = entrytime;
+  player.push(CampaignPush.bossCamps, { [camp.tid]: { ...state, entrytime } });
+}
+
 function admitToField(player: Player, mapId: number): void {
   if (!isCampOpen(player, campOfMap(mapId))) refuseEntry("the boss is out of reach");
+  if (secondsToWait(player, mapId) > 0) refuseEntry("too soon");
   if (countsOf(player).c_ <= 0) refuseEntry("no challenge is left");
 }
 
@@ -127,6 +147,8 @@ function checkEntry(player: Player, mapId: number): void {
   ensure(type !== undefined && FIELD_TYPES.includes(type), "no field boss");
   ensure(findMode(player, type)?.isAbout?.(player.world) ?? true, "the boss is not about");
   ensure(isCampOpen(player, campOfMap(mapId)) && countsOf(player).c_ > 0, "may not enter");
+  const seconds = secondsToWait(player, mapId);
+  if (seconds > 0) refuseWithTip("shura12", seconds);
   const room = rooms.get(player.world, sharedRoomKey(mapId));
   if (room && !room.bosses.some(({ life }) => life > 0)) refuseWithTip("shura11");
   player.push(CampaignPush.entryAllowed, { mapId });
@@ -155,7 +177,7 @@ export default defineServerFeature({
   ],
   goodsEffects: [ticketEffect(FIELD_TICKET_KIND, addChallenges)],
   timers: [challengeBack],
-  listeners: luck.listeners,
+  listeners: [...luck.listeners, when(mapLeft, onMapLeft)],
   onNewDay(player) {
     pushCounts(player);
     luck.send(player);

@@ -44,7 +44,7 @@ export function sendCamps(player: Player): void {
 }
 
 /** Of bosses that are not about there is nothing to tell. */
-function stateOf(world: World, { mapid }: CampTemp): CampVo {
+export function stateOf(world: World, { mapid }: CampTemp): CampVo {
   const type = TemplateManager.getRow("maptemp", mapid)?.type ?? 0;
   if (findMode({ world }, type)?.isAbout?.(world) === false) return {};
   const room = rooms.get(world, sharedRoomKey(mapid));

@@ -154,7 +154,8 @@ export class ManyBossView extends BossPage {
 
   /** The boss that was asked for, or else the first that can be fought now. */
   private getBossListIndex(bosses: readonly CampTemp[]): number {
-    const canFight = (camp: CampTemp) => CondHelp.isReachByTemp(camp) && this.lessTime(camp) <= 0;
+    const canFight = (camp: CampTemp) =>
+      CondHelp.isReachByTemp(camp) && this.lessTime(camp) <= 0 && entersFrom(camp) <= App.clock.serverSecond;
     const wanted = bosses.findIndex((camp) => camp.tid === this.jumpInfo.boss && canFight(camp));
     return Math.max(0, wanted >= 0 ? wanted : bosses.findIndex(canFight));
   }
@@ -165,11 +166,10 @@ export class ManyBossView extends BossPage {
     this.showWait();
   }
 
-  /** The seconds until the boss can be challenged. */
+  /** The seconds until the boss stands again. */
   private lessTime(camp: CampTemp): number {
     if (isCooling(camp)) return App.campaign.cdTime;
-    const { entrytime = 0, ...state } = App.campaign.getCampVoById(camp.tid);
-    return Math.max(entrytime, standsFrom(state)) - App.clock.serverSecond;
+    return standsFrom(App.campaign.getCampVoById(camp.tid)) - App.clock.serverSecond;
   }
 
   private __updateCountHandler(): void {
@@ -217,9 +217,8 @@ export class ManyBossView extends BossPage {
       });
       return;
     }
-    const entered = waited(({ tid }) => App.campaign.getCampVoById(tid).entrytime ?? 0);
     enterCamp(this.currTemp, {
-      checks: [reached, entered, isAlive, hasChallenge, canSwitch, bagRoom],
+      checks: [reached, waited(entersFrom), isAlive, hasChallenge, canSwitch, bagRoom],
       request: ({ mapid }) => CampaignMsgProxy.checkEnter(mapid),
     });
   }
@@ -255,6 +254,9 @@ export class ManyBossView extends BossPage {
     void App.ui.showPopup("BuyNumberFrame", offer);
   }
 }
+
+/** Whoever has just left a boss waits a moment before he may come back. */
+const entersFrom = ({ tid }: CampTemp): number => App.campaign.getCampVoById(tid).entrytime ?? 0;
 
 function isCooling({ conval }: CampTemp): boolean {
   const { timeTarget, isOverFiftyBoss, cdTime } = App.campaign;
