@@ -134,7 +134,7 @@ export class YaoChiView extends BaseUI<YaoChiParts> {
     const next = stageScores().find((need) => need > score);
     stageBar.set({
       value: next === undefined ? FULL : Math.floor((FULL * score) / next),
-      labelFunction: () => Language.getString("soaring06", next === undefined ? score : `${score}/${next}`),
+      labelFunction: () => Language.getString("soaring06", `${score}/${next ?? "MAX"}`),
     });
   }
 

@@ -125,7 +125,7 @@ export class YunyouView extends BaseUI<YunyouParts> {
     const box = nextBox(fairyPvpInfo);
     const { dscore } = fairyPvpInfo;
     stageBar.set({
-      labelFunction: () => Language.getString("yunyou_score", box === undefined ? dscore : `${dscore}/${box}`),
+      labelFunction: () => Language.getString("yunyou_score", `${dscore}/${box ?? "MAX"}`),
       value: box === undefined ? FULL : Math.min(FULL, Math.floor((FULL * dscore) / box)),
     });
     const price = App.yunyou.getYunyouRefreshPrice();

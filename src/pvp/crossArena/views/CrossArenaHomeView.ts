@@ -111,7 +111,7 @@ export class CrossArenaHomeView extends BaseUI<CrossHomeParts> {
     stageImg.source = crossArt.getCrossarenaStepIcon(stage);
     stageTxt.text = Language.getString(`cross_stage_${stage}`);
     scoreBar.set({
-      labelFunction: () => Language.getString("soaring06", target === undefined ? score : `${score}/${target}`),
+      labelFunction: () => Language.getString("soaring06", `${score}/${target ?? "MAX"}`),
       value: target ? Math.min(FULL, Math.floor((FULL * score) / target)) : FULL,
     });
     const coins = stageCoins(stage);
