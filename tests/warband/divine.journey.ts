@@ -38,7 +38,8 @@ journey("a band's legion beats the boss that bars its way, and the next one wait
   await game.tap("DExpBossPop > challengeBtn");
   await game.until("首领陨落", 60_000);
   await game.tap("DExpBattleMainView > okBtn");
-  await game.tap("DExpBossPop > closeBtn");
+  await game.until("GoodsFlight");
+  expect(await game.sees("DExpBossPop")).toBe(false);
 
   await game.reload();
   expect(await game.evaluate(({ App }) => App.dem.layer)).toBe(positionOf(1, 1, 2));

@@ -137,6 +137,8 @@ export class DExpBossPop extends BasePopFrame<PartsOf<typeof popSkin>> {
     this.onTap(rankBtn, () => App.ui.popup(null, SDABossRankPop, null, boss));
     this.onTap(challengeBtn, () => this.challenge(boss));
     this.refreshOn([GEvent.TRIGGER_EVENT_UPDATE, GEvent.DEXPEDITION_INFOUPDATE], this.updateView);
+    // What the fallen boss leaves flies across the map below.
+    this.addGevent(GEvent.DEXP_AWARD_FLY, () => this.dispose());
     this.updateView();
   }
 
