@@ -6,6 +6,8 @@ const passed = (game: Game) => game.onServer((player) => planeOf(player).achvInf
 
 async function takeBox(game: Game): Promise<void> {
   await game.tap("PlanesAchvView > rewardGroup > claimBtn");
+  await game.advance(1000);
+  expect(await game.sees("RewardBoxFrame"), "no reward box covers the figure on its way").toBe(false);
   await closeRewards(game);
   await game.advance(3000);
 }

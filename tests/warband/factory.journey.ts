@@ -32,6 +32,9 @@ journey(
     expect(await game.onServer((player) => minersOf(player).length)).toBe(1);
     await game.openFrame("BlackFactoryFrame", 1);
     await game.tap("BlackFactoryMineView > getBtn");
+    await game.until("GoodsFlight");
+    await game.advance(500);
+    expect(await game.sees("RewardBoxFrame"), "no reward box covers the product on its way").toBe(false);
     await closeRewards(game);
     expect(await held(game, FACTORY_PRODUCT)).toBe(24);
 

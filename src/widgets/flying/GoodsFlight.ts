@@ -1,3 +1,4 @@
+import { holdAwards } from "@/core/common/holdAwards";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { IconManager } from "@/core/resources/IconManager";
 import { ClockManager } from "@/core/time/ClockManager";
@@ -44,12 +45,13 @@ export class GoodsFlight extends BaseUI {
   }
 }
 
-/** Shows within a view how goods go from one of its parts to another. */
+/** Shows within a view how goods go from one of its parts to another. No reward box opens before they are there. */
 export function flyGoods(view: BaseUI, goods: readonly GoodsAmount[], from: DisplayObject, to: DisplayObject): void {
   const middleOf = (part: DisplayObject) => {
     const { x, y } = part.localToGlobal(part.width / 2, part.height / 2);
     return view.globalToLocal(x, y);
   };
   const flight = new GoodsFlight(goods, middleOf(from), middleOf(to), () => flight.dispose());
+  holdAwards(flight);
   view.addChild(flight);
 }

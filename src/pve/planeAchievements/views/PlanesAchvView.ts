@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { holdAwards } from "@/core/common/holdAwards";
 import { GEvent } from "@/core/events/GEvent";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
@@ -40,6 +41,8 @@ export class PlanesAchvView extends BaseUI<PartsOf<typeof achievementSkin>> {
   /** The box that the figure has come to. */
   private reached = 0;
   private isWalking = false;
+  /** What a box holds is told once the figure is there. */
+  private showAwards: (() => void) | undefined;
   private selected = 0;
 
   constructor() {
@@ -124,6 +127,7 @@ export class PlanesAchvView extends BaseUI<PartsOf<typeof achievementSkin>> {
     const { figure } = this.parts;
     const goal = standOn(this.reached % BOXES_PER_PAGE);
     this.isWalking = true;
+    this.showAwards = holdAwards(this);
     figure.direction8 = goal.x < figure.x ? AvatarConsts.L_B : AvatarConsts.R_B;
     figure.setAction(AvatarConsts.ACTION_WALK);
     Tween.get(figure)
@@ -148,6 +152,7 @@ export class PlanesAchvView extends BaseUI<PartsOf<typeof achievementSkin>> {
 
   private arrive(): void {
     this.isWalking = false;
+    this.showAwards?.();
     if (!this.disposed) this.initBoxGroup();
   }
 

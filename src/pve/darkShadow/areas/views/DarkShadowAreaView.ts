@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { holdAwards } from "@/core/common/holdAwards";
 import { checkReachByCondType } from "@/core/conditions/addCondition";
 import { getCondDescByCond } from "@/core/conditions/conditionTexts";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
@@ -79,6 +80,7 @@ export class DarkShadowAreaView extends BaseUI<PartsOf<typeof areaViewSkin>> {
   private playOpening(): void {
     const burst = this.parts.areas.addChild(App.uiEffFactory.getBurst(EffectData.QIANGHUA));
     Object.assign(burst, { x: SHADOW_MAP.width / 2, y: 260 });
+    holdAwards(burst);
   }
 
   /** What still has to be reached, or the button that activates the dark shadow. */
