@@ -1,5 +1,4 @@
 import { expect, journey } from "@tests/driver";
-import { tapGrouped } from "@tests/support/steps";
 
 journey("the day's envelope greets a newcomer until it is opened, and joins the others", async ({ game }) => {
   await game.login("ann", { popups: true, seed: (player) => player.runGmCommand("chapter 4") });
@@ -7,7 +6,6 @@ journey("the day's envelope greets a newcomer until it is opened, and joins the 
   await game.until("收下");
   const amount = await game.textOf("amountLab");
   await game.tap("收下");
-  await tapGrouped(game, "group_opening", "red_envelopes");
   expect(await game.textOf("totalLab")).toContain(amount);
   expect(await game.sees("RedEnvelopesItem[0] > receivedImg")).toBe(true);
   await game.tap("玩法说明");

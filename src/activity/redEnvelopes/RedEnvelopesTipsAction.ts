@@ -1,7 +1,7 @@
 import { App } from "@/core/App";
 import { UnaskedPopupAction } from "@/core/ui/actions/UnaskedPopupAction";
 
-/** Brings up today's envelope when it is its turn. */
+/** Brings up today's envelope when it is its turn, and after it those of all days. */
 export class RedEnvelopesTipsAction extends UnaskedPopupAction<[]> {
   /** Queues it, unless it waits already. */
   static queue(): void {
@@ -15,7 +15,7 @@ export class RedEnvelopesTipsAction extends UnaskedPopupAction<[]> {
   }
 
   protected override execute(): void {
-    if (App.redEnvelopes.isDue) this.showPopup("RedEnvelopesTips", []);
+    if (App.redEnvelopes.isDue) this.showPopup("RedEnvelopesTips", [true]);
     else this.overAction();
   }
 }

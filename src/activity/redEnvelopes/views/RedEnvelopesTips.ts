@@ -3,6 +3,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
 import { PlayerMsgProxy } from "@/core/player/PlayerMsgProxy";
 import { FEN_PER_YUAN } from "@/core/player/protocol";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { DateUtil } from "@/core/utils/DateUtil";
@@ -27,13 +28,25 @@ const tipsSkin = skin("RedEnvelopesTips", () => {
 
 /** Today's envelope: shut, and once it has been opened, what it held. */
 export class RedEnvelopesTips extends BasePopFrame<PartsOf<typeof tipsSkin>> {
+  private leadsOn = false;
+
   constructor() {
     super("RedEnvelopesTips", tipsSkin);
   }
 
+  /** @param leadsOn Whether the envelopes of all days come up once the player closes it. */
+  override preData(leadsOn = false): void {
+    this.leadsOn = leadsOn;
+  }
+
+  override __closeBtnHandler(): void {
+    if (this.leadsOn && !this.isCloseing) this.own(() => SwitchHelps.openRedEnvelopes());
+    super.__closeBtnHandler();
+  }
+
   protected override initEvent(): void {
     this.onTap(this.parts.closeGroup, () => PlayerMsgProxy.senRedEnvelopesSignin(EnvelopeOp.Open));
-    this.onTap(this.parts.getBtn, () => this.dispose());
+    this.onTap(this.parts.getBtn, this.__closeBtnHandler);
     this.refreshOn([GEvent.RED_ENVELOPES_UP, QVEvent.UPDATE_HOUR24], this.updateView);
   }
 
