@@ -4,7 +4,7 @@ import { expect, type Game, journey } from "@tests/driver";
 import { held } from "@tests/support/steps";
 import { GoodsReason } from "@/core/goods/protocol";
 import { UIConst } from "@/core/ui/UIConst";
-import { LotteryGoods, LotteryKind } from "@/draw/universe/protocol";
+import { LotteryGoods, LotteryKind, LotteryPush } from "@/draw/universe/protocol";
 
 /** The next draw brings a grand prize for certain. */
 async function winGrandPrize(game: Game, kind: LotteryKind, view: string): Promise<void> {
@@ -57,4 +57,9 @@ journey("ten cards offer as many draws again, while the day has them", async ({ 
   await game.tap("nextBtn");
   await game.until("再来10次");
   expect(await held(game, LotteryGoods.universe)).toBe(sand - 2000);
+
+  await game.tap("backBtn");
+  await game.onServer((player) => player.push(LotteryPush.prizes, { [LotteryKind.Universe]: { used: 1000 } }));
+  await game.tap("LotteryBestView > oneBtn > drawBtn");
+  await game.until(/是否前往提升贵族等级/);
 });

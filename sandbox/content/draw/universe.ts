@@ -146,6 +146,8 @@ export default defineContent(functions, goods, button, {
     lottery_left: "今日还可抽取<font color=#41ff28>{}</font>次",
     lottery_none_left: "今日次数已尽，提升贵族等级可增加次数",
     lottery_day_over: "今日次数已尽",
+    lottery_too_few: "今日次数不足",
+    lottery_raise_vip: "今日次数不足，是否前往提升贵族等级以增加次数？",
     lottery_grand_odds: "每次抽取有{}%概率获得大奖，{}次之内必得",
     lottery_obtained: "已获得",
   },

@@ -3,8 +3,10 @@ import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
 import { DisplayQuality } from "@/core/settings/protocol";
 import { SoundIds } from "@/core/sound/SoundIds";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { ClockManager } from "@/core/time/ClockManager";
+import { Alert } from "@/core/ui/Alert";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { DrawDesk } from "@/draw/shared/DrawDesk";
@@ -64,6 +66,7 @@ export abstract class StepLotteryView<P extends StepLotteryParts> extends BaseUI
     this.refreshOn([GEvent.GOODS_UPDATE], this.updateLabel);
     this.desk.bind(oneBtn, () => this.ifLeft(this.onceOffer));
     this.desk.bind(tenBtn, () => this.ifLeft(this.tenOffer));
+    for (const { parts } of [oneBtn, tenBtn]) this.addEnginEvent(parts.drawBtn, "refused", this.offerVip);
   }
 
   protected override initData(): void {
@@ -82,8 +85,14 @@ export abstract class StepLotteryView<P extends StepLotteryParts> extends BaseUI
   }
 
   /** The highest VIP grade has no better one to look forward to. */
-  private get noneLeftKey(): "lottery_none_left" | "lottery_day_over" {
-    return App.vip.svipGrade < App.vip.maxVipGrade ? "lottery_none_left" : "lottery_day_over";
+  private get canRaiseVip(): boolean {
+    return App.vip.svipGrade < App.vip.maxVipGrade;
+  }
+
+  /** The day has not as many draws left as the button makes. */
+  private offerVip(): void {
+    if (this.canRaiseVip) Alert.show(Language.getString("lottery_raise_vip"), { confirm: () => SwitchHelps.openVip() });
+    else showTip("lottery_too_few");
   }
 
   private get onceOffer(): DrawOffer {
@@ -124,7 +133,9 @@ export abstract class StepLotteryView<P extends StepLotteryParts> extends BaseUI
       step < LAST_STEP ? Language.getString("lottery04", info.minimum ?? 0) : Language.getString("lottery08");
     leftTxt.visible = Number.isFinite(this.drawsLeft);
     leftTxt.richText =
-      this.drawsLeft > 0 ? Language.getString("lottery_left", this.drawsLeft) : Language.getString(this.noneLeftKey);
+      this.drawsLeft > 0
+        ? Language.getString("lottery_left", this.drawsLeft)
+        : Language.getString(this.canRaiseVip ? "lottery_none_left" : "lottery_day_over");
     this.showPrizes(step);
     this.desk.reprice();
     this.updateLabel();
