@@ -17,7 +17,7 @@ import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 const CHARGE_SWITCH = 255;
 
 /** Whether the player has the pet that raises a camp's yield. */
-function ownsCampPet(campType: number): boolean {
+export function ownsCampPet(campType: number): boolean {
   const pack = App.directBuy.getCampDBTemp(campType);
   return pack !== undefined && App.directBuy.getGoodPackageGetStatus(pack.mastype, pack.tid) === ClaimStatus.Claimed;
 }

@@ -2,36 +2,37 @@ import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
-import { isopen } from "@/core/switches/switchTests";
+import { Language } from "@/core/text/Language";
 import { listenWhileAlive } from "@/core/ui/listenWhileAlive";
 import { CENTER, type Group, group } from "@/engine";
-import { ClaimStatus } from "@/shop/packs/rules";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { LoopingEffect } from "@/widgets/effects/LoopingEffect";
 import { roundButton } from "@/widgets/theme";
+import { hasWayToCampPet, openCampPet, ownsCampPet } from "../../camps/openCampPet";
 import { MONSTER_PACKS } from "../protocol";
 import { monsterPetsDot } from "../redPoints";
 
-const CHARGE_SWITCH = 255;
+/** A pack on offer draws the eye of whoever is a noble. */
+const isOffered = (): boolean => App.vip.svipGrade >= 1 && !MONSTER_PACKS.every(ownsCampPet);
 
-function isOffered(): boolean {
-  const isOnSale = MONSTER_PACKS.some((type) => {
-    const pack = App.directBuy.getCampDBTemp(type);
-    return pack && App.directBuy.getGoodPackageGetStatus(pack.mastype, pack.tid) !== ClaimStatus.Claimed;
-  });
-  return isOnSale && isopen(CHARGE_SWITCH, false) && App.platform.isOpenChange && App.vip.svipGrade >= 1;
+/** Leads to the packs, and to the pet that came with them once the player has them all. */
+function open(): void {
+  const [first] = MONSTER_PACKS;
+  if (first !== undefined && MONSTER_PACKS.every(ownsCampPet)) openCampPet(first);
+  else SwitchHelps.openDBCamp(MONSTER_PACKS);
 }
 
-/** The way to the packs that raise what hunted monsters bring, for as long as one is on offer. */
+/** The way to the pets that raise what hunted monsters bring, and to the packs that hold them. */
 export function monsterPacksEntry(): Group {
   const glow = new LoopingEffect().set(CENTER);
   const petBtn = roundButton("monster_json.monster_packs_png", "monster_camp_packs", { name: "petBtn" });
   const entry = group({ left: 0, bottom: 40 }, glow, petBtn);
   const refresh = () => {
-    entry.visible = isOffered();
-    glow.key = entry.visible ? EffectData.TONGYONG : undefined;
+    entry.visible = MONSTER_PACKS.some(hasWayToCampPet);
+    glow.key = entry.visible && isOffered() ? EffectData.TONGYONG : undefined;
+    petBtn.label = Language.getString(MONSTER_PACKS.every(ownsCampPet) ? "camp_pet" : "monster_camp_packs");
   };
-  petBtn.on("tap", () => SwitchHelps.openDBCamp(MONSTER_PACKS));
+  petBtn.on("tap", open);
   bindRedPoint(petBtn, monsterPetsDot.check, monsterPetsDot.events);
   listenWhileAlive(entry, [GEvent.GOODPACKAGE_UPDATE, GEvent.VIP_INFO_UPDATE], refresh);
   refresh();
