@@ -23,6 +23,7 @@ journey("a boss of the shura realm costs a challenge, names its first killer and
   await game.login("veteran");
   await openRealm(game);
   await game.tap("鸣沙蝎王");
+  expect(await game.textOf("FirstKillerPlate > nameTxt")).toBe("首杀：虚位以待");
   await game.tap("ShuraView > challengeBtn");
   await game.until("BossWinFrame", 600_000);
   await game.until("BossWinFrame > closeBtn", 10_000);

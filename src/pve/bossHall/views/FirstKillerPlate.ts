@@ -19,15 +19,16 @@ const killerSkin = skin("FirstKillerPlate", () => {
 export class FirstKillerPlate extends BaseUI<PartsOf<typeof killerSkin>> {
   private killerId = 0;
 
-  constructor() {
+  /** @param isOffered Also shows while nobody has, as an honour to be won. */
+  constructor(private readonly isOffered = false) {
     super("FirstKillerPlate", killerSkin);
   }
 
   set boss({ fu = 0, fn = "", sex = 1, head = 0, pf = 0 }: CampVo) {
     this.killerId = fu;
-    this.visible = fn !== "";
-    this.parts.nameTxt.text = Language.getString("boss_first_killer", fn);
-    this.parts.headView.player = { sex, head, hfrm: pf };
+    this.visible = this.isOffered || fn !== "";
+    this.parts.nameTxt.text = Language.getString("boss_first_killer", fn || Language.getString("rank10"));
+    this.parts.headView.player = fn ? { sex, head, hfrm: pf } : {};
   }
 
   protected override initEvent(): void {

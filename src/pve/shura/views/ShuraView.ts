@@ -28,9 +28,7 @@ const ICON_SIZE = 48;
 
 /** Bosses to be fought alone, for challenges that come back with time. */
 export class ShuraView extends BossPage {
-  private readonly killer = this.parts.scene.addChild(
-    new FirstKillerPlate().set({ right: 0, top: 44, visible: false }),
-  );
+  private readonly killer = this.parts.scene.addChild(new FirstKillerPlate(true).set({ right: 0, top: 44 }));
   private readonly ascPreGroup = rewardStrip({ size: ICON_SIZE });
   private readonly killPreGroup = rewardStrip({ size: ICON_SIZE });
 
