@@ -65,5 +65,7 @@ export default defineActivityCases({
     ...within("openCombFunny", ActivityType.CombinedSign),
     claim: (game) => game.tap("CombSignItem[0]"),
   },
+  [ActivityType.CombinedTeamBuy]: { ...within("openCombFunny", ActivityType.CombinedTeamBuy), claim: countThen },
+  [ActivityType.CombinedGuildTasks]: { ...within("openCombFunny", ActivityType.CombinedGuildTasks), claim: null },
   [ActivityType.Exchange2]: { ...within("openCombFunny", ActivityType.Exchange2), claim: null },
 });

@@ -32,6 +32,7 @@ import { card, chests, food, gold, join, points } from "../shop/growthGoods";
 import { calendar } from "./calendar";
 import { activitiesFrom } from "./defineActivity";
 import { raceSteps } from "./raceSteps";
+import { teamBuyTiers } from "./teamBuyTiers";
 
 export const COMBINED_CHAPTER = 15;
 const FIRST_TASK = 732_901;
@@ -47,8 +48,8 @@ const goods = defineGoods([
     tid: TOKEN,
     name: "竞赛令",
     qua: 5,
-    desc: "仙门竞赛中完成任务所得，可兑换珍宝。",
-    outsrc: "仙门竞赛任务",
+    desc: "仙门竞赛中所得，可兑换珍宝。",
+    outsrc: "仙门竞赛",
     fucjumpid: activityLink(COMBINED_GROUP, ActivityType.Exchange2),
     art: goodsIcon("command-token", "gold", { mark: "赛" }),
   },
@@ -113,6 +114,7 @@ const tasks = DAYS.flatMap(({ system, goal, jid }, index): TaskTemp[] => {
 
 const race = raceSteps(RankType.COMB_FUNNY_PER_RANK);
 const guildRace = raceSteps(RankType.COMB_FUNNY_FAM_RANK);
+const teamBuy = raceSteps(RankType.COMB_TEAMBUY_RANK);
 const BOXES = [20, 80, 180, 320, 500];
 
 const activities = activitiesFrom(COMBINED_CHAPTER, [
@@ -180,6 +182,51 @@ const activities = activitiesFrom(COMBINED_CHAPTER, [
     ],
   },
   {
+    type: ActivityType.CombinedTeamBuy,
+    schedule: calendar.combined,
+    p5: COMBINED_GROUP,
+    describe: "竞赛拼团",
+    art: ["three-friends", "jade"],
+    tiers: teamBuyTiers(
+      [60, 140, 220].map((boughtByAll, index) => [
+        boughtByAll,
+        join(`${TOKEN},${5 * (index + 1)}`, points(30 * (index + 1))),
+      ]),
+      [
+        ["拼团赛令", 60, 10, `${TOKEN},5`],
+        ["拼团宝箱", 40, 20, chests(1)],
+        ["拼团御灵草", 60, 10, food(rideSystem, 25)],
+      ],
+    ),
+  },
+  {
+    type: ActivityType.CombinedGuildTasks,
+    schedule: calendar.combined,
+    p5: COMBINED_GROUP,
+    describe: "仙盟目标",
+    art: ["salute", "violet"],
+    tiers: [300, 800, 1500, 2400].map((target, index) => ({
+      title: `仙盟竞赛积分达到${target}`,
+      target,
+      rewards: join(`${TOKEN},${3 * (index + 1)}`, chests(index + 1)),
+    })),
+  },
+  {
+    id: 100_134,
+    type: ActivityType.LoginBag,
+    schedule: calendar.combined,
+    p5: COMBINED_GROUP,
+    describe: "竞赛登录礼",
+    backicon: "comb_login",
+    backbanner: "comb_login",
+    art: ["sunrise", "pink"],
+    tiers: sequence(COMBINED_DAYS, 1).flatMap((day) => [
+      { title: "", target: day, rewards: join(`${TOKEN},2`, gold(10_000 * day)) },
+      { title: "", target: day, p1: 3, rewards: join(`${TOKEN},3`, points(10 * day)) },
+      { title: "", target: day, p2: 30, rewards: join(`${TOKEN},5`, chests(day)) },
+    ]),
+  },
+  {
     id: 100_133,
     type: ActivityType.Rebate,
     schedule: calendar.combined,
@@ -195,7 +242,7 @@ const activities = activitiesFrom(COMBINED_CHAPTER, [
 export default defineContent(functions, activities, goods, button, {
   tables: {
     tasktemp: rowsBy("tid", tasks),
-    previewtemp: { ...race.previews, ...guildRace.previews },
+    previewtemp: { ...race.previews, ...guildRace.previews, ...teamBuy.previews },
   },
   files: {
     ...Object.fromEntries(

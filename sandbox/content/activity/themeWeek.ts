@@ -1,11 +1,9 @@
 import { Deed } from "@/activity/deeds/rules";
 import { ActivityType } from "@/activity/model/ActivityType";
-import { CondKind } from "@/activity/model/rules";
 import { THEMES, ThemeWeek } from "@/activity/themeWeek/themes";
 import { petSystem } from "@/advance/pet/petSystem";
 import { rideSystem } from "@/advance/ride/rideSystem";
 import { wingSystem } from "@/advance/wings/wingSystem";
-import { Currency } from "@/core/goods/currencies";
 import { RankType } from "@/social/ranks/RankType";
 import { gateway, palace } from "../art/emblems";
 import { pageScenery } from "../art/recipes/pageScenery";
@@ -19,14 +17,12 @@ import { calendar } from "./calendar";
 import { deedTier } from "./deedTiers";
 import { type ActivityRecipe, activitiesFrom } from "./defineActivity";
 import { raceGift, raceSteps } from "./raceSteps";
+import { teamBuyTiers } from "./teamBuyTiers";
 
 const OPENS_AT = 17;
 const MINUTE = 60;
 const YUAN_PER_DRAW = 30;
 const FOR_POINTS = 1;
-/** Its extra condition compares with what the player has bought. */
-const HAS_BOUGHT = `${CondKind.Extra},1`;
-const forJade = (price: number) => ({ p1: Currency.point, p3: price });
 
 const functions = defineFunctions([
   { id: THEMES[ThemeWeek.Draws].switchId, name: "召灵主题周", opens: atChapter(OPENS_AT) },
@@ -103,17 +99,17 @@ function themeWeek(week: ThemeWeek, goals: readonly number[], leastScore: number
       ...common(ActivityType.ThemeTeamBuy),
       describe: "主题拼团",
       art: look("three-friends", "jade"),
-      tiers: [
-        ...[50, 120, 200, 280].map((target, index) => ({
-          title: `全服拼团${target}次`,
-          target,
-          p8: HAS_BOUGHT,
-          rewards: join(chests(index + 2), points(30 * (index + 1))),
-        })),
-        { title: "拼团宝箱", ...forJade(40), limit: 20, rewards: chests(1) },
-        { title: "拼团灵饲", ...forJade(60), limit: 10, rewards: food(petSystem, 25) },
-        { title: "拼团灵羽", ...forJade(80), limit: 10, rewards: food(wingSystem, 25) },
-      ],
+      tiers: teamBuyTiers(
+        [50, 120, 200, 280].map((boughtByAll, index) => [
+          boughtByAll,
+          join(chests(index + 2), points(30 * (index + 1))),
+        ]),
+        [
+          ["拼团宝箱", 40, 20, chests(1)],
+          ["拼团灵饲", 60, 10, food(petSystem, 25)],
+          ["拼团灵羽", 80, 10, food(wingSystem, 25)],
+        ],
+      ),
     },
     {
       ...common(ActivityType.ThemeCharge),

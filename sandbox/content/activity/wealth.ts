@@ -19,14 +19,12 @@ import { activitySources } from "./activitySources";
 import { calendar } from "./calendar";
 import { activitiesFrom } from "./defineActivity";
 import { raceSteps } from "./raceSteps";
+import { teamBuyTiers } from "./teamBuyTiers";
 
 const OPENS_AT = 24;
 const LEAST_DRAWS = 10;
-/** For those who have bought something together with the others. */
-const HAS_BOUGHT = "14,1";
 
 const tickets = (count: number) => `${WEALTH_TICKET},${count}`;
-const forJade = (price: number) => ({ p1: Currency.point, p3: price });
 const forCoins = (title: string, price: number, limit: number, rewards: string) => ({
   title,
   p7: `${WEALTH_COIN},${price}`,
@@ -124,17 +122,17 @@ const activities = activitiesFrom(OPENS_AT, [
     schedule,
     describe: "招财拼团",
     art: ["three-friends", "jade"],
-    tiers: [
-      ...[60, 140, 220].map((target, index) => ({
-        title: `全服拼团${target}次`,
-        target,
-        p8: HAS_BOUGHT,
-        rewards: join(tickets(3 * (index + 1)), points(30 * (index + 1))),
-      })),
-      { title: "拼团符袋", ...forJade(80), limit: 10, rewards: tickets(3) },
-      { title: "拼团宝箱", ...forJade(40), limit: 20, rewards: chests(1) },
-      { title: "拼团灵羽", ...forJade(60), limit: 10, rewards: food(wingSystem, 25) },
-    ],
+    tiers: teamBuyTiers(
+      [60, 140, 220].map((boughtByAll, index) => [
+        boughtByAll,
+        join(tickets(3 * (index + 1)), points(30 * (index + 1))),
+      ]),
+      [
+        ["拼团符袋", 80, 10, tickets(3)],
+        ["拼团宝箱", 40, 20, chests(1)],
+        ["拼团灵羽", 60, 10, food(wingSystem, 25)],
+      ],
+    ),
   },
   {
     type: ActivityType.WealthDayCharge,

@@ -15,7 +15,7 @@ import { goodsDecomposed } from "../items/composing";
 import { addRankScore } from "../social/ranks/tally";
 import type { ActivityKind } from "./ActivityKind";
 import { countActivity } from "./activities";
-import { guildRaceBoard, type Race, raceBoard } from "./raceBoards";
+import { followGuild, guildGoals, guildRaceBoard, type Race, raceBoard } from "./raceBoards";
 import { roundOf } from "./schedule";
 import { notice, rewardsOf, unclaimed, unclaimedBy } from "./unclaimed";
 
@@ -36,6 +36,7 @@ function scoreTask(player: Player, { tt, p2 = 0 }: TaskTemp): void {
   countActivity(player, ActivityType.CombinedTasks, p2);
   addRankScore(player, race.list, p2);
   addRankScore(player, guildRace.list, p2);
+  followGuild(player, ActivityType.CombinedGuildTasks);
 }
 
 /** Once every box is taken, the last one can be bought again with the score that is left. */
@@ -74,6 +75,7 @@ export default defineServerFeature({
   activityKinds: {
     [ActivityType.CombinedTasks]: scoreBoxes,
     [ActivityType.CombinedSign]: dailySign,
+    [ActivityType.CombinedGuildTasks]: guildGoals(guildRace),
     [race.activity]: notice,
     [guildRace.activity]: notice,
   },

@@ -18,6 +18,7 @@ import { ActivityType } from "../model/ActivityType";
 import { raceRewards } from "../races/raceRewards";
 import { RaceKind } from "../races/raceTypes";
 import { rankRaces } from "../races/rankRaces";
+import { teamBuyPage } from "../teamBuy/teamBuyPage";
 import { CombFunnyManager } from "./CombFunnyManager";
 import { COMBINED_SWITCH } from "./rules";
 import type { CombFunnyFrame } from "./views/CombFunnyFrame";
@@ -73,6 +74,11 @@ export default defineFeature({
       [ActivityType.CombinedSign]: { page: lazyPage("CombSignView", () => import("./views/CombSignView")) },
       [ActivityType.CombinedPack]: {
         page: lazyPage("BasePackView", () => import("../purchase/views/BasePackView")),
+      },
+      [ActivityType.CombinedTeamBuy]: teamBuyPage,
+      [ActivityType.CombinedGuildTasks]: {
+        page: lazyPage("GuildTiersView", () => import("../tiers/views/GuildTiersView")),
+        goTo: () => openCombFunny(ActivityType.CombinedTasks),
       },
     });
     addRankMode(RankType.COMB_FUNNY_PER_RANK, {

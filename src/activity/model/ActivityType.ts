@@ -150,6 +150,8 @@ export const ActivityType = {
   LoginPop: 32940,
   DiscountShop: 32941,
   LoginPass: 32942,
+  CombinedTeamBuy: 32943,
+  CombinedGuildTasks: 32944,
   ChaosTasks: 33051,
   ChaosDraw: 33052,
   ChaosPack: 33053,

@@ -6,6 +6,7 @@ import { RankType } from "@/social/ranks/RankType";
 export const TEAM_BUYS = [
   { activity: ActivityType.ThemeTeamBuy, list: RankType.TEAMBUY_RANK },
   { activity: ActivityType.WealthGroupBuy, list: RankType.WEALTH_TEAMBUY_RANK },
+  { activity: ActivityType.CombinedTeamBuy, list: RankType.COMB_TEAMBUY_RANK },
 ] as const;
 
 /** The goods have a price, `p3`. The other tiers are gifts, which open by how much all players have bought. */

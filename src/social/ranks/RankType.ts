@@ -125,6 +125,7 @@ export const RankType = {
   WEALTH_CROSS_RANK: "620",
   WEALTH_TEAMBUY_RANK: "621",
   COMB_LX_CAP_RANK: "622",
+  COMB_TEAMBUY_RANK: "623",
 
   // Draws
   DRAW_THEME_FM_RANK: "701",
