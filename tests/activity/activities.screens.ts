@@ -36,6 +36,9 @@ export default defineScreens({
     cultivationPacks: { frame: "XiuXianPackFrame" },
     weekEntry: weekEntry(ActivityType.WeekEntry1),
     weekDraws: weekEntry(ActivityType.WeekEntry2),
+    weekContests: weekEntry(ActivityType.WeekEntry3),
+    weekGifts: weekEntry(ActivityType.WeekEntry4),
+    weekOffers: weekEntry(ActivityType.WeekEntry5),
     favourPacks: {
       ...popup("FavourPack1PopUI"),
       async close(game) {

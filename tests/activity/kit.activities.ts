@@ -3,6 +3,7 @@ import { countActivity } from "@sandbox/server/activity/activities";
 import type { Game } from "@tests/driver";
 import { receive } from "@tests/support/steps";
 import { ActivityType } from "@/activity/model/ActivityType";
+import { WEEK_ENTRIES } from "@/activity/weekEntries/rules";
 import type { PopupId, ScreenId } from "@/core/ui/screens/screenTypes";
 import { UIConst } from "@/core/ui/UIConst";
 import { GIFT_CODE_ACTIVITY } from "@/guide/codes/rules";
@@ -60,8 +61,7 @@ export default defineActivityCases({
   [ActivityType.PushedPack]: { ...popup("PushPackFrame2", ActivityType.PushedPack), claim: null },
   [ActivityType.LoginPop]: { ...popup("LoginPopFunnyUI", ActivityType.LoginPop), claim: null },
   [ActivityType.SuperMember]: { ...popup("SuperMemberPop"), claim: (game) => game.tap("qrCodeIcon") },
-  [ActivityType.WeekEntry1]: { ...frame("WeekEnterFrame", ActivityType.WeekEntry1), claim: null },
-  [ActivityType.WeekEntry2]: { ...frame("WeekEnterFrame", ActivityType.WeekEntry2), claim: null },
+  ...Object.fromEntries(WEEK_ENTRIES.map((type) => [type, { ...frame("WeekEnterFrame", type), claim: null }])),
   [ActivityType.NewVersionGift]: {
     ...frame(UIConst.FAIRYWELFARE, "newVersion"),
     claim: (game) => game.tap("NewVersionView > boxBtn"),

@@ -63,6 +63,9 @@ export default defineContent({
           "uni_treasure2",
           "uni_treasure3",
           "week_enter2",
+          "week_enter3",
+          "week_enter4",
+          "week_enter5",
         ],
         group_arms: ["equipCollect", "suitCollection", "rune", "legend_weapon", "nineFSword"],
         group_tales: [

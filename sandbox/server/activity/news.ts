@@ -1,12 +1,12 @@
 import { defineServerFeature } from "@sandbox/server/runtime";
 import { ActivityType } from "@/activity/model/ActivityType";
+import { WEEK_ENTRIES } from "@/activity/weekEntries/rules";
 import { nothing, notice } from "./unclaimed";
 
 export default defineServerFeature({
   activityKinds: {
     [ActivityType.LoginPop]: notice,
-    [ActivityType.WeekEntry1]: notice,
-    [ActivityType.WeekEntry2]: notice,
+    ...Object.fromEntries(WEEK_ENTRIES.map((type) => [type, notice])),
     [ActivityType.SuperMember]: { untaken: nothing },
     [ActivityType.NewVersionGift]: { untaken: nothing },
   },

@@ -6,8 +6,9 @@ import { addBarButton } from "@/mainui/addBarButton";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { addActivityPages } from "../frame/activityPages";
 import type { FunnyVo } from "../model/FunnyVo";
+import { WEEK_ENTRIES } from "./rules";
 import type { WeekEnterFrame } from "./views/WeekEnterFrame";
-import { checkWeekEnterRed, WEEK_ENTRIES } from "./weekEntries";
+import { checkWeekEnterRed, linkedActivity } from "./weekEntries";
 
 declare module "@/core/redpoint/RedPointUtils" {
   interface RedPointChecks {
@@ -32,7 +33,7 @@ export default defineFeature({
       addActivityPages({ [type]: { page, redDot: checkWeekEnterRed } });
       addBarButton("top", {
         type: `week_enter${index + 1}`,
-        check: () => App.funny.getExistFunnyVoByType(type) !== undefined,
+        check: () => App.funny.getExistFunnyVoByType(type)?.bagList.some(linkedActivity) === true,
         recheckOn: events,
         click: () => void App.ui.open("WeekEnterFrame", type),
         dot: { check: () => checkWeekEnterRed(App.funny.getExistFunnyVoByType(type)), events },

@@ -2,17 +2,9 @@ import { App } from "@/core/App";
 import { readActivityLink } from "@/core/links/activityLinks";
 import { activityRedPoint } from "../frame/activityRedPoint";
 import { isWithinReach } from "../frame/listedActivities";
-import { ActivityType } from "../model/ActivityType";
 import type { FunnyBagVo } from "../model/FunnyBagVo";
 import type { FunnyVo } from "../model/FunnyVo";
-
-export const WEEK_ENTRIES = [
-  ActivityType.WeekEntry1,
-  ActivityType.WeekEntry2,
-  ActivityType.WeekEntry3,
-  ActivityType.WeekEntry4,
-  ActivityType.WeekEntry5,
-] as const;
+import { WEEK_ENTRIES } from "./rules";
 
 /** The running activity that a tier of a week entry names, if the player can take part. */
 export function linkedActivity(tier: FunnyBagVo): FunnyVo | undefined {

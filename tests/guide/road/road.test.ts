@@ -51,6 +51,9 @@ const LATER_CALLS: Record<string, string> = {
   war_band_pass: "tasks done",
   week_enter1: "the week's calendar",
   week_enter2: "the week's draws",
+  week_enter3: "the week's contests",
+  week_enter4: "the week's gifts",
+  week_enter5: "the week's offers",
   xian_package: "the hour's gift",
   zero_pack: "the packs, until they are looked at",
 };
