@@ -40,7 +40,7 @@ export class FamilyTrialBossItem extends BaseItemRenderer<TrialBoss, PartsOf<typ
     this.onTap(awakeBtn, () => App.ui.popup(null, FamilyTrialAwakePop, null));
     this.onTap(challengeBtn, this.challenge);
     this.onTap(helpBtn, this.callForHelp);
-    this.onTap(getBtn, () => this.motion.leaveTween(this.claim, this));
+    this.onDecision(getBtn, (boss) => this.motion.leaveTween(() => claim(boss)));
     bindRedPoint(awakeBtn, trialsChecks.checkFTrailAwakeRP, TRIAL_EVENTS);
     this.refreshOn([GEvent.GOODS_UPDATE], this.showCost);
   }
@@ -107,12 +107,12 @@ export class FamilyTrialBossItem extends BaseItemRenderer<TrialBoss, PartsOf<typ
     FamilyBossMsgProxy.sendFamilyTrail(TrialOp.Help);
     showTip("familyboss60");
   }
+}
 
-  private claim(): void {
-    const killed = App.familyboss.trailBossList.filter(({ h }) => h <= 0).map(({ onId }) => onId);
-    if (canClaimAll()) FamilyBossMsgProxy.sendFamilyTrail(TrialOp.ClaimAll, null, null, killed);
-    else if (this.data) FamilyBossMsgProxy.sendFamilyTrail(TrialOp.Claim, null, null, this.data.onId);
-  }
+function claim({ onId }: TrialBoss): void {
+  const killed = App.familyboss.trailBossList.filter(({ h }) => h <= 0).map((boss) => boss.onId);
+  if (canClaimAll()) FamilyBossMsgProxy.sendFamilyTrail(TrialOp.ClaimAll, null, null, killed);
+  else FamilyBossMsgProxy.sendFamilyTrail(TrialOp.Claim, null, null, onId);
 }
 
 function nameOf({ pn, isFake }: TrialBoss, isOwn: boolean): string {
