@@ -15,6 +15,8 @@ journey("random cards are placed, replaced, bought and combined", async ({ game 
 
   await game.tap("packBtn");
   await game.tap("300");
+  // The pack is still sliding out.
+  await game.tap("朱雀符");
   await game.advance(1500);
   expect(await game.onServer((player) => randomCardsOf(player).spareCards(1).length)).toBe(2);
   await game.reload();

@@ -44,6 +44,11 @@ export class GiftPackItem extends BasePackOrShopItem<GiftPackTemp> {
   }
 
   protected override __buyHandler(): void {
-    if (this.data) this.action.run(this.data);
+    if (this.data) this.buy(this.data);
+  }
+
+  /** Hook: the pack was tapped. The row may show another before it is bought. */
+  protected buy(pack: GiftPackTemp): void {
+    this.action.run(pack);
   }
 }

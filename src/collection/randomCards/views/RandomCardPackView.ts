@@ -61,8 +61,8 @@ class RandomCardPackItem extends GiftPackItem {
   }
 
   /** The row slides out with its pack. */
-  protected override __buyHandler(): void {
-    if (this.data && canPayFor(this.data)) this.listTween.leaveTween(super.__buyHandler, this);
+  protected override buy(pack: GiftPackTemp): void {
+    if (canPayFor(pack)) this.listTween.leaveTween(() => super.buy(pack));
     else SwitchHelps.openRecharge();
   }
 }

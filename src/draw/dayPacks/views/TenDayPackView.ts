@@ -27,9 +27,8 @@ export class TenDayPackItem extends GiftPackItem {
     showRedPoint(buyBtn, included || isFree);
   }
 
-  protected override __buyHandler(): void {
-    const pack = this.data;
-    if (!pack || !isIncluded(pack, isPackBought)) super.__buyHandler();
+  protected override buy(pack: GiftPackTemp): void {
+    if (!isIncluded(pack, isPackBought)) super.buy(pack);
     else if (this.guard.accept()) App.socket.sendArgs(DayPackRequest.claim, 0, pack.tid);
   }
 }

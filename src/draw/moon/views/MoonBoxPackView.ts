@@ -19,11 +19,11 @@ class MoonBoxPackItem extends GiftPackItem {
     showRedPoint(this.parts.buyBtn, false);
   }
 
-  protected override __buyHandler(): void {
-    const { buytype, price = 0 } = this.data ?? {};
-    const buy = () => super.__buyHandler();
-    if (buytype === Currency.point) Alert.show(Language.getString("lottery44", price), { confirm: buy });
-    else buy();
+  protected override buy(pack: GiftPackTemp): void {
+    const { buytype, price = 0 } = pack;
+    const confirm = () => super.buy(pack);
+    if (buytype === Currency.point) Alert.show(Language.getString("lottery44", price), { confirm });
+    else confirm();
   }
 }
 
