@@ -35,6 +35,8 @@ export default defineContent({
     bt30: "队长：{}",
     bt31: "成员：{}/{}",
     bt61: "积分",
+    band_holder: "战队",
+    band_own_place: "本队排名",
     band_own_score: "本队积分",
     bt28: "战队已满员",
     bt29: "只有队长才能操作",

@@ -23,6 +23,9 @@ export interface RankMode {
   score: string;
   /** The caption of the player's own score, where it is no "my" before the heading. */
   ownScore?: string;
+  /** What holds the places, and the caption of the player's own, where neither players nor guilds compete. */
+  holder?: string;
+  ownPlace?: string;
   /** The heading of the power, where rows show that as well. */
   power?: string;
   rewards?: RankRewards;

@@ -10,7 +10,7 @@ import { RankType } from "@/social/ranks/RankType";
 import { addRankMode } from "@/social/ranks/rankModes";
 import { bandScreens, isInBand } from "../model/bandScreens";
 import { BandSwitch } from "../model/rules";
-import { bandTexts } from "../ranks/addBandRank";
+import { bandWording } from "../ranks/addBandRank";
 import { MINING_EVENT } from "./area/protocol";
 import type { MiningEventPop } from "./area/views/MiningEventPop";
 import type { SpaceDAreaFrame } from "./area/views/SpaceDAreaFrame";
@@ -85,7 +85,8 @@ export default defineFeature({
       title: "dexp_rank",
       score: "dexp_progress",
       rewards: DIVINE_REWARDS,
-      texts: bandTexts,
+      ownScore: "dexp_progress",
+      ...bandWording,
       scoreText: progressText,
       endSecond: () => App.bt.getEndTime(),
       limit: () => Language.getString("dexp_no_place"),

@@ -27,8 +27,11 @@ export const bandRankDot = (type: RankType): RedDot => ({
 });
 
 /** The band first, and below it the captain. */
-export const bandTexts: RankMode["texts"] = ({ tn, name }) =>
+const bandTexts: RankMode["texts"] = ({ tn, name }) =>
   tn ? { name: tn, note: Language.getString("bt30", name ?? "") } : {};
+
+/** How any list in which bands compete is worded. */
+export const bandWording = { texts: bandTexts, holder: "band_holder", ownPlace: "band_own_place" } as const;
 
 /** A list of war bands: its rows name the band and its captain, and its stages stand beside the first place. */
 export function addBandRank(type: RankType, mode: Pick<RankMode, "title" | "rewards" | "limit">): void {
@@ -36,7 +39,7 @@ export function addBandRank(type: RankType, mode: Pick<RankMode, "title" | "rewa
     ...mode,
     score: "bt61",
     ownScore: "band_own_score",
-    texts: bandTexts,
+    ...bandWording,
     season: () => App.bt.getBattleTeamSeason(),
     endSecond: () => App.bt.getEndTime(),
     openStages: () => void App.ui.showPopup("BTRankStagePop", type),

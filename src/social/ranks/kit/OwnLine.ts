@@ -1,10 +1,9 @@
 import { App } from "@/core/App";
-import { Language } from "@/core/text/Language";
 import { Component, type PartsOf, row, skin, spacer } from "@/engine";
 import { builder } from "@/widgets/builder";
 import { caption, goldPanel, spacing, valueText } from "@/widgets/theme";
 import type { OwnPlace } from "../RankVO";
-import { isGuildList, ownScoreCaption, scoreText } from "./placeTexts";
+import { ownPlaceCaption, ownScoreCaption, scoreText } from "./placeTexts";
 
 const ownLineSkin = skin("OwnLine", () => {
   const rankTxt = valueText();
@@ -15,7 +14,7 @@ const ownLineSkin = skin("OwnLine", () => {
   return { root: goldPanel(line), parts: { rankLab, rankTxt, scoreLab, scoreTxt } };
 });
 
-/** The place and score of the player or, in a list of guilds, of the player's guild. */
+/** The place and score of the player or, in a list of guilds or war bands, of the player's own. */
 export class OwnLine extends Component<PartsOf<typeof ownLineSkin>> {
   constructor() {
     super(ownLineSkin);
@@ -23,7 +22,7 @@ export class OwnLine extends Component<PartsOf<typeof ownLineSkin>> {
 
   show(type: string | number, record: OwnPlace | undefined): void {
     const { rankLab, rankTxt, scoreLab, scoreTxt } = this.parts;
-    rankLab.text = Language.getString(isGuildList(type) ? "campaign77" : "public204");
+    rankLab.text = ownPlaceCaption(type);
     rankTxt.text = App.rank.getRankOrderTxt(type, record);
     scoreLab.text = ownScoreCaption(type);
     scoreTxt.text = scoreText(type, record?.score);

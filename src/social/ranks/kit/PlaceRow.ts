@@ -7,7 +7,7 @@ import { bodyText, caption, highlightPlate, ONE_LINE, rowPlate, spacing, valueTe
 import type { RankVO } from "../RankVO";
 import { rankModeOf } from "../rankModes";
 import { placeMark } from "./PlaceMark";
-import { isGuildList, placeTexts } from "./placeTexts";
+import { holderHeading, placeTexts } from "./placeTexts";
 
 /** The columns of a row, which the headings above it share. */
 export const COLUMNS = {
@@ -24,7 +24,7 @@ export function placeHeadings(type: string | number): Group {
   const mode = rankModeOf(type);
   const figures = [mode?.power, mode?.score].flatMap((key) => (key ? caption(key, COLUMNS.figure) : []));
   const place = caption("rank84", { ...COLUMNS.place, textAlign: "center" });
-  const name = caption(isGuildList(type) ? "teamcopy18" : "rank206", COLUMNS.name);
+  const name = caption(holderHeading(type), COLUMNS.name);
   return row({ gap: spacing.sm, padding: PADDING }, place, name, ...figures);
 }
 

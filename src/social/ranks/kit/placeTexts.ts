@@ -19,6 +19,14 @@ export const playerAndGuild = ({ familyn }: RankVO): Partial<PlaceTexts> => ({
 
 export const isGuildList = (type: string | number): boolean => rankModeOf(type)?.texts === guildTexts;
 
+/** The heading of those who hold the places. */
+export const holderHeading = (type: string | number): string =>
+  rankModeOf(type)?.holder ?? (isGuildList(type) ? "teamcopy18" : "rank206");
+
+/** The caption of the place of the player or of whatever the player competes with. */
+export const ownPlaceCaption = (type: string | number): string =>
+  Language.getString(rankModeOf(type)?.ownPlace ?? (isGuildList(type) ? "campaign77" : "public204"));
+
 /** The caption of the score of the player or, in a list of guilds, of the player's guild. */
 export function ownScoreCaption(type: string | number): string {
   const { ownScore, score = "soaring08" } = rankModeOf(type) ?? {};
