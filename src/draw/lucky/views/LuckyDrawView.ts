@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
 import { StaticData } from "@/core/config/StaticData";
 import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
@@ -70,6 +71,9 @@ export class LuckyDrawView extends BaseUI<PartsOf<typeof luckyDrawSkin>> {
   protected override initEvent(): void {
     const { drawBtn, roundBtn, nextBtn, oddsBtn } = this.parts;
     this.onTap(drawBtn, this.__drawHandler);
+    this.addEnginEvent(drawBtn, "refused", () =>
+      showTip(App.luckyDraw.isDrawOver(this.page) ? "revelry09" : "ld_done"),
+    );
     this.onTap(roundBtn, () => LuckyDrawMsgProxy.requestLuckyDraw(LuckyOp.NextRound, this.page));
     this.onTap(nextBtn, this.earnDraw);
     this.onTap(oddsBtn, () => App.ui.popup(null, DrawRewardPreviewPop, null, ringName(this.page)));
