@@ -32,8 +32,13 @@ export const calendar = {
   nyuwa: fortnightly(5, 4, 1),
   exclusiveDraw: fortnightly(4, 6),
   wealthGift: fortnightly(5, 5, 1),
-  /** The two holidays take turns. */
-  holidays: [6, 6 + FORTNIGHT].map((firstDay) => ({ firstDay, days: 6, lingers: 1, every: 2 * FORTNIGHT })),
+  /** The holidays take turns. */
+  holidays: [0, 1, 2].map((turn) => ({
+    firstDay: 6 + turn * FORTNIGHT,
+    days: 6,
+    lingers: 1,
+    every: 3 * FORTNIGHT,
+  })),
   teamBuy: fortnightly(7, 4),
   luckyEggs: fortnightly(7, 4, 1),
   combined: fortnightly(8, 7, 1),
