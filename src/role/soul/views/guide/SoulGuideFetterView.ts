@@ -6,9 +6,6 @@ import type { UpgradeTemp } from "@/core/config/rows";
 export class SoulGuideFetterView extends BaseFetterView {
   constructor() {
     super(App.soul.guide, "SoulGuideFetterView");
-    const { bgImg, content } = this.parts;
-    bgImg.visible = false; // The scenery of the soul's screen goes on behind it.
-    content.set({ top: -10, bottom: -10 }); // The tabs above it take room that the members need.
   }
 
   /** Turns to a fetter. */
