@@ -179,17 +179,23 @@ journey("the automatic loop rests during a guide, and its toggle stays ticked", 
   await game.until(async () => (await game.requests(BossRequest.mainBoss)).length > 0, 10_000);
 });
 
-journey("the ruler of a land that lies behind is fought once more, and the place comes down", async ({ game }) => {
-  await game.login("veteran");
-  const chests = () => held(game, SampleGoods.travelChest);
-  const before = await chests();
-  await game.tap("world");
-  await game.tap("世界");
-  await game.tap("青溪乡");
-  await game.tap("replayBtn");
-  await game.until("NpcHpView > 大力牛魔", 20_000);
-  await game.until("山要塌了，快走！", FIGHT_LIMIT_MS);
-  await game.until(() => isOnTheRoad(game), 10_000);
-  expect(await chests()).toBe(before + 1);
-  expect(await chapterOf(game)).toBe(91);
-});
+journey(
+  "the ruler of a land that lies behind tells what it fears, is fought once more, and the place comes down",
+  async ({ game }) => {
+    await game.login("veteran");
+    const chests = () => held(game, SampleGoods.travelChest);
+    const before = await chests();
+    await game.tap("world");
+    await game.tap("世界");
+    await game.tap("青溪乡");
+    await game.tap("replayBtn");
+    await game.until("NpcHpView > 大力牛魔", 20_000);
+    await game.tap("foibleImg");
+    await game.until("GodForceTips > 弱点：畏毒");
+    await game.tap("GodForceTips > closeBtn");
+    await game.until("山要塌了，快走！", FIGHT_LIMIT_MS);
+    await game.until(() => isOnTheRoad(game), 10_000);
+    expect(await chests()).toBe(before + 1);
+    expect(await chapterOf(game)).toBe(91);
+  },
+);

@@ -1,10 +1,18 @@
+import { Element } from "@/battle/formulas/elements";
 import type { BossTemp } from "@/battle/room/rules";
 import { BossSkill } from "../battle/sampleSkills";
 import { BOSSES as B, type CreatureEntry, SILENCER } from "../world/creatures/roster";
 
-export type BossLook = Pick<BossTemp, "name" | "model" | "head" | "skill" | "disguised">;
+export type BossLook = Pick<BossTemp, "name" | "model" | "head" | "skill" | "disguised" | "foible">;
 
-const look = ({ name, model, icon }: CreatureEntry, skill: number): BossLook => ({ name, model, head: icon, skill });
+/** The great bosses fear an element, so that it matters whom the hero takes along. */
+const look = ({ name, model, icon }: CreatureEntry, skill: number, foible?: number): BossLook => ({
+  name,
+  model,
+  head: icon,
+  skill,
+  foible,
+});
 
 const { quake, thunder, venom, needles, crescent, breath, frost, meteor } = BossSkill;
 
@@ -12,9 +20,9 @@ const { quake, thunder, venom, needles, crescent, breath, frost, meteor } = Boss
 export const BossLooks = {
   tiger: look(B.tiger, quake),
   fox: look(B.fox, venom),
-  bull: look(B.bull, meteor),
-  trueFox: look(B.trueFox, thunder),
-  giant: look(B.giant, frost),
+  bull: look(B.bull, meteor, Element.Poison),
+  trueFox: look(B.trueFox, thunder, Element.Elect),
+  giant: look(B.giant, frost, Element.Burn),
 };
 
 const inTrueForm = (boss: BossLook): BossLook => ({ ...boss, name: `真·${boss.name}` });
@@ -51,16 +59,16 @@ const ROAD: readonly BossLook[] = [
   BossLooks.giant,
   // The buried town
   ...desertRulers,
-  look(SILENCER, meteor),
+  look(SILENCER, meteor, Element.Elect),
   ...desertRulers.map(inTrueForm),
-  look(B.general, crescent),
+  look(B.general, crescent, Element.Elect),
   // The marsh
   ...twice(
     look(B.spider, venom),
     look(B.toadQueen, thunder),
     look(B.mossTree, needles),
     look(B.swampSnake, breath),
-    look(B.mushroom, meteor),
+    look(B.mushroom, meteor, Element.Poison),
   ),
   // The sword valley
   ...twice(
@@ -68,7 +76,7 @@ const ROAD: readonly BossLook[] = [
     look(B.magma, quake),
     look(B.fireOx, meteor),
     look(B.blade, crescent),
-    look(B.torchDragon, thunder),
+    look(B.torchDragon, thunder, Element.Ice),
   ),
   // The maples
   ...twice(
@@ -76,7 +84,7 @@ const ROAD: readonly BossLook[] = [
     look(B.monkey, crescent),
     look(B.panda, needles),
     look(B.stoneLion, meteor),
-    look(B.mapleTree, venom),
+    look(B.mapleTree, venom, Element.Ice),
   ),
   // The deep
   ...twice(
@@ -84,7 +92,7 @@ const ROAD: readonly BossLook[] = [
     look(B.yaksha, crescent),
     look(B.pearlTurtle, quake),
     look(B.floodDragon, frost),
-    look(B.dragonKing, breath),
+    look(B.dragonKing, breath, Element.Burn),
   ),
   // The midnight market
   ...twice(
@@ -92,7 +100,7 @@ const ROAD: readonly BossLook[] = [
     look(B.blackCat, venom),
     look(B.lanternQueen, breath),
     look(B.nightGuard, crescent),
-    look(B.nightLord, meteor),
+    look(B.nightLord, meteor, Element.Burn),
   ),
   // The court of heaven
   ...twice(
@@ -100,7 +108,7 @@ const ROAD: readonly BossLook[] = [
     look(B.goldenLion, quake),
     look(B.phoenix, breath),
     look(B.whiteDragon, frost),
-    look(B.goldenGuard, crescent),
+    look(B.goldenGuard, crescent, Element.Poison),
   ),
   // The sea of stars
   ...twice(
@@ -108,7 +116,7 @@ const ROAD: readonly BossLook[] = [
     look(B.prism, needles),
     look(B.starFox, thunder),
     look(B.starMother, meteor),
-    look(B.voidLord, breath),
+    look(B.voidLord, breath, Element.Elect),
   ),
 ];
 
