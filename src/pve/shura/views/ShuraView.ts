@@ -57,7 +57,6 @@ export class ShuraView extends BossPage {
     super.showBoss(camp);
     this.ascPreGroup.goods = tierGoods(camp?.pre, ShuraPrize.Lucky);
     this.killPreGroup.goods = tierGoods(camp?.pre, ShuraPrize.First);
-    this.parts.preBtn.visible = false;
     MapMsgProxy.sendDevilLeaveTime(CampType.Shura);
   }
 
