@@ -42,6 +42,7 @@ export default defineContent({
           "xiu_xian_pack1",
           "one_yuan",
           "direct_crash",
+          "week_enter5",
         ],
         group_opening: ["game_open_rank", "newservergrow", "new_server", "god_trial", "ftw_lottery", "red_envelopes"],
         group_festivals: [
@@ -62,10 +63,7 @@ export default defineContent({
           "uni_treasure1",
           "uni_treasure2",
           "uni_treasure3",
-          "week_enter2",
           "week_enter3",
-          "week_enter4",
-          "week_enter5",
         ],
         group_arms: ["equipCollect", "suitCollection", "rune", "legend_weapon", "nineFSword"],
         group_tales: [
@@ -95,6 +93,7 @@ export default defineContent({
           "mini_client_gift",
           "vip_pre",
           "indulge",
+          "week_enter4",
         ],
         group_draws: [
           "LOTTERY_SKGM",
@@ -108,6 +107,7 @@ export default defineContent({
           "weapon_soul_draw",
           "treasury",
           "NYUWA_DRAW",
+          "week_enter2",
         ],
       },
     },
