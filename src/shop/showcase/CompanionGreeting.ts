@@ -9,7 +9,8 @@ import { EffectData } from "@/widgets/effects/EffectData";
 import { TipsShowView2 } from "@/widgets/tips/TipsShowView";
 
 const HEART = { x: 216, y: 150 } as const;
-const BUBBLE = { x: 290, y: 16, includeInLayout: false } as const;
+/** Below the mark that says how much the offer saves. */
+const BUBBLE = { x: 290, y: 50, includeInLayout: false } as const;
 /** By then the figure has arrived. */
 const SPEAKS_AFTER_MS = 500;
 const LINE_MS = 4000;
