@@ -3,6 +3,7 @@ import { CENTER, COVER, column, FILL, group, image, list, type PartsOf, row, scr
 import { BonesData } from "@/widgets/bones/BonesData";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { iconView } from "@/widgets/items/BaseIconView";
+import { qualityBadge } from "@/widgets/names/QualityBadge";
 import { centredPower } from "@/widgets/numbers/FightView";
 import { attrComparison } from "@/widgets/rows/AttrComparison";
 import {
@@ -35,6 +36,7 @@ export const fetterViewSkin = skin("BaseFetterView", () => {
   const rightBtn = nextButton();
 
   const emblem = iconView({ horizontalCenter: 0, verticalCenter: 18, width: 96, height: 96 });
+  const quaImg = qualityBadge();
   const nameImg = iconView(CENTER);
   const memberGroup = group(FILL);
   const skillBtn = slotButton({ right: -10, bottom: -6 });
@@ -49,7 +51,11 @@ export const fetterViewSkin = skin("BaseFetterView", () => {
     skeletonAt(BonesData.FETTER, { horizontalCenter: 0, verticalCenter: 18 }),
     emblem,
     memberGroup,
-    group({ horizontalCenter: 0, bottom: 0, height: NAME_HEIGHT }, nameImg, nameEffect),
+    row(
+      { horizontalCenter: 0, bottom: 0, height: NAME_HEIGHT, gap: spacing.xs },
+      quaImg,
+      group({ height: NAME_HEIGHT }, nameImg, nameEffect),
+    ),
     rateGroup,
     skillBtn,
     godForce,
@@ -82,6 +88,7 @@ export const fetterViewSkin = skin("BaseFetterView", () => {
       leftBtn,
       rightBtn,
       emblem,
+      quaImg,
       nameImg,
       rateGroup,
       rateLab,

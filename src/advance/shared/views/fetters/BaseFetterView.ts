@@ -136,10 +136,11 @@ export class BaseFetterView extends BaseUI<FetterViewParts> {
     else this.showPro(fetter, grade, countOf(members));
   }
 
-  private showEmblem({ sonType, icon = 0 }: UpgradeTemp, grade: number): void {
-    const { emblem, nameImg, nameEffect } = this.parts;
+  private showEmblem({ sonType, icon = 0, qua = 0 }: UpgradeTemp, grade: number): void {
+    const { emblem, quaImg, nameImg, nameEffect } = this.parts;
     const type = this.cards.system.types.card;
     emblem.source = App.tool.getFetterIcon(type, icon);
+    quaImg.show(qua);
     nameImg.source = App.tool.getFetterNameImg(type, sonType, Math.max(1, grade));
     nameEffect.key = grade > 1 ? FetterEffect.Name : undefined;
   }
