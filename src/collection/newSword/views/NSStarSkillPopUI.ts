@@ -1,3 +1,4 @@
+import { dimmedUnless } from "@/advance/shared/dimmedUnless";
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { BaseSkillTipPopUI, type SkillTip } from "@/advance/shared/views/popups/BaseSkillTipPopUI";
 import { App } from "@/core/App";
@@ -28,7 +29,7 @@ export class NSStarSkillPopUI extends BaseSkillTipPopUI<[sword: number]> {
       name,
       note: Language.getString(isOwned ? "ns_skill_of" : "ns_19", rowOf(SwordType.Star, sword)?.name ?? ""),
       learnt: isOwned,
-      blocks: [["quartet2", swordSkillText(sword)]],
+      blocks: [["quartet2", dimmedUnless(isOwned, swordSkillText(sword))]],
       details: [
         { desc: Language.getString("attr11"), value: Language.getString("task61", damagep1 / PER_MILLE_IN_PERCENT) },
         { desc: Language.getString("skilldesc2"), value: Language.getString("public168", cd) },
