@@ -32,8 +32,8 @@ export const calendar = {
   nyuwa: fortnightly(5, 4, 1),
   exclusiveDraw: fortnightly(4, 6),
   wealthGift: fortnightly(5, 5, 1),
-  /** The holidays take turns. The third shares its button with the sky god's draw, and is over before that comes. */
-  holidays: [6, 20, 31].map((firstDay) => ({ firstDay, days: 6, lingers: 1, every: 3 * FORTNIGHT })),
+  /** The two holidays take turns. */
+  holidays: [6, 6 + FORTNIGHT].map((firstDay) => ({ firstDay, days: 6, lingers: 1, every: 2 * FORTNIGHT })),
   teamBuy: fortnightly(7, 4),
   luckyEggs: fortnightly(7, 4, 1),
   combined: fortnightly(8, 7, 1),

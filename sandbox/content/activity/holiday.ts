@@ -3,8 +3,6 @@ import { GRAND_BOX } from "@/activity/holiday/rules";
 import { ActivityType } from "@/activity/model/ActivityType";
 import { artifactSystem } from "@/advance/artifact/artifactSystem";
 import { bladeSystem } from "@/advance/blade/bladeSystem";
-import { enlivenerSystem } from "@/advance/enlivener/enlivenerSystem";
-import { fireSystem } from "@/advance/fire/fireSystem";
 import { petSystem } from "@/advance/pet/petSystem";
 import { rideSystem } from "@/advance/ride/rideSystem";
 import type { CardSystem } from "@/advance/shared/CardSystem";
@@ -42,12 +40,6 @@ const HOLIDAYS: readonly Holiday[] = [
     tasks: ["狂欢历", "calendar", "orange", "做任务攒积分，狂欢不停歇"],
     draw: ["花火祈福", "firecrackers", "blue"],
     systems: [talismanSystem, bladeSystem, artifactSystem],
-  },
-  {
-    group: 12,
-    tasks: ["盛会历", "gong", "violet", "做任务攒积分，共赴莲华盛会"],
-    draw: ["莲灯祈福", "lotus-flower", "cyan"],
-    systems: [fireSystem, enlivenerSystem, petSystem],
   },
 ];
 

@@ -26,7 +26,6 @@ const memberPicture = iconPath("member");
 const DAY_SECONDS = 86_400;
 const FESTIVE_GROUP = 1;
 const LANTERN_GROUP = 11;
-const LOTUS_GROUP = 12;
 const FIREWORK_GROUP = 13;
 
 const button = barButtons("top", {
@@ -75,7 +74,6 @@ const activities = defineActivities([
       linked(0, ActivityType.SouthRelic2, join(points(800), chests(40))),
       linked(CHAOS_GROUP, ActivityType.ChaosCamp, join(points(800), chests(40))),
       linked(LANTERN_GROUP, ActivityType.HolidayTasks, ""),
-      linked(LOTUS_GROUP, ActivityType.HolidayTasks, ""),
       linked(FIREWORK_GROUP, ActivityType.HolidayTasks, ""),
       linked(MASCOT_GROUP, ActivityType.Mascot, ""),
       linked(0, ActivityType.FieldBosses, ""),
