@@ -45,7 +45,7 @@ class DExpAttackItem extends BaseItemRenderer<BandAttack, PartsOf<typeof attackS
   protected override dataChanged({ name, d, ed }: BandAttack): void {
     const { formatNumber_4 } = StringUtil;
     this.parts.wordTxt.richText = Language.getString(
-      "dexp_29",
+      "dexp_blow",
       escapeMarkup(name),
       formatNumber_4(d),
       formatNumber_4(ed),

@@ -22,18 +22,28 @@ const itemSkin = skin("SDABossRankItem", () => {
   };
 });
 
+interface BossAttack extends BandAttack {
+  boss: TriggerEventTemp;
+}
+
 /** What a member of the band has done to a boss, and how long ago. */
-class SDABossRankItem extends BaseItemRenderer<BandAttack, PartsOf<typeof itemSkin>> {
+class SDABossRankItem extends BaseItemRenderer<BossAttack, PartsOf<typeof itemSkin>> {
   constructor() {
     super(itemSkin);
   }
 
-  protected override dataChanged({ uid, name, time, d, ed }: BandAttack): void {
+  protected override dataChanged({ uid, name, time, d, ed, boss }: BossAttack): void {
     const { head, wordTxt, timeTxt } = this.parts;
     const { formatNumber_4 } = StringUtil;
     const [ending, count] = timeAgo(App.clock.serverSecond - time);
     head.player = App.bt.teamInfo.tl?.[uid] ?? {};
-    wordTxt.richText = Language.getString("dexp_29", escapeMarkup(name), formatNumber_4(d), formatNumber_4(ed));
+    wordTxt.richText = Language.getString(
+      "dexp_29",
+      escapeMarkup(name),
+      App.dem.getEventIndexName(boss),
+      formatNumber_4(d),
+      formatNumber_4(ed),
+    );
     timeTxt.text = Language.getString(`dexp_30_${ending}`, count);
   }
 }
@@ -58,10 +68,15 @@ export class SDABossRankPop extends BasePopFrame<PartsOf<typeof popSkin>> {
   }
 
   protected override initData(): void {
+    const { boss } = this;
+    if (!boss) return;
     const { rankList, emptyTip } = this.parts;
     const members = App.bt.teamInfo.tl ?? {};
-    const { damage = [] } = App.triggevt.getInfoById(this.boss?.id ?? 0) ?? {};
-    rankList.items = damage.filter(({ uid }) => uid in members).sort((a, b) => b.time - a.time);
+    const { damage = [] } = App.triggevt.getInfoById(boss.id) ?? {};
+    rankList.items = damage
+      .filter(({ uid }) => uid in members)
+      .sort((a, b) => b.time - a.time)
+      .map((attack) => ({ ...attack, boss }));
     emptyTip.visible = rankList.items.length === 0;
   }
 }
