@@ -5,25 +5,30 @@ const CLOUD = { width: 520, height: 460 };
 const DRIFT_MS = 450;
 const REST_MS = 120;
 
+interface Size {
+  width: number;
+  height: number;
+}
+
 /** Two clouds that meet over a place, and part again. */
 export class CloudCurtain extends Group {
-  constructor(
-    private readonly span: number,
-    private readonly covered: () => void,
-  ) {
+  constructor({ width, height }: Size, covered: () => void) {
     super();
     this.touchEnabled = false;
-    this.drift(-CLOUD.width, this.span / 2 - CLOUD.width * 0.7, () => this.covered());
-    this.drift(this.span, this.span / 2 - CLOUD.width * 0.3, () => undefined);
+    const zoom = Math.max(1, height / CLOUD.height);
+    const cloud = { width: CLOUD.width * zoom, height: CLOUD.height * zoom };
+    const y = (height - cloud.height) / 2;
+    this.drift({ ...cloud, x: -cloud.width, y }, width / 2 - cloud.width * 0.7, covered);
+    this.drift({ ...cloud, x: width, y }, width / 2 - cloud.width * 0.3, () => undefined);
   }
 
-  private drift(from: number, to: number, met: () => void): void {
-    const cloud = this.addChild(image(achievementArt.track("cloud"), { ...CLOUD, x: from, y: -60 }));
+  private drift(start: Size & { x: number; y: number }, to: number, met: () => void): void {
+    const cloud = this.addChild(image(achievementArt.track("cloud"), start));
     Tween.get(cloud)
       .to({ x: to }, DRIFT_MS, Ease.quadOut)
       .call(met)
       .wait(REST_MS)
-      .to({ x: from }, DRIFT_MS, Ease.quadIn)
+      .to({ x: start.x }, DRIFT_MS, Ease.quadIn)
       .call(() => this.dispose());
   }
 }

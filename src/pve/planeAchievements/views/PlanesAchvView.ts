@@ -147,7 +147,7 @@ export class PlanesAchvView extends BaseUI<PartsOf<typeof achievementSkin>> {
   private turnPage(): void {
     const { effGroup } = this.parts;
     effGroup.disposeChildren();
-    effGroup.addChild(new CloudCurtain(TRACK.width, () => this.arrive()));
+    effGroup.addChild(new CloudCurtain(TRACK, () => this.arrive()));
   }
 
   private arrive(): void {

@@ -21,7 +21,6 @@ import { floorProgress } from "../rules";
 import { SDAMapGirdLineItem } from "./SDAMapGirdLineItem";
 import { SpaceDAreaFloorItem } from "./SpaceDAreaFloorItem";
 
-const CLOUDS_HEIGHT = 460;
 /** The highest of the bosses sticks out above its line. */
 const HEAD_ROOM = { top: 17 } as const;
 
@@ -128,14 +127,14 @@ export class SpaceDAreaView extends BaseUI<PartsOf<typeof viewSkin>> {
   /** Goes on to the next floor, behind clouds. */
   private __updateFloor(): void {
     if (this.clouds) return;
-    this.clouds = new CloudCurtain(this.width, () => {
+    this.clouds = new CloudCurtain(this, () => {
       this.parts.floorList.selectedIndex++;
       this.showFloor();
     });
     this.clouds.own(() => {
       this.clouds = undefined;
     });
-    this.addChild(this.clouds).set({ y: (this.height - CLOUDS_HEIGHT) / 2, includeInLayout: false });
+    this.addChild(this.clouds).set({ includeInLayout: false });
   }
 
   /** The first line lies at the foot, where the way begins. */
