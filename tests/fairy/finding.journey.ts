@@ -93,7 +93,9 @@ journey("a ghost is caught in its card, and a general is called and served", asy
 journey("a likeness is won in a fight, yields sand while the player is away, and fills a box", async ({ game }) => {
   await game.login("veteran");
   await game.onServer((player) => {
-    fairies.of(player).fairies[Fairy.DirtRebirth] = { star: 1, exp: 0 };
+    // She can be found once the ordinary fairies are.
+    const found = [Fairy.SignIn, Fairy.Ghosts, Fairy.Dragons, Fairy.TenBodies, Fairy.DirtRebirth];
+    for (const fairy of found) fairies.of(player).fairies[fairy] = { star: 1, exp: 0 };
   });
   await game.reload();
   await game.openFrame(UIConst.FIND_FAIRY_PRI, Fairy.DirtRebirth, 0);
@@ -113,6 +115,13 @@ journey("a likeness is won in a fight, yields sand while the player is away, and
   await game.tap("slot1 > takeBtn");
   await game.advance(1500);
   expect(await held(game, BoxCoin.puppetSand)).toBeGreaterThan(before + 100);
+
+  // Somebody has made a likeness of the player in turn.
+  await game.skip(8 * HOUR);
+  await game.reload();
+  await game.tap("catchLogBtn");
+  await game.tap("CatchLogItem[0] > goBtn");
+  await game.until("FFDirtRebirthView");
 });
 
 journey("a puppet strikes the foe of its master, and whoever fights beside them sees it", async ({ game, newGame }) => {

@@ -6,6 +6,7 @@ import {
   on,
   type Player,
   playerRecord,
+  playerTimer,
   serverEvent,
   when,
 } from "@sandbox/server/runtime";
@@ -27,10 +28,11 @@ import { meets } from "../../core/conditions";
 import { charge } from "../../core/goods/inventory";
 import { powerOf } from "../../core/player/power";
 import { ensureOpen } from "../../core/switches";
+import { nextRaid, rivalOf } from "../../pvp/clash";
 import { copyOf } from "../../pvp/copyOf";
 import { ensureOneFight } from "../../pvp/grantedFights";
 import { giveOrMail } from "../../social/mail/mail";
-import { allPeople, capOf, cardOf, isResident, personById, portraitOf } from "../../social/people/people";
+import { allPeople, capOf, cardOf, isResident, type Person, personById, portraitOf } from "../../social/people/people";
 import { mapLeft, mapOf } from "../../world/maps";
 import { ensureGained, fairyGained, fairyStar } from "./fairies";
 
@@ -39,7 +41,7 @@ const CANDIDATES = 6;
 const REACH = { least: 0.4, most: 1.15 };
 
 /** Somebody has made a puppet after a player's body. */
-export const puppetMade = serverEvent<[maker: Player]>();
+export const puppetMade = serverEvent<[maker: Person]>();
 
 interface Slot {
   since: number;
@@ -110,6 +112,12 @@ function challenge(player: Player, slot: number, uid = 0): void {
   player.push(FindFairyPush.puppetFoe, copyOf(player, uid, capOf(personById(player.world, uid))));
 }
 
+/** Whoever makes puppets of others may be made one himself. It costs him nothing. */
+const imitation = playerTimer("puppetImitation", (player) => {
+  const rival = rivalOf(player);
+  if (rival) puppetMade.emit(player, rival);
+});
+
 function settle(player: Player, won: boolean): void {
   const record = puppets.of(player);
   ensure(mapOf(player)?.type === DIRT_REBIRTH_SCENE, "no fight is under way");
@@ -121,6 +129,7 @@ function settle(player: Player, won: boolean): void {
   const { name, cap, b = StaticData.AVATAR_DEFAULT, sex } = cardOf(person);
   record.slots[slot] = { since: player.second, puppet: { uid, name, cap, b, sex } };
   if (!isResident(person)) puppetMade.emit(person, player);
+  imitation.set(player, nextRaid(player));
 }
 
 const DEEDS: Readonly<Record<PuppetOp, (player: Player, slot: number, uid?: number) => void>> = {
@@ -143,6 +152,7 @@ export default defineServerFeature({
   requests: [
     on(FindFairyRequest.puppet, [arg.oneOf(Object.values(PuppetOp)), arg.natural, arg.optional(arg.count)], act),
   ],
+  timers: [imitation],
   listeners: [
     when(fairyGained, (player, fairy) => {
       if (fairy !== Fairy.DirtRebirth) return;

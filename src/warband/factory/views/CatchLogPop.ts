@@ -2,13 +2,14 @@ import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
+import { TaskHelp } from "@/core/links/TaskHelp";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { DAY_SECONDS } from "@/core/time/units";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { column, escapeMarkup, group, list, type PartsOf, scroller, skin } from "@/engine";
-import { FairySwitch } from "@/fairy/finding/protocol";
+import { Fairy, FairySwitch, fairyJump } from "@/fairy/finding/protocol";
 import { ageText } from "@/pvp/shared/ageText";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { headView } from "@/widgets/names/BaseHeadView";
@@ -44,7 +45,7 @@ function goTo(type: number): void {
   if (type === LogType.Puppets) {
     if (!isopen(FairySwitch.Main, false)) showTip("btf_66");
     else if (!SwitchHelps.checkHarmonyOpen()) showTip("btf_67");
-    else SwitchHelps.openFindFairy();
+    else TaskHelp.skip(fairyJump(Fairy.DirtRebirth));
   } else if (isopen(BandSwitch.Band) && !App.bt.isJoin) showTip("btf_69");
   else if (isopen(BandSwitch.Band, false)) SwitchHelps.openBlackFactoryCatch();
   DispatcherManager.dispatch(GEvent.CLOSE_POP);
