@@ -1,8 +1,10 @@
 import { ActivityType } from "@/activity/model/ActivityType";
 import type { FunnyVo } from "@/activity/model/FunnyVo";
+import { skeletonAt } from "@/advance/shared/views/parts/skeletons";
 import { App } from "@/core/App";
+import { StaticData } from "@/core/config/StaticData";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
-import { Ease, FILL, Tween } from "@/engine";
+import { CENTER, Ease, FILL, Tween } from "@/engine";
 import { ActivityPop } from "@/shop/showcase/ActivityPop";
 import { CompanionGreeting } from "@/shop/showcase/CompanionGreeting";
 import type { OfferTexts } from "@/shop/showcase/OfferPop";
@@ -10,6 +12,8 @@ import { growthRowOf } from "@/shop/showcase/OfferStage";
 import { addBtnEff } from "@/widgets/effects/addBtnEff";
 
 const USUAL_REBATE = 888;
+/** It turns behind the figure, as large as the stage is high. */
+const SEAL = { ...CENTER, scaleX: 0.6, scaleY: 0.6 };
 const RETURN = { delayMs: 150, ms: 600 } as const;
 
 /** Sells the favour packs. Of several that are left, the last to be bought is held back until the player first wants to close. */
@@ -40,6 +44,7 @@ export class FavourPack1PopUI extends ActivityPop {
     this.skipFunnyVo = heldBack ? [heldBack] : [];
     this.offers = packs.filter((pack) => pack !== heldBack);
     this.openOnNews();
+    this.parts.stageGroup.addChildAt(skeletonAt(StaticData.FRAME_BONE2, SEAL), 1);
     App.funny.setClickFlag(ActivityType.FavourPack);
     addBtnEff(this.parts.buyBtn);
   }
