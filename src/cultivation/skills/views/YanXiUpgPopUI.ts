@@ -11,7 +11,7 @@ import { GoodsQuality } from "@/core/goods/GoodsQuality";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
-import { column, image, type PartsOf, row, skin } from "@/engine";
+import { column, FILL, group, image, type PartsOf, row, skin } from "@/engine";
 import { metColor } from "@/role/soul/views/metColor";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { popGroup } from "@/widgets/frame/PopGroup";
@@ -40,6 +40,7 @@ const RING = 5;
 const GRADES_PER_LEVEL = 10;
 
 const yanXiSkin = skin("YanXiUpgPopUI", () => {
+  const bgImg = image(FILL);
   const icon = iconView({ width: 78, height: 78 });
   const nameLab = heading();
   const gradeLab = caption();
@@ -57,13 +58,17 @@ const yanXiSkin = skin("YanXiUpgPopUI", () => {
   const maxImg = stamp("public014", "jade", { alignSelf: "center" });
   const frameGroup = popGroup(
     "yx_title",
-    row(
-      { gap: 16 },
-      icon,
-      column(
-        { flex: 1, gap: spacing.xs },
-        nameLab,
-        row({ gap: spacing.md }, gradeLab, caption("phantom04", { wordWrap: false }), starView),
+    group(
+      { height: 98 },
+      bgImg,
+      row(
+        { ...FILL, gap: 16, padding: [0, spacing.md] },
+        icon,
+        column(
+          { flex: 1, gap: spacing.xs },
+          nameLab,
+          row({ gap: spacing.md }, gradeLab, caption("phantom04", { wordWrap: false }), starView),
+        ),
       ),
     ),
     row({ gap: spacing.md, justify: "center" }, ...marks),
@@ -76,6 +81,7 @@ const yanXiSkin = skin("YanXiUpgPopUI", () => {
     root: frameGroup,
     parts: {
       frameGroup,
+      bgImg,
       icon,
       nameLab,
       gradeLab,
@@ -125,6 +131,7 @@ export class YanXiUpgPopUI extends RefreshingPop<PartsOf<typeof yanXiSkin>, [mas
     if (!skill || !now) return;
     const needed = Number(next?.p1 ?? 0);
 
+    parts.bgImg.source = `game_json.game_tipBg_${skill.qua ?? 0}_png`;
     parts.icon.source = IconManager.getSkillIconByIcon(skill.icon ?? 0);
     parts.nameLab.richText = Language.getString(
       "yx_1",
