@@ -28,6 +28,7 @@ const investment = { bestTitle: "jewelbowl_best", tellsPrice: true };
 const tickets = {
   ...investment,
   name: "jewelbowl_invest1",
+  valueKey: "jewelbowl_standing1",
   nodeLabel: (target: number) => Language.getString("flg_59", target),
   go: { label: "flg_51", open: () => void TaskHelp.skip(JBOWL_JUMP) },
   sale: ["jewelbowl_buy", "jewelbowl_gains1"] as const,
@@ -39,6 +40,7 @@ export const investmentTracks: Readonly<Record<number, PassTrack>> = {
   [PassType.RefiningTime]: {
     ...duration,
     name: "jewelbowl_invest3",
+    valueKey: "jewelbowl_standing3",
     go: { label: "flg_60", open: () => void SwitchHelps.openRefinIng() },
     sale: ["jewelbowl_buy", "jewelbowl_gains3"],
     isRunning: isRunning("TREASURE_BANNER_REBATE_CONFIG", 1),
@@ -46,6 +48,7 @@ export const investmentTracks: Readonly<Record<number, PassTrack>> = {
   [PassType.LandGodTime]: {
     ...duration,
     name: "jewelbowl_invest4",
+    valueKey: "jewelbowl_standing4",
     go: { label: "flg_53", open: () => void SwitchHelps.openLandGod() },
     sale: ["jewelbowl_buy", "jewelbowl_gains4"],
     isRunning: isRunning("TREASURE_BANNER_REBATE_CONFIG", 2),
@@ -54,6 +57,7 @@ export const investmentTracks: Readonly<Record<number, PassTrack>> = {
   [PassType.TimeOnline]: {
     ...duration,
     name: "jewelbowl_invest2",
+    valueKey: "jewelbowl_standing2",
     sale: ["jewelbowl_buy", "jewelbowl_gains2"],
     isRunning: isRunning("TREASURE_NEW_WAR_CONFIG", 1),
   },

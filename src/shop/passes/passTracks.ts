@@ -18,6 +18,8 @@ export interface PassTrack {
   nodeLabel(target: number): string;
   /** The player's standing, where that is not a plain number. */
   valueText?(value: number): string;
+  /** Tells the standing, where neither the pass's name nor its goals say what counts. */
+  valueKey?: string;
   /** Where the player gets on, while nothing can be claimed. */
   go?: { label: string; open(): void };
   /** The title of the window that sells the pass, which may name it, and what stands above all it brings. */

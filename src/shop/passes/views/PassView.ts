@@ -72,8 +72,8 @@ export class PassView extends BaseUI<PartsOf<typeof passViewSkin>> {
       App.flg.progressHeight(passType, tiers.length),
     );
     this.showStep(tiers);
-    const valueText = this.track?.valueText ?? StringUtil.formatNumber_4;
-    parts.valueLab.text = Language.getString("flg_97", valueText(App.flg.getCurValue(passType)));
+    const { valueText = StringUtil.formatNumber_4, valueKey = "flg_97" } = this.track ?? {};
+    parts.valueLab.text = Language.getString(valueKey, valueText(App.flg.getCurValue(passType)));
     const { resetAt, nwtet } = App.flg.getDataByType(passType) ?? {};
     const endSecond = resetAt ?? nwtet;
     parts.timeLab.set({ textKey: resetAt ? "flg_reset" : "time_left", endSecond, visible: Boolean(endSecond) });
