@@ -30,7 +30,7 @@ export default defineScreens({
     await foundGuild(game);
   },
   screens: {
-    shura: { frame: UIConst.SHURA, popups: { help: "helpBtn" }, tabs: { demons: "终极魔王" } },
+    shura: { frame: UIConst.SHURA, popups: { rewards: "preBtn", help: "helpBtn" }, tabs: { demons: "终极魔王" } },
     worldBoss: {
       prepare: awaitHour(WORLD_BOSS_HOUR),
       open: (game) => game.openFrame(UIConst.SHURA, ShuraTab.WorldBoss),
