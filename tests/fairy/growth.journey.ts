@@ -57,7 +57,7 @@ journey("a dragon, a body, a ray and a god ware are awakened and raised, and sta
     godWares: { grades: { 1: 1 }, steps: { 1: 1 } },
   });
   await openPage(game, Fairy.Dragons);
-  expect(await game.textOf("FindFairyDragonCardItem[0] > gradeLab")).toBe("2");
+  expect(await game.textOf("FindFairyDragonCardItem[0] > gradeLab")).toBe("2级");
 });
 
 journey("without the fairy her pages show what she would bring, and name her when asked", async ({ game }) => {

@@ -1,4 +1,5 @@
 import { countOf } from "@sandbox/server/core/goods/inventory";
+import { raid } from "@sandbox/server/pvp/mine/conquest";
 import { minerOf } from "@sandbox/server/pvp/mine/miners";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
@@ -21,6 +22,8 @@ journey("a player wins a vein beneath the sky palace, which pays for eight hours
   await game.until("BaseSweepView");
   await game.advance(3000);
   expect(await veinOf(game)).toBe(101);
+  // Nobody comes for the vein meanwhile.
+  await game.onServer((player) => raid.cancel(player));
   await game.gm("clock 8");
   await game.reload();
   const before = await oreOf(game);
