@@ -129,7 +129,6 @@ export default defineContent(goods, {
   },
   texts: {
     band_draw: "战队宝藏",
-    band_draw_source: "战队令",
     band_draw_one: "开一次",
     band_draw_ten: "开十次",
     band_prize_won: "已得",

@@ -60,7 +60,7 @@ const drawSkin = skin("BattleTeamDrawView", () => {
     chestImg,
   );
   const descBtn = roundButton(drawPicture("odds"), "lottery22");
-  const getBtn = roundButton(drawPicture("source"), "band_draw_source");
+  const getBtn = roundButton(drawPicture("source"));
   const oneBtn = drawButton("band_draw_one", { dot: true });
   const tenBtn = drawButton("band_draw_ten", { main: true });
   const root = group(
@@ -93,6 +93,7 @@ export class BattleTeamDrawView extends BaseUI<PartsOf<typeof drawSkin>> {
     this.desk.bind(oneBtn, 1);
     this.desk.bind(tenBtn, 10);
     this.onTap(descBtn, () => App.ui.popup(null, DrawRewardPreviewPop, null, setOdds(App.bt.getLotteryIndex())));
+    getBtn.label = Language.getString("td_6", new GoodsInfo(BAND_TOKEN).name);
     this.onTap(getBtn, () => OutputAlert.showSources(BAND_TOKEN));
     this.refreshOn([GEvent.LOTTERY_SKGM], this.updateView);
   }
