@@ -1,7 +1,9 @@
+import { App } from "@/core/App";
 import { previewGoods } from "@/core/goods/goodsList";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { type PartsOf, skin } from "@/engine";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { countdown } from "@/widgets/kit/CountdownLabel";
@@ -48,5 +50,8 @@ export abstract class BossOpenPop extends BasePopFrame<PartsOf<ReturnType<typeof
       this.dispose();
       go();
     });
+    if (!App.gamesetting.tweenPlay) return;
+    TweenPlugin.showTopToBtmTween(popLab);
+    rewardList.popIn();
   }
 }
