@@ -1,5 +1,4 @@
 import { Language } from "@/core/text/Language";
-import { StringUtil } from "@/core/utils/StringUtil";
 import { RankType } from "@/social/ranks/RankType";
 import type { RankMode } from "@/social/ranks/rankModes";
 import { ATHENA_RANK_REWARDS } from "./athenaRewards";
@@ -12,8 +11,5 @@ export const athenaRankMode: RankMode = {
   score: "athena_71",
   power: "athenaChild6",
   rewards: ATHENA_RANK_REWARDS,
-  texts: ({ yn, score }) => ({
-    power: yn || Language.getString("athena_0"),
-    score: `${yn || Language.getString("athena_0")}　${StringUtil.formatNumber_4(score)}`,
-  }),
+  texts: ({ yn }) => ({ power: yn || Language.getString("athena_0") }),
 };

@@ -29,6 +29,8 @@ import { planeOf, pushPlane } from "./planes";
 const VETERAN_GRADE = 12;
 const RESIDENT_EXP_PER_HOUR = 120;
 const HOURS_BEFORE_ATHENA = 10;
+/** What residents call her. Some leave her the name that she has. */
+const RESIDENT_NAMES = ["", "", "月见", "星眠", "青鸾", "若水", "望舒", "云栖", "晚晴", "铃兰"];
 
 /** She comes with the first grade of favour. */
 function win(player: Player, exp = 0): void {
@@ -124,7 +126,9 @@ export default defineServerFeature({
     [RankType.ATHENA_RANK]: peopleBoard({
       score: (player) => planeOf(player).getAthenaExp(),
       residentScore: expOfResident,
-      entry: (person) => (isResident(person) ? {} : { yn: planeOf(person).getGoddessName() }),
+      entry: (person) => ({
+        yn: isResident(person) ? person.chance("athena").pick(RESIDENT_NAMES) : planeOf(person).getGoddessName(),
+      }),
       rewards: ATHENA_RANK_REWARDS,
       period: everyWeek,
       mailedAs: () => "天女好感榜",
