@@ -79,11 +79,11 @@ export const shikigamiViewSkin = skin("ShikigamiView", () => {
   const costItem = costLine();
   const upgradeBtn = secondaryButton("public008");
   const onekeyBtn = primaryButton("public051");
+  const feedGroup = column({ gap: spacing.sm }, costItem, footer(upgradeBtn, onekeyBtn));
   const levelGroup = column(
     { gap: spacing.sm },
     row({ gap: spacing.md, padding: [0, spacing.md] }, levelLab, proBar),
-    costItem,
-    footer(upgradeBtn, onekeyBtn),
+    feedGroup,
   );
 
   const stepTxt = bodyText({ textAlign: "center" });
@@ -129,6 +129,7 @@ export const shikigamiViewSkin = skin("ShikigamiView", () => {
       bmBtn,
       talents,
       levelGroup,
+      feedGroup,
       levelLab,
       proBar,
       barGlint,

@@ -220,7 +220,8 @@ export class ShikigamiView extends BaseShikigamiPageView<PartsOf<typeof shikigam
     );
     showRedPoint(parts.activeBtn, slotChecks.checkSKgmActiveRed(slot));
     parts.maxLab.visible = atTop;
-    parts.levelGroup.visible = level > 0 && !atTop && !App.shikigami.isAtStepCap(slot);
+    parts.levelGroup.visible = level > 0 && (atTop || !App.shikigami.isAtStepCap(slot));
+    parts.feedGroup.visible = !atTop;
     parts.levelLab.text = Language.getString("public105", level);
     parts.costItem.cost = App.shikigami.feedingCost(row);
     parts.onekeyBtn.label = Language.getString(this.oneKeyRun.on ? "6" : "public051");
@@ -228,12 +229,18 @@ export class ShikigamiView extends BaseShikigamiPageView<PartsOf<typeof shikigam
   }
 
   private updateNeedCount(row: UpgradeTemp, level: number): void {
+    const { proBar, barGlint } = this.parts;
     if (level === 0) return;
+    if (level >= row.maxgrade) {
+      proBar.set({ labelFunction: () => "MAX", maximum: 1, value: 1 });
+      barGlint.key = undefined;
+      return;
+    }
     const from = gradeCurves.needExp(row, level - 1);
     const maximum = gradeCurves.needExp(row, level) - from;
     const value = App.shikigami.getGpByType(row.sonType) - from;
-    this.parts.proBar.set({ labelFunction: () => `${value}/${maximum}`, maximum, value });
-    this.parts.barGlint.key = value > 0 ? BAR_GLINT : undefined;
+    proBar.set({ labelFunction: () => `${value}/${maximum}`, maximum, value });
+    barGlint.key = value > 0 ? BAR_GLINT : undefined;
   }
 
   private showStep(slot: number): void {
