@@ -8,6 +8,7 @@ import { BagJump } from "@/items/bag/BagTab";
 import { ItemTask } from "@/items/bag/ItemTask";
 import { ForgingJump, ForgingTask } from "@/items/forging/protocol";
 import { REFINING_JUMP, RefiningTask } from "@/items/refining/protocol";
+import { darken, mix, shades, type Tone } from "../art/color";
 import { times } from "../art/svg";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { attributeRecord } from "../core/attributeRecord";
@@ -41,6 +42,9 @@ const STAGE_NAMES = [
   ..."启灵 凝脉 通玄 照神 归真 御虚 涅槃 证道 飞升".split(" "),
   ..."天门 星河 混元 太始 无极 造化 永恒 鸿蒙 道祖".split(" "),
 ];
+/** Every so many stages, the names of players take another colour. */
+const STAGES_PER_COLOR = 3;
+const NAME_TONES: readonly Tone[] = ["green", "blue", "violet", "orange", "pink", "gold"];
 const NUMERALS = [..."一二三四五六七八九"];
 
 /** What the first grade of a stage opens, besides its equipment and the seats of the houses. */
@@ -104,6 +108,14 @@ function nameOf(stage: number, step: number): string {
   return `${isPeak ? "神" : ""}${number}转${NUMERALS[step - 1]}重·${STAGE_NAMES[stage - 1]}`;
 }
 
+/** The colour of a name and that of its outline. */
+function nameColors(stage: number): string | undefined {
+  const tone = NAME_TONES[Math.ceil(stage / STAGES_PER_COLOR) - 1];
+  if (!tone) return undefined;
+  const { light, base, dark } = shades(tone);
+  return [mix(light, base, 0.5), darken(dark, 0.3)].map((color) => color.toString(16).padStart(6, "0")).join();
+}
+
 const rebirths = grades.map((grade): UpgradeTemp => {
   const { stage, step } = grade ? placeOf(grade) : { stage: 0, step: 0 };
   return {
@@ -119,6 +131,7 @@ const rebirths = grades.map((grade): UpgradeTemp => {
     p6: tasks[grade]?.map(({ tid }) => tid).join(","),
     p8: (grade ? opensAt(stage) : ["修炼之路"]).map((text) => `${text},1`).join("|"),
     p9: step,
+    p10: nameColors(stage),
   };
 });
 

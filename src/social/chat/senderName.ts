@@ -15,6 +15,9 @@ const STAGES = { masType: 51, sonType: 1 };
 /** The colour in which the name of a player at this stage of rebirth is written. */
 export const getNameColor = (relife = 0): number => realmStyle(relife)?.textColor ?? colors.textGold;
 
+/** The colour of its outline. */
+export const getNameStroke = (relife: number): number => realmStyle(relife)?.strokeColor ?? colors.outline;
+
 /** The name of a stage of rebirth; empty in a game without stages. */
 export function stageName(relife: number): string {
   const rowOf = (grade: number) => UpgradeTempCate.getTempByParams(STAGES.masType, STAGES.sonType, grade);

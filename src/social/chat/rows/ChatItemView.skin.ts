@@ -24,7 +24,7 @@ const MARK_SIDE = 22;
 
 export const chatItemSkin = skin("ChatItemView", () => {
   const head = headView({ top: TOP.head });
-  const nameTxt = caption({ ...ONE_LINE, top: TOP.name });
+  const nameTxt = caption({ ...ONE_LINE, stroke: 1, top: TOP.name });
   const bubble = chatFrame({ top: TOP.bubble, ...BUBBLE });
   const text = bodyText({
     top: TOP.bubble + 2,

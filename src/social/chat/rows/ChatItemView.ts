@@ -15,7 +15,7 @@ import { ACTIVATION, type ChatVO } from "../ChatVO";
 import { chatArt, gmMark } from "../chatArt";
 import { getEmoticonPathStr } from "../emoticons";
 import { redBagCardsSlot } from "../redBagCards";
-import { badgeOf, getNameColor, senderName } from "../senderName";
+import { badgeOf, getNameColor, getNameStroke, senderName } from "../senderName";
 import { messageText } from "../text/messageText";
 import { BUBBLE, chatItemSkin, FROM_SIDE, NAME_LINE, TEXT_WIDTH } from "./ChatItemView.skin";
 import { ChatSmallIconTip } from "./ChatSmallIconTip";
@@ -84,7 +84,7 @@ export class ChatItemView extends BaseItemRenderer<ChatVO, PartsOf<typeof chatIt
     head.touchEnabled = !isMaster && vo.op !== ChatType.CHANNEL_10;
     this.showMarks(vo);
     nameTxt.maxWidth = NAME_LINE - (marks.visible ? marks.width : 0);
-    nameTxt.richText = this.nameLine(vo);
+    nameTxt.set({ richText: this.nameLine(vo), strokeColor: getNameStroke(vo.relife) });
     mark.set({ visible: isMaster, source: isMaster ? gmMark(vo.urt) : undefined });
     badge.setData(vo.redBagType ? 0 : badgeOf(vo));
     bubble.setData(frame, BUBBLE.width, BUBBLE.height);
