@@ -1,6 +1,9 @@
 import { iconPath } from "@/core/resources/iconPath";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 
+/** Spells the step of a world; "j" stands for the word. */
+export const WORLD_STEP_FONT = 92;
+
 /** The pictures of the worlds. */
 export const worldArt = {
   /** Of anything that grows in a world, by master type and son type. The world itself has the son type 1. */

@@ -1,8 +1,10 @@
-import { worldArt } from "@/collection/worlds/worldArt";
+import { WORLD_STEP_FONT, worldArt } from "@/collection/worlds/worldArt";
 import { WORLDS } from "@/collection/worlds/worlds";
 import { UIConst } from "@/core/ui/UIConst";
 import { ComConst } from "@/core/utils/ComConst";
+import { SECOND_WAVE_GROUP } from "@/engine/resources/formats";
 import { defineContent } from "../../build/defineContent";
+import { numberFonts } from "../../widgets/numbers/numberFonts";
 import { WORLD_RECIPES } from "./recipes";
 import { lamp, swordPoint, worldScenes } from "./worldPictures";
 
@@ -52,6 +54,7 @@ export default defineContent({
     Object.entries(worldScenes).map(([type, scene]) => [fileOf(worldArt.scenery(Number(type))), scene()]),
   ),
   sheets: {
+    ...numberFonts({ [WORLD_STEP_FONT]: { size: 18, symbols: { j: "阶" } } }, SECOND_WAVE_GROUP),
     collectionsec: {
       group: UIConst.COLLECTION_SEC,
       frames: {
