@@ -95,6 +95,6 @@ export const builtSections: readonly ProfileSection[] = [
   { title: "skill_tab_books", order: 32, columns: 5, cells: ({ xian }) => skillCells(BOOKS, xian) },
   { title: "skill_tab_shentong", order: 34, columns: 5, cells: ({ st }) => skillCells(SHENTONG, st) },
   { title: "profile_rings", order: 30, columns: RINGS_OF_A_SOUL, cells: ringCells },
-  { title: "nfs_2", order: 36, columns: 5, cells: swordCells },
+  { title: "nfs_2", order: 5, columns: 5, cells: swordCells },
   { title: "profile_skills", order: 40, columns: 5, cells: growthCells },
 ];
