@@ -30,7 +30,7 @@ const pieceItemSkin = skin("ArtifactPieceItem", () => {
   };
 });
 
-/** A piece of an artifact beside its companion. A tap leads to its next grade. */
+/** A piece of an artifact beside its companion. Lights run round it once it is active. A tap leads to its next grade. */
 export class ArtifactPieceItem extends Component<PartsOf<typeof pieceItemSkin>> {
   private piece: UpgradeTemp | undefined;
 
@@ -48,6 +48,7 @@ export class ArtifactPieceItem extends Component<PartsOf<typeof pieceItemSkin>> 
     const grade = App.shikigami.getSuitStarByType(piece.sonType);
     item.data = new GoodsInfo(costOf(piece).tid, 1);
     item.gray = grade === 0;
+    item.shines = grade > 0;
     redPointImg.visible = artifactChecks.checkSkgmGodWeaponUpgRed(piece.sonType);
     starView.set({ visible: grade <= DRAWN_STARS, currStar: Math.min(grade, DRAWN_STARS) });
     gradeLab.text = grade > DRAWN_STARS ? `★×${grade}` : "";
