@@ -13,6 +13,7 @@ import { column, group, list, type PartsOf, scroller, skin } from "@/engine";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { costLine } from "@/widgets/kit/CostLine";
+import { betweenSideArrows } from "@/widgets/lists/betweenArrows";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { centredPower } from "@/widgets/numbers/FightView";
 import { lampBar } from "@/widgets/progress/LightLampProgress";
@@ -42,7 +43,7 @@ const zhuLingSkin = skin("SkgTZhuLingPopUI", () => {
   const maxImg = stamp("public014", "jade", { alignSelf: "center" });
   const frameGroup = popGroup(
     "pinion2",
-    scroller({ height: 88 }, treasureList),
+    betweenSideArrows(scroller({ height: 88 }, treasureList)),
     group({ height: 290 }, figure, nameLab, power, attrBtn),
     proView,
     insetPanel(attrs, stepLab),
