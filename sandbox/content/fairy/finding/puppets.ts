@@ -180,7 +180,7 @@ export default defineContent(map, functions, goods, book.content, look, {
     skilldesc19: "伤害",
     skilldesc20: "持续时间",
     ff_puppet_rule: "击败他人即可取其形，塑灵会不断产出魂砂，离线亦然",
-    ff_puppet_open: "{}仙玉开启",
+    ff_puppet_open: "{} 开启",
     ff_puppet_ask: "花费{}仙玉开启此位？",
     ff_puppet_rate: "{}/分钟",
     ff_puppet_take: "收取 {}",

@@ -12,6 +12,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { BoxCoin } from "@/draw/things/protocol";
 import { FILL, group, type PartsOf, row, skin, Tween } from "@/engine";
+import { priceButton } from "@/widgets/buttons/SimpleEffectBtn3";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
@@ -26,7 +27,6 @@ import {
   ONE_LINE,
   pedestal,
   redDot,
-  smallPrimaryButton,
   themeImage,
   valueText,
 } from "@/widgets/theme";
@@ -44,6 +44,7 @@ const FEET = { x: CELL.width / 2, y: 196 } as const;
 /** Where what it has dug hovers until it is taken. */
 const SAND = { x: 186, y: 74 } as const;
 const FADE = { wait: 300, ms: 300 } as const;
+const BUTTON = { horizontalCenter: 0, width: 140, height: 40, effVisible: false } as const;
 
 const itemSkin = skin("FFDirtRebirthItem", () => {
   const figure = new FigureView().set({ ...FEET, scale: 0.5, includeInLayout: false });
@@ -58,8 +59,8 @@ const itemSkin = skin("FFDirtRebirthItem", () => {
   const lockImg = lock({ horizontalCenter: 0, top: 96 });
   const lockLab = hint({ textAlign: "center", left: 16, right: 16, top: 150 });
   const limitLab = caption("ff_52", { ...ONE_LINE, horizontalCenter: 0, top: 36 });
-  const openBtn = smallPrimaryButton("", { horizontalCenter: 0, bottom: 12 });
-  const takeBtn = smallPrimaryButton("", { horizontalCenter: 0, bottom: 4 });
+  const openBtn = priceButton({ ...BUTTON, bottom: 12 });
+  const takeBtn = priceButton({ ...BUTTON, bottom: 4 });
   const redImg = redDot({ right: 4, top: 4 });
   const touchGroup = group({ ...FILL, touchThrough: false });
   return {
@@ -140,6 +141,7 @@ export class FFDirtRebirthItem extends BaseUI<PartsOf<typeof itemSkin>> {
     parts.lockImg.visible = parts.lockLab.visible = reason !== "";
     parts.lockLab.text = reason;
     parts.openBtn.visible = this.canActive;
+    parts.openBtn.smallIcon = price > 0 ? IconManager.getGoodsSmallIconSrc(Currency.point) : "";
     parts.openBtn.label = price > 0 ? Language.getString("ff_puppet_open", price) : Language.getString("public012");
     parts.addImg.visible = isOpen && !puppet;
     parts.light.key = puppet ? EffectData.ty_lizi : this.canActive ? EffectData.CK_JINKA : undefined;
@@ -169,6 +171,7 @@ export class FFDirtRebirthItem extends BaseUI<PartsOf<typeof itemSkin>> {
     const before = this.income;
     this.income = count;
     takeBtn.visible = sand.visible = count > 0;
+    takeBtn.smallIcon = IconManager.getGoodsSmallIconSrc(Number(this.priTemp.p4));
     takeBtn.label = Language.getString("ff_puppet_take", count);
     limitLab.visible = App.ff.checkPuppetTimeLimit(this.tempId);
     redImg.visible = findFairyChecks.checkPuppetSlotRp(this.priTemp);
