@@ -58,6 +58,7 @@ class FFDirtRebirthCatchItem extends BaseItemRenderer<PuppetCandidate, PartsOf<t
   protected override initEvent(): void {
     this.own(() => this.motion.dispose());
     this.onTap(this.parts.catchBtn, this.catch);
+    this.onTap(this.parts.head, () => this.data && App.chat.showPlayerInfoByUid(this.data.uid));
   }
 
   protected override dataChanged(player: PuppetCandidate): void {
