@@ -159,7 +159,7 @@ export default defineContent(functions, draw, goods, packs, button, {
     td_packs: "灯礼",
     td_one: "点一盏",
     td_ten: "点十盏",
-    td_source: "灯签",
+    td_source: "获取灯签",
   },
   json: { output: { [TEN_DAY_JUMP]: "十夜灯会", [TEN_DAY_PACK_JUMP]: "灯会礼包" } },
 });
