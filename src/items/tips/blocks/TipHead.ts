@@ -6,7 +6,7 @@ import type { PartsOf } from "@/engine";
 import type { MeanEffect } from "@/widgets/effects/MeanEffect";
 import { NumberFont } from "@/widgets/numbers/glyphNames";
 import { NumberView } from "@/widgets/numbers/NumberView";
-import { qualityColor } from "@/widgets/theme";
+import { qualityArt, qualityColor } from "@/widgets/theme";
 import { HEAD_SIZE, tipHeadSkin } from "./TipHead.skin";
 
 const POWER_SCALE = 0.8;
@@ -48,6 +48,13 @@ export class TipHead extends BaseUI<PartsOf<typeof tipHeadSkin>> {
     if (!goods.templateInfo) return;
     nameTxt.set({ text: goods.name, textColor: qualityColor(goods.quality) });
     bgImg.source = ground;
+  }
+
+  /** For whom no goods stand. */
+  showPicture(icon: string, quality: number): void {
+    const { iconDisplay, qualityDisplay } = this.parts.item.parts;
+    iconDisplay.icon = icon;
+    qualityDisplay.source = qualityArt(quality);
   }
 
   showPower(value: number, ground = "equip_txtBg_png"): void {

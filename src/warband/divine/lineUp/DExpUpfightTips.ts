@@ -16,7 +16,7 @@ import { bodyText, heading, insetPanel, qualityColor, spacing } from "@/widgets/
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { fighterSkill } from "../fighters";
 import { FighterKind } from "../protocol";
-import { fighterModel, fighterQuality } from "./fighterLooks";
+import { fighterIcon, fighterModel, fighterQuality } from "./fighterLooks";
 import { legionText } from "./legionText";
 
 /** They tower over the others. */
@@ -97,12 +97,11 @@ export class DExpUpfightTips extends BasePopFrame<PartsOf<typeof tipsSkin>> {
   }
 }
 
-/** No goods stand for Athena. */
 function showHead(head: TipHead, fighter: UpgradeTemp): void {
   const quality = fighterQuality(fighter);
   const { item, bgImg, nameTxt } = head.parts;
-  item.visible = fighter.masType !== FighterKind.Athena;
-  if (item.visible) item.data = new GoodsInfo(costOf(fighter).tid);
+  if (fighter.masType === FighterKind.Athena) head.showPicture(fighterIcon(fighter), quality);
+  else item.data = new GoodsInfo(costOf(fighter).tid);
   bgImg.source = `game_json.game_tipBg_${quality}_png`;
   nameTxt.set({ text: fighter.name ?? "", textColor: qualityColor(quality) });
   head.decorate(quality, BADGES[quality]);
