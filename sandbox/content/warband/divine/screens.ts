@@ -1,3 +1,4 @@
+import { Sex } from "@/core/utils/StringConst";
 import { divineArt } from "@/warband/divine/divineArt";
 import { alpha, shades, type Tone, WHITE } from "../../art/color";
 import { palace } from "../../art/emblems";
@@ -8,9 +9,10 @@ import { type Picture, picture, place } from "../../art/picture";
 import { backdrop, type Mood } from "../../art/recipes/backdrop";
 import { medallion } from "../../art/recipes/medallion";
 import { pageScenery } from "../../art/recipes/pageScenery";
-import { portrait } from "../../art/recipes/portrait";
 import { circle, clipped, ellipse, path, rect } from "../../art/svg";
 import { defineContent } from "../../build/defineContent";
+import { ATHENA_OUTFIT } from "../../pve/godsPlane/goddesses";
+import { dollPortrait } from "../../world/doll/pictures";
 
 const GATE = { width: 150, height: 92 } as const;
 
@@ -60,7 +62,7 @@ export default defineContent({
     [divineArt.gate(1)]: gate("dusk", "star-swirl"),
     [divineArt.gate(2)]: gate("frost", palace),
     [divineArt.gate(3)]: gate("inferno", "flame"),
-    [divineArt.goddess(1)]: portrait("owl", "violet"),
+    [divineArt.goddess(1)]: dollPortrait(Sex.GIRL, ATHENA_OUTFIT),
   },
   sheets: {
     divine: {
