@@ -7,7 +7,7 @@ import { group, type Paint } from "../art/svg";
 import { text, textWidth } from "../art/text";
 import { defineContent } from "../build/defineContent";
 
-const SYMBOLS = { ...Object.fromEntries([..."0123456789-"].map((sign) => [sign, sign])), d: ".", w: "万", y: "亿" };
+const SYMBOLS = { ...Object.fromEntries([..."0123456789+-"].map((sign) => [sign, sign])), d: ".", w: "万", y: "亿" };
 /** The room round a glyph for its outline, by which neighbours overlap. */
 const MARGIN = 4.5;
 const WORD_GAP = 5;
