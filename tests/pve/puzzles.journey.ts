@@ -43,6 +43,7 @@ journey("a player finds the order of a tower's stairs, and opens its box", async
     Object.assign(run?.state.actData.p5.climb ?? {}, atFoot(CLEARED));
   });
   await openTower();
+  await game.until("MapLayersEffect");
   await mount(4);
   expect(await game.sees("RevivalView2")).toBe(true);
   await game.advance(6000);

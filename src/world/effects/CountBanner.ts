@@ -16,9 +16,12 @@ export interface BannerLook {
 
 /**
  * Announces a number on the top layer: it fades in, stays, fades out and disposes itself. Whoever is busy with a
- * screen is not told.
+ * screen is not told what happens on the map.
  */
 export class CountBanner extends Group {
+  /** It tells of the screen that is open, and not of the map. */
+  isOfScreen = false;
+
   constructor(private readonly look: BannerLook) {
     super();
   }
@@ -28,7 +31,7 @@ export class CountBanner extends Group {
     const { background, glyphPrefix, fadeMs, holdMs } = this.look;
     const { width, height } = await resources.loadTexture(battleStartArt(background));
     if (this.disposed) return;
-    if (App.ui.existUI) {
+    if (App.ui.existUI !== this.isOfScreen) {
       this.dispose();
       return;
     }

@@ -13,7 +13,7 @@ import { LoopingEffect } from "@/widgets/effects/LoopingEffect";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
-import { MapLayersEffect } from "@/world/effects/MapLayersEffect";
+import { announceStage } from "../../views/announceStage";
 import { PowerFigure } from "../../views/PowerFigure";
 import { finishedCount, finishSubChapter, towerScenery } from "../newStairs";
 import { levelsOf, type SubChapter, type SubChapterRow, subChapterRow } from "../rules";
@@ -206,7 +206,7 @@ export class NewClimbStairsFrame extends BaseFrame<PartsOf<typeof newClimbSkin>>
     Tween.get(this.role)
       .wait(NEXT_LEVEL_MS)
       .call(() => {
-        new MapLayersEffect().show(this.level + 1);
+        announceStage(this, this.level + 1);
         this.buildLevel();
       });
   }

@@ -22,8 +22,8 @@ import { ClaimState } from "@/widgets/kit/claimState";
 import { themeImage } from "@/widgets/theme";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { AvatarChatView2 } from "@/world/avatar/plates/AvatarChatView2";
-import { MapLayersEffect } from "@/world/effects/MapLayersEffect";
 import { StairsOp, StairsRequest } from "../../protocol";
+import { announceStage } from "../../views/announceStage";
 import { ClimbStairsBoxPop } from "../../views/ClimbStairsBoxPop";
 import { PowerFigure } from "../../views/PowerFigure";
 import { TierRewardsPop } from "../../views/TierRewardsPop";
@@ -130,7 +130,7 @@ export class ClimbStairsView extends ActivityView<PartsOf<typeof climbSkin>> {
     tower.addChild(this.role.dress(look));
     tower.addChild(this.bubble).y = (this.stairs[0]?.y ?? 0) - BUBBLE_LIFT;
     tower.addChild(this.hintEff);
-    new MapLayersEffect().show(climb.chapters + 1, "g");
+    announceStage(this, climb.chapters + 1);
     if (!isNext) return;
     showTip("climbstairs_24");
     if (look?.after === climb.chapters) showTip("climbstairs_27", climb.chapters);
