@@ -43,7 +43,18 @@ const art = {
   ftw_lottery: ["prize-wheel", "转盘", "orange"],
 } satisfies Record<string, ButtonArt>;
 
-const guildRace = raceSteps(RankType.DRAW_THEME_FM_RANK);
+const guildRace = raceSteps(THEMES[ThemeWeek.Draws].globalList);
+const GLOBAL_RACE = "theme_global_rank";
+
+/** The race across servers, where players run it. */
+const globalRace = (week: ThemeWeek, leastScore: number): Omit<ActivityRecipe, "type" | "schedule"> => ({
+  describe: "跨服冲榜",
+  backicon: GLOBAL_RACE,
+  backbanner: GLOBAL_RACE,
+  art: week === ThemeWeek.Refining ? ["crown", "blue"] : undefined,
+  p2: leastScore,
+  tiers: [raceGift(join(points(20), gold(30_000))), ...raceSteps(THEMES[week].globalList).tiers],
+});
 
 /** What every theme week has. The art is given once for all of them. */
 function themeWeek(week: ThemeWeek, goals: readonly number[], leastScore: number): ActivityRecipe[] {
@@ -95,6 +106,7 @@ function themeWeek(week: ThemeWeek, goals: readonly number[], leastScore: number
       p2: leastScore,
       tiers: [raceGift(join(points(20), chests(1))), ...raceSteps(THEMES[week].list).tiers],
     },
+    ...(week === ThemeWeek.Draws ? [] : [{ ...common(ActivityType.ThemeGuildRank), ...globalRace(week, leastScore) }]),
     {
       ...common(ActivityType.ThemeTeamBuy),
       describe: "主题拼团",
@@ -187,7 +199,9 @@ export default defineContent(functions, activities, {
       ...raceSteps(RankType.TEAMBUY_RANK).previews,
       ...raceSteps(THEMES[ThemeWeek.Draws].list).previews,
       ...raceSteps(THEMES[ThemeWeek.Refining].list).previews,
+      ...raceSteps(THEMES[ThemeWeek.Refining].globalList).previews,
       ...raceSteps(THEMES[ThemeWeek.LandGod].list).previews,
+      ...raceSteps(THEMES[ThemeWeek.LandGod].globalList).previews,
     },
   },
   config: {
@@ -212,6 +226,7 @@ export default defineContent(functions, activities, {
   texts: {
     theme_rank: "主题冲榜",
     theme_guild_rank: "仙盟冲榜",
+    theme_global_rank: "跨服冲榜",
     team_buy_rank: "拼团榜",
     funny94: "参与拼团，即可上榜",
     team_buy_total: "全服已拼团<font color=#41ff28>{}</font>次，我已拼团<font color=#41ff28>{}</font>次",

@@ -24,6 +24,10 @@ export interface Race {
   keenest: number;
   /** The points of its smallest deed, where that is not 1: scores are multiples of it. */
   step?: number;
+  /** Races that count the same deeds share this name, so that a resident has one score in all of them. */
+  deeds?: string;
+  /** Half of the residents stand for the players of other servers, and stay out of it. */
+  isLocal?: boolean;
 }
 
 interface RunningRace {
@@ -46,8 +50,10 @@ export function raceNow(world: World, { activity, p1 }: Pick<Race, "activity" | 
 
 /** Residents gain evenly through the race. Most do little. */
 function residentScore(resident: Resident, race: Race): number {
+  if (race.isLocal && resident.id % 2 === 1) return 0;
   const now = raceNow(resident.world, race);
-  const keenness = resident.chance(`race ${race.list} ${now?.row.id} ${now?.round}`).next() ** 3;
+  const deeds = race.deeds ?? `${race.list} ${now?.row.id}`;
+  const keenness = resident.chance(`race ${deeds} ${now?.round}`).next() ** 3;
   const { keenest, step = 1 } = race;
   return Math.floor((keenest * keenness * (now?.share ?? 0)) / step) * step;
 }

@@ -20,6 +20,7 @@ import { charge, countOf, give } from "../core/goods/inventory";
 import { drawn } from "../draw/shared/draws";
 import { canClaim, heldTasks, taskClaimed } from "../guide/tasks/taskBook";
 import { goodsDecomposed } from "../items/composing";
+import { materialsRefined } from "../items/refining";
 import { charged } from "../shop/payments";
 
 async function startPlayer(day = 1) {
@@ -67,6 +68,23 @@ it("counts what a theme week celebrates, and mails each place its reward once th
   // Until the next race, the list stays as this one has left it.
   draw(10);
   expect(list()).toMatchObject({ order: 1, score: 5019 });
+});
+
+it("lets the refiners of a theme week race on their server and across servers", async () => {
+  const { ann } = await startPlayer(12);
+  ann.onServer((player) => materialsRefined.emit(player, Array(5000).fill(1)));
+  const [own, across, other] = [
+    RankType.TW_REDAMEN_RANK,
+    RankType.REDAMEN_GLOBAL_RANK,
+    RankType.LANDGOD_GLOBAL_RANK,
+  ].map((list) => ann.send(RankRequest.list, list).last(RankPush.list));
+  expect([own?.order, across?.order, other?.order]).toEqual([1, 1, 0]);
+  // Whoever is in both lists has one score.
+  const scores = new Map(own?.rank?.map(({ name, score }) => [name, score]));
+  const shared = across?.rank?.filter(({ name }) => scores.has(name)) ?? [];
+  expect(shared.length).toBeGreaterThan(1);
+  expect(shared.length).toBeLessThan(across?.rank?.length ?? 0);
+  for (const { name, score } of shared) expect(score).toBe(scores.get(name));
 });
 
 it("sells draws of the theme week for payments, and gives each prize once", async () => {

@@ -3,7 +3,6 @@ import { ActivityType } from "@/activity/model/ActivityType";
 import type { ActivityTemplate, TierDefinition } from "@/activity/model/protocol";
 import { THEME_DRAW, THEMES, ThemeWeek } from "@/activity/themeWeek/themes";
 import { LuckType } from "@/draw/shared/protocol";
-import { RankType } from "@/social/ranks/RankType";
 import { refuseWithTip } from "../core/notices";
 import { award, drawn } from "../draw/shared/draws";
 import { refusable } from "../draw/shared/refusable";
@@ -29,21 +28,27 @@ const raceOf = (week: ThemeWeek): Race => ({
   activity: ActivityType.ThemeRank,
   p1: week,
   keenest: KEENEST[week],
+  ...(week !== ThemeWeek.Draws && { deeds: `theme week ${week}`, isLocal: true }),
 });
-const guildRace: Race = {
-  list: RankType.DRAW_THEME_FM_RANK,
+const globalRaceOf = (week: ThemeWeek): Race => ({
+  ...raceOf(week),
+  list: THEMES[week].globalList,
   activity: ActivityType.ThemeGuildRank,
-  keenest: KEENEST[ThemeWeek.Draws],
-};
+  isLocal: false,
+});
+const guildRace = globalRaceOf(ThemeWeek.Draws);
+const playerRaces = [
+  ...Object.values(ThemeWeek).map(raceOf),
+  ...[ThemeWeek.Refining, ThemeWeek.LandGod].map(globalRaceOf),
+];
 
 /** Counts what a theme week celebrates, while it lasts. */
 function celebrate(player: Player, week: ThemeWeek, amount: number): void {
   if (!raceNow(player.world, raceOf(week))) return;
   countActivity(player, ActivityType.ThemeCarnival, amount);
   addRankScore(player, THEMES[week].list, amount);
-  if (week !== ThemeWeek.Draws) return;
-  addRankScore(player, guildRace.list, amount);
-  followGuild(player, ActivityType.ThemeGuildTasks);
+  addRankScore(player, THEMES[week].globalList, amount);
+  if (week === ThemeWeek.Draws) followGuild(player, ActivityType.ThemeGuildTasks);
 }
 
 const drawsLeft = ({ p3: price = 1, bagList }: ActivityTemplate, { actData, claims }: RunState): number =>
@@ -76,10 +81,10 @@ export default defineServerFeature({
     [ActivityType.ThemeGuildTasks]: guildGoals(guildRace),
     [ActivityType.ThemeLottery]: themeLottery,
     [ActivityType.ThemeRank]: raceWithGift,
-    [guildRace.activity]: raceWithGift,
+    [ActivityType.ThemeGuildRank]: raceWithGift,
   },
   rankBoards: {
-    ...Object.fromEntries(Object.values(ThemeWeek).map((week) => [THEMES[week].list, raceBoard(raceOf(week))])),
+    ...Object.fromEntries(playerRaces.map((race) => [race.list, raceBoard(race)])),
     [guildRace.list]: guildRaceBoard(guildRace),
   },
   listeners: [

@@ -12,7 +12,6 @@ import { drawPages } from "@/draw/shared/drawPages";
 import { REFINING_SWITCH } from "@/items/refining/protocol";
 import { addBarButton } from "@/mainui/addBarButton";
 import { guildTexts } from "@/social/ranks/kit/placeTexts";
-import { RankType } from "@/social/ranks/RankType";
 import { addRankMode } from "@/social/ranks/rankModes";
 import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 import { lazyPage } from "@/widgets/kit/Tab";
@@ -89,23 +88,24 @@ function addPages(): void {
 
 function addLists(): void {
   for (const theme of Object.values(THEMES)) {
-    const endSecond = () => App.funny.getThemeWeekByType(theme.week, ActivityType.ThemeRank)[0]?.showEnd;
-    addRankMode(theme.list, {
+    const { week, list, globalList } = theme;
+    const endOf = (type: number) => () => App.funny.getThemeWeekByType(week, type)[0]?.showEnd;
+    const score = `themeweek06_${week}`;
+    addRankMode(list, {
       title: "theme_rank",
-      score: `themeweek06_${theme.week}`,
-      rewards: raceRewards(theme.list),
-      endSecond,
+      score,
+      rewards: raceRewards(list),
+      endSecond: endOf(ActivityType.ThemeRank),
+    });
+    addRankMode(globalList, {
+      ...(theme === draws
+        ? { title: "theme_guild_rank", score: "cptrial3", ownScore: "ps_6", texts: guildTexts }
+        : { title: "theme_global_rank", score }),
+      rewards: raceRewards(globalList),
+      isGlobal: true,
+      endSecond: endOf(ActivityType.ThemeGuildRank),
     });
   }
-  addRankMode(RankType.DRAW_THEME_FM_RANK, {
-    title: "theme_guild_rank",
-    score: "cptrial3",
-    ownScore: "ps_6",
-    rewards: raceRewards(RankType.DRAW_THEME_FM_RANK),
-    isGlobal: true,
-    endSecond: () => App.funny.getExistFunnyVoByType(ActivityType.ThemeGuildRank)?.showEnd,
-    texts: guildTexts,
-  });
 }
 
 function addButtons(): void {

@@ -13,6 +13,8 @@ export interface Theme {
   /** Leads to what counts. */
   goTo: number;
   list: RankType;
+  /** The race across servers. That of the draws is run by guilds. */
+  globalList: RankType;
 }
 
 export const THEMES: Readonly<Record<ThemeWeek, Theme>> = {
@@ -23,6 +25,7 @@ export const THEMES: Readonly<Record<ThemeWeek, Theme>> = {
     opener: "openThemeWeek",
     goTo: 84,
     list: RankType.THEMEWEEK_RANK,
+    globalList: RankType.DRAW_THEME_FM_RANK,
   },
   [ThemeWeek.Refining]: {
     week: ThemeWeek.Refining,
@@ -31,6 +34,7 @@ export const THEMES: Readonly<Record<ThemeWeek, Theme>> = {
     opener: "openThemeWeekReDemon",
     goTo: 146,
     list: RankType.TW_REDAMEN_RANK,
+    globalList: RankType.REDAMEN_GLOBAL_RANK,
   },
   [ThemeWeek.LandGod]: {
     week: ThemeWeek.LandGod,
@@ -39,6 +43,7 @@ export const THEMES: Readonly<Record<ThemeWeek, Theme>> = {
     opener: "openThemeWeekLandGod",
     goTo: 151,
     list: RankType.TW_LANDGOD_RANK,
+    globalList: RankType.LANDGOD_GLOBAL_RANK,
   },
 };
 

@@ -1,18 +1,16 @@
 import { TaskHelp } from "@/core/links/TaskHelp";
 import { Language } from "@/core/text/Language";
-import { RankType } from "@/social/ranks/RankType";
 import { ActivityType } from "../../model/ActivityType";
 import type { FunnyVo } from "../../model/FunnyVo";
 import { GiftRaceView } from "../../races/views/GiftRaceView";
 import { RACE_SCENERY } from "../../races/views/RaceRankView";
 import { THEMES, themeOf } from "../themes";
 
-/** The race of a theme week, among players or among their guilds. */
+/** A race of a theme week, on this server or across servers. */
 export class FTWLotteryRank extends GiftRaceView {
   constructor(activity: FunnyVo) {
-    const { week, list, goTo } = themeOf(activity) ?? THEMES[1];
-    const isOfGuilds = activity.type === ActivityType.ThemeGuildRank;
-    super(isOfGuilds ? RankType.DRAW_THEME_FM_RANK : list, activity, {
+    const { week, list, globalList, goTo } = themeOf(activity) ?? THEMES[1];
+    super(activity.type === ActivityType.ThemeGuildRank ? globalList : list, activity, {
       how: Language.getString(`themeweek01_${week}`),
       goKey: `themeweek27_${week}`,
       go: () => TaskHelp.skip(goTo),
