@@ -6,12 +6,13 @@ import { BaseListTween } from "@/widgets/lists/BaseListTween";
 import { titleView } from "@/widgets/names/BaseAppellView";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import { bodyText, caption, colors, highlightPlate, rowPlate, smallQuietButton, spacing } from "@/widgets/theme";
+import { caption, colors, highlightPlate, rowPlate, smallQuietButton, spacing } from "@/widgets/theme";
 import { areaOf, type RankStep, type RankVO } from "../RankVO";
 import { rankModeOf } from "../rankModes";
 import { BaseRankAreaPop } from "./BaseRankAreaPop";
+import { nameLine } from "./NameLine";
 import { placeMark } from "./PlaceMark";
-import { placeTexts } from "./placeTexts";
+import { badgeOf, placeTexts } from "./placeTexts";
 
 const REWARDS = { size: 54, width: 178 } as const;
 
@@ -22,7 +23,7 @@ const CREST_HEIGHT = 16;
 const tierSkin = skin("BaseRankTierItem", () => {
   const place = placeMark();
   const head = headView({ size: 44 });
-  const rankName = bodyText({ bold: true, overflow: "shrink", wordWrap: false });
+  const rankName = nameLine();
   const noteTxt = caption({ overflow: "shrink", wordWrap: false });
   const score = caption({ textColor: colors.textGold });
   const appellView = titleView({ horizontalCenter: 0, verticalCenter: 5, scaleX: TITLE.scale, scaleY: TITLE.scale });
@@ -71,7 +72,8 @@ export class BaseRankTierItem extends BaseItemRenderer<RankStep, PartsOf<typeof 
     place.area = areaOf(step);
     head.visible = Boolean(this.rankVo?.uid);
     if (this.rankVo) head.player = this.rankVo;
-    rankName.set({ text: texts.name, visible: isOne });
+    rankName.visible = isOne;
+    rankName.show(texts.name, badgeOf(this.rankVo));
     noteTxt.set({ text: texts.note, visible: isOne && texts.note !== "" });
     const title = isOne ? rankModeOf(step.vo.type)?.titles?.[step.si - 1] : undefined;
     const hasCrest = title !== undefined && App.player.isEffectAppell(title);

@@ -3,11 +3,12 @@ import { column, type Group, type PartsOf, row, skin } from "@/engine";
 import { BaseListTween2 } from "@/widgets/lists/BaseListTween";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import { bodyText, caption, highlightPlate, ONE_LINE, rowPlate, spacing, valueText } from "@/widgets/theme";
+import { caption, highlightPlate, ONE_LINE, rowPlate, spacing, valueText } from "@/widgets/theme";
 import type { RankVO } from "../RankVO";
 import { rankModeOf } from "../rankModes";
+import { nameLine } from "./NameLine";
 import { placeMark } from "./PlaceMark";
-import { holderHeading, placeTexts } from "./placeTexts";
+import { badgeOf, holderHeading, placeTexts } from "./placeTexts";
 
 /** The columns of a row, which the headings above it share. */
 export const COLUMNS = {
@@ -31,7 +32,7 @@ export function placeHeadings(type: string | number): Group {
 const placeRowSkin = skin("PlaceRow", () => {
   const place = placeMark();
   const head = headView({ size: 44 });
-  const nameTxt_1 = bodyText({ bold: true, overflow: "shrink", wordWrap: false });
+  const nameTxt_1 = nameLine();
   const nameTxt_2 = caption({ overflow: "shrink", wordWrap: false });
   const powerTxt = valueText({ ...ONE_LINE, ...COLUMNS.figure });
   const scoreTxt = valueText({ ...ONE_LINE, ...COLUMNS.figure });
@@ -71,7 +72,7 @@ export abstract class PlaceRow<T> extends BaseItemRenderer<T, PartsOf<typeof pla
     this.currentState = entry && this.placeOf(data) === 1 ? "first" : "";
     head.visible = Boolean(entry?.uid);
     if (entry) head.player = entry;
-    nameTxt_1.text = name;
+    nameTxt_1.show(name, badgeOf(entry));
     nameTxt_2.set({ text: note, visible: note !== "" });
     powerTxt.set({ text: power, visible: rankModeOf(this.typeOf(data))?.power !== undefined });
     scoreTxt.text = score;

@@ -6,7 +6,6 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import { sequence } from "@/core/utils/lists";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { group, image, list, type PartsOf, row, scroller, skin, spacer } from "@/engine";
-import { badgePicture } from "@/guild/model/guildArms";
 import { awardBox } from "@/widgets/buttons/AwardBoxView";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { ClaimState } from "@/widgets/kit/claimState";
@@ -23,7 +22,7 @@ import { BaseRankTierItem } from "./BaseRankTierItem";
 import { firstPlace, randomLine } from "./FirstPlace";
 import { ownLine } from "./OwnLine";
 import { LastRankPopItem } from "./placeRows";
-import { isGuildList } from "./placeTexts";
+import { badgeOf } from "./placeTexts";
 import { showPeriodEnd } from "./showPeriodEnd";
 
 const worldRankSkin = (TierItem: typeof BaseRankTierItem) =>
@@ -134,7 +133,7 @@ export class WorldRankView extends BaseUI<PartsOf<ReturnType<typeof worldRankSki
       score: words ? "" : StringUtil.formatNumber_7(leader?.score),
       partner: leader && mode?.partner?.(leader),
       speech: this.speechOf(App.rank.getData(this.rankType)),
-      ...(leader && isGuildList(this.rankType) && { badge: badgePicture(leader.badge) }),
+      badge: badgeOf(leader),
     });
   }
 

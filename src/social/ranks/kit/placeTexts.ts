@@ -1,5 +1,6 @@
 import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
+import { badgePicture } from "@/guild/model/guildArms";
 import type { RankVO } from "../RankVO";
 import { type PlaceTexts, rankModeOf } from "../rankModes";
 
@@ -18,6 +19,10 @@ export const playerAndGuild = ({ familyn }: RankVO): Partial<PlaceTexts> => ({
 });
 
 export const isGuildList = (type: string | number): boolean => rankModeOf(type)?.texts === guildTexts;
+
+/** The picture of the badge beside a guild's name; nothing for players. */
+export const badgeOf = (entry: RankVO | undefined): string | undefined =>
+  entry?.name && isGuildList(entry.type) ? badgePicture(entry.badge) : undefined;
 
 /** The heading of those who hold the places. */
 export const holderHeading = (type: string | number): string =>
