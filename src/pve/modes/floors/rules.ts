@@ -33,7 +33,9 @@ const FLOOR_LOOKS = 100;
 /** Whoever guards a floor looks and fights like a chapter's boss, but has neither its greatness nor its reward. */
 export function guardOf(floor: number): BossTemp | undefined {
   const boss = TemplateManager.getRow("bosstemp", mainBossId(1 + ((floor - 1) % FLOOR_LOOKS)));
-  return boss && { ...boss, lifeScale: undefined, atkScale: undefined, godForce: undefined, reward: undefined };
+  if (!boss) return undefined;
+  const { lifeScale, atkScale, godForce, foible, reward, ...guard } = boss;
+  return guard;
 }
 
 /** The number of the guard on a camp's floor. Each camp begins with another, `sp4` later than the first. */
