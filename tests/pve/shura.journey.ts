@@ -30,6 +30,7 @@ journey("a boss of the shura realm costs a challenge, names its first killer and
   await game.tap("BossWinFrame > closeBtn");
   await game.until("ShuraView", 10_000);
   await game.drag("朔风狼主", { y: 160 });
+  await game.advance(1000);
   await game.tap("鸣沙蝎王");
   expect(await game.texts("ShuraView")).toContainEqual(expect.stringContaining("首杀：云游剑仙"));
   await game.reload();
