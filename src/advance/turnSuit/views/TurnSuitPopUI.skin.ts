@@ -2,6 +2,7 @@ import { godForceAttrView } from "@/advance/godforce/views/GodForceAttrView";
 import { CARD_CELL } from "@/advance/shared/views/cards/BaseCardItem.skin";
 import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
 import { column, group, list, row, scroller, skin } from "@/engine";
+import { qualityBadge } from "@/widgets/names/QualityBadge";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { centredPower } from "@/widgets/numbers/FightView";
 import { attrComparison } from "@/widgets/rows/AttrComparison";
@@ -30,7 +31,8 @@ export const turnSuitSkin = skin("TurnSuitPopUI", () => {
   const listScroller = scroller({ flex: 1, height: CARD_CELL.height }, suitList);
   const leftBtn = previousButton();
   const rightBtn = nextButton();
-  const nameLab = qualityLabel({ size: textSizes.large, wordWrap: false, horizontalCenter: 0, top: 0 });
+  const quaImg = qualityBadge();
+  const nameLab = qualityLabel({ size: textSizes.large, wordWrap: false });
   const figure = cardFigure({ horizontalCenter: 6, verticalCenter: 16, scaleX: 0.61, scaleY: 0.61 });
   const memberGroup = column({ right: 0, verticalCenter: -4, gap: spacing.xs, scaleX: 0.86, scaleY: 0.86 });
   const power = centredPower({ horizontalCenter: 6, bottom: -10 });
@@ -42,7 +44,7 @@ export const turnSuitSkin = skin("TurnSuitPopUI", () => {
   const stage = group(
     { flex: 1 },
     figure,
-    nameLab,
+    row({ horizontalCenter: 0, top: -4, gap: spacing.xs }, quaImg, nameLab),
     memberGroup,
     power,
     godForce,
@@ -69,6 +71,7 @@ export const turnSuitSkin = skin("TurnSuitPopUI", () => {
       listScroller,
       leftBtn,
       rightBtn,
+      quaImg,
       nameLab,
       figure,
       memberGroup,
