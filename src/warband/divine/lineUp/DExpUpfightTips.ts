@@ -3,6 +3,7 @@ import { costOf } from "@/advance/shared/rules/upgradeRows";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { GoodsQuality } from "@/core/goods/GoodsQuality";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { image, type PartsOf, row, skin } from "@/engine";
@@ -99,10 +100,11 @@ export class DExpUpfightTips extends BasePopFrame<PartsOf<typeof tipsSkin>> {
 
 function showHead(head: TipHead, fighter: UpgradeTemp): void {
   const quality = fighterQuality(fighter);
-  const { item, bgImg, nameTxt } = head.parts;
+  const { item, bgImg, nameTxt, plateImg } = head.parts;
   if (fighter.masType === FighterKind.Athena) head.showPicture(fighterIcon(fighter), quality);
   else item.data = new GoodsInfo(costOf(fighter).tid);
   bgImg.source = `game_json.game_tipBg_${quality}_png`;
   nameTxt.set({ text: fighter.name ?? "", textColor: qualityColor(quality) });
+  plateImg.visible = quality >= GoodsQuality.QUALITY_10;
   head.decorate(quality, BADGES[quality]);
 }
