@@ -1,6 +1,7 @@
 import type { GoodsTemp } from "@/core/config/rows";
 import { Language } from "@/core/text/Language";
 import type { CornerArt } from "@/items/tips/blocks/TipHead";
+import { MarkCorner } from "@/widgets/items/typeMarks";
 import { BaseNameGroup } from "@/widgets/names/nameGroups";
 import { GoodsCardTipsFrame } from "./GoodsCardTipsFrame";
 
@@ -19,10 +20,11 @@ export class GoodsCardTipsSystemFrame extends GoodsCardTipsFrame {
     super("GoodsCardTipsSystemFrame");
   }
 
-  /** It names the look and not the card, and no lights run round it. */
+  /** It names the look and not the card, so the icon does without the card's mark, and no lights run round it. */
   protected override decorateHead({ name = "", qua = 0 }: GoodsTemp): void {
     const { head } = this.parts;
     head.title = name.replace(Language.getString("chat139"), "");
+    head.parts.item.clearTypeIconByDir(MarkCorner.BottomLeft);
     head.showCorners(CORNERS[qua]);
     this.badge.parts.titleImg.visible = false;
     this.badge.setQuality(qua);
