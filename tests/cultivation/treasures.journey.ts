@@ -1,3 +1,4 @@
+import { itemOf } from "@sandbox/content/advance/shared/RowBook";
 import { TitleGoods } from "@sandbox/content/cultivation/titles";
 import { updateProfile } from "@sandbox/server/core/player/profile";
 import { aura } from "@sandbox/server/cultivation/aura";
@@ -10,7 +11,9 @@ import { held, receive, tapForPower } from "@tests/support/steps";
 import { UIConst } from "@/core/ui/UIConst";
 import { bigRewards, hatchItem } from "@/cultivation/aura/rules";
 import { DevourTask } from "@/cultivation/devour/protocol";
+import { TERRITORY_TRACK } from "@/cultivation/territory/protocol";
 import { TaskCondition } from "@/guide/task/protocol";
+import { openTip } from "../items/tipSteps";
 
 journey("a title is activated, worn, and seen above the hero by himself and by others", async ({ game, newGame }) => {
   await game.login("veteran");
@@ -101,6 +104,9 @@ journey("what is devoured, and a step of the territory, make the hero stronger",
   await game.tap("TerritoryView > illBtn");
   expect(await game.textOf("TerritoryView > stepLab")).toBe("一重领域");
   expect(await game.onServer((player) => territory.of(player).shown)).toBe(1);
+  await openTip(game, itemOf(TERRITORY_TRACK));
+  await game.until("GoodsCardTipsFrame > 身在己域，造成的伤害提升3%");
+  await game.tap("GoodsCardTipsFrame > closeBtn");
   await game.openFrame(UIConst.TURNUP);
   await game.tap("devourTab");
   expect(await game.textOf("DevourView > countLab")).toBe("已吞噬：1/20枚");

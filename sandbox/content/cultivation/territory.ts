@@ -1,4 +1,5 @@
 import type { AttributeTemp, SkillTemp, TaskTemp, UpgradeTemp } from "@/core/config/rows";
+import { avatarCodeOf } from "@/core/goods/avatarCodes";
 import { IconManager } from "@/core/resources/IconManager";
 import { DEVOUR_JUMP, DevourTask } from "@/cultivation/devour/protocol";
 import { TERRITORY, TERRITORY_JUMP, TERRITORY_SWITCH, TERRITORY_TRACK } from "@/cultivation/territory/protocol";
@@ -179,6 +180,9 @@ const goods = defineGoods([
     name: "界石",
     qua: 5,
     desc: "划定疆界的灵石，开拓领域时使用。开拓圆满后，余下的可以分解。",
+    masttype: TERRITORY_TRACK,
+    sontype: TERRITORY,
+    p7: `${avatarCodeOf(TERRITORY_TRACK)},${TERRITORY_MODEL}1,${TERRITORY}`,
     resolve: 1,
     jumpid: `${TERRITORY_JUMP},${SourceJump.Road}`,
     fucjumpid: TERRITORY_JUMP,

@@ -9,7 +9,7 @@ import { addRoleEntry } from "@/role/frame/roleEntries";
 import { chatShows } from "@/social/chat/chatLinks";
 import { TERRITORY, TERRITORY_JUMP, TERRITORY_SWITCH, TERRITORY_TRACK } from "./protocol";
 import { TERRITORY_EVENTS, territoryChecks } from "./redPoints";
-import { territoryAttrs } from "./rules";
+import { territoryAttrs, territorySkill } from "./rules";
 import { TerritoryManager } from "./TerritoryManager";
 import { TerritoryMsgProxy } from "./TerritoryMsgProxy";
 import { getTerritoryName, getTerritoryPicture } from "./territoryArt";
@@ -67,6 +67,7 @@ export default defineFeature({
       star: (territory) => App.territory.getTerritoryStep(territory),
       events: ["TERRITORY_EXP"],
       shownAttrs: () => territoryAttrs(step()),
+      skillText: () => territorySkill(step())?.desc,
       nameIcon: () => getTerritoryName(step()),
       picture: () => getTerritoryPicture(step()),
     });

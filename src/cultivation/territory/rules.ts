@@ -2,7 +2,8 @@
 import { numbersOf, rowOf } from "@/advance/shared/rules/upgradeRows";
 import { AttributeUtil } from "@/core/attributes/AttributeUtil";
 import type { MaybeAttrs } from "@/core/attributes/attributeMath";
-import type { UpgradeTemp } from "@/core/config/rows";
+import type { SkillTemp, UpgradeTemp } from "@/core/config/rows";
+import { TemplateManager } from "@/core/config/TemplateManager";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { ComConst } from "@/core/utils/ComConst";
 import { TERRITORY, TERRITORY_TRACK } from "./protocol";
@@ -25,5 +26,9 @@ export function riseCost(row: UpgradeTemp | undefined, step: number): GoodsAmoun
 
 export const territoryAttrs = (step: number): MaybeAttrs =>
   step > 0 ? AttributeUtil.getAttrByTemp(territoryRow(), step) : undefined;
+
+/** What the land does for its master, who has none of it before the first step. */
+export const territorySkill = (step: number): SkillTemp | undefined =>
+  TemplateManager.getSkillTempById((territoryRow()?.skillid ?? 0) + Math.max(1, step));
 
 export const modelOf = ({ modulstr = "" }: UpgradeTemp, step: number): string => `${modulstr}${step}`;

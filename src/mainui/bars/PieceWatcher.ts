@@ -29,8 +29,8 @@ const GATHER_MS = 500;
 /** Loot brings a first copy every other minute once the growth systems are open. */
 const SHOW_PAUSE_MS = 10 * MINUTE_SECONDS * MS_PER_SECOND;
 const LAST_QUIET_CHAPTER = 3;
-/** The companions' artifacts and royal soul and the new swords take dozens of parts, of which none is news. */
-const SET_PARTS = [211, 224, 335];
+/** The companions' artifacts and royal soul, the new swords and the territory take dozens of parts, of which none is news. */
+const SET_PARTS = [211, 224, 335, 400];
 /** A draw presents these itself, once its results have played. */
 const SHOWN_AFTER_DRAWS = [149, 247];
 

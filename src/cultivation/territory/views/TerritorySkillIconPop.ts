@@ -2,13 +2,12 @@ import { SkillKind } from "@/advance/shared/advanceArt";
 import type { SkillLevel } from "@/advance/shared/views/parts/growthRows";
 import { BaseSkillTipPopUI, type SkillTip } from "@/advance/shared/views/popups/BaseSkillTipPopUI";
 import { App } from "@/core/App";
-import { TemplateManager } from "@/core/config/TemplateManager";
 import { GEvent } from "@/core/events/GEvent";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { sequence } from "@/core/utils/lists";
 import { StringUtil } from "@/core/utils/StringUtil";
-import { territoryRow } from "../rules";
+import { territoryRow, territorySkill } from "../rules";
 
 /** The skill of the territory, and what it becomes with every step. */
 export class TerritorySkillIconPop extends BaseSkillTipPopUI<[territory: number]> {
@@ -21,11 +20,11 @@ export class TerritorySkillIconPop extends BaseSkillTipPopUI<[territory: number]
   }
 
   protected override describe(territory: number): SkillTip {
-    const { skillid = 0, maxgrade = 0, qua } = territoryRow() ?? {};
+    const { maxgrade = 0, qua } = territoryRow() ?? {};
     const currGrade = App.territory.getTerritoryStep(territory);
-    const skill = TemplateManager.getSkillTempById(skillid + Math.max(1, currGrade));
+    const skill = territorySkill(currGrade);
     const levels = sequence(maxgrade, 1).flatMap((grade): SkillLevel[] => {
-      const desc = TemplateManager.getSkillTempById(skillid + grade)?.desc;
+      const desc = territorySkill(grade)?.desc;
       return desc ? [{ grade, desc, currGrade }] : [];
     });
     return {

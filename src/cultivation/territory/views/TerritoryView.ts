@@ -1,6 +1,5 @@
 import { confirmItemShow } from "@/advance/shared/confirmItemShow";
 import { App } from "@/core/App";
-import { TemplateManager } from "@/core/config/TemplateManager";
 import { GEvent } from "@/core/events/GEvent";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
@@ -10,7 +9,7 @@ import type { PartsOf } from "@/engine";
 import { clamp } from "@/engine/math";
 import { taskEntry } from "@/guide/task/taskEntry";
 import { TERRITORY, TERRITORY_TRACK } from "../protocol";
-import { modelOf, riseCost, territoryAttrs, territoryRow } from "../rules";
+import { modelOf, riseCost, territoryAttrs, territoryRow, territorySkill } from "../rules";
 import { TerritoryMsgProxy } from "../TerritoryMsgProxy";
 import { getTerritoryName } from "../territoryArt";
 import { TerritoryAttrPop } from "./TerritoryAttrPop";
@@ -81,7 +80,7 @@ export class TerritoryView extends BaseUI<PartsOf<typeof territoryViewSkin>> {
     if (!row) return;
     const { bones, stepLab, nameGroup, preGradeBtn, nextGradeBtn, skillIcon, skillLab } = this.parts;
     const shown = clamp(step, 1, row.maxgrade);
-    const skill = TemplateManager.getSkillTempById((row.skillid ?? 0) + shown);
+    const skill = territorySkill(shown);
     this.temp_step = shown;
     bones.source = IconManager.getBonesByName(modelOf(row, shown));
     bones.play("show");
