@@ -53,6 +53,9 @@ journey("two players meet in a guild, where each sees what the position allows",
   await bob.tap("FamilySelectItem[0] > joinBtn");
   expect(await bob.sees("已申请")).toBe(true);
   await ann.tap("applicantsTab");
+  await ann.tap("FamilyApplyItem[0] > head");
+  await ann.until("PlayerInfoAlert > bob");
+  await ann.tap("PlayerInfoAlert > closeBtn");
   await ann.tap("FamilyApplyItem[0] > acceptBtn");
   expect(await positionOf(bob)).toBe(Position.Member);
   expect(await bob.sees("FamilyMainView")).toBe(true);

@@ -5,7 +5,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { column, type PartsOf, row, skin } from "@/engine";
-import { headView } from "@/widgets/names/BaseHeadView";
+import { personHead } from "@/social/people/personHead";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { bodyText, heading, ONE_LINE, rowPlate, smallPrimaryButton } from "@/widgets/theme";
 import { FamilyMsgProxy } from "../../model/FamilyMsgProxy";
@@ -17,7 +17,7 @@ const HEAD = 60;
 const LEFT = { ...ONE_LINE, textAlign: "left" } as const;
 
 const worshipItemSkin = skin("FamilyWorshipItem", () => {
-  const head = headView({ size: HEAD });
+  const head = personHead({ size: HEAD });
   const nameTxt = heading({ ...LEFT, maxWidth: 190 });
   const capTxt = bodyText(LEFT);
   const chooseBtn = smallPrimaryButton("family332");

@@ -4,7 +4,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import { sumOf } from "@/core/utils/lists";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { column, image, list, type PartsOf, scroller, skin } from "@/engine";
-import { headView } from "@/widgets/names/BaseHeadView";
+import { personHead } from "@/social/people/personHead";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { caption, glassPanel, hint, ONE_LINE, spacing } from "@/widgets/theme";
 import type { ShownSquad } from "../FormationMode";
@@ -15,7 +15,7 @@ import { FamilyWarTeamPop } from "./FamilyWarTeamPop";
 const COLUMN = { width: 119, height: 314 };
 
 const fighterSkin = skin("FamilyWarFighterItem", () => {
-  const head = headView({ size: 46 });
+  const head = personHead({ size: 46 });
   const nameTxt = caption("", { ...ONE_LINE, width: COLUMN.width - 14, textAlign: "center" });
   return { root: column({ gap: 4, align: "center" }, head, nameTxt), parts: { head, nameTxt } };
 });

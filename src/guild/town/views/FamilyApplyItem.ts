@@ -2,8 +2,8 @@ import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
 import { column, type PartsOf, row, skin } from "@/engine";
+import { personHead } from "@/social/people/personHead";
 import { powerText } from "@/social/people/powerText";
-import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import {
   bodyText,
@@ -22,7 +22,7 @@ import { type Applicant, GuildOp } from "../../model/protocol";
 const LEFT = { ...ONE_LINE, textAlign: "left" } as const;
 
 const applyItemSkin = skin("FamilyApplyItem", () => {
-  const head = headView({ size: 60, touchEnabled: false });
+  const head = personHead({ size: 60 });
   const nameTxt = heading({ ...LEFT, maxWidth: 170 });
   const capTxt = bodyText(LEFT);
   const refuseBtn = smallQuietButton("family_refuse");
@@ -48,7 +48,7 @@ export class FamilyApplyItem extends BaseItemRenderer<Applicant, PartsOf<typeof 
 
   protected override dataChanged(applicant: Applicant): void {
     const { head, nameTxt, capTxt } = this.parts;
-    head.player = applicant;
+    head.player = { ...applicant, uid: applicant.au };
     nameTxt.text = applicant.name;
     capTxt.text = powerText(applicant.cap);
   }

@@ -44,10 +44,19 @@ const pairSkin = skin("FamilyWarBattleInfoItem", () => {
   };
 });
 
-/** Who stands against whom. */
+/** Who stands against whom. A tap on a name tells who that is. */
 export class FamilyWarBattleInfoItem extends BaseItemRenderer<FighterPair, PartsOf<typeof pairSkin>> {
   constructor() {
     super(pairSkin);
+  }
+
+  protected override initEvent(): void {
+    for (const [side, nameTxt] of this.parts.nameTxt.entries()) {
+      this.onTap(nameTxt, () => {
+        const fighter = side === 0 ? this.data?.own : this.data?.enemy;
+        if (fighter) App.chat.showPlayerInfoByUid(fighter.uid);
+      });
+    }
   }
 
   protected override dataChanged({ own, enemy }: FighterPair): void {

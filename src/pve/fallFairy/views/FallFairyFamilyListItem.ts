@@ -1,15 +1,15 @@
 import { App } from "@/core/App";
 import { Language } from "@/core/text/Language";
 import { column, type PartsOf, skin } from "@/engine";
+import { personHead } from "@/social/people/personHead";
 import { powerText } from "@/social/people/powerText";
 import { type Candidate, TeamOp } from "@/social/teams/protocol";
 import { TeamMsgProxy } from "@/social/teams/TeamMsgProxy";
-import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { bodyText, caption, rowPlate, smallPrimaryButton, spacing } from "@/widgets/theme";
 
 const rowSkin = skin("FallFairyFamilyListItem", () => {
-  const head = headView({ size: 60 });
+  const head = personHead({ size: 60 });
   const nameTxt = bodyText({ bold: true });
   const capTxt = caption();
   const invitedTxt = caption({ visible: false });

@@ -1,3 +1,4 @@
+import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { column, list, type PartsOf, row, scroller, skin } from "@/engine";
@@ -63,13 +64,15 @@ const statPopSkin = skin("MapLXWarStatPop", () => {
   return { root: frameGroup, parts: { frameGroup, statList } };
 });
 
-/** What everybody has done in the battle so far. */
+/** What everybody has done in the battle so far. A tap on a row tells who that is. */
 export class MapLXWarStatPop extends BasePopFrame<PartsOf<typeof statPopSkin>> {
   constructor() {
     super("MapLXWarStatPop", statPopSkin);
   }
 
   protected override initEvent(): void {
+    const { statList } = this.parts;
+    statList.on("itemTap", (index) => App.chat.showPlayerInfoByUid(statList.items[index]?.u ?? 0));
     this.refreshOn([GEvent.MAP_RESULT, GEvent.SCENE_LEAVE], this.dispose);
   }
 

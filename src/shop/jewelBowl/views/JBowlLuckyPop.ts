@@ -4,8 +4,8 @@ import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { sequence } from "@/core/utils/lists";
 import { column, list, type PartsOf, skin } from "@/engine";
+import { personHead } from "@/social/people/personHead";
 import { popGroup } from "@/widgets/frame/PopGroup";
-import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { bodyText, caption, goldPanel, rowPlate, spacing, valueText } from "@/widgets/theme";
 import { luckyNumber } from "../numberText";
@@ -28,6 +28,10 @@ class JBowlLuckyItem extends BaseItemRenderer<Winner, PartsOf<typeof itemSkin>> 
     super(itemSkin);
   }
 
+  protected override initEvent(): void {
+    this.onTap(this, () => this.data?.entry && App.chat.showPlayerInfoByUid(this.data.entry.uid));
+  }
+
   protected override dataChanged({ entry }: Winner): void {
     const { lab1, lab2 } = this.parts;
     lab1.text = entry?.name ?? Language.getString("rank10");
@@ -36,7 +40,7 @@ class JBowlLuckyItem extends BaseItemRenderer<Winner, PartsOf<typeof itemSkin>> 
 }
 
 const luckySkin = skin("JBowlLuckyPop", () => {
-  const view = headView({ size: 84, alignSelf: "center" });
+  const view = personHead({ size: 84, alignSelf: "center" });
   const nameLab = bodyText({ textAlign: "center", bold: true });
   const numLab = valueText({ textAlign: "center" });
   const itemList = list({ renderer: JBowlLuckyItem, gap: spacing.xs });

@@ -3,8 +3,8 @@ import { ConfigConst } from "@/core/config/ConfigConst";
 import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { column, type PartsOf, skin, Tween } from "@/engine";
+import { personHead } from "@/social/people/personHead";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
-import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { bodyText, caption, highlightPlate, ONE_LINE, pill, rowPlate, spacing } from "@/widgets/theme";
 import type { GrabRecord } from "../protocol";
@@ -14,7 +14,7 @@ const LIFE_STAGES = 51;
 const BUBBLE_MS = 200;
 
 const openRedBagRowSkin = skin("OpenRedBagListItem", () => {
-  const head = headView({ size: 56 });
+  const head = personHead({ size: 56 });
   const nameTxt = bodyText({ bold: true });
   const lifeTxt = caption();
   const thanksTxt = caption({ ...ONE_LINE, maxWidth: 170 });

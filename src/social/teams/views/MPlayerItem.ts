@@ -2,14 +2,14 @@ import { App } from "@/core/App";
 import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { column, type PartsOf, skin } from "@/engine";
-import { headView } from "@/widgets/names/BaseHeadView";
+import { personHead } from "@/social/people/personHead";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { bodyText, caption, rowPlate, smallPrimaryButton, spacing } from "@/widgets/theme";
 import { type Candidate, TeamOp } from "../protocol";
 import { TeamMsgProxy } from "../TeamMsgProxy";
 
 const playerItemSkin = skin("MPlayerItem", () => {
-  const head = headView({ size: 60 });
+  const head = personHead({ size: 60 });
   const nameTxt = bodyText({ bold: true });
   const capTxt = caption();
   const inviteBtn = smallPrimaryButton("pboss16");

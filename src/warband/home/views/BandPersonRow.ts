@@ -1,6 +1,7 @@
 import { column, type DisplayObject, image, type Label, row, skin } from "@/engine";
+import { personHead } from "@/social/people/personHead";
 import { powerText } from "@/social/people/powerText";
-import { type BaseHeadView, headView } from "@/widgets/names/BaseHeadView";
+import type { BaseHeadView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { bodyText, caption, heading, ONE_LINE, rowPlate, spacing } from "@/widgets/theme";
 import type { BandMember } from "../../model/protocol";
@@ -9,7 +10,7 @@ const LEFT = { ...ONE_LINE, textAlign: "left" } as const;
 
 export const bandPersonSkin = <Actions extends Record<string, DisplayObject>>(name: string, make: () => Actions) =>
   skin(name, () => {
-    const head = headView({ size: 60 });
+    const head = personHead({ size: 60 });
     const nameTxt = heading({ ...LEFT, maxWidth: 108 });
     const capTxt = bodyText(LEFT);
     const lamp = image("", { width: 18, height: 18, visible: false });

@@ -4,8 +4,8 @@ import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { column, escapeMarkup, FILL, group, list, type PartsOf, scroller, skin } from "@/engine";
+import { personHead } from "@/social/people/personHead";
 import { popGroup } from "@/widgets/frame/PopGroup";
-import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { emptyListTip } from "@/widgets/rows/EmptyListTipView";
 import { bodyText, caption, rowPlate, spacing } from "@/widgets/theme";
@@ -13,7 +13,7 @@ import type { BandAttack } from "../../protocol";
 import { timeAgo } from "../rules";
 
 const itemSkin = skin("SDABossRankItem", () => {
-  const head = headView({ size: 60 });
+  const head = personHead({ size: 60 });
   const wordTxt = bodyText();
   const timeTxt = caption();
   return {
