@@ -30,7 +30,8 @@ function stagePart() {
 
 export const rebirthPrePopSkin = skin("RebirthPrePop", () => {
   const [current, next] = [stagePart(), stagePart()];
-  const maxLab = caption("turnup_last_stage", { flex: 1, textAlign: "center" });
+  const nextArrow = row({ height: ICON }, arrowRight());
+  const maxLab = caption("turnup_last_stage", { flex: 1, alignSelf: "center", textAlign: "center" });
   const curGodBtn = smallButton();
   const nextGodBtn = smallButton();
   const maxGodLab = caption("turnup_god_max", ONE_LINE);
@@ -45,9 +46,7 @@ export const rebirthPrePopSkin = skin("RebirthPrePop", () => {
   const vipBtn = linkButton("vippre1");
   const frameGroup = popGroup(
     "turnup086",
-    insetPanel(
-      row({ gap: spacing.md, align: "start" }, current.root, row({ height: ICON }, arrowRight()), next.root, maxLab),
-    ),
+    insetPanel(row({ gap: spacing.md, align: "start" }, current.root, nextArrow, next.root, maxLab)),
     sectionHeading("turnup_god"),
     godGroup,
     godLockLab,
@@ -61,6 +60,7 @@ export const rebirthPrePopSkin = skin("RebirthPrePop", () => {
       curIcon: current.icon,
       curNameLab: current.nameLab,
       curList: current.features,
+      nextArrow,
       nextGroup: next.root,
       nextIcon: next.icon,
       nextNameLab: next.nameLab,

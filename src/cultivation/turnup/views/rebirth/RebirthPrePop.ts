@@ -61,7 +61,7 @@ export class RebirthPrePop extends BasePopFrame<PartsOf<typeof rebirthPrePopSkin
   }
 
   private showStepPart(): void {
-    const { curIcon, curNameLab, curList, nextGroup, maxLab, nextIcon, nextNameLab, nextList } = this.parts;
+    const { curIcon, curNameLab, curList, nextArrow, nextGroup, maxLab, nextIcon, nextNameLab, nextList } = this.parts;
     const row = rebirthRow(this.curGrade);
     if (!row) return;
     const picture = (temp: UpgradeTemp) => (stageOf(temp) ? stageIcon(stageOf(temp)) : turnupPicture("mortal"));
@@ -71,6 +71,7 @@ export class RebirthPrePop extends BasePopFrame<PartsOf<typeof rebirthPrePopSkin
 
     const next = App.turnup.getNextZhuanTemp(this.curGrade);
     nextGroup.visible = stageOf(row) < LAST_STAGE && next !== undefined;
+    nextArrow.visible = nextGroup.visible;
     maxLab.visible = !nextGroup.visible;
     if (!next) return;
     nextIcon.source = picture(next);
