@@ -30,6 +30,7 @@ import { upgradeId } from "../core/upgradeTrack";
 import { points, prize } from "../guide/daily/prizes";
 import { kill, type TaskGoal } from "../guide/taskGoals";
 import { surplusOf } from "../items/surplus";
+import { showLine } from "../social/chat/showLine";
 import { TitleGoods, TOP_TITLE_GRADE } from "./titles";
 
 const OPENS_AT = 46;
@@ -228,5 +229,6 @@ export default defineContent(functions, goods, {
     territory_rise: "开拓",
     territory_ready: "任务已尽数完成，可开拓下一重领域",
     [`show_type_${TERRITORY_TRACK}`]: "领域",
+    [`chat39_${TERRITORY_TRACK}`]: showLine("已开拓至{}重"),
   },
 });

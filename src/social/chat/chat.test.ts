@@ -99,6 +99,7 @@ it.each<[string, Partial<ChatVO>, string]>([
   ["names goods in their colour", { text: "[gid]", gid: GOODS }, "青铜长剑"],
   ["links names only on the system channel", { op: SYSTEM, text: "[name]", name: "甲" }, "event:name"],
   ["words a show from its record", { item: { mt: 149, st: 1, gr: 3 } }, "3"],
+  ["has own words for what has no stars", { item: { mt: 400, st: 1, gr: 3 } }, "3重"],
   [
     "tells how far a legend weapon has come",
     { item: { mt: 386, st: 1, lw: { name: "照夜", step: 4 } } },

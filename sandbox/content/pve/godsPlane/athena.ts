@@ -27,6 +27,7 @@ import { allOf, atChapter } from "../../core/privilegeRows";
 import { upgradeId } from "../../core/upgradeTrack";
 import { fairyFigure } from "../../fairy/finding/looks";
 import { beatBosses } from "../../guide/taskGoals";
+import { showLine } from "../../social/chat/showLine";
 import { athenaColumns } from "../../warband/divine/legion";
 import { effectSheets } from "../../widgets/effects/effectSheets";
 import { ATHENA_OUTFIT } from "./goddesses";
@@ -209,6 +210,7 @@ export default defineContent(functions, book.content, goods, look, {
     ...Object.fromEntries(Object.entries(BUTTONS).map(([name, [, , words]]) => [`athena_btn_${name}`, words])),
     athena_1: "好感加成",
     athena_shown: "好感{}级",
+    [`chat39_${PlaneTrack.Favour}`]: showLine("好感已达{}级"),
     athena_tab_favour: "好感",
     athena_talent: "天女天赋",
     athena_name_hint: "为她取一个名字",

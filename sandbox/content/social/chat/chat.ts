@@ -14,6 +14,7 @@ import { group } from "../../art/svg";
 import { defineContent } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
 import { guideList } from "../../guide/guideList";
+import { showLine } from "./showLine";
 
 /** By then everybody may talk to the world, which opens on the second day. */
 const LESSON_AT = 28;
@@ -78,10 +79,8 @@ export default defineContent(functions, {
     chat_strip_system: "<font color=#f47a62>[系统]</font> {}",
 
     // Shows, with the link to what is shown.
-    chat39:
-      '我的<a href="event:show"><font color={} stroke=1 strokeColor={}><u>【{}】</u></font></a>已达到{}星，大家来看看！',
-    chat151:
-      '我的<a href="event:show"><font color={} stroke=1 strokeColor={}><u>【{}】</u></font></a>已锻至{}阶，大家来看看！',
+    chat39: showLine("已达到{}星"),
+    chat151: showLine("已锻至{}阶"),
     chat138:
       '激活了<font color={}>{}</font>{}<a href="event:upgItem"><font color={} stroke=1 strokeColor={}><u>【{}】</u></font></a>！',
     chat164:

@@ -61,7 +61,9 @@ function shownPiece({ mt, st, life_grade, inhe = 0, name, gr = 0 }: ChatItem): s
   const row = piece && life_grade ? UpgradeTempCate.getTempByParams(LIFE_GRADES, piece.sonType, life_grade) : piece;
   if (!row) return "";
   const [color, stroke] = colorsOf(UpgradeTemplate.getQualityByTid(row.tid) + inhe);
-  return named("chat39", color, stroke, escapeMarkup(name || row.name || ""), gr);
+  const words = [color, stroke, escapeMarkup(name || row.name || ""), gr] as const;
+  // Most pieces have stars. What grows otherwise has a text of its own.
+  return Language.find(`chat39_${mt}`, ...words) ?? named("chat39", ...words);
 }
 
 /** What the line says that tells of an activation. */
