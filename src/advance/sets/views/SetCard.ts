@@ -4,6 +4,7 @@ import { Language } from "@/core/text/Language";
 import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import type { PartsOf } from "@/engine";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
+import { qualityBadge } from "@/widgets/names/QualityBadge";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import type { SetManager } from "../SetManager";
 
@@ -16,6 +17,8 @@ export interface SetEntry {
 
 /** A set in the list: dark, with its progress, until it is activated. */
 export class SetCard extends BaseItemRenderer<SetEntry, PartsOf<typeof cardItemSkin>> {
+  private readonly quaImg = this.addChild(qualityBadge({ left: 8, top: 8 }));
+
   constructor() {
     super(cardItemSkin);
   }
@@ -32,6 +35,7 @@ export class SetCard extends BaseItemRenderer<SetEntry, PartsOf<typeof cardItemS
     this.refreshOn(model.events);
     cardIcon.set({ source: model.system.art.set(row.icon ?? 0), filters: grade > 0 ? [] : [UIFilter.getDarkFilter()] });
     nameCard(this.parts, row);
+    this.quaImg.show(row.qua ?? 0);
     conditionLab.text =
       grade > 0 ? Language.getString("public105", grade) : Language.getString("shikigami159", ...model.conforming(row));
     redPointImg.visible = model.dot(row);
