@@ -1,15 +1,17 @@
 import { isSecretKind } from "@/advance/shared/rules/cardKinds";
 import { GRADES_PER_STEP } from "@/advance/shared/rules/curves";
 import { BaseAdvancedView } from "@/advance/shared/views/grade/BaseAdvancedView";
+import { shownSkill } from "@/advance/shared/views/popups/AdvanceSkillPop";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { GuideView } from "@/core/guide/GuideView";
-import { nextButton, previousButton } from "@/widgets/theme";
+import { caption, nextButton, previousButton } from "@/widgets/theme";
 
 /** The wardrobe's grade page. Arrows leaf through a costume for each step, as far as the one that comes next. */
 export class FashionAdvancedView extends BaseAdvancedView {
   private readonly leftBtn = previousButton({ left: 0, verticalCenter: 0, name: "leftBtn" });
   private readonly rightBtn = nextButton({ right: 0, verticalCenter: 0, name: "rightBtn" });
+  private readonly skillDesc = caption({ width: 84, textAlign: "center" });
   /** The step on show. */
   private curStep = this.realStep;
 
@@ -25,6 +27,7 @@ export class FashionAdvancedView extends BaseAdvancedView {
     super.initView();
     this.parts.figure.addChild(this.leftBtn);
     this.parts.figure.addChild(this.rightBtn);
+    this.parts.talentGroup.addChild(this.skillDesc);
   }
 
   protected override initEvent(): void {
@@ -36,6 +39,11 @@ export class FashionAdvancedView extends BaseAdvancedView {
   /** On the present step this is the worn costume. */
   protected override pictured(): UpgradeTemp | undefined {
     return this.curStep === this.realStep ? super.pictured() : this.preview(this.curStep);
+  }
+
+  protected override showSkillInfo(): void {
+    super.showSkillInfo();
+    this.skillDesc.richText = shownSkill(this.cards)?.desc ?? "";
   }
 
   protected override __infoUpdateHandler(): void {
