@@ -32,9 +32,10 @@ export const blessSkin = skin("PhantomBlessPop", () => {
   );
   const selItem = new PhantomBlessItem();
   const lab0 = caption({ wordWrap: false });
+  const lab1 = caption("preview1", { wordWrap: false });
   const rewardGroup = rewardStrip({ size: 60, justify: "end", flex: 1 });
   const takenImg = stamp("claim_taken", "jade");
-  const rewards = row({ gap: spacing.md }, selItem, lab0, takenImg, rewardGroup);
+  const rewards = row({ gap: spacing.md }, selItem, row({ gap: spacing.xs }, lab0, lab1), takenImg, rewardGroup);
   const taskList = claimList({ height: 180, flex: 0 });
   const frameGroup = popGroup(
     "phantom026",
@@ -47,7 +48,7 @@ export const blessSkin = skin("PhantomBlessPop", () => {
   );
   return {
     root: frameGroup,
-    parts: { frameGroup, lines, boxes, roleImg, cloudImg, selItem, rewardGroup, takenImg, lab0, taskList },
+    parts: { frameGroup, lines, boxes, roleImg, cloudImg, selItem, rewardGroup, takenImg, lab0, lab1, taskList },
   };
 });
 

@@ -83,12 +83,13 @@ export class PhantomBlessPop extends BasePopFrame<BlessParts> {
   }
 
   private updateRew(): void {
-    const { selItem, rewardGroup, takenImg, lab0 } = this.parts;
+    const { selItem, rewardGroup, takenImg, lab0, lab1 } = this.parts;
     const step = blessStep(selItem.index);
     if (!step) return;
     const missing = Math.max(0, step.threshold - App.phd.god.getBlessScore());
     lab0.text = Language.getString("phantom025", missing);
     takenImg.visible = selItem.index < App.phd.god.getBlessIndex();
+    lab1.visible = !takenImg.visible;
     rewardGroup.goods = step.reward;
   }
 
