@@ -17,4 +17,6 @@ export function showStarStock(button: CircleUpStarBtn, card: UpgradeTemp, star: 
     label: atTop ? Language.getString("imm21") : `${held}/${need}`,
     progress: atTop ? FULL : Math.min(FULL, Math.floor((held / need) * FULL)),
   });
+  // A card that is only owned or not has none to collect.
+  button.parts.stars.visible = card.maxgrade > 1;
 }
