@@ -13,10 +13,10 @@ import { DateUtil } from "@/core/utils/DateUtil";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { column, FILL, group, list, type PartsOf, row, scroller, skin, spacer, ticker } from "@/engine";
 import { bindPackButton } from "@/role/suits/views/bindPackButton";
+import { personHead } from "@/social/people/personHead";
 import { randomLine } from "@/social/ranks/kit/FirstPlace";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
-import { headView } from "@/widgets/names/BaseHeadView";
 import { NumberFont } from "@/widgets/numbers/glyphNames";
 import { NumberView } from "@/widgets/numbers/NumberView";
 import {
@@ -59,7 +59,7 @@ const TYPE_WIDTH = 132;
 const fallFairySkin = skin("FallFairyView", () => {
   const typeList = list({ renderer: FallFairyTypeItem, horizontal: true, requireSelection: true, gap: spacing.sm });
   const typeScroller = scroller({ height: 162, scrollPolicyV: "off" }, typeList);
-  const head = headView({ size: 44 });
+  const head = personHead({ size: 44 });
   const nameTxt = bodyText(ONE_LINE);
   const bubble = new AvatarChatView2().set({ x: 214, y: -10, includeInLayout: false });
   const pioneer = glassPanel(
@@ -129,12 +129,11 @@ export class FallFairyView extends BaseUI<PartsOf<typeof fallFairySkin>> {
   }
 
   protected override initEvent(): void {
-    const { typeList, addBtn, singleBtn, teamBtn, helpBtn, targetBtn, head } = this.parts;
+    const { typeList, addBtn, singleBtn, teamBtn, helpBtn, targetBtn } = this.parts;
     this.onTap(addBtn, () => offerChallenge(dungeonChallenges, true));
     this.onTap(singleBtn, this.challengeAlone);
     this.onTap(teamBtn, this.findTeam);
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "FALL_FAIRY"));
-    this.onTap(head, () => head.uid && App.chat.showPlayerInfoByUid(head.uid));
     bindPackButton(targetBtn, FALL_FAIRY_TARGETS);
     this.addEnginEvent(typeList, "change", this.showSelected);
     this.refreshOn([GEvent.FALLFAIRY_INFO], () => {

@@ -1,8 +1,8 @@
-import { App } from "@/core/App";
 import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { Component, column, type DisplayObject, type PartsOf, row, skin } from "@/engine";
-import { type BaseHeadView, headView } from "@/widgets/names/BaseHeadView";
+import { personHead } from "@/social/people/personHead";
+import type { BaseHeadView } from "@/widgets/names/BaseHeadView";
 import { hint, outlinedText } from "@/widgets/theme";
 import type { Contributor } from "../../ranks/protocol";
 
@@ -14,13 +14,13 @@ const contributorSkin = (root: DisplayObject, head: BaseHeadView, nameTxt: Retur
 });
 
 const besideFirst = skin("FlowerContributor", () => {
-  const head = headView({ size: 60 });
+  const head = personHead({ size: 60 });
   const nameTxt = outlinedText({ textAlign: "center" });
   return contributorSkin(column({ width: 96, gap: 2, align: "center" }, head, nameTxt), head, nameTxt);
 });
 
 const inRow = skin("FlowerRowContributor", () => {
-  const head = headView({ size: 26 });
+  const head = personHead({ size: 26 });
   const nameTxt = hint({ width: 54, size: 13 });
   return contributorSkin(row({ gap: 2 }, head, nameTxt), head, nameTxt);
 });
@@ -33,8 +33,6 @@ export class FlowerContributor extends Component<PartsOf<typeof besideFirst>> {
     private readonly textKey: string,
   ) {
     super(look);
-    const { head } = this.parts;
-    head.on("tap", () => head.uid && App.chat.showPlayerInfoByUid(head.uid));
   }
 
   static besideFirst(): FlowerContributor {

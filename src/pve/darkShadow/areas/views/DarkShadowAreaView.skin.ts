@@ -1,8 +1,8 @@
 import { column, FILL, group, image, row, scroller, skin } from "@/engine";
+import { personHead } from "@/social/people/personHead";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { countdown } from "@/widgets/kit/CountdownLabel";
-import { headView } from "@/widgets/names/BaseHeadView";
 import {
   bodyText,
   caption,
@@ -29,7 +29,7 @@ export const areaViewSkin = skin("DarkShadowAreaView", () => {
     row({ gap: spacing.sm }, caption("taskworld9", ONE_LINE), rewardList.set({ flex: 1 }), openBtn),
   );
 
-  const kingHead = headView({ size: 64 });
+  const kingHead = personHead({ size: 64 });
   const nameTxt = heading(ONE_LINE);
   const countTxt = caption();
   const timeTxt = countdown("dsa_5", { textColor: colors.warning });

@@ -40,13 +40,12 @@ export class DarkShadowAreaView extends BaseUI<PartsOf<typeof areaViewSkin>> {
   }
 
   protected override initEvent(): void {
-    const { openBtn, challengeBtn, collectBtn, conditions, kingHead, timeTxt } = this.parts;
+    const { openBtn, challengeBtn, collectBtn, conditions, timeTxt } = this.parts;
     this.onTap(openBtn, () => DarkShadowMsgProxy.reqDarkShadowInfo(ShadowOp.Activate));
     this.onTap(challengeBtn, () => {
       if (App.scene.isCanSwitc()) DarkShadowMsgProxy.reqDarkShadowInfo(ShadowOp.Challenge);
     });
     this.onTap(collectBtn, () => DarkShadowMsgProxy.reqDarkShadowInfo(ShadowOp.Collect, 0));
-    this.onTap(kingHead, () => kingHead.uid && App.chat.showPlayerInfoByUid(kingHead.uid));
     const [realm, fairies] = conditions;
     if (realm) this.onTap(realm.btn, () => SwitchHelps.openTurnup());
     if (fairies) this.onTap(fairies.btn, () => SwitchHelps.openFindFairy());

@@ -1,8 +1,8 @@
 import { advanceArt } from "@/advance/shared/advanceArt";
 import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
 import { column, group, image, list, type PartsOf, row, scroller, skin, spacer } from "@/engine";
+import { personHead } from "@/social/people/personHead";
 import { costLine } from "@/widgets/kit/CostLine";
-import { headView } from "@/widgets/names/BaseHeadView";
 import { nameGroup } from "@/widgets/names/nameGroups";
 import { centredPower } from "@/widgets/numbers/FightView";
 import { LiquidOrb } from "@/widgets/progress/LiquidOrb";
@@ -38,7 +38,7 @@ export const godwareSkin = skin("LxGodwareView", () => {
   const preBtn = roundButton(advanceArt("pack"), "lxsq02", { left: 76, top: 0 });
   const power = centredPower({ horizontalCenter: 0, bottom: 0 });
   const useBtn = smallPrimaryButton("lxsq_use", { right: 0, bottom: 8 });
-  const ownerHead = headView({ size: 60 });
+  const ownerHead = personHead({ size: 60 });
   const ownerLab = caption({ ...ONE_LINE, textAlign: "center", width: 110 });
   const owner = glassPanel({ padding: [2, 0], gap: 0, align: "center" }, caption("lxsq_owner"), ownerLab);
   const ownGroup = column({ right: 0, top: 0, align: "center", gap: 2 }, ownerHead, owner);

@@ -40,12 +40,11 @@ export class LxGodwareView extends BaseUI<GodwareParts> {
   }
 
   protected override initEvent(): void {
-    const { attrBtn, preBtn, useBtn, ownerHead, skillBtn, goLab, donateBtn, challengeBtn } = this.parts;
+    const { attrBtn, preBtn, useBtn, skillBtn, goLab, donateBtn, challengeBtn } = this.parts;
     const { seat } = this;
     this.onTap(attrBtn, () => App.ui.popup(null, LxgodwareAttrPop, null, seat));
     this.onTap(preBtn, () => App.ui.popup(null, LxgodwareAwardPop, null, seatSpoils(seat)));
     this.onTap(useBtn, this.use);
-    this.onTap(ownerHead, () => ownerHead.uid && App.chat.showPlayerInfoByUid(ownerHead.uid));
     this.onTap(donateBtn, () => {
       if (this.guard.accept()) actOn(feeding(seat), () => LingXiaoMsgProxy.feedGodware(seat));
     });

@@ -1,8 +1,8 @@
 import { sequence } from "@/core/utils/lists";
 import { column, FILL, group, image, type PartsOf, row, skin, spacer } from "@/engine";
+import { personHead } from "@/social/people/personHead";
 import { costLine } from "@/widgets/kit/CostLine";
 import { countdown } from "@/widgets/kit/CountdownLabel";
-import { headView } from "@/widgets/names/BaseHeadView";
 import {
   caption,
   colors,
@@ -47,7 +47,7 @@ export const poolSkin = skin("LingXiaoYaoChiView", () => {
   // While it can be opened, it shakes about its middle.
   chest.set({ anchorOffsetX: chest.width / 2, anchorOffsetY: chest.height / 2 });
   const helpBtn = helpButton();
-  const playerHead = headView({ size: 60 });
+  const playerHead = personHead({ size: 60 });
   const nameLab = heading(ONE_LINE);
   const scoreLab = caption({ textColor: colors.textGold });
   const familyLab = caption();

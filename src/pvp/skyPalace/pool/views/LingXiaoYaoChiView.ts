@@ -27,7 +27,7 @@ export class LingXiaoYaoChiView extends BaseUI<PoolParts> {
   }
 
   protected override initEvent(): void {
-    const { markers, boxBtn, rankBtn, helpBtn, getBtn, mainBtn, cost, playerHead } = this.parts;
+    const { markers, boxBtn, rankBtn, helpBtn, getBtn, mainBtn, cost } = this.parts;
     const showRewards = () => App.ui.popup(null, LingXiaoYaoChiRewardPopUI, null);
     cost.cost = { tid: WATER, count: 1 };
     cost.bind(mainBtn, () => LingXiaoMsgProxy.requestYaoChiWater());
@@ -35,7 +35,6 @@ export class LingXiaoYaoChiView extends BaseUI<PoolParts> {
     for (const target of [boxBtn, ...markers.map(({ peach }) => peach)]) this.onTap(target, showRewards);
     this.onTap(rankBtn, () => SwitchHelps.openWorldRank([RankType.YAOCHI_2, RankType.YAOCHI_1]));
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "JADE_POOL"));
-    this.onTap(playerHead, () => playerHead.uid && App.chat.showPlayerInfoByUid(playerHead.uid));
     bindRedPoint(boxBtn, poolChecks.lXYaoChiBigRewardRedPoint, POOL_EVENTS);
     bindRedPoint(getBtn, poolChecks.lXYaoChiTaskRedPoint, POOL_EVENTS);
     bindRedPoint(rankBtn, () => poolChecks.lXYaoChiRankStepRedPoint() || owesPlaceReward(), POOL_EVENTS);
