@@ -88,7 +88,7 @@ export class RoleAuraHatchView extends BasePopFrame<PartsOf<typeof hatchSkin>> {
   }
 
   protected override initData(): void {
-    const { hatchBtn, previewBtn, stage, eggGroup, tagImg, plate } = this.parts;
+    const { hatchBtn, previewBtn, stage, eggGroup, tagImg, plate, special } = this.parts;
     const { egg } = this;
     tagImg.source = eggTag(egg);
     const desk = new DrawDesk(this, { type: HatchLuck[egg] });
@@ -105,6 +105,7 @@ export class RoleAuraHatchView extends BasePopFrame<PartsOf<typeof hatchSkin>> {
     desk.showNext();
     if (!App.gamesetting.tweenPlay) return;
     TweenPlugin.showBtnTween(previewBtn);
+    special.mpTween();
     for (const part of [tagImg, plate]) TweenPlugin.showTopToBtmTween(part);
   }
 
