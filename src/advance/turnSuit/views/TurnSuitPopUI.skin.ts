@@ -2,8 +2,7 @@ import { godForceAttrView } from "@/advance/godforce/views/GodForceAttrView";
 import { CARD_CELL } from "@/advance/shared/views/cards/BaseCardItem.skin";
 import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
 import { column, group, list, row, scroller, skin } from "@/engine";
-import { qualityBadge } from "@/widgets/names/QualityBadge";
-import { qualityLabel } from "@/widgets/names/QualityLabel";
+import { sealedName } from "@/widgets/names/SealedName";
 import { centredPower } from "@/widgets/numbers/FightView";
 import { attrComparison } from "@/widgets/rows/AttrComparison";
 import {
@@ -19,7 +18,6 @@ import {
   secondaryButton,
   spacing,
   stamp,
-  textSizes,
 } from "@/widgets/theme";
 import { TurnSuitTopItem } from "./TurnSuitTopItem";
 
@@ -31,8 +29,7 @@ export const turnSuitSkin = skin("TurnSuitPopUI", () => {
   const listScroller = scroller({ flex: 1, height: CARD_CELL.height }, suitList);
   const leftBtn = previousButton();
   const rightBtn = nextButton();
-  const quaImg = qualityBadge();
-  const nameLab = qualityLabel({ size: textSizes.large, wordWrap: false });
+  const namePlate = sealedName({ horizontalCenter: 0, top: -4 });
   const figure = cardFigure({ horizontalCenter: 6, verticalCenter: 16, scaleX: 0.61, scaleY: 0.61 });
   const memberGroup = column({ right: 0, verticalCenter: -4, gap: spacing.xs, scaleX: 0.86, scaleY: 0.86 });
   const power = centredPower({ horizontalCenter: 6, bottom: -10 });
@@ -44,7 +41,7 @@ export const turnSuitSkin = skin("TurnSuitPopUI", () => {
   const stage = group(
     { flex: 1 },
     figure,
-    row({ horizontalCenter: 0, top: -4, gap: spacing.xs }, quaImg, nameLab),
+    namePlate,
     memberGroup,
     power,
     godForce,
@@ -71,8 +68,7 @@ export const turnSuitSkin = skin("TurnSuitPopUI", () => {
       listScroller,
       leftBtn,
       rightBtn,
-      quaImg,
-      nameLab,
+      namePlate,
       figure,
       memberGroup,
       power,

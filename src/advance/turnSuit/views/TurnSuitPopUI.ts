@@ -87,9 +87,7 @@ export class TurnSuitPopUI extends BaseUI<PartsOf<typeof turnSuitSkin>> {
     const shown = turnSuits.attrsOf(sonType, Math.max(1, grade));
     const [rate = 0, companionRate = 0] = numbersOf(row.p6);
 
-    const { name = "", qua = 0 } = suit;
-    parts.quaImg.show(qua);
-    parts.nameLab.set({ text: name, quality: qua });
+    parts.namePlate.show(suit);
     parts.power.update(powerOf(shown));
     parts.godForce.value = shown?.god_force ?? 0;
     parts.nextLab.visible = rate > 0 && grade > 0 && !turnSuits.isAtTop(sonType);

@@ -14,11 +14,11 @@ import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { costLine } from "@/widgets/kit/CostLine";
 import { betweenSideArrows } from "@/widgets/lists/betweenArrows";
-import { qualityLabel } from "@/widgets/names/QualityLabel";
+import { sealedName } from "@/widgets/names/SealedName";
 import { centredPower } from "@/widgets/numbers/FightView";
 import { lampBar } from "@/widgets/progress/LightLampProgress";
 import { attrComparison } from "@/widgets/rows/AttrComparison";
-import { bodyText, footer, insetPanel, primaryButton, roundButton, spacing, stamp, textSizes } from "@/widgets/theme";
+import { bodyText, footer, insetPanel, primaryButton, roundButton, spacing, stamp } from "@/widgets/theme";
 import { skgmFormulas } from "../../growth/formulas";
 import { bonusesAt } from "../../growth/state/grownAttrs";
 import { SkgmType } from "../../model/protocol";
@@ -31,7 +31,7 @@ const FOOT_HEIGHT = 106;
 
 const zhuLingSkin = skin("SkgTZhuLingPopUI", () => {
   const treasureList = list({ renderer: SkgTZhuLingItem, horizontal: true, requireSelection: true, gap: spacing.sm });
-  const nameLab = qualityLabel({ size: textSizes.large, wordWrap: false, horizontalCenter: 0, top: 0 });
+  const namePlate = sealedName({ horizontalCenter: 0, top: 0 });
   const figure = cardFigure({ horizontalCenter: 0, verticalCenter: 0 });
   const power = centredPower({ horizontalCenter: 0, bottom: 0 });
   const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs", { right: 0, top: 0 });
@@ -44,7 +44,7 @@ const zhuLingSkin = skin("SkgTZhuLingPopUI", () => {
   const frameGroup = popGroup(
     "pinion2",
     betweenSideArrows(scroller({ height: 88 }, treasureList)),
-    group({ height: 290 }, figure, nameLab, power, attrBtn),
+    group({ height: 290 }, figure, namePlate, power, attrBtn),
     proView,
     insetPanel(attrs, stepLab),
     column({ height: FOOT_HEIGHT, gap: spacing.sm, justify: "center" }, costItem, footer(upBtn), maxImg),
@@ -54,7 +54,7 @@ const zhuLingSkin = skin("SkgTZhuLingPopUI", () => {
     parts: {
       frameGroup,
       treasureList,
-      nameLab,
+      namePlate,
       figure,
       power,
       attrBtn,
@@ -114,9 +114,9 @@ export class SkgTZhuLingPopUI extends BasePopFrame<PartsOf<typeof zhuLingSkin>> 
   }
 
   private updateBaseView(treasure: UpgradeTemp, grade: number, isComplete: boolean): void {
-    const { nameLab, figure, power, proView } = this.parts;
+    const { namePlate, figure, power, proView } = this.parts;
     const lit = isComplete ? GRADES_PER_STEP : starWithinStep(grade);
-    nameLab.set({ text: treasure.name ?? "", quality: treasure.qua ?? 0 });
+    namePlate.show(treasure);
     figure.showCard(treasure);
     power.update(App.shikigami.getSkgTZhuLingCap(treasure.sonType));
     proView.set({ maximum: GRADES_PER_STEP - 1, proVal: lit - 1, value: lit });

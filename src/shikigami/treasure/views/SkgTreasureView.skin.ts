@@ -8,9 +8,9 @@ import { COVER, column, FILL, group, image, list, row, scroller, skin } from "@/
 import { awardBox } from "@/widgets/buttons/AwardBoxView";
 import { starUpButton } from "@/widgets/buttons/CircleUpStarBtn";
 import { iconView } from "@/widgets/items/BaseIconView";
-import { qualityLabel } from "@/widgets/names/QualityLabel";
+import { sealedName } from "@/widgets/names/SealedName";
 import { centredPower } from "@/widgets/numbers/FightView";
-import { bodyText, caption, heading, insetPanel, page, roundButton, spacing, textSizes } from "@/widgets/theme";
+import { bodyText, caption, heading, insetPanel, page, roundButton, spacing } from "@/widgets/theme";
 import { skgmPicture } from "../../frame/shikigamiPictures";
 import { SkgTreasureCardItem } from "./SkgTreasureCardItem";
 import { SkgTSelectTogGroup } from "./SkgTSelectTogGroup";
@@ -18,7 +18,7 @@ import { SkgTSelectTogGroup } from "./SkgTSelectTogGroup";
 export const treasurePageSkin = skin("SkgTreasureView", () => {
   const bgImg = image(COVER);
   const outFightView = new SkgTSelectTogGroup();
-  const nameLab = qualityLabel({ size: textSizes.large, wordWrap: false, horizontalCenter: 0, top: 0 });
+  const namePlate = sealedName({ horizontalCenter: 0, top: 0 });
   const figure = cardFigure({ horizontalCenter: 0, verticalCenter: 0 });
   const power = centredPower({ horizontalCenter: 0, bottom: -8 });
   const godForce = godForceAttrView({ left: 0, bottom: 0 });
@@ -32,7 +32,7 @@ export const treasurePageSkin = skin("SkgTreasureView", () => {
     { flex: 1 },
     frameBone({ horizontalCenter: 0, verticalCenter: 0 }),
     figure,
-    nameLab,
+    namePlate,
     column({ left: 0, top: 0, gap: spacing.sm }, attrBtn, showBtn),
     boxBtn,
     column({ right: 0, top: 0, gap: spacing.sm }, soulBtn, useBtn),
@@ -68,7 +68,7 @@ export const treasurePageSkin = skin("SkgTreasureView", () => {
       bgImg,
       outFightView,
       stage,
-      nameLab,
+      namePlate,
       figure,
       power,
       godForce,

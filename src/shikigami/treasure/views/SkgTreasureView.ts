@@ -124,9 +124,9 @@ export class SkgTreasureView extends SeekingPageView<PartsOf<typeof treasurePage
   }
 
   private updateInfoView(treasure: UpgradeTemp, star: number): void {
-    const { nameLab, figure, capUp, soulBtn, useBtn, attrBtn, showBtn, boxBtn } = this.parts;
+    const { namePlate, figure, capUp, soulBtn, useBtn, attrBtn, showBtn, boxBtn } = this.parts;
     const { sonType } = treasure;
-    nameLab.set({ text: treasure.name ?? "", quality: treasure.qua ?? 0 });
+    namePlate.show(treasure);
     figure.showCard(treasure);
     capUp.card = treasure;
     soulBtn.visible = attrBtn.visible = star > 0;

@@ -3,10 +3,9 @@ import { COVER, column, FILL, group, image, list, type PartsOf, row, scroller, s
 import { awardBox } from "@/widgets/buttons/AwardBoxView";
 import { starUpButton } from "@/widgets/buttons/CircleUpStarBtn";
 import { iconView } from "@/widgets/items/BaseIconView";
-import { qualityBadge } from "@/widgets/names/QualityBadge";
-import { qualityLabel } from "@/widgets/names/QualityLabel";
+import { sealedName } from "@/widgets/names/SealedName";
 import { centredPower } from "@/widgets/numbers/FightView";
-import { caption, insetPanel, page, roundButton, smallButton, spacing, textSizes } from "@/widgets/theme";
+import { caption, insetPanel, page, roundButton, smallButton, spacing } from "@/widgets/theme";
 import { advanceArt } from "../../advanceArt";
 import { specialAttrPanel } from "../parts/BaseUpgAttrUI";
 import { capUpTip } from "../parts/CapUpTipPP";
@@ -22,8 +21,7 @@ const BELOW_NAME = 0.9;
 const STAR_PLACE = { width: 140, height: 182 } as const;
 
 export const trumpViewSkin = skin("BaseTrumpView", () => {
-  const quaImg = qualityBadge();
-  const nameLab = qualityLabel({ size: textSizes.large, wordWrap: false });
+  const namePlate = sealedName({ horizontalCenter: 0, top: 0 });
   const figure = cardFigure({ horizontalCenter: 0, verticalCenter: 8, zoom: BELOW_NAME });
   const power = centredPower({ horizontalCenter: 0, bottom: -12 });
   const godForce = godForceAttrView({ right: 0, bottom: 0 });
@@ -38,7 +36,7 @@ export const trumpViewSkin = skin("BaseTrumpView", () => {
     { flex: 1 },
     frameBone({ horizontalCenter: 0, verticalCenter: -4 }),
     figure,
-    row({ horizontalCenter: 0, top: 0, gap: spacing.sm }, quaImg, nameLab),
+    namePlate,
     column({ left: 0, top: 0, gap: spacing.sm }, illBtn, attrBtn, showBtn),
     column({ right: 0, top: 0, gap: spacing.sm }, boxBtn, linkGroup),
     power,
@@ -71,8 +69,7 @@ export const trumpViewSkin = skin("BaseTrumpView", () => {
   return {
     root: group(FILL, bgImg, page({ gap: spacing.sm, padding: [12, 20] }, stage, growth, toggleBtnList, cardScroller)),
     parts: {
-      quaImg,
-      nameLab,
+      namePlate,
       figure,
       power,
       godForce,

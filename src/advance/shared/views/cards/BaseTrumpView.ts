@@ -166,8 +166,7 @@ export class BaseTrumpView extends BaseUI<TrumpViewParts> {
     this.starGrade = cards.getStarGrade(card.sonType);
     this.updateAvatar(card);
     this.updateBgBone(card);
-    parts.quaImg.show(card.qua ?? 0);
-    parts.nameLab.set({ text: card.name ?? "", quality: card.qua ?? 0 });
+    parts.namePlate.show(card);
     parts.swallowGroup.disposeChildren();
     for (const button of this.slotButtons(card)) parts.swallowGroup.addChild(button);
     this.updateView(card);

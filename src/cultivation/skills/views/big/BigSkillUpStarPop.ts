@@ -15,7 +15,7 @@ import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { smallIcon } from "@/widgets/items/SmallIcon";
-import { qualityLabel } from "@/widgets/names/QualityLabel";
+import { sealedName } from "@/widgets/names/SealedName";
 import { centredPower } from "@/widgets/numbers/FightView";
 import { generalStarView } from "@/widgets/numbers/GeneralStarView";
 import {
@@ -28,7 +28,6 @@ import {
   smallButton,
   spacing,
   stamp,
-  textSizes,
 } from "@/widgets/theme";
 import { BIG_SKILL_EVENTS } from "../../skillEvents";
 import { playSkill } from "../playSkill";
@@ -38,13 +37,13 @@ import { bigSkillAt } from "./bigSkillAt";
 const STAGE_LOOK = { look: { part: "b" } } as const;
 
 const upStarSkin = skin("BigSkillUpStarPop", () => {
-  const nameLab = qualityLabel({ horizontalCenter: 0, top: 0, size: textSizes.large, wordWrap: false });
+  const namePlate = sealedName({ horizontalCenter: 0, top: 0 });
   const starView = generalStarView({ horizontalCenter: 0, top: 36, maxStar: 5 });
   const figure = cardFigure({ horizontalCenter: 0, top: 30 });
   const power = centredPower({ horizontalCenter: 0, bottom: -8 });
   const usedImg = stamp("skill_worn", "jade", { right: 0, top: 0 });
   const playBtn = smallButton("skill_preview", { left: 0, top: 0 });
-  const stage = group({ height: 340 }, figure, nameLab, starView, usedImg, power, playBtn);
+  const stage = group({ height: 340 }, figure, namePlate, starView, usedImg, power, playBtn);
   const descLab = caption({ textAlign: "center" });
   const itemIcon = smallIcon();
   const stockBar = progressBar({ tone: "gold", width: 200, slideDuration: 250 });
@@ -68,7 +67,7 @@ const upStarSkin = skin("BigSkillUpStarPop", () => {
     parts: {
       frameGroup,
       stage,
-      nameLab,
+      namePlate,
       starView,
       figure,
       power,
@@ -118,11 +117,11 @@ export class BigSkillUpStarPop extends RefreshingPop<PartsOf<typeof upStarSkin>,
     const { parts, skill } = this;
     if (!skill) return;
     const { big } = App.skillGrowth;
-    const { sonType, name = "", qua = 0, maxgrade } = skill;
+    const { sonType, maxgrade } = skill;
     const star = App.skill.getBigSkillCurrStar(sonType);
     const atTop = star >= maxgrade;
     const isUsed = App.skill.getCurrIll() === sonType;
-    parts.nameLab.set({ text: name, quality: qua });
+    parts.namePlate.show(skill);
     parts.starView.currStar = star;
     parts.figure.show(STAGE_LOOK, skill);
     parts.power.update(powerOf(big.starAttrs(sonType, Math.max(1, star))));

@@ -2,7 +2,7 @@ import { advanceArt } from "@/advance/shared/advanceArt";
 import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
 import { column, group, type PartsOf, row, skin } from "@/engine";
 import { costLine } from "@/widgets/kit/CostLine";
-import { qualityLabel } from "@/widgets/names/QualityLabel";
+import { sealedName } from "@/widgets/names/SealedName";
 import { centredPower } from "@/widgets/numbers/FightView";
 import { generalStarView } from "@/widgets/numbers/GeneralStarView";
 import {
@@ -18,11 +18,10 @@ import {
   smallButton,
   spacing,
   stamp,
-  textSizes,
 } from "@/widgets/theme";
 
 export const bigSkillSkin = skin("BigSkillView", () => {
-  const nameLab = qualityLabel({ horizontalCenter: 0, top: 0, size: textSizes.large, wordWrap: false });
+  const namePlate = sealedName({ horizontalCenter: 0, top: 0 });
   const starView = generalStarView({ horizontalCenter: 0, top: 38, maxStar: 5 });
   const figure = cardFigure({ horizontalCenter: 0, verticalCenter: 10 });
   const power = centredPower({ horizontalCenter: 0, bottom: -8 });
@@ -34,7 +33,7 @@ export const bigSkillSkin = skin("BigSkillView", () => {
   const stage = group(
     { flex: 1 },
     figure,
-    nameLab,
+    namePlate,
     starView,
     column({ left: 0, top: 0, gap: spacing.sm }, attrBtn, pillBtn),
     column({ right: 0, top: 0, gap: spacing.sm }, starBtn, fightBtn),
@@ -58,7 +57,7 @@ export const bigSkillSkin = skin("BigSkillView", () => {
     ),
     parts: {
       stage,
-      nameLab,
+      namePlate,
       starView,
       figure,
       power,

@@ -88,7 +88,7 @@ export class BigSkillView extends BaseUI<BigSkillParts> {
     if (this.shownGrade !== undefined && grade > this.shownGrade) this.playUpgrade();
     this.shownGrade = grade;
     parts.figure.show(STAGE_LOOK, row);
-    parts.nameLab.set({ text: row.name ?? "", quality: row.qua ?? 0 });
+    parts.namePlate.show(row);
     parts.starView.currStar = star;
     parts.power.update(powerOf(sumAttrs(big.attrs())));
     parts.gradeLab.text = Language.getString("public119", grade);

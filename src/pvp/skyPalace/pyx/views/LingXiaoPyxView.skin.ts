@@ -2,7 +2,7 @@ import { advanceArt } from "@/advance/shared/advanceArt";
 import { CENTER, column, FILL, group, image, list, type PartsOf, row, scroller, skin } from "@/engine";
 import { beckoningSeal } from "@/widgets/buttons/BeckoningSeal";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
-import { qualityLabel } from "@/widgets/names/QualityLabel";
+import { sealedName } from "@/widgets/names/SealedName";
 import { centredPower } from "@/widgets/numbers/FightView";
 import {
   bodyText,
@@ -15,7 +15,6 @@ import {
   roundButton,
   spacing,
   stamp,
-  textSizes,
 } from "@/widgets/theme";
 import { LingXiaoPyxSkillItem } from "./LingXiaoPyxSkillItem";
 import { LingXiaoPyxTopItem } from "./LingXiaoPyxTopItem";
@@ -31,7 +30,7 @@ export const pyxSkin = skin("LingXiaoPyxView", () => {
   const suitGroup = group(FILL, light, suitImg);
   const partGroup = group(FILL);
   const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs", { left: 0, top: 0 });
-  const name = qualityLabel({ size: textSizes.large, wordWrap: false, horizontalCenter: 0, top: 0 });
+  const namePlate = sealedName({ horizontalCenter: 0, top: -4 });
   const gradeLab = caption({ ...ONE_LINE, horizontalCenter: 0, top: 32 });
   const power = centredPower({ horizontalCenter: 0, bottom: 0 });
   const skillList = list({ renderer: LingXiaoPyxSkillItem, horizontal: true, gap: spacing.lg });
@@ -43,7 +42,7 @@ export const pyxSkin = skin("LingXiaoPyxView", () => {
     root: page(
       { gap: spacing.sm },
       suits,
-      group({ flex: 1 }, suitGroup, partGroup, attrBtn, name, gradeLab, power, upBtn),
+      group({ flex: 1 }, suitGroup, partGroup, attrBtn, namePlate, gradeLab, power, upBtn),
       insetPanel(row({ justify: "center" }, skillList)),
       column(needLab),
       footer(autoBtn, maxImg),
@@ -55,7 +54,7 @@ export const pyxSkin = skin("LingXiaoPyxView", () => {
       suitGroup,
       partGroup,
       attrBtn,
-      name,
+      namePlate,
       gradeLab,
       power,
       skillList,

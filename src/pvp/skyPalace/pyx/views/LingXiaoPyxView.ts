@@ -60,7 +60,7 @@ export class LingXiaoPyxView extends BaseUI<PyxParts> {
   }
 
   private showSuit(): void {
-    const { suitGroup, light, partGroup, skillList, suitImg, name } = this.parts;
+    const { suitGroup, light, partGroup, skillList, suitImg, namePlate } = this.parts;
     const { pyxState: pyx } = App.lx;
     const row = pyx.suitRow(this.suit);
     if (!row) return;
@@ -71,7 +71,7 @@ export class LingXiaoPyxView extends BaseUI<PyxParts> {
     }
     skillList.items = pyx.skillsOf(this.suit);
     suitImg.source = pyxArt.suit(row.icon ?? 0);
-    name.set({ text: row.name ?? "", quality: row.qua ?? 0 });
+    namePlate.show(row);
     TweenPlugin.showBtmToTopTween(suitGroup);
     TweenPlugin.showCircleRippleTween(light);
     this.updateView();
