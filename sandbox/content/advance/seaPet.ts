@@ -1,4 +1,4 @@
-import { SeaPetJump } from "@/advance/seaPet/protocol";
+import { PET_TASKS_TAB, SeaPetJump } from "@/advance/seaPet/protocol";
 import { seaPetBoxName, seaPetTalent } from "@/advance/seaPet/seaPetArt";
 import { seaPetSystem } from "@/advance/seaPet/seaPetSystem";
 import type { TaskTemp } from "@/core/config/rows";
@@ -10,6 +10,7 @@ import { defineContent, rowsBy } from "../build/defineContent";
 import { defineGoods } from "../core/goods/defineGoods";
 import { atChapter } from "../core/privilegeRows";
 import { passChapter } from "../guide/daily/achievements";
+import { chengFoTabIcons } from "../guide/daily/chengFoTabIcons";
 import { evolutionStones, gold, points, prize, spirits, whetstones } from "../guide/daily/prizes";
 import { beatBosses, kill, type TaskGoal } from "../guide/taskGoals";
 import { barButtons } from "../mainui/barButtons";
@@ -190,12 +191,15 @@ export default defineContent(content, goods, button, {
     ]),
   },
   json: { output: { [SeaPetJump.pets]: "山海异兽", [SeaPetJump.tasks]: "寻兽" } },
-  files: Object.fromEntries(
-    RECIPES.flatMap(({ boxName, talent }, index) => [
-      [seaPetBoxName(index + 1), lettering(boxName, { size: 22 })],
-      [seaPetTalent(index + 1), lettering(talent, { size: 16 })],
-    ]),
-  ),
+  files: {
+    ...Object.fromEntries(
+      RECIPES.flatMap(({ boxName, talent }, index) => [
+        [seaPetBoxName(index + 1), lettering(boxName, { size: 22 })],
+        [seaPetTalent(index + 1), lettering(talent, { size: 16 })],
+      ]),
+    ),
+    ...chengFoTabIcons(PET_TASKS_TAB, "sea-dragon", "cyan"),
+  },
   animations: joinSheets(...RECIPES.map(({ model, draw }) => showpieceSheets(model, draw))),
   texts: {
     mspet01: "食物 {}/{}",

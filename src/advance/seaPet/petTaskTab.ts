@@ -1,12 +1,14 @@
+import { chengFoTabButton } from "@/guide/chengfo/chengFoTabButton";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { lazyPage, type Tab } from "@/widgets/kit/Tab";
-import { SEA_PET_SWITCH } from "./protocol";
+import { PET_TASKS_TAB, SEA_PET_SWITCH } from "./protocol";
 import { petTaskDot } from "./redPoints";
 
 /** The page of the tasks that lead to pets, in a form that every frame with tabs can show. */
 export const petTaskTab = {
-  key: 999,
+  key: PET_TASKS_TAB,
   label: "mspet_tasks",
+  button: chengFoTabButton(PET_TASKS_TAB, "mspet_tasks"),
   background: sceneryName("sea_pet"),
   switchId: SEA_PET_SWITCH,
   redDot: petTaskDot,

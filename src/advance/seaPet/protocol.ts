@@ -16,6 +16,8 @@ export const SeaPetRequest = {
 };
 
 export const SEA_PET_SWITCH = 31144;
+/** The page of the tasks that lead to pets. */
+export const PET_TASKS_TAB = 999;
 export const SEA_PET_FRAME = "MountSeaPetFrame";
 
 export const SeaPetJump = { pets: 31144, tasks: 31145 } as const;

@@ -6,6 +6,7 @@ import { defineContent, rowsBy } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
 import { atChapter } from "../../core/privilegeRows";
 import { barButtons } from "../../mainui/barButtons";
+import { chengFoTabIcons } from "./chengFoTabIcons";
 import { enlightened, road, step } from "./enlightenment";
 import { evolutionStones, points, whetstones } from "./prizes";
 
@@ -36,6 +37,7 @@ export default defineContent(functions, button, {
       },
     },
   },
+  files: { ...chengFoTabIcons(1, "lotus", "pink"), ...chengFoTabIcons(2, "meditation", "gold") },
   images: pageScenery({ chengfo: ["dusk", 0.45] }),
   texts: {
     chengfo_title: "成佛",
