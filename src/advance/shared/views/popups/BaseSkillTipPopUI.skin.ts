@@ -22,7 +22,11 @@ import {
 } from "@/widgets/theme";
 import { BaseSkillDescItem, BaseSkillDeTailItem } from "../parts/growthRows";
 
+/** The ground reaches beyond what stands on it. */
+const GROUND = { left: -12, right: -12, top: -8, bottom: -8 } as const;
+
 export const skillTipSkin = skin("BaseSkillTipPopUI", () => {
+  const groundImg = image(GROUND);
   const quaBg = qualityFrame(undefined, FILL);
   const skillIcon = iconView({ ...CENTER, width: 76, height: 76 });
   const iconEffect = loopingEffect(CENTER);
@@ -53,7 +57,7 @@ export const skillTipSkin = skin("BaseSkillTipPopUI", () => {
   const upStepBtn = primaryButton();
   const bottomGroup = column({ gap: spacing.sm }, proBar, costItem, footer(upStepBtn));
   const nameBlock = row(
-    { gap: 16 },
+    { ...FILL, gap: 16 },
     group({ width: 88, height: 88 }, quaBg, skillIcon, iconEffect, kindImg),
     column({ flex: 1, gap: spacing.sm }, nameLab, skillType, worthGroup),
     hasImg,
@@ -61,11 +65,13 @@ export const skillTipSkin = skin("BaseSkillTipPopUI", () => {
     inactiveImg,
     playBtn,
   );
-  const frameGroup = popGroup(undefined, nameBlock, attrGroup1, attrGroup2, levelGroup, passiveGroup, bottomGroup);
+  const head = group(groundImg, nameBlock);
+  const frameGroup = popGroup(undefined, head, attrGroup1, attrGroup2, levelGroup, passiveGroup, bottomGroup);
   return {
     root: frameGroup,
     parts: {
       frameGroup,
+      groundImg,
       quaBg,
       skillIcon,
       iconEffect,

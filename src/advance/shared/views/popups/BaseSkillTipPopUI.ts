@@ -33,7 +33,7 @@ export interface SkillTip {
   iconEffect?: string;
   name: string;
   kind?: SkillKind;
-  /** Colours the name, and frames the icon. */
+  /** Colours the name and the ground behind it, and frames the icon. */
   quality?: number;
   /** A line under the name. */
   note?: string;
@@ -103,6 +103,7 @@ export abstract class BaseSkillTipPopUI<Params extends unknown[]> extends Refres
     parts.iconEffect.key = tip.iconEffect;
     parts.kindImg.source = tip.kind ? skillKindArt(tip.kind) : null;
     parts.nameLab.richText = quality === undefined ? name : StringUtil.addColor(name, qualityColor(quality));
+    parts.groundImg.source = quality === undefined ? null : `game_json.game_tipBg_${quality}_png`;
     parts.quaBg.set({ source: qualityArt(quality ?? 0), visible: quality !== undefined });
     parts.skillType.set({ richText: note, visible: note !== "" });
     this.showWorth(tip.worth);
