@@ -1,3 +1,4 @@
+import { godForceArt } from "@/advance/godforce/godForceArt";
 import { levelAttrs } from "@/advance/shared/rules/cardAttrs";
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { slotButton } from "@/advance/shared/views/parts/SlotButton";
@@ -5,7 +6,7 @@ import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
-import { column, type PartsOf, row, skin } from "@/engine";
+import { column, image, type PartsOf, row, skin } from "@/engine";
 import { bodyText, goldPanel, heading, spacing } from "@/widgets/theme";
 import { FairyTrack } from "../../../protocol";
 import { dragonKind } from "../FedKind";
@@ -28,6 +29,7 @@ const dragonSkin = skin("FindFairyDragonView", () => {
   );
   const { root, parts } = fedTrackSkin(FindFairyDragonCardItem, [], skillBox);
   parts.bgImg.set(DRAGON);
+  parts.conditionGroup.addChildAt(image({ source: godForceArt.mark }), 0);
   return { root, parts: { ...parts, skillIcon, skillName, skillDesc, skillBox } };
 });
 
