@@ -23,7 +23,7 @@ import { FAIRY_PACKS } from "@/fairy/finding/rules/packs";
 import { SourceJump } from "@/items/tips/protocol";
 import type { DropTemp } from "@/world/drops/rules";
 import { basicAttrs, itemOf, RowBook } from "../../advance/shared/RowBook";
-import { ribbon } from "../../art/recipes/badge";
+import { ribbon, textBadge } from "../../art/recipes/badge";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { lettering } from "../../art/recipes/lettering";
 import { medallion } from "../../art/recipes/medallion";
@@ -224,7 +224,7 @@ export default defineContent(functions, draw, goods, book.content, button, packs
     VETERAN_FAIRY_GOODS: `${lantern},400|${dew},300|${harmonyDew},200`,
   },
   files: {
-    ...forEachFairy((fairy, art) => [getFindFairyCard(fairy), fairyCard(art)]),
+    ...forEachFairy((fairy, art) => [getFindFairyCard(fairy), fairyCard(art, isHarmony(fairy))]),
     ...forEachFairy((fairy, _art, { name }) => [getFairyName(fairy), lettering(name, { size: 28, upright: true })]),
   },
   animations: fairyFigures(
@@ -255,7 +255,7 @@ export default defineContent(functions, draw, goods, book.content, button, packs
               frameOf(fairyPicture(`qua_${index + 1}`)),
               lettering(word, { size: 34, tone: index > 2 ? "orange" : "cyan" }),
             ],
-            [frameOf(fairyPicture(`hm_qua_${index + 1}`)), lettering(word, { size: 34, tone: "violet" })],
+            [frameOf(fairyPicture(`hm_qua_${index + 1}`)), textBadge(word, "violet", { shape: "flower" })],
           ]),
         ),
       },

@@ -1,9 +1,9 @@
 import { lighten } from "@sandbox/content/art/color";
-import { halo } from "@sandbox/content/art/gradients";
+import { halo, metal } from "@sandbox/content/art/gradients";
 import { emblem } from "@sandbox/content/art/icon";
 import { type Picture, picture } from "@sandbox/content/art/picture";
 import { card } from "@sandbox/content/art/recipes/card";
-import { circle, polar, times } from "@sandbox/content/art/svg";
+import { circle, polar, rect, times } from "@sandbox/content/art/svg";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { BEAUTY_CANVAS, type BeautyLook, beautyAt, beautyCard } from "../../couple/beauties/looks";
 import type { Outfit } from "../../world/doll/Outfit";
@@ -61,14 +61,21 @@ export const fairyFigures = (figures: ReturnType<typeof fairyFigure>[]) => joinS
 
 const CARD = { width: 150, height: 200 } as const;
 
-/** Her card in the lists: she stands before a moon of her own light. */
-export function fairyCard(art: FairyArt): Picture {
-  const ground = card("plain-circle", art.light, CARD);
+/** The rim of a harmony fairy's card, and the plate below her name. */
+const harmonyTrim = () => [
+  rect(3, 3, CARD.width - 6, CARD.height - 6, { rx: 8, fill: "none", stroke: metal("violet"), strokeWidth: 5 }),
+  rect(27, 163, CARD.width - 54, 25, { rx: 12.5, fill: 0x2a1a4a, stroke: metal("violet"), strokeWidth: 1.6 }),
+];
+
+/** Her card in the lists: she stands before a moon of her own light, or a harmony fairy before a galaxy. */
+export function fairyCard(art: FairyArt, harmony: boolean): Picture {
+  const ground = card(harmony ? "galaxy" : "plain-circle", art.light, CARD);
   const figure = beautyCard({ ...lookOf(art), behind: undefined });
   const scale = (CARD.height * 0.76) / figure.height;
   return picture(CARD.width, CARD.height, () => [
     ground.body,
     at({ x: (CARD.width - figure.width * scale) / 2, y: CARD.height * 0.1, scale }, figure.body),
+    harmony && harmonyTrim(),
   ]);
 }
 
