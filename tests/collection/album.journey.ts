@@ -1,5 +1,5 @@
 import { itemOf } from "@sandbox/content/advance/shared/RowBook";
-import { held } from "@tests/support/steps";
+import { hasDot, held } from "@tests/support/steps";
 import { AlbumType } from "@/collection/album/albumRows";
 import { ALBUM_TAB } from "@/collection/album/protocol";
 import { Currency } from "@/core/goods/currencies";
@@ -15,7 +15,11 @@ journey("a grey card is starred up from the album, and its series pays for each 
   await game.login("veteran");
   await game.openFrame(UIConst.COLLECTION);
   expect(await game.textOf("CollectionItem[1] > countLab")).toMatch(/^0\//);
+  await game.tap("CollectionItem[0] > seriesImg");
+  expect(await hasDot(game, "CollectionSeriesView > upBtn")).toBe(true);
+  await game.tap("backBtn");
   await game.tap("CollectionItem[1] > seriesImg");
+  expect(await hasDot(game, "CollectionSeriesView > upBtn"), "the world of another series").toBe(false);
   await game.tap("CollectionCardItem[0]");
   await game.tap("CollectionUpgradePop > upstarBtn");
   await dismissShows(game);

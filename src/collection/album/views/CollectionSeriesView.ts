@@ -1,6 +1,6 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
-import { bindRedPoint, showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
@@ -104,10 +104,6 @@ export class CollectionSeriesView extends BaseUI<PartsOf<typeof seriesSkin>> {
     onTap(rankBtn, (type) => SwitchHelps.openWorldRank([ALBUM_RANKS[type]]));
     this.onTap(stageBtn, () => this.currType && App.ui.popup(null, CollectionStagePop, null, this.currType));
     this.refreshOn([...albumEvents(), GEvent.PLAYER_ATTR_UPDATE, ...allRanksDot.events], this.updateView);
-    const worlds = albumWorlds.values();
-    bindRedPoint(upBtn, () => this.world?.redDot.check() ?? false, [
-      ...new Set(worlds.flatMap((world) => world.redDot.events)),
-    ]);
   }
 
   protected override initData(): void {
@@ -138,6 +134,7 @@ export class CollectionSeriesView extends BaseUI<PartsOf<typeof seriesSkin>> {
       visible: active > 0 && this.world !== undefined,
     });
     parts.upBtn.visible = this.world !== undefined;
+    showRedPoint(parts.upBtn, this.world?.redDot.check() ?? false);
     parts.rankBtn.visible = hasRank;
     showRedPoint(parts.rankBtn, albumRanksDot(type).check());
     parts.stageBtn.set({
