@@ -1,7 +1,7 @@
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
 import { closeRewards } from "@tests/pve/worldSteps";
-import { receive } from "@tests/support/steps";
+import { hasDot, receive } from "@tests/support/steps";
 import { CopyPush, CopyState } from "@/couple/dungeon/protocol";
 import { PVP_TICKET, PvpPush } from "@/couple/pvp/protocol";
 import { TrialPush } from "@/couple/trial/protocol";
@@ -34,11 +34,15 @@ journey(
     const info = last(await game.pushes(TrialPush.info));
     expect(info?.score).toBeGreaterThanOrEqual(50);
 
-    await game.tap("CpTrialView > stageBtn");
+    // The ranks tell of the stages too, and lead there.
+    expect(await hasDot(game, "CpTrialView > rankBtn")).toBe(true);
+    await game.tap("CpTrialView > rankBtn");
+    await game.tap("WorldRankView > stageBtn");
     await game.tap("ClaimRow[0] > claimBtn");
     await game.until(async () => (last(await game.pushes(TrialPush.info))?.mcsr ?? 0) === 1);
     await closeRewards(game);
     await game.tap("CpTrialStagePop > closeBtn");
+    await game.tap("WorldRankFrame > closeBtn");
     await game.tap("mopupBtn");
     await game.until("BaseSweepView");
     await game.until("CpTrialWinFrame", 20_000);

@@ -22,15 +22,22 @@ import { MapCpTrialObiter } from "./MapCpTrialObiter";
 import { TRIAL_CAMP, TRIAL_JUMP, TRIAL_TICKET } from "./protocol";
 import { TRIAL_EVENTS, trialChecks } from "./redPoints";
 import { TRIAL_RANK_REWARDS } from "./rules";
+import type { CpTrialStagePop } from "./views/CpTrialStagePop";
 
 type TrialChecks = typeof trialChecks;
 
 declare module "@/core/redpoint/RedPointUtils" {
   interface RedPointChecks extends TrialChecks {}
 }
+declare module "@/core/ui/screens/screenTypes" {
+  interface Popups {
+    CpTrialStagePop: CpTrialStagePop;
+  }
+}
 
 export default defineFeature({
   proxies: [CpTrialMsgProxy],
+  popups: { CpTrialStagePop: () => import("./views/CpTrialStagePop") },
   maps: { [TRIAL_CAMP]: bossScene(MapCpTrialObiter, { sharedMoves: true, tellsDamage: true }) },
   register() {
     const open = () => SwitchHelps.openCp(CpPage.Trial);
@@ -52,6 +59,8 @@ export default defineFeature({
       score: "cptrial3",
       rewards: TRIAL_RANK_REWARDS,
       endSecond: () => App.cp.trialInfo.endtime,
+      openStages: () => void App.ui.showPopup("CpTrialStagePop"),
+      redDot: { check: trialChecks.checkCptrialStage, events: TRIAL_EVENTS },
       ...coupleRank,
     });
     addQueueRow({
