@@ -35,14 +35,14 @@ export class ChildShareAttrPop extends BasePopFrame<PartsOf<typeof sharePopSkin>
     const { shareLab, ownTitle, ownCapLab, ownLab, partnerGroup, partnerTitle, partnerCapLab, partnerLab } = this.parts;
     const { cicap, ciccap } = App.cp.cpInfo;
     const partner = spouse();
-    const partnerText = attrText(App.child.partner.attrs);
+    const { attrs } = App.child.partner;
     shareLab.text = Language.getString("cp174", SHARE_RATE / PER_MILLE_IN_PERCENT);
     ownTitle.text = Language.getString("cp175");
     ownCapLab.text = powerText(cicap);
     ownLab.richText = attrText(sumAttrs(App.child.attrsOf()));
-    partnerGroup.visible = partner !== undefined && partnerText !== "";
+    partnerGroup.visible = partner !== undefined && Object.keys(attrs).length > 0;
     partnerTitle.richText = Language.getString("child20", escapeMarkup(partner?.name ?? ""));
     partnerCapLab.text = powerText(ciccap - cicap);
-    partnerLab.richText = partnerText;
+    partnerLab.richText = attrText(attrs);
   }
 }
