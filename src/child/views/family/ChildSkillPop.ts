@@ -30,18 +30,20 @@ export class ChildSkillPop extends BaseSkillTipPopUI<[children: ChildManager]> {
   protected override describe(children: ChildManager): SkillTip {
     const skill = TemplateManager.getSkillTempById(children.childSkillId);
     const { icon = 0, name = "", desc = "", damagep1 = 0, damagep2 = 0, atkcount = 1, cd = 0 } = skill ?? {};
+    const effect = StringUtil.getString(desc, Math.trunc(damagep1 / PER_MILLE_IN_PERCENT), damagep2);
+    const fetters = fetterLines(children).join("\n");
     return {
       titleKey: "child_skill",
       icon: IconManager.getSkillIconByIcon(icon),
       name,
       note: Language.getString("child_at_work", children.workCount()),
-      blocks: [["shikigami14", StringUtil.getString(desc, Math.trunc(damagep1 / PER_MILLE_IN_PERCENT), damagep2)]],
+      blocks: [["shikigami14", effect], fetters ? ["fetter5", fetters] : undefined],
       details: [
         { desc: Language.getString("skilldesc1"), value: Language.getString("skilldesc101", atkcount) },
         { desc: Language.getString("skilldesc2"), value: Language.getString("skilldesc102", cd) },
         { desc: Language.getString("skillchild1"), value: Language.getString("skilldesc5") },
       ],
-      passives: [...passiveLines(children), ...fetterLines(children)],
+      passives: passiveLines(children),
     };
   }
 }
