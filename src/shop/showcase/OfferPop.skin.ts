@@ -30,9 +30,11 @@ export interface OfferLook {
   backdrop: string;
   /** What stands above the stage. */
   head?: DisplayObject;
+  /** Whether the goods have their names below them. */
+  named?: boolean;
 }
 
-export function offerPopSkin(name: string, { titleKey, backdrop, head }: OfferLook) {
+export function offerPopSkin(name: string, { titleKey, backdrop, head, named }: OfferLook) {
   return skin(name, () => {
     const stages = new SlidingPair(() => new OfferStage(), TURN);
     const rebateTxt = valueText(ONE_LINE);
@@ -41,7 +43,7 @@ export function offerPopSkin(name: string, { titleKey, backdrop, head }: OfferLo
     const rightBtn = nextButton({ right: 10, verticalCenter: 0 });
     const attrPanel = specialAttrPanel({ alignSelf: "center" });
     const descLab = bodyText({ textAlign: "center" });
-    const itemList = rewardStrip();
+    const itemList = rewardStrip({ named });
     const formerLab = caption({ ...ONE_LINE, textColor: colors.textMuted });
     const timeTxt = countdown("time_left", { ...ONE_LINE });
     const limitLab = caption({ textAlign: "center", textColor: colors.textGold });

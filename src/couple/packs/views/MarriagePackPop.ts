@@ -36,7 +36,7 @@ export class MarriagePackPop extends PackPop {
 
   constructor() {
     const packList = list({ renderer: MarraigeBtn, horizontal: true, gap: spacing.sm, alignSelf: "center" });
-    super("MarriagePackPop", { titleKey: "cp_packs", backdrop: "offer_marriage_jpg", head: packList });
+    super("MarriagePackPop", { titleKey: "cp_packs", backdrop: "offer_marriage_jpg", head: packList, named: true });
     this.packList = packList;
     this.offers = MarriageManager.instance.packs;
     this.index = MarriageManager.instance.getTogIndex();
