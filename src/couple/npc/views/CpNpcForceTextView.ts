@@ -16,10 +16,12 @@ const HALF_PITCH = LINE_PITCH / 2;
 const SEAL_GAP = 80;
 const SEAL = { width: 200, height: 160 };
 const SEAL_MS = 5000;
+/** Clear of the first of three lines. */
+const SKIP_TOP = 250;
 
 const talkSkin = skin("CpNpcForceTextView", () => {
   const curtain = rect({ ...FILL, fillColor: colors.well, fillAlpha: 0.6 });
-  const skipBtn = skipButton();
+  const skipBtn = skipButton().set({ top: SKIP_TOP });
   return { root: group(FILL, curtain, skipBtn), parts: { skipBtn } };
 });
 
