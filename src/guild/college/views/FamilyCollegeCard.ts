@@ -9,6 +9,7 @@ import { EffectData } from "@/widgets/effects/EffectData";
 import { LoopingEffect } from "@/widgets/effects/LoopingEffect";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
+import { lock } from "@/widgets/theme";
 import type { Discipline } from "../../model/college";
 import { collegeCardIcon } from "../collegeArt";
 import { COLLEGE_EVENTS, collegeChecks, isOpen } from "../redPoints";
@@ -22,10 +23,11 @@ export class FamilyCollegeCard extends BaseItemRenderer<Discipline, PartsOf<type
     super(cardItemSkin);
   }
 
+  private readonly lockImg = lock(CENTER);
   private readonly motes = new LoopingEffect().set(CENTER);
 
   protected override initView(): void {
-    this.addChild(this.motes);
+    for (const part of [this.lockImg, this.motes]) this.addChild(part);
   }
 
   /** On weak devices the frame alone marks the selected card. */
@@ -48,6 +50,7 @@ export class FamilyCollegeCard extends BaseItemRenderer<Discipline, PartsOf<type
     const isLocked = !isOpen(discipline);
     cardIcon.set({ source: collegeCardIcon(subtype), filters: advance > 0 ? [] : [UIFilter.getDarkFilter()] });
     nameCard(this.parts, temp);
+    this.lockImg.visible = isLocked;
     conditionLab.text = isLocked
       ? Language.getString("family313", temp.p1 ?? 0)
       : Language.getString(advance > 0 ? "public208" : "public010", advance);
