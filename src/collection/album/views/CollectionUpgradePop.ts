@@ -6,7 +6,7 @@ import { countHeld } from "@/advance/shared/cardTabs";
 import { type CardAbility, ownerOf, presentOf } from "@/advance/shared/growthOwners";
 import { cardSystemIcons } from "@/advance/shared/icons";
 import { presentAttrs } from "@/advance/shared/nextGain";
-import { powerOf } from "@/advance/shared/rules/cardAttrs";
+import { levelAttrs, powerOf } from "@/advance/shared/rules/cardAttrs";
 import { godwareOf } from "@/advance/shared/rules/godwareOf";
 import { starVerdict } from "@/advance/shared/rules/starRules";
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
@@ -155,8 +155,10 @@ export class CollectionUpgradePop extends RefreshingPop<
 
     const { parts } = this;
     const attrs = presentAttrs(card, Math.max(1, star));
-    parts.power.update(App.tool.getTotalCap(masType, sonType) || powerOf(attrs));
-    parts.godForce.value = attrs?.god_force ?? 0;
+    const awake = awakening(card);
+    const awakeAttrs = levelAttrs(awake?.row, awake?.star ?? 0);
+    parts.power.update((App.tool.getTotalCap(masType, sonType) || powerOf(attrs)) + powerOf(awakeAttrs));
+    parts.godForce.value = (attrs?.god_force ?? 0) + (awakeAttrs?.god_force ?? 0);
     parts.attrLab.richText = attrText({ ...attrs, god_force: 0 });
     this.showStar(card, star);
     this.showButtons(card, star);
