@@ -1,6 +1,8 @@
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
+import { rankTabButton } from "../kit/rankTabButton";
+import { RankType } from "../RankType";
 import { crossRankTabs } from "../rankScreen";
 import { hasCrossRankTask, RANK_EVENTS, rankChecks } from "../redPoints";
 import { RankView } from "./RankView";
@@ -15,12 +17,14 @@ export class RankFrame extends TabFrame {
           key: 0,
           label: "rank89",
           title: "rank_json.rank_title_png",
+          button: () => rankTabButton("rank89", RankType.rank_cap),
           page: () => new RankView(),
           redDot: { check: rankChecks.checkRankZanRP, events: RANK_EVENTS },
         },
         {
           key: 1,
           label: "rank_cross",
+          button: () => rankTabButton("rank_cross", RankType.cross_rank_cap),
           shown: () => crossRankTabs().length > 0,
           page: lazyPage("CrossRankView", () => import("./CrossRankView")),
           redDot: { check: hasCrossRankTask, events: RANK_EVENTS },

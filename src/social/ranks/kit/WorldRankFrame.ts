@@ -4,6 +4,7 @@ import { TabFrame } from "@/widgets/kit/TabFrame";
 import type { RankType } from "../RankType";
 import { rankModeOf } from "../rankModes";
 import { ranksDot } from "./ranksDot";
+import { rankTabButton } from "./rankTabButton";
 import { WorldRankView } from "./WorldRankView";
 
 /** Shows the lists it is opened with, a tab for each. */
@@ -29,6 +30,7 @@ function tabOf(type: RankType): Tab[] {
       key: type,
       label: mode.title,
       isGlobal: mode.isGlobal,
+      button: () => rankTabButton(mode.title, type),
       page: () => new WorldRankView(type),
       redDot: ranksDot(type),
     },
