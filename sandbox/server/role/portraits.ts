@@ -1,12 +1,11 @@
 import { arg, defineServerFeature, ensure, found, on, type Player, playerRecord } from "@sandbox/server/runtime";
 import type { GoodsTemp } from "@/core/config/rows";
-import { TemplateManager } from "@/core/config/TemplateManager";
 import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
 import { ConsumableType } from "@/core/goods/goodsKinds";
 import { GoodsReason } from "@/core/goods/protocol";
 import { PlayerPush } from "@/core/player/protocol";
 import { PortraitPart, PortraitRequest } from "@/role/personalize/protocol";
-import { hasStars, nextGradeCost, PLAIN_PORTRAIT } from "@/role/personalize/rules";
+import { hasStars, nextGradeCost, PLAIN_PORTRAIT, portraitAttrs } from "@/role/personalize/rules";
 import { ChatPush } from "@/social/chat/protocol";
 import { charge, give } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
@@ -101,7 +100,7 @@ export default defineServerFeature({
   attributes: (player) =>
     PARTS.flatMap((part) =>
       Object.entries(portraits.of(player)[part]).map(([sonType, grade]) =>
-        TemplateManager.getAttriTempsById(UpgradeTempCate.getTempByParams(part, Number(sonType), grade)?.attrid),
+        portraitAttrs({ masType: part, sonType: Number(sonType) }, grade),
       ),
     ),
 });

@@ -1,4 +1,4 @@
-import type { MaybeAttrs } from "@/core/attributes/attributeMath";
+import { type MaybeAttrs, sumAttrs } from "@/core/attributes/attributeMath";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
@@ -24,7 +24,9 @@ export function nextGradeCost(row: UpgradeTemp, grade: number): GoodsAmount | un
   return isShikigamiBound(row) && grade > 0 ? { ...cost, count: 2 * cost.count } : cost;
 }
 
-/** Each grade of a portrait has a row, with a record of its own. */
-export function portraitAttrs({ masType, sonType }: UpgradeTemp, grade = 1): MaybeAttrs {
-  return TemplateManager.getAttriTempsById(UpgradeTempCate.getTempByParams(masType, sonType, grade)?.attrid);
+/** Each grade of a portrait has a row, with a record of its own. Some have another that all grades share. */
+export function portraitAttrs({ masType, sonType }: Pick<UpgradeTemp, "masType" | "sonType">, grade = 1): MaybeAttrs {
+  const { attrid, attrid2 } = UpgradeTempCate.getTempByParams(masType, sonType, grade) ?? {};
+  const records = [attrid, attrid2].map((id) => TemplateManager.getAttriTempsById(id));
+  return attrid2 ? sumAttrs(records) : records[0];
 }

@@ -1,3 +1,4 @@
+import type { AttributeTemp } from "@/core/config/rows";
 import { DecorationType } from "@/core/player/DecorationType";
 import { IconManager } from "@/core/resources/IconManager";
 import { RoleJump } from "@/role/frame/RoleTab";
@@ -13,6 +14,8 @@ import { atResolution, type Picture, picture, place } from "../../art/picture";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { circle, group, path } from "../../art/svg";
 import { defineContent } from "../../build/defineContent";
+import { attributeRecord } from "../../core/attributeRecord";
+import { upgradeId } from "../../core/upgradeTrack";
 import { Keepsakes, type Look } from "../../role/Keepsakes";
 
 const FRAMES: Look[] = [
@@ -30,6 +33,9 @@ const FRAMES: Look[] = [
 
 /** The finest of them move. */
 const LIVELY = ["苍龙吟", "金乌逐日", "星河长明"];
+
+/** What a rare one gives at every grade. */
+const RARE_ATTRS = attributeRecord({ def: 60 });
 
 /** The bubbles of red bags: one's own and others'. */
 const RED_BAGS = [1001, 1002];
@@ -84,6 +90,7 @@ const kind = {
 const keepsakes = new Keepsakes();
 const files: Record<string, Picture> = {};
 const strips: Record<string, Picture[]> = {};
+const attrtemp: Record<number, AttributeTemp> = {};
 for (const frame of RED_BAGS) files[IconManager.getChatFrameIcon(frame)] = bubble("red");
 
 keepsakes.addPlain(kind.masType, PLAIN_PORTRAIT, "默认聊天框");
@@ -93,10 +100,13 @@ for (const [index, look] of FRAMES.entries()) {
   const modulstr = LIVELY.includes(name) ? EffectData.getEffectFeature(kind.masType, sonType) : undefined;
   files[IconManager.getChatFrameIcon(sonType)] = bubble(tone, subject, rarity > 0);
   if (modulstr) strips[modulstr] = livelyBubble(tone, subject);
-  keepsakes.addComposed(kind, sonType, look, goodsIcon(subject, tone), { modulstr });
+  const attrid2 = rarity > 0 ? upgradeId(kind.masType, sonType, 0) : undefined;
+  if (attrid2) attrtemp[attrid2] = RARE_ATTRS;
+  keepsakes.addComposed(kind, sonType, look, goodsIcon(subject, tone), { modulstr, attrid2 });
 }
 
 export default defineContent(keepsakes.content, {
+  tables: { attrtemp },
   files,
   strips,
   texts: { [`smelting47_${kind.sub}`]: kind.word, personalize_chat_frames: kind.word },
