@@ -22,7 +22,7 @@ const singleItemSkin = skin("NineFSwordSingleItem", () => {
   const lockImg = lock({ horizontalCenter: 0, bottom: 70 });
   const nameLab = qualityLabel({ ...ONE_LINE, left: 20, right: 20, bottom: 24, size: textSizes.large });
   return {
-    root: group({ ...SWORD_CARD }, fireEff, cardImg, quaEff, stepImg, lockImg, nameLab),
+    root: group({ ...SWORD_CARD }, cardImg, fireEff, quaEff, stepImg, lockImg, nameLab),
     parts: { fireEff, cardImg, quaEff, stepImg, lockImg, nameLab },
   };
 });
