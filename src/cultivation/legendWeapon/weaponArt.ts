@@ -2,7 +2,7 @@
 
 import { iconPath } from "@/core/resources/iconPath";
 
-/** The key of the mark on the weapon's icon, for `IconManager.getTypeIcon`. */
+/** The key of the mark that tells a weapon's step on its icon, for `IconManager.getTypeIcon`. */
 export const stepBadge = (step: number): number => 225 + step;
 
 /** The spirit of a soul, large. */

@@ -1,7 +1,9 @@
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { App } from "@/core/App";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { stepBadge } from "@/cultivation/legendWeapon/weaponArt";
 import { GoodsItemView } from "@/widgets/items/GoodsItemView";
+import { MarkCorner } from "@/widgets/items/typeMarks";
 import { NINE_SWORDS } from "../protocol";
 
 /** A sword, and its grade. */
@@ -10,13 +12,15 @@ export interface SwordEntry {
   grade: number;
 }
 
-/** The icon of somebody's sword. A tap shows the sword itself. */
+/** The icon of somebody's sword with its step. A tap shows the sword itself. */
 export class NineFSwordGoodsItem extends GoodsItemView {
   constructor(private readonly sword: SwordEntry) {
     super("NineFSwordGoodsItem");
     const row = rowOf(NINE_SWORDS, sword.stype);
     this.visible = row !== undefined;
-    if (row) this.data = new GoodsInfo(Number(row.cost2), sword.grade);
+    if (!row) return;
+    this.data = new GoodsInfo(Number(row.cost2));
+    this.addTypeIcon({ icon: stepBadge(sword.grade), dir: MarkCorner.TopLeft });
   }
 
   protected override showTips(): void {
