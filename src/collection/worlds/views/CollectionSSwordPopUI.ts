@@ -7,8 +7,10 @@ import { frameBone } from "@/advance/shared/views/parts/skeletons";
 import { RefreshingPop } from "@/advance/shared/views/popups/RefreshingPop";
 import { App } from "@/core/App";
 import { TemplateManager } from "@/core/config/TemplateManager";
+import { qualityColor } from "@/core/goods/qualities";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
+import { StringUtil } from "@/core/utils/StringUtil";
 import { CENTER, COVER, column, group, image, type PartsOf, Rectangle, row, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { iconView } from "@/widgets/items/BaseIconView";
@@ -154,6 +156,7 @@ function keyOf(points: number): number {
 /** With how many of it the player has. */
 function keyText(points: number): string {
   const key = keyOf(points);
-  const { name = "" } = TemplateManager.getGoodsTempsById(key) ?? {};
-  return name && Language.getString("collection09", name, App.goods.getCountByTId(key));
+  const { name, qua = 0 } = TemplateManager.getGoodsTempsById(key) ?? {};
+  if (!name) return "";
+  return Language.getString("collection09", StringUtil.addColor(name, qualityColor(qua)), App.goods.getCountByTId(key));
 }
