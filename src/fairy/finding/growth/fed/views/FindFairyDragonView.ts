@@ -29,6 +29,7 @@ const dragonSkin = skin("FindFairyDragonView", () => {
   );
   const { root, parts } = fedTrackSkin(FindFairyDragonCardItem, [], skillBox);
   parts.bgImg.set(DRAGON);
+  parts.maxImg.verticalCenter = 14;
   parts.conditionGroup.addChildAt(image({ source: godForceArt.mark }), 0);
   return { root, parts: { ...parts, skillIcon, skillName, skillDesc, skillBox } };
 });
@@ -55,6 +56,16 @@ export class FindFairyDragonView extends FedTrackView<PartsOf<typeof dragonSkin>
   protected override attrsOf(dragon: UpgradeTemp, grade: number) {
     const skillGrade = Math.max(1, App.ff.getDragonSkill(dragon.sonType));
     return [...super.attrsOf(dragon, grade), levelAttrs(skillRow(dragon), skillGrade)];
+  }
+
+  /** A dragon at its top keeps its bar, filled to the end. */
+  protected override showAdvanceInfo(dragon: UpgradeTemp, grade: number): void {
+    super.showAdvanceInfo(dragon, grade);
+    const { advanceGroup, onekeyBtn, proBar } = this.parts;
+    const atTop = grade >= dragon.maxgrade;
+    advanceGroup.visible = true;
+    onekeyBtn.visible = !atTop;
+    if (atTop) proBar.set({ labelFunction: () => Language.getString("public014"), value: proBar.maximum });
   }
 
   protected override showActivation(dragon: UpgradeTemp): void {
