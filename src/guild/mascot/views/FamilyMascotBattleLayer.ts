@@ -119,11 +119,13 @@ export class FamilyMascotBattleLayer extends Group {
     this.matchTips.visible = false;
     this.versus.visible = true;
     TweenPlugin.showRewardTween(this.versus);
+    for (const view of [this.player, this.other]) view.glare();
     this.after(VERSUS_MS, this.playCollisionTween);
   }
 
   private playCollisionTween(): void {
     this.versus.visible = false;
+    for (const view of [this.player, this.other]) view.hush();
     this.moveBoth(POINTS.ownHit, POINTS.otherHit, RUN_MS, Ease.backIn, this.showDamage);
   }
 

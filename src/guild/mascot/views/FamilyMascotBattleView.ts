@@ -8,11 +8,17 @@ import { NumViewCritAction } from "@/widgets/numbers/NumViewCritAction";
 import { percentBar } from "@/widgets/progress/BaseProgressBar";
 import { colors, ONE_LINE, outlinedText, themeImage } from "@/widgets/theme";
 import { FigureView } from "@/world/avatar/figures/FigureView";
+import { MapEmoticonPop } from "@/world/chat/MapEmoticonPop";
 import { Side } from "../protocol";
 
 export const MASCOT_SIZE = { width: 210, height: 178 } as const;
 const SCALE = 0.55;
 const FALL_MS = 400;
+/** Kittens, an angry and a cool one. The bubble rests over the name or, where there is no room above, beside the face. */
+const BUBBLES = {
+  [Side.Own]: { emoticon: 108, x: MASCOT_SIZE.width / 2, y: -2 },
+  [Side.Other]: { emoticon: 104, x: MASCOT_SIZE.width + 16, y: 64 },
+} as const;
 
 export interface MascotFighter {
   avatar: string;
@@ -29,7 +35,8 @@ const fighterSkin = skin("FamilyMascotBattleView", () => {
   const nameTxt = outlinedText(ONE_LINE);
   const hpBar = percentBar({ tone: "red", width: 120, height: 12, alignSelf: "center" });
   const head = column({ left: 0, right: 0, top: 0, gap: 2 }, nameTxt, hpBar);
-  return { root: group(MASCOT_SIZE, cloud, holder, head), parts: { figure, holder, nameTxt, hpBar } };
+  const bubble = new MapEmoticonPop().set({ visible: false, includeInLayout: false });
+  return { root: group(MASCOT_SIZE, cloud, holder, head, bubble), parts: { figure, holder, nameTxt, hpBar, bubble } };
 });
 
 /** One of two fighting mascots on its cloud, with its life. */
@@ -58,6 +65,19 @@ export class FamilyMascotBattleView extends BaseUI<PartsOf<typeof fighterSkin>> 
     this.showLife();
   }
 
+  /** Eyes its rival, until it runs. */
+  glare(): void {
+    const { bubble } = this.parts;
+    const { emoticon, x, y } = BUBBLES[this.team];
+    bubble.preData(emoticon);
+    bubble.set({ x, y, visible: true });
+    bubble.parts.show_mc.play();
+  }
+
+  hush(): void {
+    this.parts.bubble.visible = false;
+  }
+
   bruise(damage: number): void {
     const { width, height } = this;
     const { x, y } = this.localToGlobal(width / 2, height / 3);
@@ -71,6 +91,7 @@ export class FamilyMascotBattleView extends BaseUI<PartsOf<typeof fighterSkin>> 
 
   clear(): void {
     Tween.removeTweens(this.parts.holder);
+    this.hush();
     this.parts.figure.updatePart("");
   }
 
