@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
+import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { column, FILL, group, list, type PartsOf, row, scroller, skin } from "@/engine";
@@ -18,8 +19,8 @@ const recordSkin = skin("FamilyWarRecordItem", () => {
   };
   const [own, foe] = [half(), half()];
   const dateTxt = caption({ ...ONE_LINE, textAlign: "center" });
-  const winImg = stamp("guild_war_won", "jade", { width: 64, height: 32 });
-  const loseImg = stamp("guild_war_lost", "grey", { width: 64, height: 32 });
+  const winImg = stamp("guild_war_won", "jade");
+  const loseImg = stamp("guild_war_lost", "grey");
   return {
     root: rowPlate(column({ flex: 1, gap: 2 }, row(own.view, hint("lxw_versus"), foe.view), dateTxt), winImg, loseImg),
     parts: {
@@ -42,9 +43,9 @@ class FamilyWarRecordItem extends BaseItemRenderer<WarHistory, PartsOf<typeof re
   protected override dataChanged({ rn1, rm1, rn2, rm2, rt, rr }: WarHistory): void {
     const { ownTxt, ownCountTxt, foeTxt, foeCountTxt, dateTxt, winImg, loseImg } = this.parts;
     ownTxt.text = rn1;
-    ownCountTxt.text = String(rm1);
+    ownCountTxt.text = Language.getString("guild_squad_count", rm1);
     foeTxt.text = rn2;
-    foeCountTxt.text = String(rm2);
+    foeCountTxt.text = Language.getString("guild_squad_count", rm2);
     dateTxt.text = DateUtil.formatDateBySec3(rt, true);
     winImg.visible = rr === 1;
     loseImg.visible = rr !== 1;
