@@ -178,7 +178,6 @@ export default defineContent(maps, functions, item, guide, {
     guild_war: "盟战",
     guild_war_own: "我方",
     guild_war_foe: "敌方",
-    guild_war_level: "{}级",
     guild_war_rank: "盟战榜",
     [`openTip${GUILD_WAR_SWITCH}`]: `加入仙盟，到达第${OPENS_AT}关，便可与盟友并肩出战`,
     guild_war_fighters: "对阵",

@@ -1,20 +1,13 @@
+import { App } from "@/core/App";
 import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { column, type PartsOf, row, skin } from "@/engine";
+import { NumberView } from "@/widgets/numbers/NumberView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import {
-  bodyText,
-  caption,
-  heading,
-  ONE_LINE,
-  outlinedText,
-  rowPlate,
-  smallPrimaryButton,
-  spacing,
-  stamp,
-} from "@/widgets/theme";
+import { bodyText, caption, heading, ONE_LINE, rowPlate, smallPrimaryButton, spacing, stamp } from "@/widgets/theme";
 import { FamilyMsgProxy } from "../../model/FamilyMsgProxy";
 import { badgePicture, guildArms } from "../../model/guildArms";
+import { GUILD_LEVEL_FONT } from "../../model/guildArt";
 import type { GuildSummary } from "../../model/protocol";
 import { memberLimit } from "../../model/rules";
 import { isFree } from "../founding";
@@ -23,17 +16,17 @@ const ARMS = 64;
 const LEFT = { ...ONE_LINE, textAlign: "left" } as const;
 
 const selectItemSkin = skin("FamilySelectItem", () => {
-  const levelTxt = outlinedText({ horizontalCenter: 0, bottom: 0, bold: true });
+  const levelNum = new NumberView();
   const nameTxt = heading({ ...LEFT, maxWidth: 230 });
   const leaderTxt = caption({ ...LEFT, maxWidth: 240 });
   const condLab = bodyText(LEFT);
   const joinBtn = smallPrimaryButton("family_apply");
   const hasImg = stamp("family_applied");
-  const { arms, badgeIcon } = guildArms(ARMS, levelTxt);
+  const { arms, badgeIcon } = guildArms(ARMS, row({ horizontalCenter: 0, bottom: 0 }, levelNum));
   const texts = column({ flex: 1, gap: 2 }, row(nameTxt), row(leaderTxt), row(condLab));
   return {
     root: rowPlate({ gap: spacing.md }, arms, texts, hasImg, joinBtn),
-    parts: { badgeIcon, levelTxt, nameTxt, leaderTxt, condLab, joinBtn, hasImg },
+    parts: { badgeIcon, levelNum, nameTxt, leaderTxt, condLab, joinBtn, hasImg },
   };
 });
 
@@ -48,10 +41,10 @@ export class FamilySelectItem extends BaseItemRenderer<GuildSummary, PartsOf<typ
   }
 
   protected override dataChanged({ g, n, name, members, cap, badge, applied }: GuildSummary): void {
-    const { badgeIcon, levelTxt, nameTxt, leaderTxt, condLab, joinBtn, hasImg } = this.parts;
+    const { badgeIcon, levelNum, nameTxt, leaderTxt, condLab, joinBtn, hasImg } = this.parts;
     badgeIcon.source = badgePicture(badge);
     const limit = memberLimit(g);
-    levelTxt.text = Language.getString("family49", g);
+    App.bitmapNum.getView(GUILD_LEVEL_FONT, `${g}j`, 0, levelNum);
     nameTxt.text = n;
     leaderTxt.text = Language.getString("family42", name);
     condLab.text = Language.getString("family_members_power", members, limit, StringUtil.formatNumber_4(cap));

@@ -5,6 +5,7 @@ import { effectButton } from "@/widgets/buttons/SimpleEffectBtn";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { howTo } from "@/widgets/kit/howTo";
+import { NumberView } from "@/widgets/numbers/NumberView";
 import {
   caption,
   colors,
@@ -30,18 +31,18 @@ function summary(tone: "jade" | "red") {
   const badgeImg = image("", { width: 62, height: 62 });
   const nameTxt = caption({ ...ONE_LINE, textColor: colors.textGold, textAlign: "center", maxWidth: 180 });
   const countTxt = hint("", ONE_LINE);
-  const levelTxt = hint("", ONE_LINE);
+  const levelNum = new NumberView();
   const lifeBar = progressBar({ tone, labelled: false, maximum: FULL, value: FULL, width: 170, height: 16 });
   const lifeTxt = hint("", { ...ONE_LINE, size: textSizes.tiny });
   const view = column(
     { flex: 1, gap: 2, align: "center" },
     badgeImg,
     nameTxt,
-    row({ gap: spacing.sm }, countTxt, levelTxt),
+    row({ gap: spacing.sm }, countTxt, levelNum),
     lifeBar,
     lifeTxt,
   );
-  return { view, badgeImg, nameTxt, countTxt, levelTxt, lifeBar, lifeTxt };
+  return { view, badgeImg, nameTxt, countTxt, levelNum, lifeBar, lifeTxt };
 }
 
 export const familyWarSkin = skin("FamilyWarView", () => {
@@ -111,7 +112,7 @@ export const familyWarSkin = skin("FamilyWarView", () => {
       badgeImg: [own.badgeImg, foe.badgeImg],
       nameTxt: [own.nameTxt, foe.nameTxt],
       countTxt: [own.countTxt, foe.countTxt],
-      levelTxt: [own.levelTxt, foe.levelTxt],
+      levelNum: [own.levelNum, foe.levelNum],
       lifeBar: [own.lifeBar, foe.lifeBar],
       lifeTxt: [own.lifeTxt, foe.lifeTxt],
       show_mc: timeline(track(battleGroup, (tween) => tween.set({ alpha: 0 }).to({ alpha: 1 }, SHOW_MS))),

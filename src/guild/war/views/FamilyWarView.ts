@@ -15,6 +15,7 @@ import { FamilyWarBattlePop } from "@/guild/formation/views/FamilyWarBattlePop";
 import { FamilyWarTeamPop } from "@/guild/formation/views/FamilyWarTeamPop";
 import { FamilyMsgProxy } from "@/guild/model/FamilyMsgProxy";
 import { badgePicture } from "@/guild/model/guildArms";
+import { GUILD_LEVEL_FONT } from "@/guild/model/guildArt";
 import { isMember } from "@/guild/model/isMember";
 import { enterMap } from "@/pve/modes/entry/enterCamp";
 import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
@@ -144,11 +145,11 @@ export class FamilyWarView extends BaseUI<PartsOf<typeof familyWarSkin>> {
   }
 
   private showSummary(side: number, { n, badge = 1, sl = 0, count, share }: Summary): void {
-    const { badgeImg, nameTxt, countTxt, levelTxt, lifeBar, lifeTxt } = this.parts;
+    const { badgeImg, nameTxt, countTxt, levelNum, lifeBar, lifeTxt } = this.parts;
     badgeImg[side]?.set({ source: badgePicture(badge) });
     nameTxt[side]?.set({ text: n });
     countTxt[side]?.set({ text: Language.getString("guild_squad_count", count) });
-    levelTxt[side]?.set({ text: Language.getString("guild_war_level", sl) });
+    App.bitmapNum.getView(GUILD_LEVEL_FONT, `${sl}j`, 0, levelNum[side]);
     lifeBar[side]?.set({ value: share });
     lifeTxt[side]?.set({ text: `${share}%` });
   }
