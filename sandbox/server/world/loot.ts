@@ -1,5 +1,5 @@
 import { found, type Player } from "@sandbox/server/runtime";
-import { TemplateManager } from "@/core/config/TemplateManager";
+import { fromTables, TemplateManager } from "@/core/config/TemplateManager";
 import { BagType } from "@/core/goods/BagType";
 import { GoodsMasterType, masterTypeOf } from "@/core/goods/goodsKinds";
 import type { GoodsAmount } from "@/core/goods/goodsList";
@@ -32,12 +32,18 @@ export function dropsFor(player: Player): DropTemp[] {
   return TemplateManager.getRows("droptemp").filter((row) => fallsFor(finder, row));
 }
 
+/** What is looked through for every resident in a list of people. */
+const equipmentDrops = fromTables(() =>
+  TemplateManager.getRows("droptemp").flatMap((row) => {
+    const pieces = row.goods.map((tid) => ({ ...templateOf(tid), chance: row.chance }));
+    const equipment = pieces.filter(({ nbtype }) => nbtype === BagType.Equipment);
+    return equipment.length > 0 ? [{ row, equipment }] : [];
+  }),
+);
+
 /** The equipment that falls on the road to somebody who has come so far, or has ever fallen, with its odds. */
 export function equipmentFor(finder: Finder, falls = fallsFor): { tid: number; qua: number; chance: number }[] {
-  return TemplateManager.getRows("droptemp")
-    .filter((row) => falls(finder, row))
-    .flatMap(({ goods, chance }) => goods.map((tid) => ({ ...templateOf(tid), chance })))
-    .filter(({ nbtype }) => nbtype === BagType.Equipment);
+  return equipmentDrops().flatMap(({ row, equipment }) => (falls(finder, row) ? equipment : []));
 }
 
 /** Pieces such as the monsters of the road drop for this player, by the same odds. */
