@@ -15,6 +15,7 @@ import {
   formationFor,
   STEP_TIME,
   stateIn,
+  TRANSFORMS_AFTER,
   takeDueSteps,
 } from "../formation/formation";
 import { completeSquads } from "../formation/squads";
@@ -124,6 +125,7 @@ export function settleStep(
   }
   const hasFelled = boss !== undefined && boss.left <= 0;
   if (hasFelled) {
+    exalt(own, step, boss.id);
     camp.felled++;
     camp.armies[1].boss = demonAt(camp.felled, camp.might);
     payKill(world, guild, camp);
@@ -135,6 +137,13 @@ export function settleStep(
     if (hasFelled) player.push(DevilPush.camp, { op: CampNews.Kills, p1: camp.felled });
     sendFighters(player, camp);
   }
+}
+
+/** Whoever has struck a demon down fights on in the shape of a god. */
+function exalt({ soldiers }: Army, { attacks }: FormationStep, demon: number): void {
+  const last = attacks.find(({ l }) => l.some((hit) => hit.id === demon && hit.l === 0));
+  const victor = soldiers[last?.u ?? 0];
+  if (victor) victor.streak = Math.max(victor.streak, TRANSFORMS_AFTER);
 }
 
 /** Whoever has left the guild has left its fight. */

@@ -76,6 +76,9 @@ it("leads two members through the fight for the camp, and pays each kill and box
   server.advance(4 * SECOND);
   expect(ann.last(MapPush.killDevilDamage)).toBeDefined();
   expect(bob.last(DevilPush.war)).toMatchObject({ kill: 1, kd: BoxState.Claimable });
+  // Whoever has struck it down is transformed.
+  const fighters = Object.values(ann.last(DevilPush.battle)?.tp?.[0] ?? {}).flat();
+  expect(fighters.filter(({ morph }) => morph)).toHaveLength(1);
 
   // Whoever comes later finds the next demon, as worn as it is by then.
   ann.onServer((player) => give(player, [{ tid: ORDER, count: 2 }], GoodsReason.Quiet));

@@ -29,7 +29,7 @@ const BLOW_AT_BOSS = 0.006;
 /** What a boss takes of the fighter whom it strikes, while all places before it are held. */
 const BOSS_BLOW = 0.08;
 /** So many felled in a row, and a fighter goes on in the shape of a god. */
-const TRANSFORMS_AFTER = 3;
+export const TRANSFORMS_AFTER = 3;
 
 export interface Soldier {
   id: number;
