@@ -5,6 +5,7 @@ import { mapEntered, refuseEntry, refuseLateEntry } from "../world/maps";
 import { lifeOf } from "../world/sharedMaps";
 import { battleOf, findBattleground, newFighter } from "./battleground/Battleground";
 import { callDrones, droneRoles, runDrones } from "./battleground/drones";
+import { ownerOfPost } from "./battleground/owners";
 import { nodeOfPost, runPosts } from "./battleground/posts";
 
 /** Up to which change a player knows the battle. */
@@ -19,7 +20,9 @@ function join(player: Player, map: MapTemp): void {
   if (field.fighters[id].side !== side) refuseEntry("the player has fought for another side");
   if (Object.keys(field.drones).length === 0) callDrones({ world, field, rules }, player);
   player.push(MapPush.rolesEntered, droneRoles(world, field));
-  player.push(MapPush.nodes, field.posts.filter(({ life }) => life > 0).map(nodeOfPost));
+  const posts = field.posts.filter(({ life }) => life > 0);
+  player.push(MapPush.nodes, posts.map(nodeOfPost));
+  for (const post of posts) if (post.owner) player.push(MapPush.bossBelong, ownerOfPost(world, field, post));
   player.push(MapPush.ownFight, { attr: { lefthp: lifeOf(player) } });
   tell(player);
 }

@@ -35,6 +35,9 @@ export class MapFamilyScuffleObiter extends MapBattlegroundObiter {
   private warningView: AttackedWarningView | undefined;
   /** Since when others have struck at the player, on the frame clock. */
   private attackedSince: number | undefined;
+  /** The boss whom the player fights, or has turned from to fight somebody else. */
+  private bossId = 0;
+  override readonly isContested = true;
 
   constructor() {
     super(scuffleMode);
@@ -42,6 +45,13 @@ export class MapFamilyScuffleObiter extends MapBattlegroundObiter {
 
   get bosses(): FamilyScuffleNodeHandler[] {
     return [...this._foesDic.values()].filter((unit) => unit instanceof FamilyScuffleNodeHandler);
+  }
+
+  override get bossOwner(): RoleHandler | undefined {
+    const boss = this.bosses.find(({ data, isDie }) => data.id === this.bossId && !isDie);
+    const { uid = 0 } = (boss && this._belongInfo.get(boss.data.id)) ?? {};
+    const owner = uid === App.playerVo.uid ? this._playerHandler : this._roleDict.get(uid);
+    return owner?.isDie ? undefined : owner;
   }
 
   override isSheltered({ data, x, y }: RoleHandler): boolean {
@@ -87,6 +97,7 @@ export class MapFamilyScuffleObiter extends MapBattlegroundObiter {
 
   protected override targetChanged(target: BaseAvatarHandler | undefined): void {
     this.atkFoeView?.atkFoe(target);
+    if (target instanceof FamilyScuffleNodeHandler) this.bossId = target.data.id;
     const bar = NpcHpView.of(target?.data);
     if (bar) bar.set({ top: BOSS_BAR_TOP }).show(target?.data);
     else existing(NpcHpView)?.hide();

@@ -57,6 +57,14 @@ export abstract class MapBattlegroundObiter extends MapRoleObiter {
     return this.liveTarget;
   }
 
+  /** Whether the bosses have owners, to whose side they fall. */
+  readonly isContested: boolean = false;
+
+  /** Hook: whose the boss is that the player fights. */
+  get bossOwner(): RoleHandler | undefined {
+    return undefined;
+  }
+
   protected abstract isFoe(unit: BaseAvatarHandler): boolean;
 
   /** Whether news shows the names of a side in red, and not in blue. */

@@ -21,6 +21,8 @@ export interface Battleground {
     /** The last blow at a post. */
     post: number;
   };
+  /** Each post has an owner among the fighters, to whose side it falls. */
+  contested?: boolean;
   /** What helps a striker: more lives taken from a post by each blow, and a factor for the damage to fighters. */
   edgeOf?(field: Field, striker: number): { lives: number; might: number };
   /** Takes a bought skill out of the player's queue, and answers whether its blow is stronger. It costs if it lands. */
@@ -50,6 +52,8 @@ export interface Post extends XY {
   life: number;
   hp: number;
   nextShotAt: number;
+  /** The fighter whose a contested one is. */
+  owner?: number;
 }
 
 export interface Fighter {

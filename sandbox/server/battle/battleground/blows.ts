@@ -9,6 +9,7 @@ import { type Hit, type HitRecord, MapPush, NodeState } from "@/world/map/protoc
 import { awaitsRevival } from "../../world/sharedMaps";
 import { addPoints, battleOf, type Post } from "./Battleground";
 import { type Battle, fell, foesOf, fullLifeOf, pushToBattle, wound } from "./fighters";
+import { claimPost } from "./owners";
 import { nodeOfPost } from "./posts";
 
 /** The shares of a fighter's life that one blow takes: the weakest counts, and the strongest needs some time. */
@@ -43,6 +44,7 @@ export function strike(battle: Battle, striker: number, record: HitRecord, skill
     if (!canStrike(hit.id)) return [];
     const post = field.posts.find(({ id }) => id === hit.id);
     if (post) {
+      claimPost(battle, post, striker);
       const lives = hit.v > 0 ? Math.min(post.life, livesTaken(skill !== undefined, edge.lives)) : 0;
       post.life -= lives;
       addPoints(field, striker, lives * rules.points.blow);
@@ -60,7 +62,7 @@ export function strike(battle: Battle, striker: number, record: HitRecord, skill
   for (const post of posts) {
     addPoints(field, striker, rules.points.post);
     pushToBattle(battle, MapPush.nodes, [{ ...nodeOfPost(post), s: NodeState.Gone }]);
-    rules.postFallen?.(world, field, post, side);
+    rules.postFallen?.(world, field, post, field.fighters[post.owner ?? striker]?.side ?? side);
   }
 }
 

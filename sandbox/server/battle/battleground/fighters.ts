@@ -10,6 +10,7 @@ import { personById } from "../../social/people/people";
 import { playersOn } from "../../world/maps";
 import { awaitsRevival, lifeOf, placeOf, scheduleRevival, woundRole } from "../../world/sharedMaps";
 import { addPoints, type Battleground, type Field } from "./Battleground";
+import { dispossess } from "./owners";
 
 /** A foe who falls so near to a post was held off from it. */
 const HOLD_DISTANCE = 260;
@@ -69,6 +70,7 @@ export function fell(battle: Battle, loser: number, victor?: number): void {
   const { [loser]: fallen, [victor ?? 0]: winner } = field.fighters;
   if (!fallen) return;
   fallen.streak = 0;
+  dispossess(battle, loser, victor);
   if (winner && victor !== undefined) {
     const place = placeIn(battle, loser);
     const held = field.posts.some((post) => post.side === winner.side && distanceTo(post, place) < HOLD_DISTANCE);

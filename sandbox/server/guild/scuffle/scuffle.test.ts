@@ -69,14 +69,19 @@ it("runs from its opening to the ranks of the guilds, and pays each reward once"
   bob.send(MapRequest.move, bob.id, [{ x: 600, y: 600 }]);
   expect(strike(ann, bob.id)?.v).toBe(Math.round(1.1 * plain));
 
-  // Whoever fells a guardian takes two lives from the next boss with each blow.
+  // A boss is whose who struck it first, until somebody fells him. It falls to his guild, and lets the guild take two lives
+  // from the next boss with each blow.
   const [lord, guardian] = ARENA_BOSSES.map(({ id }) => bossNodeId(id)) as [number, number];
   change((field) => {
-    for (const post of field.posts) if (post.id === guardian) post.life = 1;
+    for (const post of field.posts) post.owner = undefined;
+    for (const post of field.posts) if (post.id === guardian) Object.assign(post, { life: 1, owner: bob.id });
   });
+  while (strike(ann, bob.id)?.l);
+  expect(bob.last(MapPush.bossBelong)).toMatchObject({ id: guardian, uid: ann.id, familyid: guilds[0] });
   strike(ann, guardian);
   const before = fieldOf()?.posts.find(({ id }) => id === lord)?.life ?? 0;
   expect(strike(ann, lord)?.l).toBe(before - 2);
+  expect(bob.last(MapPush.bossBelong)).toMatchObject({ id: lord, uid: ann.id });
   ann.send(ScuffleRequest.operate, ScuffleOp.BossRecord);
   expect(Object.values(ann.last(ScufflePush.bossRecord) ?? {})).toEqual(["甲盟"]);
 
@@ -88,7 +93,7 @@ it("runs from its opening to the ranks of the guilds, and pays each reward once"
     for (const post of field.posts) post.life = post.id === lord ? 1 : 0;
   });
   strike(ann, lord);
-  const score = 20 + 1 + 100 + 2 + 1 + 100;
+  const score = 2 * 20 + 1 + 100 + 2 + 1 + 100;
   expect(ann.last(MapPush.result)).toMatchObject({
     r: MapOutcome.Win,
     scuffle: { familyn: "甲盟", name: "ann", r: 1, own: score, total: score },

@@ -52,6 +52,7 @@ export const scuffleRules = (decide: (world: World) => void): Battleground => ({
   birthOf: birthOfGuild,
   isSheltered,
   residents: residentsOfScuffle,
+  contested: true,
   points: { blow: 1, kill: 20, hold: 10, post: 100 },
   edgeOf(field, striker) {
     const { side = 0, streak = 0 } = field.fighters[striker] ?? {};

@@ -32,8 +32,8 @@ const foesSkin = skin("BattleFoesView", () => {
 });
 
 /**
- * At the left edge of a battle: the foe to take revenge on, the one whom the player fights, the one with the least life,
- * the list of all, the emoticons, and the news of who has felled whom.
+ * At the left edge of a battle: the foe to take revenge on, the one whom the player fights, the owner of a contested boss or
+ * else the foe with the least life, the list of all, the emoticons, and the news of who has felled whom.
  */
 export class BattleFoesView extends BaseUI<PartsOf<typeof foesSkin>> {
   readonly revenge = new RevengeList();
@@ -52,11 +52,13 @@ export class BattleFoesView extends BaseUI<PartsOf<typeof foesSkin>> {
     this.slots = [
       slot("lxw12", () => this.avenged),
       slot("lxw13", () => map.foes.find((foe) => foe === map.target)),
-      slot("lxw14", () => weakest(map.foes.filter((foe) => !foe.isDie && !map.isSheltered(foe)))),
+      map.isContested
+        ? slot("ruinsboss27", () => map.bossOwner)
+        : slot("lxw14", () => weakest(map.foes.filter((foe) => !foe.isDie && !map.isSheltered(foe)))),
     ];
-    const [avenged, , easiest] = this.slots;
+    const [avenged, , prey] = this.slots;
     avenged?.parts.blaze.set({ key: BattleEffect.REVENGE });
-    if (easiest) TweenPlugin.showBreatheTween(easiest.parts.head);
+    if (prey) TweenPlugin.showBreatheTween(map.isContested ? prey.parts.attackBtn : prey.parts.head);
     for (const each of this.slots) this.parts.slots.addChild(each);
     this.parts.tools.addChild(new MapEmoticonView());
     App.layer.addToLayer(this, Layer.MapOverlay);
@@ -87,9 +89,10 @@ export class BattleFoesView extends BaseUI<PartsOf<typeof foesSkin>> {
 
   private refresh(): void {
     for (const slot of this.slots) slot.update();
-    const [, latest] = this.slots;
+    const [, latest, prey] = this.slots;
     const isOwed = this.revenge.revengeIds.includes(latest?.role?.data.id ?? 0);
     latest?.parts.blaze.set({ key: isOwed ? BattleEffect.REVENGE : undefined });
+    prey?.parts.attackBtn.set({ visible: this.map.foes.some((foe) => foe === this.map.bossOwner) });
     this.updateTipData();
   }
 
@@ -105,8 +108,10 @@ export class BattleFoesView extends BaseUI<PartsOf<typeof foesSkin>> {
     if (!record) return;
     const none = Language.getString("public030");
     nameTxt.richText = Language.getString("public020", escapeMarkup(record.name || none));
-    capTxt.richText = Language.getString("public018", StringUtil.formatNumber_4(record.cap));
-    guildTxt.richText = Language.getString("public021", escapeMarkup(record.familyn || none));
+    const isOwn = record.id === App.playerVo.uid;
+    const [cap, guild] = isOwn ? [App.player.totalCap, App.family.familyInfo.n] : [record.cap, record.familyn];
+    capTxt.richText = Language.getString("public018", StringUtil.formatNumber_4(cap));
+    guildTxt.richText = Language.getString("public021", escapeMarkup(guild || none));
   }
 }
 

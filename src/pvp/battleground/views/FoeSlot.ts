@@ -1,4 +1,5 @@
 import type { RoleHandler } from "@/battle/units/RoleHandler";
+import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { BaseUI } from "@/core/ui/views/BaseUI";
@@ -6,10 +7,20 @@ import { CENTER, column, group, type PartsOf, row, skin } from "@/engine";
 import { percentOfLife } from "@/pve/modes/hud/UltimateBlongView";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { headView } from "@/widgets/names/BaseHeadView";
-import { colors, glassPanel, hint, ONE_LINE, outlinedText, progressBar, spacing } from "@/widgets/theme";
+import {
+  colors,
+  glassPanel,
+  hint,
+  ONE_LINE,
+  outlinedText,
+  progressBar,
+  smallDangerButton,
+  spacing,
+} from "@/widgets/theme";
 
 const slotSkin = (titleKey: string) =>
   skin("FoeSlot", () => {
+    const attackBtn = smallDangerButton("ruinsboss18", { width: 56, height: 34, visible: false });
     const head = headView({ size: 44 });
     const blaze = loopingEffect({ ...CENTER, scaleX: 0.7, scaleY: 0.7 });
     const titleTxt = hint(titleKey, { textColor: colors.textGold });
@@ -17,9 +28,9 @@ const slotSkin = (titleKey: string) =>
     const lifeBar = progressBar({ tone: "red", labelled: false, width: 84, height: 10, maximum: 100 });
     const root = glassPanel(
       { padding: spacing.xs, touchThrough: false },
-      row({ gap: spacing.xs }, group(blaze, head), column({ gap: 1 }, titleTxt, nameTxt, lifeBar)),
+      row({ gap: spacing.xs }, group(blaze, head), column({ gap: 1 }, titleTxt, nameTxt, lifeBar), attackBtn),
     );
-    return { root, parts: { blaze, head, nameTxt, lifeBar } };
+    return { root, parts: { blaze, head, nameTxt, lifeBar, attackBtn } };
   });
 
 /** A foe worth going for. A tap on the head turns the player on him, and one on the rest tells more. */
@@ -40,7 +51,9 @@ export class FoeSlot extends BaseUI<PartsOf<ReturnType<typeof slotSkin>>> {
     const { head, nameTxt, lifeBar } = this.parts;
     this.visible = role !== undefined;
     if (role && role !== this.role) {
-      head.player = role.data;
+      // The player's own unit has no portrait.
+      const { uid, sex, currentFrame, currentHead, vip, svip } = App.playerVo;
+      head.player = role.data.id === uid ? { sex, hfrm: currentFrame, head: currentHead, vip, svip } : role.data;
       nameTxt.text = role.data.name;
     }
     this.role = role;
@@ -48,11 +61,14 @@ export class FoeSlot extends BaseUI<PartsOf<ReturnType<typeof slotSkin>>> {
   }
 
   protected override initEvent(): void {
-    this.onTap(this.parts.head, () => {
-      if (this.role) DispatcherManager.dispatch(GEvent.MAP_SELECTED_FOE, this.role.data);
-    });
+    const { head, attackBtn } = this.parts;
+    for (const part of [head, attackBtn]) {
+      this.onTap(part, () => {
+        if (this.role) DispatcherManager.dispatch(GEvent.MAP_SELECTED_FOE, this.role.data);
+      });
+    }
     this.onTap(this, ({ target }) => {
-      if (!this.parts.head.contains(target)) this.onDetails(this);
+      if (!head.contains(target) && !attackBtn.contains(target)) this.onDetails(this);
     });
   }
 }
