@@ -18,7 +18,8 @@ export class UnrealMonsterCampItem extends BossCampItem {
   constructor() {
     super();
     const { headGroup } = this.parts;
-    headGroup.addChild(new LoopingEffect().set({ ...CENTER, key: UnrealEffect.UNREAL_CAMP_EFF2 }));
+    // Its light runs behind the marks.
+    headGroup.addChildAt(new LoopingEffect().set({ ...CENTER, key: UnrealEffect.UNREAL_CAMP_EFF2 }), 1);
     headGroup.addChild(this.guildMark);
   }
 
