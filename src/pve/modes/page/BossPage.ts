@@ -140,9 +140,12 @@ export abstract class BossPage extends BaseUI<PartsOf<ReturnType<typeof bossPage
     this.parts.lifeBar.labelFunction = () => `${percent.toFixed(1)}%`;
   }
 
-  protected showCount(richText: string): void {
-    this.parts.countGroup.visible = true;
-    this.parts.countTxt.richText = richText;
+  /** @param ticket The goods that are counted, if it is no number of challenges. */
+  protected showCount(richText: string, ticket = 0): void {
+    const { countGroup, ticketIcon, countTxt } = this.parts;
+    countGroup.visible = true;
+    ticketIcon.set({ visible: ticket > 0, goodsTid: ticket });
+    countTxt.richText = richText;
   }
 
   protected showNote(richText: string): void {

@@ -2,6 +2,7 @@ import { column, FILL, group, list, row, scroller, skin } from "@/engine";
 import { FrameEffectTogView } from "@/widgets/frame/FrameEffectTogView";
 import { ARROW_ROOM } from "@/widgets/frame/FrameEffectTogView.skin";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
+import { smallIcon } from "@/widgets/items/SmallIcon";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { headView } from "@/widgets/names/BaseHeadView";
 import {
@@ -91,7 +92,8 @@ export const bossPageSkin = (name: string, { bosses, turns }: BossPageRows = {})
     const funnyBtn = linkButton("boss_activity");
     const countTxt = bodyText({ wordWrap: false });
     const addBtn = plusButton();
-    const countGroup = row({ justify: "center", gap: spacing.sm, height: 36 }, countTxt, addBtn);
+    const ticketIcon = smallIcon({ visible: false });
+    const countGroup = row({ justify: "center", gap: spacing.sm, height: 36 }, ticketIcon, countTxt, addBtn);
     const noteTxt = hint({ textAlign: "center" });
     const leavesTxt = countdown("familybattle17", { textAlign: "center", visible: false });
     const timeTxt = countdown(undefined, { textAlign: "center", horizontalCenter: 0, verticalCenter: 0 });
@@ -143,6 +145,7 @@ export const bossPageSkin = (name: string, { bosses, turns }: BossPageRows = {})
         awardBtn,
         funnyBtn,
         countGroup,
+        ticketIcon,
         countTxt,
         addBtn,
         noteTxt,

@@ -72,7 +72,7 @@ export class MonsterCamView extends BossPage {
     const tickets = App.goods.getCountByTId(MONSTER_TICKET);
     this.checkBox.set({ visible: mayMultiply, selected: App.campaign.ismu });
     const count = Language.getString("public108", tickets >= cost ? Color.C : Color.D, tickets, cost);
-    this.showCount(`${TemplateManager.getGoodsTempsById(MONSTER_TICKET)?.name}：${count}`);
+    this.showCount(`${TemplateManager.getGoodsTempsById(MONSTER_TICKET)?.name}：${count}`, MONSTER_TICKET);
     this.showNote(Language.getString("campaign58", 5));
     const until = App.campaign.enterTimeDict.ymjt?.[this.currTemp?.mapid ?? 0] ?? 0;
     const isWaiting = until > App.clock.serverSecond;

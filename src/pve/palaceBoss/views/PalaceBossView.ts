@@ -43,7 +43,7 @@ export class PalaceBossView extends BossPage {
 
   protected override updateView(): void {
     const tickets = App.goods.getCountByTId(PALACE_TICKET);
-    this.showCount(Language.getString("palace_boss_ticket", tickets > 0 ? Color.C : Color.D, tickets));
+    this.showCount(Language.getString("palace_boss_ticket", tickets > 0 ? Color.C : Color.D, tickets), PALACE_TICKET);
     this.updateTime();
   }
 

@@ -86,7 +86,7 @@ export class UnrealMonsterCampView extends BossPage {
     const { mapid = 0 } = this.currTemp ?? {};
     const tickets = App.goods.getCountByTId(MONSTER_TICKET);
     const count = Language.getString("public108", tickets >= COST_COUNT ? Color.C : Color.D, tickets, COST_COUNT);
-    this.showCount(`${TemplateManager.getGoodsTempsById(MONSTER_TICKET)?.name}：${count}`);
+    this.showCount(`${TemplateManager.getGoodsTempsById(MONSTER_TICKET)?.name}：${count}`, MONSTER_TICKET);
     this.parts.leavesTxt.textKey = App.campaign.chekcUnrealMonsterOpen(mapid)
       ? "unreal_rare_leaves"
       : "unreal_rare_comes";
