@@ -3,12 +3,11 @@ import { WorldRankView } from "@/social/ranks/kit/WorldRankView";
 import { smallButton } from "@/widgets/theme";
 import { ATHENA_RANK } from "../athenaRank";
 import { AthenaChildRewardPop } from "./AthenaChildRewardPop";
-import { AthenaRankItem } from "./AthenaRankItem";
 
 /** Whom Athena favours the most. */
 export class AthenaRankView extends WorldRankView {
   constructor() {
-    super(ATHENA_RANK, AthenaRankItem);
+    super(ATHENA_RANK);
   }
 
   protected override initView(): void {

@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { Language } from "@/core/text/Language";
 import { column, group, type PartsOf, skin } from "@/engine";
 import type { Rewards } from "@/widgets/items/RewardStrip";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
@@ -8,7 +9,7 @@ import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { caption, colors, highlightPlate, rowPlate, smallQuietButton, spacing } from "@/widgets/theme";
 import { areaOf, type RankStep, type RankVO } from "../RankVO";
-import { rankModeOf } from "../rankModes";
+import { type PlaceTexts, rankModeOf } from "../rankModes";
 import { BaseRankAreaPop } from "./BaseRankAreaPop";
 import { nameLine } from "./NameLine";
 import { placeMark } from "./PlaceMark";
@@ -74,7 +75,8 @@ export class BaseRankTierItem extends BaseItemRenderer<RankStep, PartsOf<typeof 
     if (this.rankVo) head.player = this.rankVo;
     rankName.visible = isOne;
     rankName.show(texts.name, badgeOf(this.rankVo));
-    noteTxt.set({ text: texts.note, visible: isOne && texts.note !== "" });
+    const note = texts.note || powerLine(step.vo.type, texts);
+    noteTxt.set({ text: note, visible: isOne && note !== "" });
     const title = isOne ? rankModeOf(step.vo.type)?.titles?.[step.si - 1] : undefined;
     const hasCrest = title !== undefined && App.player.isEffectAppell(title);
     titleGroup.set({ visible: title !== undefined, height: TITLE.height + (hasCrest ? CREST_HEIGHT : 0) });
@@ -95,4 +97,10 @@ export class BaseRankTierItem extends BaseItemRenderer<RankStep, PartsOf<typeof 
     App.rank.rankType = this.data.vo.type;
     App.ui.popup(null, BaseRankAreaPop, null, App.rank.placesIn(areaOf(this.data)));
   }
+}
+
+/** A step has no column for what the list's rows show as power, which so needs its heading. */
+function powerLine(type: string | number, { power }: PlaceTexts): string {
+  const heading = rankModeOf(type)?.power;
+  return heading && power ? `${Language.getString(heading)} ${power}` : "";
 }
