@@ -68,7 +68,7 @@ export default defineContent(camps, functions, goods, {
     palace_boss_tab: "宝殿首领",
     palace_boss_ticket: "宝殿令：<font color='{}'>{}</font>",
     palace_boss_fallen: "首领已尽数伏诛，请等待复活",
-    palace_boss_opens: "{}后开启",
+    palace_boss_opens: "<font color=#ff2d2d>{}</font>后开启",
     palace_boss_heroes: "近日夺魁",
     campaign125: '{}杀入了宝殿，<a href="event:camp"><u>速来夺宝</u></a>！',
     palaceboss01: "众首领镇守宝殿，击败归属者即可夺取首领，宝藏归最后的归属者所有。",

@@ -35,7 +35,7 @@ export default defineContent({
     lxw3: "积分达到<font color=#f5c65a>{}</font>",
 
     // Times
-    familybattle17: "剩余时间：{}",
+    familybattle17: "剩余时间：<font color=#41ff28>{}</font>",
     rank87: "剩余时间",
     climbstairs_26: "{}后恢复",
     shura21: "{}后恢复{}次",
@@ -44,7 +44,7 @@ export default defineContent({
     red_envelopes14: "第{}天",
 
     // States
-    442: "时间已到",
+    442: "<font color=#ff2d2d>时间已到</font>",
     familyboss38: "结算中",
     rank110: "已结束",
     yunyou03: "已结束",
