@@ -11,6 +11,7 @@ import { enterStatus } from "@/social/chat/campLinks";
 import type { BuyOffer } from "@/widgets/buy/BuyNumberFrame";
 import { BuyType } from "@/widgets/buy/buyTypes";
 import { tellSoldOut } from "@/widgets/buy/tellSoldOut";
+import { smallIcon } from "@/widgets/items/SmallIcon";
 import { CampaignMsgProxy } from "../../campaign/CampaignMsgProxy";
 import { CampType } from "../../campaign/camps";
 import { CampCall } from "../../campaign/protocol";
@@ -26,6 +27,7 @@ const HEROES = 3;
 export class PalaceBossView extends BossPage {
   constructor() {
     super("PalaceBossView", undefined, "PALACE_BOSS");
+    this.parts.countGroup.addChildAt(smallIcon({ goodsTid: PALACE_TICKET }), 0);
   }
 
   protected override initEvent(): void {
