@@ -36,7 +36,7 @@ class EudemonSkillTipsItem extends BaseItemRenderer<UpgradeTemp, PartsOf<typeof 
     const star = shown.hide ? 0 : App.bt.getEudemonSkinStar(shown.sonType);
     const skill = skillOf(shown, star || 1);
     const left = (App.bt.btEudemonDataInfo.ext?.[shown.sonType]?.e ?? 0) - App.clock.serverSecond;
-    nameTxt.set({ text: skill?.name ?? "??", textColor: star > 0 ? colors.text : colors.textMuted });
+    nameTxt.set({ text: skill?.name ?? "??", textColor: star > 0 ? colors.textGold : colors.textMuted });
     descTxt.richText = star > 0 ? (skill?.desc ?? "") : stripMarkup(skill?.desc ?? "");
     descTxt.textColor = star > 0 ? colors.text : colors.textMuted;
     if (shown.hide) timeTxt.richText = Language.getString("public032");
