@@ -4,7 +4,7 @@ import { Language } from "@/core/text/Language";
 import { ClockManager } from "@/core/time/ClockManager";
 import { column, type DisplayObject, escapeMarkup } from "@/engine";
 import { headView } from "@/widgets/names/BaseHeadView";
-import { bodyText, caption, ONE_LINE, spacing } from "@/widgets/theme";
+import { bodyText, caption, colors, ONE_LINE, spacing } from "@/widgets/theme";
 import type { MapResult } from "@/world/map/protocol";
 
 const GOODS_DELAY_MS = 300;
@@ -16,7 +16,7 @@ function bossWinItem(player: ResultPlayer, texts: typeof OWNER): DisplayObject {
     { name: "BossWinItem", gap: spacing.xs },
     headView({ player, size: 88, alignSelf: "center" }),
     bodyText({ ...ONE_LINE, richText: Language.getString(texts.name, escapeMarkup(player.name)) }),
-    caption(texts.desc, ONE_LINE),
+    caption(texts.desc, { ...ONE_LINE, textColor: colors.gain }),
   );
 }
 
