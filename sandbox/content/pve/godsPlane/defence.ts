@@ -248,6 +248,9 @@ const gifts = definePacks([
 
 const functions = defineFunctions([{ id: PlaneSwitch.AthenaDefend, name: "守阵", opens: atChapter(PLANE_CHAPTER) }]);
 
+const starsAbove = (stars: number, y: number) =>
+  times(stars, (index) => star(75 + (index - (stars - 1) / 2) * 16, y, 7, 3, 5, { fill: 0xffe27a }));
+
 const plate = ({ name, tone }: (typeof CAMPS)[number], stars: number) =>
   picture(150, 92, () => [
     rect(2, 2, 146, 88, {
@@ -258,7 +261,15 @@ const plate = ({ name, tone }: (typeof CAMPS)[number], stars: number) =>
     }),
     emblem("winged-shield", 75, 36, 54, tone),
     raisedText(name, 75, 66, "gold", { size: 22, font: "heavySerif", spacing: 4 }),
-    times(stars, (index) => star(75 + (index - (stars - 1) / 2) * 16, 13, 7, 3, 5, { fill: 0xffe27a })),
+    starsAbove(stars, 13),
+  ]);
+
+/** A name over the emblem of the defence. */
+const chosen = ({ name, tone }: (typeof CAMPS)[number], stars: number) =>
+  picture(150, 100, () => [
+    emblem("winged-shield", 75, 50, 92, tone),
+    starsAbove(stars, 10),
+    raisedText(name, 75, 62, "gold", { size: 42, font: "heavySerif", spacing: 4 }),
   ]);
 
 export default defineContent(maps, functions, goods, gifts, {
@@ -284,6 +295,7 @@ export default defineContent(maps, functions, goods, gifts, {
       frames: {
         ad_power: lettering("圣徒星力", { size: 22, tone: "silver" }),
         ad_recommend: lettering("推荐星力", { size: 22, tone: "silver" }),
+        ...Object.fromEntries(CAMPS.map((camp, index) => [`ad_hard_${index + 1}`, chosen(camp, index + 1)])),
       },
     },
   },

@@ -6,7 +6,7 @@ import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { StringUtil } from "@/core/utils/StringUtil";
-import { type ChangingEvent, column, group, list, type PartsOf, row, scroller, skin } from "@/engine";
+import { type ChangingEvent, column, group, image, list, type PartsOf, row, scroller, skin } from "@/engine";
 import type { CampTemp } from "@/pve/campaign/camps";
 import { enterCamp } from "@/pve/modes/entry/enterCamp";
 import { usualChecks } from "@/pve/modes/entry/usualChecks";
@@ -33,6 +33,7 @@ import { FigureView } from "@/world/avatar/figures/FigureView";
 import { goddessModel } from "../../athena/athenaArt";
 import { ATHENA } from "../../godsPlane/protocol";
 import { bestWave } from "../bestWave";
+import { defenceArt } from "../defenceArt";
 import { openDefenceGift } from "../openDefenceGift";
 import { DefenceGoods } from "../protocol";
 import { defenceChecks } from "../redPoints";
@@ -41,6 +42,7 @@ import { AthenaDefendTypeItem } from "./AthenaDefendTypeItem";
 
 const viewSkin = skin("AthenaDefendView", () => {
   const typeList = list({ renderer: AthenaDefendTypeItem, horizontal: true, gap: spacing.md });
+  const chosenImg = image({ width: 132, height: 88 });
   const bestTxt = caption({ wordWrap: false });
   const ownCapView = recommendCapView();
   ownCapView.setPrefiexdImg("athenadefend_json.ad_power_png");
@@ -61,7 +63,18 @@ const viewSkin = skin("AthenaDefendView", () => {
     root: page(
       { gap: spacing.sm },
       group({ flex: 1 }, temple, helpBtn),
-      panel(ownCapView, capView, row({ justify: "center", gap: spacing.lg }, needTxt, bestTxt)),
+      panel(
+        row(
+          { gap: spacing.sm },
+          chosenImg,
+          column(
+            { flex: 1, gap: spacing.xs },
+            ownCapView,
+            capView,
+            row({ justify: "center", gap: spacing.lg }, needTxt, bestTxt),
+          ),
+        ),
+      ),
       scroller({ height: 128, scrollPolicyV: "off" }, typeList),
       panel(
         column({ gap: spacing.xs }, heading("athenadf_6"), waveList),
@@ -72,6 +85,7 @@ const viewSkin = skin("AthenaDefendView", () => {
     ),
     parts: {
       typeList,
+      chosenImg,
       bestTxt,
       ownCapView,
       capView,
@@ -125,9 +139,10 @@ export class AthenaDefendView extends BaseUI<PartsOf<typeof viewSkin>> {
   private updateView(): void {
     const { camp } = this;
     if (!camp) return;
-    const { bestTxt, ownCapView, capView, needTxt, waveList, goodsList, giftBtn } = this.parts;
+    const { chosenImg, bestTxt, ownCapView, capView, needTxt, waveList, goodsList, giftBtn } = this.parts;
     const { towerDefend } = App;
     const need = askedPower(camp);
+    chosenImg.source = defenceArt.chosen(Number(camp.sp4));
     ownCapView.cap = towerDefend.allAtk;
     capView.cap = need;
     needTxt.richText = Language.getString(towerDefend.allAtk < need ? "athenadf_too_weak" : "athenadf_strong");
