@@ -15,6 +15,7 @@ import { iconView } from "@/widgets/items/BaseIconView";
 import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
 import { costLine } from "@/widgets/kit/CostLine";
 import { TapGuard } from "@/widgets/kit/TapGuard";
+import { FightViewRollingPlugin } from "@/widgets/numbers/FightViewRollingPlugin";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { caption, colors, heading, rowPlate, smallPrimaryButton, spacing, stamp, valueText } from "@/widgets/theme";
 import { activateVerdict, isSingleTarget, signPower, upgradeCost, upgradeVerdict } from "../rules";
@@ -51,6 +52,14 @@ export class ZodiacItem extends BaseItemRenderer<UpgradeTemp, PartsOf<typeof ite
   private readonly guard = new TapGuard();
   /** As last drawn: 0 for a sign that was shut. Unknown before the first time. */
   private shownGrade: number | undefined;
+  private readonly rolling = new FightViewRollingPlugin();
+  private readonly figure = {
+    update: (power: number) => {
+      this.parts.powerTxt.text = Language.getString("zodiac_power", power);
+    },
+  };
+  /** The strength that shows, or that the figure is counting up to, and whose it is. */
+  private shownPower = { sonType: 0, power: 0 };
 
   constructor() {
     super(itemSkin);
@@ -62,6 +71,7 @@ export class ZodiacItem extends BaseItemRenderer<UpgradeTemp, PartsOf<typeof ite
 
   protected override initEvent(): void {
     const { signGroup, actBtn, skillBtn, upBtn } = this.parts;
+    this.own(() => this.rolling.dispose());
     this.onTap(signGroup, this.__signHandler);
     this.onTap(actBtn, () => this.data && App.ui.popup("ZodiacFrame", ZodiacActSkillTips, null, this.data));
     this.onTap(skillBtn, () => this.data && App.ui.popup("ZodiacFrame", ZodiacSkillTips, null, this.data));
@@ -71,7 +81,7 @@ export class ZodiacItem extends BaseItemRenderer<UpgradeTemp, PartsOf<typeof ite
   }
 
   protected override dataChanged(sign: UpgradeTemp): void {
-    const { signImg, seal, kindImg, nameTxt, powerTxt, condTxt, actBtn, skillBtn, skills } = this.parts;
+    const { signImg, seal, kindImg, nameTxt, condTxt, actBtn, skillBtn, skills } = this.parts;
     const grade = App.godsplane.getZodiacGrade(sign.sonType);
     const isOpen = grade > 0;
     const verdict = activateVerdict(App.godsplane, sign);
@@ -84,12 +94,23 @@ export class ZodiacItem extends BaseItemRenderer<UpgradeTemp, PartsOf<typeof ite
     skills.visible = isOpen;
     actBtn.source = zodiacArt.active(sign.sonType);
     skillBtn.source = zodiacArt.passive(sign.sonType);
-    powerTxt.text = Language.getString("zodiac_power", signPower(sign, grade));
+    this.showPower(sign.sonType, signPower(sign, grade));
     this.showCost(sign, grade);
     if (seal.isBreaking) return;
     seal.state = isOpen ? "open" : verdict.ok ? "ready" : "locked";
     if (isOpen) GlobalUtils.deleteMask(signImg);
     else GlobalUtils.setDarkMask(signImg);
+  }
+
+  /** The strength of a sign that has just grown counts up. */
+  private showPower(sonType: number, power: number): void {
+    const before = this.shownPower;
+    const isSame = before.sonType === sonType;
+    if (isSame && before.power === power) return;
+    this.shownPower = { sonType, power };
+    this.rolling.clear();
+    if (isSame && before.power > 0) this.rolling.play(this.figure, before.power, power);
+    else this.figure.update(power);
   }
 
   private showCost(sign: UpgradeTemp, grade: number): void {
