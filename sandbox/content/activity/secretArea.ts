@@ -143,6 +143,10 @@ const lamp = (x: number, y: number, color: number) => [
   path(`M${x + 14} ${y - 8} l6 14 l-6 15 l-6 -15Z`, { fill: vertical(0xe8ffff, color) }),
 ];
 
+const SLAB = 90;
+const PAVING = CAVE.width / SLAB;
+const slab = (x: number, y: number) => rect(x, y, SLAB - 8, 28, { rx: 8, fill: alpha(0x9fd0c4, 0.16) });
+
 /** Crystals light a cave wall over a paved path. Its right edge meets the left one, so that it can pass without end. */
 const cave = picture(CAVE.width, CAVE.height, () => [
   rect(0, 0, CAVE.width, CAVE.height, { fill: vertical(0x0b1f2c, 0x17434a, 0x0c2228) }),
@@ -159,18 +163,9 @@ const cave = picture(CAVE.width, CAVE.height, () => [
     ellipse(index * 90 + 45, PATH_Y - 34, 62, 34 + ((index * 13) % 22), { fill: vertical(0x215058, 0x0e2a30) }),
   ),
   rect(0, PATH_Y - 34, CAVE.width, CAVE.height - PATH_Y + 34, { fill: vertical(0x3c5a58, 0x152628) }),
-  times(16, (index) =>
-    rect(
-      (index % 8) * 90 + (index < 8 ? 4 : 49) - (index === 15 ? 90 : 0),
-      PATH_Y - 24 + (index < 8 ? 0 : 34),
-      82,
-      28,
-      {
-        rx: 8,
-        fill: alpha(0x9fd0c4, 0.16),
-      },
-    ),
-  ),
+  times(PAVING, (index) => slab(4 + index * SLAB, PATH_Y - 24)),
+  // The first and the last of these are the two halves of one.
+  times(PAVING + 1, (index) => slab(49 + (index - 1) * SLAB, PATH_Y + 10)),
 ]);
 
 const FLOORS: readonly Subject[] = [
