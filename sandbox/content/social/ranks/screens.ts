@@ -110,6 +110,7 @@ export default defineContent({
     rank_deeds_desc: "达成目标即可领取奖励，率先达成者名留仙榜",
     rank_deed: "达到{}（首位：{}）",
     rank_places: "查看",
+    rank_place_earns: "每名可得",
     rank_last: "上期排名",
     rank_last_reward: "上期奖励",
     rank_last_none: "上期无人上榜",
