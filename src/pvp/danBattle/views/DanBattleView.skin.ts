@@ -1,6 +1,8 @@
 import { column, group, image, list, type PartsOf, row, scroller, skin, spacer } from "@/engine";
+import { placeMark } from "@/social/ranks/kit/PlaceMark";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { countdown } from "@/widgets/kit/CountdownLabel";
+import { vipBadge } from "@/widgets/names/BaseVipView";
 import {
   bodyText,
   caption,
@@ -32,7 +34,9 @@ export const danBattleSkin = skin("DanBattleView", () => {
   const capTxt = caption({ ...ONE_LINE, textColor: colors.textGold });
   const timeTxt = countdown("family296");
   const firstFigure = new FigureView().set({ scaleX: 0.68, scaleY: 0.68, touchEnabled: true });
-  const firstTxt = outlinedText({ ...ONE_LINE, textAlign: "center" });
+  const firstMark = placeMark({ place: 1 });
+  const firstVip = vipBadge();
+  const firstTxt = outlinedText({ ...ONE_LINE, maxWidth: 130 });
   const firstCapTxt = outlinedText({ ...ONE_LINE, textAlign: "center" });
   const firstBtn = primaryButton("danbattle_first", { horizontalCenter: 0, bottom: 0 });
   const leadImg = stamp("danbattle14", "jade", { horizontalCenter: 0, bottom: 0 });
@@ -47,7 +51,12 @@ export const danBattleSkin = skin("DanBattleView", () => {
     group({ horizontalCenter: 0, bottom: FEET, width: 0, height: 0 }, firstFigure),
     column({ left: 0, top: 0, gap: 2, align: "center", width: 130 }, danImg, danTxt, rankTxt, capTxt),
     column({ right: 0, top: 0, gap: spacing.xs }, rankBtn, rewardBtn, recordBtn, upBtn),
-    column({ horizontalCenter: 0, bottom: 52, width: 260, gap: 0 }, firstTxt, firstCapTxt),
+    column(
+      { horizontalCenter: 0, bottom: 52, gap: 0, align: "center" },
+      row({ gap: spacing.xs }, firstVip, firstTxt),
+      firstCapTxt,
+    ),
+    group({ horizontalCenter: -92, bottom: 150 }, firstMark),
     firstBtn,
     leadImg,
   );
@@ -72,6 +81,8 @@ export const danBattleSkin = skin("DanBattleView", () => {
       capTxt,
       timeTxt,
       firstFigure,
+      firstMark,
+      firstVip,
       firstTxt,
       firstCapTxt,
       firstBtn,

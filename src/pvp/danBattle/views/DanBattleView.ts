@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
+import { chargeGateSlot } from "@/core/player/charging";
 import { bindRedPoint, showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
@@ -88,9 +89,11 @@ export class DanBattleView extends BaseUI<DanBattleParts> {
   }
 
   private updateFirst(): void {
-    const { firstFigure, firstTxt, firstCapTxt, firstBtn, leadImg } = this.parts;
+    const { firstFigure, firstMark, firstVip, firstTxt, firstCapTxt, firstBtn, leadImg } = this.parts;
     const { first } = App.danbattle;
-    firstFigure.visible = first !== undefined;
+    firstFigure.visible = firstMark.visible = first !== undefined;
+    firstVip.visible = Boolean(first?.svip && chargeGateSlot.get()?.isOpen());
+    firstVip.setVipGrade(first?.vip, first?.svip);
     firstBtn.visible = first !== undefined && !this.isFirst;
     leadImg.visible = this.isFirst;
     if (first) FigureUtils.updateAvatar(first, firstFigure, HidePart.Mount);
