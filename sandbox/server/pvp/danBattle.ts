@@ -38,7 +38,7 @@ import { everyWeek, type RankBoard } from "../social/ranks/RankBoard";
 import { ensureAway, mapLeft, mapOf } from "../world/maps";
 import { holdsPlace, nextRaid } from "./clash";
 import { fairCopyOf } from "./copyOf";
-import { danPlaceOf, peopleOfDan, takeRank } from "./dans";
+import { type DanPlace, danPlaceOf, peopleOfDan, takeRank } from "./dans";
 import { grantedFights, isOnTheWay } from "./grantedFights";
 import { dailyTries } from "./tries";
 import { endOfWeek } from "./weeks";
@@ -139,16 +139,17 @@ function challenge(player: Player, rank: number, rival: number): void {
   player.push(DanPush.opponent, fairCopyOf(player, rival));
 }
 
-function noteFight(world: World, id: number, other: number, ranks: number): void {
+/** @param before Where the fight found the person. */
+function noteFight(world: World, id: number, other: number, before: DanPlace): void {
   const person = personById(world, id);
   if (isResident(person)) return;
   const { records } = dan.of(person);
-  records.unshift({ ...portraitOf(personById(world, other)), ll: danPlaceOf(world, id).dan, rank: ranks });
+  records.unshift({ ...portraitOf(personById(world, other)), ll: before.dan, rank: ranksBetween(world, before, id) });
   records.splice(RECORDS_KEPT);
 }
 
 /** How many ranks lie between two places of the ladder, counted through the dans. */
-function ranksBetween(world: World, before: ReturnType<typeof danPlaceOf>, id: number): number {
+function ranksBetween(world: World, before: DanPlace, id: number): number {
   const height = ({ dan: tier, rank }: typeof before) => {
     const { length } = peopleOfDan(world, tier);
     return (tier - 1) * length + (rank > 0 ? length - rank + 1 : 0);
@@ -175,7 +176,7 @@ const raid = playerTimer("danRaid", (player) => {
   const raider = world.pick(below.map((each) => personById(world, each)).filter(isResident));
   if (!raider) return;
   if (!holdsPlace(player, raider)) takeRank(world, raider.id, id);
-  noteFight(world, id, raider.id, ranksBetween(world, before, id));
+  noteFight(world, id, raider.id, before);
   sendInfo(player);
 });
 
@@ -189,13 +190,13 @@ function settle(player: Player, won: boolean): void {
   const places = new Map([id, rival].map((each) => [each, danPlaceOf(world, each)]));
   const moved = won ? takeRank(world, id, rival) : [];
   noteBest(player);
-  noteFight(world, id, rival, ranksBetween(world, before, id));
+  noteFight(world, id, rival, before);
   record.hasNews = moved.length > 0;
   if (moved.length > 0) raid.set(player, nextRaid(player));
   for (const other of moved) {
     const person = personById(world, other);
     if (other === id || isResident(person)) continue;
-    noteFight(world, other, id, ranksBetween(world, places.get(other) ?? danPlaceOf(world, other), other));
+    noteFight(world, other, id, places.get(other) ?? danPlaceOf(world, other));
     sendInfo(person);
   }
   sendInfo(player);

@@ -124,6 +124,7 @@ it("moves the winner of a dan's fight up to the loser's rank, and past the first
 
   fight("rp_0", MapOutcome.Win);
   expect(info()).toMatchObject({ ll: 2, rk: 24, hhl: 2, hh: 24 });
+  expect(info().rks[0]?.ll, "the fight was for the dan below").toBe(1);
   ann.send(DanRequest.claimStep, null, step);
   expect(ann.attempt(DanRequest.claimStep, null, step)).toContain("claimed already");
 
