@@ -8,23 +8,25 @@ import { type FightRecord, FightRecordItem } from "./FightRecordItem";
 
 const HEIGHT = 560;
 
-const recordSkin = skin("FightRecordPop", () => {
-  const recordList = list({ renderer: FightRecordItem, gap: spacing.xs });
-  const tipView = emptyListTip();
-  const frameGroup = popGroup(
-    "crossarena15",
-    group({ height: HEIGHT }, scroller(recordList).set({ left: 0, right: 0, top: 0, bottom: 0 }), tipView),
-  );
-  return { root: frameGroup, parts: { frameGroup, recordList, tipView } };
-});
+const recordSkin = (titleKey: string) =>
+  skin("FightRecordPop", () => {
+    const recordList = list({ renderer: FightRecordItem, gap: spacing.xs });
+    const tipView = emptyListTip();
+    const frameGroup = popGroup(
+      titleKey,
+      group({ height: HEIGHT }, scroller(recordList).set({ left: 0, right: 0, top: 0, bottom: 0 }), tipView),
+    );
+    return { root: frameGroup, parts: { frameGroup, recordList, tipView } };
+  });
 
 /** The fights of the past, as a subclass tells them. */
-export abstract class FightRecordPop extends BasePopFrame<PartsOf<typeof recordSkin>> {
+export abstract class FightRecordPop extends BasePopFrame<PartsOf<ReturnType<typeof recordSkin>>> {
   constructor(
     id: string,
     private readonly event: SignalName,
+    titleKey = "crossarena15",
   ) {
-    super(id, recordSkin);
+    super(id, recordSkin(titleKey));
   }
 
   protected abstract records(): FightRecord[];

@@ -11,7 +11,7 @@ import { type MineLog, MineOption } from "../protocol";
 /** Fights for nodes: the player's own and those of the guild, the last one first. */
 export class MineReportPop extends FightRecordPop {
   constructor() {
-    super("MineReportPop", GEvent.MINE_LOGS_UPDATE);
+    super("MineReportPop", GEvent.MINE_LOGS_UPDATE, "mine_reports");
   }
 
   protected override initData(): void {

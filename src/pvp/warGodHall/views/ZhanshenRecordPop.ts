@@ -10,7 +10,7 @@ export class ZhanshenRecordPop extends FightRecordPop {
   private hall: Hall = Hall.Own;
 
   constructor() {
-    super("ZhanshenRecordPop", GEvent.FENGSHEN_INFO);
+    super("ZhanshenRecordPop", GEvent.FENGSHEN_INFO, "zhanshenhall12");
   }
 
   override preData(hall: Hall): void {
