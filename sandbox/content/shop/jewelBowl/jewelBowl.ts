@@ -151,6 +151,7 @@ const INVESTMENTS: readonly PassRecipe[] = [
     art: [gateway, "jade"],
     from: atChapter(LAND_GOD_COMES_AT),
     price: [30, 168],
+    renews: "month",
     steps: [goals(HOURS)],
   },
   {
@@ -160,6 +161,7 @@ const INVESTMENTS: readonly PassRecipe[] = [
     art: ["lot-sticks", "orange"],
     from: atChapter(OPENS),
     price: [30, 168],
+    renews: "month",
     steps: [goals([5, 10, 20, 35, 50, 70, 100, 140, 190, 250])],
   },
   {
@@ -169,6 +171,7 @@ const INVESTMENTS: readonly PassRecipe[] = [
     art: ["hourglass", "violet"],
     from: atChapter(OPENS),
     price: [30, 168],
+    renews: "month",
     steps: [goals(HOURS)],
   },
 ];

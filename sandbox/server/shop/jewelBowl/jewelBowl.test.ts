@@ -49,13 +49,13 @@ test("every ticket pays its prize, and its number takes part in the draw at midn
   expect([ln1?.name, ln2?.length, numbers]).toEqual([expect.any(String), 8, []]);
 });
 
-test("the land god's investment grows with the time for which offerings were refined", async () => {
+test("the land god's investment grows with the time for which offerings were refined, and starts afresh each month", async () => {
   const { ann } = await withBowl();
   const standing = () => ann.onServer((player) => recordOf(player, PassType.LandGodTime));
   ann.onServer((player) => offeringsRefined.emit(player, [Offering.incense, Offering.incense]));
   expect(standing()).toMatchObject({ value: 2 * refiningSeconds(Offering.incense), wta: 0 });
   ann.gm(`chapter ${LAND_GOD_COMES_AT}`);
-  expect(standing().wta).toBe(1);
+  expect(standing()).toMatchObject({ wta: 1, resetAt: expect.any(Number) });
 });
 
 test("a deposit bears interest after its hours, once, and comes back whole, so that it does not count as spent", async () => {

@@ -75,6 +75,8 @@ function stateOf(player: Player, type: number): PassState {
   const known = all[type];
   const period = periodOf(player, type);
   if (known?.period === period) return known;
+  // It did not renew when the player began it, so it lasts until the present period ends.
+  if (known?.period === 0 && activationOf(type, 1)?.renews) return Object.assign(known, { period });
 
   if (known) mailUnclaimed(player, type, known);
   const fresh = { period, round: (known?.round ?? -1) + 1, counted: 0, free: [], paid: [], bought: [] };
