@@ -32,6 +32,14 @@ journey(
   },
 );
 
+journey("a soaring race shows who won the last one", async ({ game }) => {
+  await game.skip(17 * DAY);
+  await game.login("veteran");
+  await game.evaluate(({ SwitchHelps }, type) => SwitchHelps.openSoaring(type), ActivityType.SoaringCrossRank);
+  await game.tap("lastBtn");
+  expect(await game.count("BaseRankGetRewradView > LastRankPopItem")).toBeGreaterThan(0);
+});
+
 journey("a draw of the theme week survives a reload, and its prize stays marked", async ({ game }) => {
   const drawn = () =>
     game.onServer((player) => {

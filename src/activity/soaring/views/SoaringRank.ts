@@ -3,12 +3,14 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { image } from "@/engine";
+import { BaseRankGetRewradView } from "@/social/ranks/kit/BaseRankGetRewradView";
 import type { RankType } from "@/social/ranks/RankType";
 import type { RankRecord } from "@/social/ranks/RankVO";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import type { FunnyVo } from "../../model/FunnyVo";
 import { GiftRaceView } from "../../races/views/GiftRaceView";
 import { RACE_SCENERY } from "../../races/views/RaceRankView";
+import { SOARING_LISTS } from "../rules";
 
 const { formatNumber_4 } = StringUtil;
 
@@ -30,6 +32,12 @@ export class SoaringRank extends GiftRaceView {
     super.initView();
     const raceImg = image(`soaring_json.soaring_type${this.activity.p4}_png`, PICTURE);
     TweenPlugin.showTopToBtmTween(this.parts.stage.addChild(raceImg));
+  }
+
+  /** Races on this server and across servers take turns, so the last one has left its places in the other list. */
+  protected override showLastPeriod(): void {
+    const previous = Object.values(SOARING_LISTS).find((list) => list !== this.rankType) ?? this.rankType;
+    App.ui.popup(null, BaseRankGetRewradView, null, previous);
   }
 
   /** Whoever has a place is told what else the score brings. */
