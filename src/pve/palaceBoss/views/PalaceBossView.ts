@@ -11,7 +11,6 @@ import { enterStatus } from "@/social/chat/campLinks";
 import type { BuyOffer } from "@/widgets/buy/BuyNumberFrame";
 import { BuyType } from "@/widgets/buy/buyTypes";
 import { tellSoldOut } from "@/widgets/buy/tellSoldOut";
-import { smallIcon } from "@/widgets/items/SmallIcon";
 import { CampaignMsgProxy } from "../../campaign/CampaignMsgProxy";
 import { CampType } from "../../campaign/camps";
 import { CampCall } from "../../campaign/protocol";
@@ -27,7 +26,6 @@ const HEROES = 3;
 export class PalaceBossView extends BossPage {
   constructor() {
     super("PalaceBossView", undefined, "PALACE_BOSS");
-    this.parts.countGroup.addChildAt(smallIcon({ goodsTid: PALACE_TICKET }), 0);
   }
 
   protected override initEvent(): void {
