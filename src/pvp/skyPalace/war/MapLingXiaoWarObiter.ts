@@ -87,12 +87,16 @@ export class MapLingXiaoWarObiter extends MapBattlegroundObiter {
     this.addPanel(new MapLXWarLeftView(this));
     this.addPanel(new WarSideView(this));
     this.atkFoeView = this.addPanel(new MapLXWarFoeView());
-    // Whoever comes too late belongs to no camp, and is sent back.
-    if (this.selfCamp) App.ui.popup(null, MapLXWarEnterScoreTips);
   }
 
-  /** The fight begins after a short count. */
+  /** The player first reads for whom he fights. */
   override startRun(): void {
+    // Whoever comes too late belongs to no camp, and is sent back.
+    if (this.selfCamp) App.ui.popup(null, MapLXWarEnterScoreTips).own(() => this.countDown());
+    else this.countDown();
+  }
+
+  private countDown(): void {
     this.addPanel(new MapLXWarStartView()).show(START_SECONDS, () => {
       super.startRun();
       this.checkNextAction();

@@ -2,16 +2,22 @@ import { App } from "@/core/App";
 import { QVEvent } from "@/core/events/QVEvent";
 import { Layer } from "@/core/ui/layers/Layer";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { column, type PartsOf, skin, ticker } from "@/engine";
-import { figure, ONE_LINE, outlinedText } from "@/widgets/theme";
+import { type PartsOf, skin, ticker } from "@/engine";
+import { figure, glassPanel, ONE_LINE, outlinedText } from "@/widgets/theme";
 
 const FAREWELL_MS = 1000;
 
 const startSkin = skin("MapLXWarStartView", () => {
   const descTxt = outlinedText("lxw_begins", ONE_LINE);
-  const countTxt = figure({ ...ONE_LINE, size: 96 });
-  const tipTxt = figure("lxw_fight", { ...ONE_LINE, size: 72, visible: false });
-  const root = column({ horizontalCenter: 0, top: 620, width: 360, touchEnabled: false }, descTxt, countTxt, tipTxt);
+  const countTxt = figure({ ...ONE_LINE, size: 64 });
+  const tipTxt = figure("lxw_fight", { ...ONE_LINE, size: 56, visible: false });
+  // Above the player, whose camp gathers around him.
+  const root = glassPanel(
+    { horizontalCenter: 0, top: 220, width: 280, touchEnabled: false },
+    descTxt,
+    countTxt,
+    tipTxt,
+  );
   return { root, parts: { descTxt, countTxt, tipTxt } };
 });
 
