@@ -35,7 +35,7 @@ journey("a player feeds godware, which brings a companion and a talisman to wear
   await game.reload();
   await game.openFrame(UIConst.LINGXIAO_WAR, WarTab.Godware);
   await game.tap("LxGodwareView > useBtn");
-  await game.advance(500);
+  await game.until("更换成功");
   await game.reload();
   const records = await game.onServer((player) => godwares.of(player));
   expect(records).toMatchObject({ [Seat.Emperor]: { grade: 3, exp: 120 }, [Seat.War]: { grade: 3, exp: 120 } });

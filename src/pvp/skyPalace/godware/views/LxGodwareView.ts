@@ -140,8 +140,12 @@ export class LxGodwareView extends BaseUI<GodwareParts> {
     const { card } = this;
     if (!card || !this.guard.accept()) return;
     const { cards, sendUse } = ownerOf(card.masType);
-    if (this.seat !== Seat.GuildBoss) sendUse?.(card.sonType);
-    else if (cards) Alert.show(Language.getString("lxsq12"), { confirm: () => showInChat(cards, card) });
+    if (this.seat !== Seat.GuildBoss) {
+      sendUse?.(card.sonType);
+      showTip("imm7");
+    } else if (cards) {
+      Alert.show(Language.getString("lxsq12"), { confirm: () => showInChat(cards, card) });
+    }
   }
 
   private goToSeat(): void {
