@@ -42,7 +42,8 @@ export const godwareSkin = skin("LxGodwareView", () => {
   const ownerLab = caption({ ...ONE_LINE, textAlign: "center", width: 110 });
   const owner = glassPanel({ padding: [2, 0], gap: 0, align: "center" }, caption("lxsq_owner"), ownerLab);
   const ownGroup = column({ right: 0, top: 0, align: "center", gap: 2 }, ownerHead, owner);
-  const bubble = new AvatarChatView2(160).set({ x: 340, y: 196, includeInLayout: false });
+  // Between the owner, who speaks, and the button that uses the look.
+  const bubble = new AvatarChatView2(160).set({ x: 340, y: 166, includeInLayout: false });
   const skillList = list({ renderer: LxGodwareSkillDescItem, gap: spacing.xs });
   const skillImg = image("", { width: SKILL, height: SKILL });
   const skillLab = heading(ONE_LINE);
