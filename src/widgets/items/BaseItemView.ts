@@ -1,10 +1,11 @@
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { IconManager } from "@/core/resources/IconManager";
 import { BaseUI } from "@/core/ui/views/BaseUI";
+import { CENTER, type Image } from "@/engine";
 import { builder } from "../builder";
 import type { LoopingEffect } from "../effects/LoopingEffect";
 import type { MeanEffect } from "../effects/MeanEffect";
-import { frameMetrics, qualityArt, themeArt } from "../theme";
+import { frameMetrics, qualityArt, themeArt, tick } from "../theme";
 import { type BaseIconView, iconView } from "./BaseIconView";
 import { countPlateWidth, type ItemParts, itemSkin, MARK_PLACES } from "./BaseItemView.skin";
 import { countText } from "./countText";
@@ -33,6 +34,7 @@ export class BaseItemView extends BaseUI<ItemParts> {
   #qua: number | undefined;
   #cloud: MeanEffect | undefined;
   #lights: LoopingEffect | undefined;
+  #tick: Image | undefined;
   #showNumTxt = true;
   #isDisplayZero = false;
   #specialNumType = "";
@@ -118,6 +120,17 @@ export class BaseItemView extends BaseUI<ItemParts> {
     const { maskGroup, numBg } = this.parts;
     this.#lights?.dispose();
     this.#lights = shines ? maskGroup.addChildAt(itemLights(), maskGroup.getChildIndex(numBg)) : undefined;
+  }
+
+  /** Whether a tick lies on it, as on what has been received. */
+  get ticked(): boolean {
+    return this.#tick !== undefined;
+  }
+
+  set ticked(ticked: boolean) {
+    if (ticked === this.ticked) return;
+    this.#tick?.dispose();
+    this.#tick = ticked ? this.addChild(tick({ ...CENTER, width: 44, height: 44 })) : undefined;
   }
 
   /** Dimmed, as a claimed reward or a locked slot is. */

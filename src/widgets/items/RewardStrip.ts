@@ -69,6 +69,11 @@ export class RewardStrip extends Scroller<Group> {
     for (const [index, icon] of this.#icons.entries()) icon.shines = shines && index === 0;
   }
 
+  /** Whether each icon has a tick. Set it after the goods. */
+  set ticked(ticked: boolean) {
+    for (const icon of this.#icons) icon.ticked = ticked;
+  }
+
   /** Dims the icons. */
   get claimed(): boolean {
     return this.#claimed;

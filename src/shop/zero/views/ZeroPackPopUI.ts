@@ -78,7 +78,8 @@ export class ZeroPackPopUI extends PackPop {
 
   protected override showAction(pack: GiftPackTemp): void {
     super.showAction(pack);
-    this.parts.itemList.claimed = App.zerop.getPackStatus(pack.tid) === 1;
+    const isBought = App.zerop.getPackStatus(pack.tid) === 1;
+    this.parts.itemList.set({ claimed: isBought, ticked: isBought });
     // A pack that asks for a higher grade leads to where that can be had.
     this.parts.buyBtn.enabled = isNext(pack);
   }
