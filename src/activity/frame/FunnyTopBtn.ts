@@ -1,14 +1,10 @@
-import { IconManager } from "@/core/resources/IconManager";
 import { IconTabButton } from "@/widgets/frame/IconTabButton";
 import type { FunnyVo } from "../model/FunnyVo";
+import { activityIcon } from "./activityIcon";
 
 /** The tab of an activity. */
 export class FunnyTopBtn extends IconTabButton {
-  constructor({ backicon, type, describe }: FunnyVo) {
-    super(describe, (selected) =>
-      selected
-        ? IconManager.getFunnyIconByType(backicon || type)
-        : IconManager.getFunnyUnSelIconByType(backicon || type),
-    );
+  constructor(activity: FunnyVo) {
+    super(activity.describe, (selected) => activityIcon(activity, selected));
   }
 }

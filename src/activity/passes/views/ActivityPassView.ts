@@ -10,6 +10,7 @@ import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 import { claimStateOf } from "@/widgets/kit/claimState";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import type { TrackTier } from "@/widgets/track/TrackTier";
+import { activityIcon } from "../../frame/activityIcon";
 import type { FunnyBagVo } from "../../model/FunnyBagVo";
 import { FunnyMsgProxy } from "../../model/FunnyMsgProxy";
 import type { FunnyVo } from "../../model/FunnyVo";
@@ -56,7 +57,8 @@ export class ActivityPassView extends ActivityView<PartsOf<typeof passViewSkin>>
   }
 
   protected updateView(activity: FunnyVo): void {
-    const { bannerImg, bigAward, valueLab, timeLab, activeBtn, activeMark, track, getAllBtn, tipLab } = this.parts;
+    const { bannerImg, badge, bigAward, valueLab, timeLab, activeBtn, activeMark, track, getAllBtn, tipLab } =
+      this.parts;
     const { bagList, actData } = activity;
     const isActive = isPassActive(actData);
     const isRed = hasPassReward(activity);
@@ -68,6 +70,7 @@ export class ActivityPassView extends ActivityView<PartsOf<typeof passViewSkin>>
     showTimeLeft(timeLab, activity);
     activeBtn.set({ visible: !isActive && isChargingOpen(), label: Language.getString("purchase02", activity.p3) });
     activeMark.visible = isActive;
+    badge.show(activityIcon(activity, isActive), isActive);
     track.show(
       bagList.map((tier) => describe(tier, this.goalKey)),
       App.flg.progressHeight2(activity, bagList.length),

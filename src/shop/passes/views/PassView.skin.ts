@@ -19,12 +19,14 @@ import {
   stamp,
 } from "@/widgets/theme";
 import { tierTrack } from "@/widgets/track/TierTrack";
+import { passBadge } from "./PassBadge";
 
 /** It has to do with the height of the track's heading, and with the gap above. */
 const HELP = { right: 0, top: -14, zoom: 0.8 };
 
 export const passViewSkin = skin("PassView", () => {
   const bannerImg = bannerView({ alignSelf: "center" });
+  const badge = passBadge();
   const valueLab = outlinedText({ ...ONE_LINE, maxWidth: 150 });
   const timeLab = countdown("flg_reset", { ...ONE_LINE, textAlign: "left" });
   const activeBtn = priceButton("flg_98", { width: 132, height: 50 });
@@ -32,6 +34,7 @@ export const passViewSkin = skin("PassView", () => {
   const bigAward = goodsItem({ size: COMPACT_ITEM_SIZE, visible: false });
   const offer = rowPlate(
     { gap: spacing.md, padding: [spacing.xs, spacing.md] },
+    badge,
     column({ flex: 1, gap: spacing.xs, align: "start" }, goldPill(valueLab), timeLab),
     bigAward,
     activeBtn,
@@ -53,6 +56,7 @@ export const passViewSkin = skin("PassView", () => {
     root: page(bannerImg, offer, group({ flex: 1 }, track, helpBtn), footer),
     parts: {
       bannerImg,
+      badge,
       valueLab,
       timeLab,
       activeBtn,

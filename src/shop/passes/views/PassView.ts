@@ -17,7 +17,7 @@ import { TapGuard } from "@/widgets/kit/TapGuard";
 import type { TrackTier } from "@/widgets/track/TrackTier";
 import { featuredGoods } from "../bestGoods";
 import { FLGMsgProxy } from "../FLGMsgProxy";
-import { passBanner } from "../passArt";
+import { getFuLiGuanTogIcon, getFuLiGuanTogUnselIcon, passBanner } from "../passArt";
 import { type PassTrack, passTracks } from "../passTracks";
 import { PassTrackId } from "../protocol";
 import { rewardsOf, targetOf } from "../rules";
@@ -81,6 +81,7 @@ export class PassView extends BaseUI<PartsOf<typeof passViewSkin>> {
     parts.activeBtn.visible = App.flg.isForSale(passType);
     if (pack && this.track?.tellsPrice) this.showPrice(pack);
     parts.activeMark.visible = isActive;
+    parts.badge.show((isActive ? getFuLiGuanTogIcon : getFuLiGuanTogUnselIcon)(passType), isActive);
     this.showClaimButton();
     this.report();
   }
