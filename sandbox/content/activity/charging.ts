@@ -1,5 +1,6 @@
 import { EXCHANGE_POINT, FLOORS } from "@/activity/floorExchange/rules";
 import { ActivityType } from "@/activity/model/ActivityType";
+import { boxPicture } from "@/activity/tieredCharge/boxPicture";
 import { BOX_PLACES } from "@/activity/tieredCharge/boxPlaces";
 import { V9_PACK_TYPE } from "@/activity/tieredCharge/rules";
 import { petSystem } from "@/advance/pet/petSystem";
@@ -7,6 +8,8 @@ import { rideSystem } from "@/advance/ride/rideSystem";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import { ConditionType } from "@/core/conditions/ConditionType";
 import { sequence } from "@/core/utils/lists";
+import type { Tone } from "../art/color";
+import { emblem } from "../art/icon";
 import { luckyCloud } from "../art/ornaments";
 import { picture, place } from "../art/picture";
 import { backdrop } from "../art/recipes/backdrop";
@@ -126,8 +129,24 @@ const cloudSteps = picture(SCENE, SCENE, () => [
   BOX_PLACES.map(({ x, y }) => luckyCloud(x + CLOUD.across, y + CLOUD.down, CLOUD.width, 0x8f7fc4, 0xd8ccf0)),
 ]);
 
+const BOX_SIDE = 96;
+const BOX_TONES: readonly Tone[] = ["jade", "cyan", "violet", "red", "gold"];
+
+const box = (subject: "locked-chest" | "open-chest", tone: Tone) =>
+  picture(BOX_SIDE, BOX_SIDE, () => emblem(subject, BOX_SIDE / 2, BOX_SIDE / 2, 0.9 * BOX_SIDE, tone));
+
+const boxes = Object.fromEntries(
+  V9_AMOUNTS.flatMap((yuan, index) => {
+    const tone = BOX_TONES[index] ?? "gold";
+    return [
+      [boxPicture(yuan), box("locked-chest", tone)],
+      [boxPicture(yuan, "open"), box("open-chest", tone)],
+    ];
+  }),
+);
+
 export default defineContent(activities, goods, packs, {
-  files: floorFiles,
+  files: { ...floorFiles, ...boxes },
   images: { "v9_mountain.jpg": cloudSteps },
   texts: {
     funny106: "免费领取",

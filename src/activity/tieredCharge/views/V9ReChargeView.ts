@@ -9,6 +9,7 @@ import { bodyText, page } from "@/widgets/theme";
 import type { FunnyVo } from "../../model/FunnyVo";
 import { isClaimedOut } from "../../model/rules";
 import { ActivityView } from "../../tiers/views/ActivityView";
+import { boxPicture } from "../boxPicture";
 import { BOX_PLACES } from "../boxPlaces";
 
 const BOX_SCALE = 1.6;
@@ -52,11 +53,10 @@ export class V9ReChargeView extends ActivityView<PartsOf<typeof v9Skin>> {
       const tier = activity.bagList[index];
       const amount = tier?.getConditionInfo()?.value ?? 0;
       box.visible = tier !== undefined;
-      if (tier)
-        box.set({
-          label: Language.getString("purchase02", amount),
-          state: claimStateOf(paid >= amount, isClaimedOut(tier)),
-        });
+      if (!tier) continue;
+      const isTaken = isClaimedOut(tier);
+      box.set({ label: Language.getString("purchase02", amount), state: claimStateOf(paid >= amount, isTaken) });
+      box.parts.boxImg.source = boxPicture(amount, isTaken ? "open" : undefined);
     }
   }
 }
