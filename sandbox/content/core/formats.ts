@@ -1,6 +1,7 @@
 import { defineContent } from "@sandbox/content/build/defineContent";
 
-const limitText = (label: string) => `${label} <font color="{}">{}/{}</font>`;
+/** How many can still be had, in a colour that says whether there are any. */
+export const limitText = (label: string) => `${label} <font color="{}">{}/{}</font>`;
 
 /** The texts behind the number, date and duration formats. */
 export default defineContent({

@@ -5,6 +5,7 @@ import { ShopJump } from "@/shop/frame/protocol";
 import { FOR_MONEY, PackType } from "@/shop/packs/rules";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { defineContent } from "../build/defineContent";
+import { limitText } from "../core/formats";
 import { defineGoods } from "../core/goods/defineGoods";
 import { SampleGoods } from "../core/goods/sampleGoods";
 import { definePacks } from "./definePacks";
@@ -67,11 +68,11 @@ export default defineContent(tickets, packs, {
     recharge24: "是否使用一张{}元代金券购买？",
     pack_locked: "尚未满足购买条件",
     pack_sold_out: "已售罄",
-    pack_limit_once: "可购 {}/{}",
-    pack_limit_day: "今日可购 {}/{}",
-    pack_limit_halfWeek: "本期可购 {}/{}",
-    pack_limit_week: "本周可购 {}/{}",
-    pack_limit_month: "本月可购 {}/{}",
+    pack_limit_once: limitText("可购"),
+    pack_limit_day: limitText("今日可购"),
+    pack_limit_halfWeek: limitText("本期可购"),
+    pack_limit_week: limitText("本周可购"),
+    pack_limit_month: limitText("本月可购"),
     pack_expired: "礼包不在售卖时间内",
     payment_done: "支付成功",
     payment_credited: "支付成功，所购之物已不可得，折为{}仙玉",

@@ -5,6 +5,7 @@ import { conditionsOfPack } from "@/core/conditions/rules";
 import type { GiftPackTemp } from "@/core/config/rows";
 import { Language } from "@/core/text/Language";
 import { BasePackOrShopItem } from "@/widgets/rows/BasePackOrShopItem";
+import { colors, cssColor } from "@/widgets/theme";
 import { PackAction } from "./PackAction";
 import { PackStage } from "./rules";
 
@@ -36,11 +37,9 @@ export class GiftPackItem extends BasePackOrShopItem<GiftPackTemp> {
   /** Hook: what stands at the end of the heading; by default how often the pack can still be bought. */
   protected limitOf({ mastype, tid, limit = 1, renews }: GiftPackTemp): string {
     if (limit === 1 && !renews) return "";
-    return Language.getString(
-      `pack_limit_${renews ?? "once"}`,
-      App.directBuy.getGoodPackageRemainCount(mastype, tid),
-      limit,
-    );
+    const left = App.directBuy.getGoodPackageRemainCount(mastype, tid);
+    const color = cssColor(left > 0 ? colors.gain : colors.warning);
+    return Language.getString(`pack_limit_${renews ?? "once"}`, color, left, limit);
   }
 
   protected override __buyHandler(): void {
