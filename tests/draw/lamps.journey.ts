@@ -51,6 +51,9 @@ journey("each draw lights a lamp, and with all nine the great prize can be claim
   await game.openFrame("FireLampLotteryFrame");
   await draw(game, "drawBtn");
   expect([await held(game, item), ...(await stageOf(game, kind))]).toEqual([oil - 1, 1, 1]);
+  expect(await game.count("FireLampItem > redImg")).toBe(1);
+  await game.tap("FireLampItem > itemView");
+  expect(await game.count("FireLampItem > redImg")).toBe(0);
 
   await lightAllButOne(game, kind, "FireLampLotteryFrame");
   await draw(game, "drawBtn");

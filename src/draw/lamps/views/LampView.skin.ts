@@ -8,6 +8,7 @@ import {
   figure,
   frameMetrics,
   glassPanel,
+  goldPill,
   hint,
   linkButton,
   ONE_LINE,
@@ -50,7 +51,8 @@ export const lampSkin = (id: string, kind: LampKind) =>
     const gotImg = stamp("claim_taken", "jade", { ...CENTER, visible: false, touchEnabled: false });
     const awardGroup = group(AWARD, awardCard, countTxt);
     const boxImg = image({ source: lampPicture("box"), width: BOX, height: BOX, horizontalCenter: 0, top: 66 });
-    const stageTxt = figure({ horizontalCenter: 0, top: 8, wordWrap: false });
+    const stageTxt = figure({ wordWrap: false });
+    const stageGroup = goldPill({ horizontalCenter: 0, top: 2, height: 38 }, stageTxt);
     const claimBtn = primaryButton("104", { horizontalCenter: 0, top: 274, width: 130, visible: false });
     const flameEff = loopingEffect(FLAME);
     const previewBtn = roundButton(lampPicture("preview"), "public107");
@@ -75,7 +77,7 @@ export const lampSkin = (id: string, kind: LampKind) =>
       boxImg,
       awardGroup,
       group(AWARD, gotImg),
-      stageTxt,
+      stageGroup,
       ...lamps,
       claimBtn,
     );
@@ -102,6 +104,7 @@ export const lampSkin = (id: string, kind: LampKind) =>
         awardGroup,
         boxImg,
         stageTxt,
+        stageGroup,
         claimBtn,
         flameEff,
         previewBtn,

@@ -111,7 +111,7 @@ export abstract class LampView extends BaseUI<PartsOf<ReturnType<typeof lampSkin
 
   /** Shows a stage's prize as a card, or the chest that it lies in. */
   protected showStageAward(stage: number, isCard: boolean): void {
-    const { awardCard, awardGroup, boxImg, countTxt, flameEff, stageTxt } = this.parts;
+    const { awardCard, awardGroup, boxImg, countTxt, flameEff, stageTxt, stageGroup } = this.parts;
     const award = stageAwards(this.kind)[stage - 1];
     this.award = award && GoodsInfo.of(award);
     awardGroup.visible = isCard;
@@ -121,7 +121,8 @@ export abstract class LampView extends BaseUI<PartsOf<ReturnType<typeof lampSkin
     const flame = WidgetEffect.QUA_FIRE_EFF[this.award?.quality ?? 0] ?? LampEffect[this.kind];
     flameEff.key = App.gamesetting.isHigher(DisplayQuality.High) ? flame : undefined;
     countTxt.text = `×${award?.count ?? 1}`;
-    stageTxt.set({ text: Language.getString("fll_3", stage), visible: this.info.l < this.info.m || isCard });
+    stageTxt.text = Language.getString("fll_3", stage);
+    stageGroup.visible = this.info.l < this.info.m || isCard;
   }
 
   /** Announces the great prize, and asks for it after that. */
