@@ -7,7 +7,7 @@ import { type ButtonArt, barIcons } from "./barButtons";
 const HEADER_LABEL = 25;
 
 /** The currency counters show the goods' own pictures. */
-const art: Record<Exclude<SlotName, "goldBtn" | "pointBtn">, ButtonArt> = {
+const art: Record<Exclude<SlotName, "goldBtn" | "pointBtn"> | "vipBtn_super", ButtonArt> = {
   roleBtn: ["immortal", "角色"],
   skillBtn: ["spell-book", "技能"],
   shikigamiBtn: ["fox-tail", "式神"],
@@ -27,6 +27,7 @@ const art: Record<Exclude<SlotName, "goldBtn" | "pointBtn">, ButtonArt> = {
   fairyWelfareBtn: ["present", "福利", "red"],
 
   vipBtn: ["crown", "贵族", "red", HEADER_LABEL],
+  vipBtn_super: ["crown", "贵族", "violet", HEADER_LABEL],
   rankBtn: ["honour-roll", "排行", "ink", HEADER_LABEL],
   upCapBtn: ["upgrade", "变强", "jade", HEADER_LABEL],
 

@@ -8,6 +8,7 @@ import { ShopJump } from "@/shop/frame/protocol";
 import { PackType } from "@/shop/packs/rules";
 import { VIP_PREVIEW_ROWS, VIP_PREVIEW_SWITCH, VIP_SWITCH, VIP_TICKET_KIND } from "@/shop/vip/protocol";
 import { VIP_TRACK } from "@/shop/vip/rules";
+import { GLEAM, VipEffect } from "@/shop/vip/vipArt";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
@@ -17,6 +18,7 @@ import { SampleGoods } from "../core/goods/sampleGoods";
 import { atChapter, atVip, privilegeRows } from "../core/privilegeRows";
 import { upgradeId } from "../core/upgradeTrack";
 import { type ButtonArt, barButtons, barIcons } from "../mainui/barButtons";
+import { discSheen } from "../widgets/effects/lights";
 import { definePacks, type PackRecipe } from "./definePacks";
 
 /** The total charge at which each grade begins. */
@@ -130,4 +132,8 @@ export default defineContent(functions, button, packs, goods, {
   },
   staticData: { VIPCHARGE_HIDE_LV: 1, CHARGE_HIDE_LV: MILESTONES.at(-1) },
   sheets: barIcons(Object.fromEntries(milestones)),
+  strips: {
+    [VipEffect.VIP_EFF]: discSheen("gold", GLEAM.size),
+    [VipEffect.SVIP_EFF]: discSheen("violet", GLEAM.size),
+  },
 });

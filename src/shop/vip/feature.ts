@@ -7,10 +7,12 @@ import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { addOpenHelpers } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
 import { UIConst } from "@/core/ui/UIConst";
+import { TOP_VIP_GRADE } from "@/core/utils/StringUtil";
 import { addBarButton } from "@/mainui/addBarButton";
 import { bindSlot } from "@/mainui/bindSlot";
 import { celebrateGrades } from "./celebrateGrade";
 import { hasVipPreview } from "./hasVipPreview";
+import { NobleButton } from "./NobleButton";
 import { VIP_PREVIEW_SWITCH, VIP_SWITCH, VipJump, VipTab } from "./protocol";
 import { vipChecks } from "./redPoints";
 import { previewedGrade } from "./rules";
@@ -73,8 +75,11 @@ export default defineFeature({
     addOpenHelpers({ openVip: () => openVip2(0), openVip2 });
     addJump(VipJump, () => openVip2(0), { openType: VIP_SWITCH });
     bindSlot("vipBtn", {
+      cls: NobleButton,
       switches: [VIP_SWITCH],
       click: () => openVip2(0),
+      icon: () => (App.vip.svipGrade > TOP_VIP_GRADE ? "vipBtn_super" : undefined),
+      events: [GEvent.VIP_INFO_UPDATE],
       dot: { check: vipChecks.checkVipRedPoint, events: EVENTS },
     });
     addBarButton("top", {

@@ -1,4 +1,4 @@
-import { alpha, shades, type Tone, WHITE } from "../../art/color";
+import { alpha, mix, shades, type Tone, WHITE } from "../../art/color";
 import { animate, animateSquare, easeOut, FULL_TURN, swell } from "../../art/effects/animate";
 import { glow } from "../../art/filters";
 import { halo, radial } from "../../art/gradients";
@@ -18,6 +18,21 @@ export function sheen(width: number, height: number, frames = 14): Picture[] {
     };
     const band = ellipse(0, 0, 22, height, { fill: halo(WHITE, 0.85), transform: `translate(${x}) rotate(24)` });
     return [clipped(face, band), times(4, twinkle)];
+  });
+}
+
+/** A band of light that crosses a round face, then glints on its rim until the next. Loops. */
+export function discSheen(tone: Tone, size: number, frames = 24): Picture[] {
+  const { light } = shades(tone);
+  return animateSquare(size, frames, (time) => {
+    const x = (time * 3.2 - 0.8) * 100;
+    const band = ellipse(0, 0, 20, 90, {
+      fill: halo(mix(light, WHITE, 0.4), 0.8),
+      transform: `translate(${x}) rotate(24)`,
+    });
+    const twinkle = (index: number) =>
+      glint(...polar(0, 0, 42, 40 + index * 120), 15 * swell((time + index / 3) % 1) ** 4, light);
+    return [clipped(circle(0, 0, 42, {}), band), times(3, twinkle)];
   });
 }
 
