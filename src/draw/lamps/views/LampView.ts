@@ -16,6 +16,7 @@ import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { heldOfNeeded } from "@/widgets/items/countText";
 import { TipsManager } from "@/widgets/items/TipsManager";
+import { colors } from "@/widgets/theme";
 import { WidgetEffect } from "@/widgets/widgetEffects";
 import { LampEffect } from "../lampEffects";
 import { lampLooks } from "../lampKinds";
@@ -170,7 +171,11 @@ export abstract class LampView extends BaseUI<PartsOf<ReturnType<typeof lampSkin
     const isPaid = paid >= threshold;
     // Nobody is asked to pay for a draw that is over.
     hintTxt.visible = !isPaid && !isDone;
-    noteTxt.set({ text: Language.getString(isDone ? "fll_8" : "fll_2"), visible: isDone || (isPaid && stage < last) });
+    noteTxt.set({
+      text: Language.getString(isDone ? "fll_8" : "fll_2"),
+      textColor: isDone ? colors.textSoft : colors.gain,
+      visible: isDone || (isPaid && stage < last),
+    });
     hintTxt.richText = Language.getString("fll_10", threshold, new GoodsInfo(item).name, gift, paid, threshold);
   }
 
