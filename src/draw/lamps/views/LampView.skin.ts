@@ -50,7 +50,7 @@ export const lampSkin = (id: string, kind: LampKind) =>
     const countTxt = outlinedText({ ...ONE_LINE, left: 14, top: 12, size: 24 });
     const gotImg = stamp("claim_taken", "jade", { ...CENTER, visible: false, touchEnabled: false });
     const awardGroup = group(AWARD, awardCard, countTxt);
-    const boxImg = image({ source: lampPicture("box"), width: BOX, height: BOX, horizontalCenter: 0, top: 66 });
+    const boxImg = image({ width: BOX, height: BOX, horizontalCenter: 0, top: 66 });
     const stageTxt = figure({ wordWrap: false });
     const stageGroup = goldPill({ horizontalCenter: 0, top: 2, height: 38 }, stageTxt);
     const claimBtn = primaryButton("104", { horizontalCenter: 0, top: 274, width: 130, visible: false });

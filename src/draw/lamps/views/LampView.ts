@@ -19,7 +19,7 @@ import { TipsManager } from "@/widgets/items/TipsManager";
 import { colors } from "@/widgets/theme";
 import { WidgetEffect } from "@/widgets/widgetEffects";
 import { LampEffect } from "../lampEffects";
-import { lampLooks } from "../lampKinds";
+import { lampLooks, lampPicture } from "../lampKinds";
 import { type LampKind, lampSource } from "../protocol";
 import { isOver, lampTerms, stageAwards } from "../rules";
 import { FireLampPrePop } from "./FireLampPrePop";
@@ -50,7 +50,10 @@ export abstract class LampView extends BaseUI<PartsOf<ReturnType<typeof lampSkin
   ) {
     super(id, lampSkin(id, kind));
     this.look = lampLooks[kind];
-    this.session = new DrawSession(this, lampSource(kind), () => this.showClaim());
+    this.session = new DrawSession(this, lampSource(kind), () => {
+      this.showClaim();
+      if (!this.disposed) this.showChest();
+    });
     this.own(() => this.finish());
   }
 
@@ -131,10 +134,16 @@ export abstract class LampView extends BaseUI<PartsOf<ReturnType<typeof lampSkin
     if (!this.session.begin()) return;
     const { awardGroup, boxImg } = this.parts;
     const shown = awardGroup.visible ? awardGroup : boxImg;
-    Tween.get(shown).to({ zoom: 1.15 }, 250).to({ zoom: 1 }, 250);
+    const open = () => this.showChest(true);
+    Tween.get(shown).to({ zoom: 1.15 }, 250).call(open).to({ zoom: 1 }, 250);
     const { x, y, width, height } = shown;
     shown.parent?.addChild(App.uiEffFactory.getBurst(DrawEffect.LOTTERY_KAIJIANG, x + width / 2, y + height / 2));
     ClockManager.setTimeout(ask, this, awardGroup.visible ? AWARD_MS.card : AWARD_MS.chest);
+  }
+
+  /** It stands open once its prize is won, and shuts again if the claim was refused. */
+  private showChest(isOpen = isOver(this.info)): void {
+    this.parts.boxImg.source = lampPicture(isOpen ? "box_open" : "box");
   }
 
   protected updateView(): void {
@@ -147,6 +156,7 @@ export abstract class LampView extends BaseUI<PartsOf<ReturnType<typeof lampSkin
     this.shownLamps = lit;
     this.showAward(this.info);
     this.showClaim();
+    this.showChest();
     this.markWon();
     this.updateCost();
   }
