@@ -281,6 +281,7 @@ export default defineContent(maps, functions, goods, {
     time_boss: "讨伐",
     time_fight: "决战",
     time_season: "本季剩余{}",
+    time_boss_name: "{}·{}",
     time_boss_life: "第{}层 余{}%",
     time_boss_done: "全部击破",
     timeboss1: "轻点时兽，即可出手",

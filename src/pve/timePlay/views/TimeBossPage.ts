@@ -68,7 +68,7 @@ export abstract class TimeBossPage extends BaseUI<TimeBossParts> {
   protected showBossAvatar(camp: CampTemp, floor: number): void {
     const guard = guardOf(guardNumber(camp, floor));
     if (guard) this.parts.figure.updatePart(guard.model);
-    this.parts.nameTxt.text = guard?.name ?? camp.name;
+    this.parts.nameTxt.text = guard ? Language.getString("time_boss_name", camp.name, guard.name) : camp.name;
   }
 
   protected showWorld(): void {

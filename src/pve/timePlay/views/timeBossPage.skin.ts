@@ -36,7 +36,7 @@ export const timeBossSkin = (name: string) =>
     const helpBtn = helpButton({ left: 0, top: 0 });
     const rankEntry = new NewRankEnterView().set({ right: 0, top: 40 });
     const timeLab = countdown("time_season", { ...ONE_LINE, endedKey: "familyboss38" });
-    const nameTxt = title({ horizontalCenter: 0, top: 40, wordWrap: false });
+    const nameTxt = title({ size: 24, horizontalCenter: 0, top: 44, wordWrap: false });
     const figure = new FigureView();
     const figureGroup = group({ horizontalCenter: 0, bottom: 82, width: 0, height: 0 }, figure);
     const bossGroup = group(
