@@ -11,6 +11,8 @@ import { MoonSpin } from "./MoonSpin";
 
 const LAPS = 2;
 const BRAKING = 10;
+/** How long a pointer takes to a prize whose run a tap has cut short. */
+const SHORTCUT_MS = 60;
 
 export interface PrizeBoard {
   /** The activity's type, by which its draws go. */
@@ -26,8 +28,8 @@ export interface PrizeBoard {
   changed(): void;
   /** Runs as the light stops on what has been won. */
   won?(prizes: readonly DrawnPrize[]): void;
-  /** Runs with every step of the light. */
-  lit?(index: number): void;
+  /** Turns a pointer with the light, which gets to that cell after so many milliseconds. */
+  point?(index: number, ms: number): void;
 }
 
 /**
@@ -55,6 +57,7 @@ export class PrizeRun {
     });
     this.marquee.maxIndex = board.cells.length;
     this.marquee.on("change", () => this.light(this.marquee.currIndex));
+    this.marquee.on("leave", (ms) => board.point?.((this.marquee.currIndex + 1) % board.cells.length, ms));
     this.marquee.on("complete", this.finish, this);
     page.addEnginEvent(page, "tap", this.finish, this);
     this.showNext();
@@ -96,14 +99,16 @@ export class PrizeRun {
 
   private light(lit: number): void {
     for (const [index, cell] of this.board.cells.entries()) cell.lit = index === lit;
-    this.board.lit?.(lit);
   }
 
   /** The light has arrived, or a tap has cut its run short. */
   private finish(): void {
     if (!this.result) return;
     this.marquee.stop();
-    if (this.target >= 0) this.light(this.target);
+    if (this.target >= 0) {
+      this.light(this.target);
+      this.board.point?.(this.target, SHORTCUT_MS);
+    }
     const prizes = this.result.i.map(parsePrize);
     const cells = new Set(prizes.map((prize) => this.board.cellOf(prize)));
     for (const cell of cells) this.board.cells[cell]?.playWin();

@@ -24,7 +24,6 @@ const WHEEL = { side: 384, radius: 150 };
 const FULL_TURN = 360;
 const STEP = FULL_TURN / PRIZES_PER_WHEEL;
 const POINTER = { width: 48, height: 120 };
-const TURN_MS = 60;
 /** The `p2` of a prize that carries a tag. */
 const RARE = 1;
 
@@ -120,19 +119,17 @@ export class UniTreasureView extends ActivityView<PartsOf<typeof viewSkin>> {
       cells: this.parts.cells,
       cellOf: (prize) => placeOfPrize(this.prizes, prize),
       changed: () => this.redraw(),
-      lit: (index) => this.point(index),
+      point: (index, ms) => this.point(index, ms),
     });
   }
 
   /** The pointer always turns on, clockwise. */
-  private point(index: number): void {
+  private point(index: number, ms: number): void {
     const { arrowImg } = this.parts;
     const from = arrowImg.rotation % FULL_TURN;
+    const to = index * STEP;
     Tween.removeTweens(arrowImg);
-    Tween.get(arrowImg.set({ rotation: from })).to(
-      { rotation: from + GMath2.transAngle(index * STEP - from) },
-      TURN_MS,
-    );
+    Tween.get(arrowImg.set({ rotation: from })).to({ rotation: to < Math.floor(from) ? to + FULL_TURN : to }, ms);
   }
 
   private draw(): void {

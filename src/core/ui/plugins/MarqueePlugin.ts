@@ -13,8 +13,15 @@ interface Run {
   readonly startedAt: number;
 }
 
+interface MarqueeEvents {
+  change: [];
+  complete: [];
+  /** The highlight has set out for the next slot, and gets there after so many milliseconds. */
+  leave: [ms: number];
+}
+
 /** Steps a highlight around a ring of slots like a lottery wheel: `change` at each step, `complete` on the target. */
-export class MarqueePlugin extends Emitter<{ change: []; complete: [] }> {
+export class MarqueePlugin extends Emitter<MarqueeEvents> {
   /** The number of slots. */
   maxIndex = 0;
 

@@ -19,7 +19,7 @@ export class TrundlePlugin extends MarqueePlugin {
     this.step = 0;
     this.stepsLeft = forward + laps * this.maxIndex;
     this.move();
-    this.interval = this.pause();
+    this.leave();
   }
 
   override stop(): void {
@@ -34,14 +34,17 @@ export class TrundlePlugin extends MarqueePlugin {
     }
     this.step++;
     this.stepsLeft--;
-    this.interval = this.pause();
-    if (this.stepsLeft > 0) return;
+    if (this.stepsLeft > 0) {
+      this.leave();
+      return;
+    }
     this.stop();
     this.emit("complete");
   }
 
-  private pause(): number {
+  private leave(): void {
     const [, ticks = 1] = this.speed.findLast(([from]) => from <= this.step) ?? [];
-    return ticks * TICK_MS;
+    this.interval = ticks * TICK_MS;
+    this.emit("leave", this.interval);
   }
 }
