@@ -58,6 +58,7 @@ export default defineContent(activities, {
     ew_1: "献上材料点亮四枚兵魂，即可收服邪兵",
     ew_3: "献上{}个{}",
     ew_hand_in: "献上",
+    ew_handed_in: "已献上",
     ew_won: "已收服",
   },
 });
