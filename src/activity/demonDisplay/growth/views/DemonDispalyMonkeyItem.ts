@@ -8,6 +8,7 @@ import { goldFlash } from "@/widgets/effects/MatrixFilterTween";
 import { costLine } from "@/widgets/kit/CostLine";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import { BaseListTween } from "@/widgets/lists/BaseListTween";
+import { qualityBadge } from "@/widgets/names/QualityBadge";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { fightView } from "@/widgets/numbers/FightView";
 import { FightViewRollingPlugin } from "@/widgets/numbers/FightViewRollingPlugin";
@@ -33,6 +34,7 @@ const ACTIONS: Partial<Record<GrowthOp, string>> = {
 
 const itemSkin = skin("DemonDispalyMonkeyItem", () => {
   const iconView = image(PORTRAIT);
+  const typeImg = qualityBadge({ left: 4, top: 4 });
   const nameLab = qualityLabel(ONE_LINE);
   const gradeLab = caption(ONE_LINE);
   const starView = generalStarView({ maxStar: TOP_STARS, star_width: 24, star_height: 24 });
@@ -45,7 +47,7 @@ const itemSkin = skin("DemonDispalyMonkeyItem", () => {
   const mainGroup = rowPlate(
     row(
       { flex: 1, gap: spacing.md },
-      iconView,
+      group(iconView, typeImg),
       column(
         { flex: 1, gap: 6 },
         row({ gap: spacing.sm }, nameLab, gradeLab),
@@ -57,7 +59,7 @@ const itemSkin = skin("DemonDispalyMonkeyItem", () => {
   );
   return {
     root: mainGroup,
-    parts: { mainGroup, iconView, nameLab, gradeLab, starView, power, skillBtn1, cost, upBtn, maxImg },
+    parts: { mainGroup, iconView, typeImg, nameLab, gradeLab, starView, power, skillBtn1, cost, upBtn, maxImg },
   };
 });
 
@@ -91,13 +93,14 @@ export class DemonDispalyMonkeyItem extends BaseItemRenderer<UpgradeTemp, PartsO
   }
 
   protected override dataChanged(monkey: UpgradeTemp): void {
-    const { iconView, nameLab, gradeLab, starView, cost, upBtn, maxImg } = this.parts;
+    const { iconView, typeImg, nameLab, gradeLab, starView, cost, upBtn, maxImg } = this.parts;
     const { sonType, name = "", qua = 0 } = monkey;
     const { dd } = App;
     const [grade, star] = [dd.getMonkeyGrade(sonType), dd.getMonkeystarGrade(sonType)];
     const isActive = dd.getMonkeyActiveStatue(sonType);
     const step = stepOfMonkey(monkey);
     iconView.set({ source: demonArt.monkey(sonType), alpha: isActive ? 1 : 0.6 });
+    typeImg.show(qua);
     nameLab.set({ text: name, quality: qua });
     gradeLab.text = Language.getString("public105", grade);
     starView.currStar = star;
