@@ -339,6 +339,7 @@ export default defineContent(arenaMap, activities, goods, tickets.links, crystal
     chaos_get: "回馈",
     chaos_rank: "混沌魔窟榜",
     chaos_floors: "攻克层数",
+    chaos_limit: "攻克{}层方可上榜",
     chaos_step: "第{}重混沌",
     chaos_one: "祈愿一次",
     chaos_ten: "祈愿十次",

@@ -66,7 +66,7 @@ export default defineFeature({
       score: "chaos_floors",
       rewards: raceRewards(RankType.CHAOS_CAMP_RANK),
       endSecond: () => raceOf()?.showEnd,
-      limit: () => Language.getString("rank111", raceOf()?.p2 ?? 0),
+      limit: () => Language.getString("chaos_limit", raceOf()?.p2 ?? 0),
     });
     addResultOpener([CampType.Chaos], openCptrialResult);
     resultPlaces.register(CampType.Chaos, () => ({ floor: App.chaos.getCurFloor() }));
