@@ -9,7 +9,7 @@ import { type DrawnPrize, parsePrize } from "@/draw/shared/prizes";
 import type { DrawResult } from "@/draw/shared/protocol";
 import { MoonSpin } from "./MoonSpin";
 
-const LAPS = 2;
+const USUAL_LAPS = 2;
 const BRAKING = 10;
 /** How long a pointer takes to a prize whose run a tap has cut short. */
 const SHORTCUT_MS = 60;
@@ -18,6 +18,8 @@ export interface PrizeBoard {
   /** The activity's type, by which its draws go. */
   type: number;
   cells: readonly LuckyDrawItem[];
+  /** How often the light goes all the way round before it looks for the prize. */
+  laps?: number;
   /** Where a prize lies that has just been won. */
   cellOf(prize: DrawnPrize): number;
   /** The moon reveals the prize, in place of the light. */
@@ -86,7 +88,8 @@ export class PrizeRun {
 
   private run(): void {
     const { marquee, target } = this;
-    const steps = ((target - marquee.currIndex + marquee.maxIndex) % marquee.maxIndex) + LAPS * marquee.maxIndex;
+    const { laps = USUAL_LAPS } = this.board;
+    const steps = ((target - marquee.currIndex + marquee.maxIndex) % marquee.maxIndex) + laps * marquee.maxIndex;
     const speed: SpeedChange[] = [
       [0, 8],
       [3, 4],
@@ -94,7 +97,7 @@ export class PrizeRun {
       [steps - BRAKING / 2, 14],
     ];
     marquee.speed = speed.sort(([a], [b]) => a - b);
-    marquee.run(target, LAPS);
+    marquee.run(target, laps);
   }
 
   private light(lit: number): void {

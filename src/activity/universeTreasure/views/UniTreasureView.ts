@@ -24,6 +24,8 @@ const WHEEL = { side: 384, radius: 150 };
 const FULL_TURN = 360;
 const STEP = FULL_TURN / PRIZES_PER_WHEEL;
 const POINTER = { width: 48, height: 120 };
+/** At least three and a half seconds. */
+const LAPS = 4;
 /** The `p2` of a prize that carries a tag. */
 const RARE = 1;
 
@@ -117,6 +119,7 @@ export class UniTreasureView extends ActivityView<PartsOf<typeof viewSkin>> {
     return new PrizeRun(this, {
       type,
       cells: this.parts.cells,
+      laps: LAPS,
       cellOf: (prize) => placeOfPrize(this.prizes, prize),
       changed: () => this.redraw(),
       point: (index, ms) => this.point(index, ms),
