@@ -3,7 +3,7 @@ import { shades, type Tone } from "../art/color";
 import { animateSquare, swell } from "../art/effects/animate";
 import { aura } from "../art/effects/aura";
 import { halo } from "../art/gradients";
-import { type Picture, picture } from "../art/picture";
+import { type Picture, picture, resized } from "../art/picture";
 import { lettering, raisedText } from "../art/recipes/lettering";
 import { skillIcon } from "../art/recipes/skillIcon";
 import { circle } from "../art/svg";
@@ -76,6 +76,7 @@ export default defineContent({
         core_god_mark: lettering("神力", { size: 22, tone: "violet" }),
         core_god1: badge("gold", 40),
         core_god2: badge("red", 160),
+        core_god_sweep: resized(lettering("神力碾压", { size: 44, clouds: true }), 280, 76),
       },
     },
   },

@@ -14,6 +14,7 @@ export const godForceArt = {
   mark: "core_json.core_god_mark_png",
   badge: "core_json.core_god1_png",
   foeBadge: "core_json.core_god2_png",
+  sweepTitle: "core_json.core_god_sweep_png",
   /** By the type of the tip. */
   tipEmblem: iconPath("foible/bg"),
 };

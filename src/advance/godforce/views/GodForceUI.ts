@@ -18,7 +18,7 @@ const badgeSkin = skin("GodForceUI", () => {
     alter(effGroup, { left: undefined, right: EFFECT_INSET, scaleX: -1 }),
   ];
   return {
-    root: group({ width: 200, height: 48 }, bgImg, effGroup, number),
+    root: group({ width: 200, height: 48 }, effGroup, bgImg, number),
     parts: { bgImg, effGroup, number },
     states: { turned },
   };

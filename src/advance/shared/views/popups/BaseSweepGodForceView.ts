@@ -1,3 +1,4 @@
+import { godForceArt } from "@/advance/godforce/godForceArt";
 import { godForceUI } from "@/advance/godforce/views/GodForceUI";
 import { App } from "@/core/App";
 import { BaseSweepView, type SweepInfo } from "@/widgets/reward/BaseSweepView";
@@ -12,7 +13,8 @@ export class BaseSweepGodForceView extends BaseSweepView<SweepInfo & { god_force
 
   protected override initData(): void {
     super.initData();
-    const { myCapLab, capLab } = this.parts;
+    const { titleImg, myCapLab, capLab } = this.parts;
+    titleImg.source = godForceArt.sweepTitle;
     const sides = [
       [myCapLab, App.player.playerAttrsInfo.god_force],
       [capLab, this.info?.god_force ?? 0],
