@@ -89,6 +89,7 @@ export default defineContent({
         results_title_01: title("战斗胜利", "gold"),
         results_title_02: title("战斗失败", "silver"),
         results_title_03: title("挑战结束", "gold"),
+        results_challenge_won: lettering("挑战成功", { size: 40, tone: "jade", clouds: true }),
         results_crest_win: victoryCrest,
         results_crest_lose: defeatCrest,
         results_band_win: band("orange", "gold"),

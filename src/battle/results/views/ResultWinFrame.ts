@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
-import type { DisplayObject } from "@/engine";
+import { type DisplayObject, image } from "@/engine";
 import type { MapResult } from "@/world/map/protocol";
+import { resultArt } from "../resultArt";
 import { companionStripSlot } from "../resultSlots";
 import { BaseResultFrame } from "./BaseResultFrame";
 import { resultLine } from "./resultRows";
@@ -35,6 +36,7 @@ export class ResultWinNoItemFrame extends BaseResultFrame {
   }
 
   protected override createRows(result: MapResult): DisplayObject[] {
-    return result.oppo_name ? [resultLine(App.result.getBattleResultDesc(result))] : [];
+    const label = image(resultArt("challenge_won"), { name: "winLabel", alignSelf: "center" });
+    return result.oppo_name ? [label, resultLine(App.result.getBattleResultDesc(result))] : [label];
   }
 }
