@@ -7,7 +7,8 @@ import { glassPanel, hint, spacing } from "@/widgets/theme";
 import { NewDamageRankItem } from "./damageRows";
 import { MonsterDamageView } from "./MonsterDamageView";
 
-const PLACES = 5;
+/** The lines of the panel. The last one says if there are more fighters, so that it covers nothing below. */
+const LINES = 5;
 
 const damageRankSkin = skin("DamageRankView", () => {
   const rankList = list({ renderer: NewDamageRankItem, gap: 0 });
@@ -43,7 +44,8 @@ export class DamageRankView extends BaseUI<PartsOf<typeof damageRankSkin>> imple
   private updateView(): void {
     const { rank = [] } = App.campaign.damageInfo[this._bossId] ?? {};
     this.visible = rank.length > 0;
-    this.parts.rankList.items = rank.slice(0, PLACES);
-    this.parts.moreTxt.visible = rank.length > PLACES;
+    const hasMore = rank.length > LINES;
+    this.parts.rankList.items = rank.slice(0, hasMore ? LINES - 1 : LINES);
+    this.parts.moreTxt.visible = hasMore;
   }
 }
