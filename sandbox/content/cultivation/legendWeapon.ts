@@ -8,13 +8,15 @@ import {
   LegendTrack,
   WEAPON_SOULS_JUMP,
 } from "@/cultivation/legendWeapon/protocol";
-import { getWeaponSoulAvatarImg, stepBadge } from "@/cultivation/legendWeapon/weaponArt";
+import { getWeaponSoulAvatarImg, STEP_GLEAM, stepBadge } from "@/cultivation/legendWeapon/weaponArt";
 import { WEAPON_SOUL_JUMP } from "@/draw/lamps/protocol";
 import { SourceJump } from "@/items/tips/protocol";
 import { stillOf } from "../advance/looks/showpiece";
 import { basicAttrs, itemOf, RowBook } from "../advance/shared/RowBook";
 import { shades, type Tone } from "../art/color";
+import { animate, swell } from "../art/effects/animate";
 import { emblem } from "../art/icon";
+import { glint } from "../art/ornaments";
 import { type Picture, picture } from "../art/picture";
 import { textBadge } from "../art/recipes/badge";
 import { goodsIcon } from "../art/recipes/goodsIcon";
@@ -230,6 +232,12 @@ const look = calledSkill(SKILL_FAMILY, SKILL_NAME, SKILL_ART, {
   atkrange: 340,
 });
 
+/** It crosses the mark in the first half of each round, and rests in the second. */
+const stepGleam = animate(30, 30, 20, (time) => {
+  const way = Math.min(1, 2 * time);
+  return glint(-11 + 22 * way, 9 - 18 * way, 9 * swell(way));
+});
+
 export default defineContent(functions, book.content, button, soulSteps, look, {
   tables: {
     skilltemp: rowsBy("id", [
@@ -255,6 +263,7 @@ export default defineContent(functions, book.content, button, soulSteps, look, {
       ]),
     ),
   },
+  strips: { [STEP_GLEAM]: stepGleam },
   animations: joinSheets(...LOOKS.map(({ model, look }) => weapon(model, look))),
   images: pageScenery({ legend_weapon: ["mystic", 0.5, "grotto"] }),
   json: { output: { [LEGEND_WEAPON_JUMP]: "传世神兵" } },

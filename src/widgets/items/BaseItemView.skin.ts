@@ -1,7 +1,7 @@
-import { FILL, group, image, type Label, type PartsOf, type Props, skin } from "@/engine";
+import { type DisplayObject, FILL, group, image, type Label, type PartsOf, type Props, skin } from "@/engine";
 import { emptySlot, frameMetrics, ONE_LINE, outlinedText, redDot } from "../theme";
 import { widgetArt } from "../widgetArt";
-import { type BaseIconView, iconView } from "./BaseIconView";
+import { iconView } from "./BaseIconView";
 import { MarkCorner } from "./typeMarks";
 
 const SIDE = frameMetrics.slotSize;
@@ -11,7 +11,7 @@ const MARK_INSET = 2;
 
 const COUNT_PLATE = { padding: 14, maxWidth: 76 } as const;
 
-export const MARK_PLACES: Record<number, Props<BaseIconView>> = {
+export const MARK_PLACES: Record<number, Props<DisplayObject>> = {
   [MarkCorner.TopLeft]: { left: MARK_INSET, top: MARK_INSET },
   [MarkCorner.TopRight]: { right: MARK_INSET, top: MARK_INSET },
   [MarkCorner.BottomLeft]: { left: MARK_INSET, bottom: MARK_INSET },

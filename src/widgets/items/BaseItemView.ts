@@ -4,7 +4,7 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import { CENTER, type Image } from "@/engine";
 import { builder } from "../builder";
 import type { LoopingEffect } from "../effects/LoopingEffect";
-import type { MeanEffect } from "../effects/MeanEffect";
+import { MeanEffect } from "../effects/MeanEffect";
 import { frameMetrics, qualityArt, themeArt, tick } from "../theme";
 import { type BaseIconView, iconView } from "./BaseIconView";
 import { countPlateWidth, type ItemParts, itemSkin, MARK_PLACES } from "./BaseItemView.skin";
@@ -30,6 +30,7 @@ export class BaseItemView extends BaseUI<ItemParts> {
   hideClip = false;
 
   readonly #marks = new Map<number, BaseIconView>();
+  readonly #markEffects = new Map<number, MeanEffect>();
   #data: GoodsInfo | undefined;
   #qua: number | undefined;
   #cloud: MeanEffect | undefined;
@@ -180,6 +181,7 @@ export class BaseItemView extends BaseUI<ItemParts> {
     view.removeFromParent();
     const index = maskGroup.getChildIndex(iconDisplay) + 1 + extraIndex;
     maskGroup.addChildAt(view, Math.min(index, maskGroup.numChildren));
+    this.#showMarkEffect(mark);
   }
 
   clearTypeIcon(): void {
@@ -188,6 +190,7 @@ export class BaseItemView extends BaseUI<ItemParts> {
 
   clearTypeIconByDir(dir: number): void {
     this.#marks.get(dir)?.set({ icon: undefined, visible: false });
+    this.#showMarkEffect({ dir });
   }
 
   /** Lets clouds drift round the icon, if the quality is high enough. */
@@ -223,6 +226,17 @@ export class BaseItemView extends BaseUI<ItemParts> {
     for (const mark of typeMarksOf(this.#data)) {
       if (mark !== SHARD_MARK || !hideClip) this.addTypeIcon(mark);
     }
+  }
+
+  #showMarkEffect({ dir, effect }: TypeMark): void {
+    this.#markEffects.get(dir)?.dispose();
+    this.#markEffects.delete(dir);
+    const mark = this.#marks.get(dir);
+    if (!effect || !mark) return;
+    const { maskGroup } = this.parts;
+    const view = maskGroup.addChildAt(new MeanEffect(), maskGroup.getChildIndex(mark) + 1);
+    this.#markEffects.set(dir, view);
+    view.set(MARK_PLACES[dir] ?? {}).start(effect);
   }
 
   #watchHoldings(): void {

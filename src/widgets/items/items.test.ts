@@ -7,12 +7,14 @@ import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { PlayerPush } from "@/core/player/protocol";
 import { Color } from "@/core/utils/Color";
 import { census, Stage, ticker } from "@/engine";
+import { MeanEffect } from "../effects/MeanEffect";
 import { heldCounts } from "./BaseGoodsCountView";
 import { type CountOptions, countText } from "./countText";
 import { goodsItem } from "./GoodsItemView";
 import { chooseJump, jumpConditions } from "./jumpChoice";
 import { cloudOf } from "./qualityCloud";
 import { TipsManager, tipRoutes } from "./TipsManager";
+import { MarkCorner } from "./typeMarks";
 
 const app = await startTestApp();
 const showPopupByName = vi.fn();
@@ -40,6 +42,18 @@ it.each<[Partial<GoodsInfo>, CountOptions, string, number]>([
 
 it("gives white clouds to qualities 9 and 10, and coloured ones above, but none to 99", () => {
   expect([8, 9, 10, 11, 99].map(cloudOf)).toEqual([undefined, "qua_baiyun", "qua_baiyun", "qua_caiyun", undefined]);
+});
+
+it("plays one effect over a mark, and ends it with the mark", () => {
+  const icon = new Stage().addChild(goodsItem({ data: gold({}) }));
+  const playing = () => icon.parts.maskGroup.children.filter((layer) => layer instanceof MeanEffect).length;
+  const mark = { icon: "sample", dir: MarkCorner.TopLeft, effect: "sample" };
+  icon.addTypeIcon(mark);
+  icon.addTypeIcon(mark);
+  expect(playing()).toBe(1);
+  icon.data = gold({});
+  expect(playing()).toBe(0);
+  icon.dispose();
 });
 
 it.each([

@@ -10,6 +10,8 @@ export interface TypeMark {
   icon?: string | number;
   /** A `MarkCorner`. */
   dir: number;
+  /** The strip that plays over the picture. */
+  effect?: string;
 }
 
 /** The mark of a shard, which `hideClip` leaves out. */

@@ -1,9 +1,8 @@
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { App } from "@/core/App";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
-import { stepBadge } from "@/cultivation/legendWeapon/weaponArt";
+import { stepMark } from "@/cultivation/legendWeapon/weaponArt";
 import { GoodsItemView } from "@/widgets/items/GoodsItemView";
-import { MarkCorner } from "@/widgets/items/typeMarks";
 import { NINE_SWORDS } from "../protocol";
 
 /** A sword, and its grade. */
@@ -20,7 +19,7 @@ export class NineFSwordGoodsItem extends GoodsItemView {
     this.visible = row !== undefined;
     if (!row) return;
     this.data = new GoodsInfo(Number(row.cost2));
-    this.addTypeIcon({ icon: stepBadge(sword.grade), dir: MarkCorner.TopLeft });
+    this.addTypeIcon(stepMark(sword.grade));
   }
 
   protected override showTips(): void {

@@ -5,8 +5,7 @@ import type { LegendWeaponRecord } from "@/items/tips/tipSlots";
 import { builder } from "@/widgets/builder";
 import { GoodsItemView } from "@/widgets/items/GoodsItemView";
 import { TipsManager } from "@/widgets/items/TipsManager";
-import { MarkCorner } from "@/widgets/items/typeMarks";
-import { stepBadge } from "../weaponArt";
+import { stepMark } from "../weaponArt";
 
 /** The icon of the legend weapon with its step, which shows while it is awake: the player's own, unless told another's. */
 export class LegendWeaponGoodsItem extends GoodsItemView {
@@ -46,7 +45,7 @@ export class LegendWeaponGoodsItem extends GoodsItemView {
     const tid = App.lw.looks()[index - 1]?.tid;
     this.visible = tid !== undefined && step > 0;
     this.data = tid === undefined ? undefined : new GoodsInfo(tid);
-    if (this.visible) this.addTypeIcon({ icon: stepBadge(step), dir: MarkCorner.TopLeft });
+    if (this.visible) this.addTypeIcon(stepMark(step));
   }
 }
 
