@@ -1,6 +1,7 @@
 import { FILL, group, image, skin } from "@/engine";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { plainItem } from "@/widgets/items/BaseItemView";
+import { qualityBadge } from "@/widgets/names/QualityBadge";
 import { ONE_LINE, outlinedText } from "@/widgets/theme";
 import { CARD, drawPicture } from "../drawArt";
 
@@ -26,7 +27,8 @@ export const drawCardSkin = skin("LotterySkgmDrawCard", () => {
   const nameTxt = outlinedText({ ...ONE_LINE, horizontalCenter: 0, bottom: 26, width: CARD.width - 14, size: 15 });
   const numTxt = outlinedText({ ...ONE_LINE, horizontalCenter: 0, bottom: 8, width: CARD.width - 14, size: 14 });
   const newImg = image({ source: drawPicture("new"), left: 6, top: 6 });
-  const faceGroup = group({ ...FILL, visible: false }, faceImg, cardImg, goodsView, nameTxt, numTxt, newImg);
+  const quaImg = qualityBadge({ right: -10, top: -10 });
+  const faceGroup = group({ ...FILL, visible: false }, faceImg, cardImg, goodsView, nameTxt, numTxt, newImg, quaImg);
   const luckImg = image({ horizontalCenter: 0, top: -10, visible: false });
   const cardGroup = group(
     { ...CARD, ...CENTRE, anchorOffsetX: CENTRE.x, anchorOffsetY: CENTRE.y, includeInLayout: false },
@@ -50,6 +52,7 @@ export const drawCardSkin = skin("LotterySkgmDrawCard", () => {
       nameTxt,
       numTxt,
       newImg,
+      quaImg,
       luckImg,
     },
   };

@@ -52,13 +52,14 @@ export class LotterySkgmDrawCard extends BaseUI<PartsOf<typeof drawCardSkin>> {
   }
 
   protected override initView(): void {
-    const { goodsView, cardImg, nameTxt, numTxt, faceImg, newImg } = this.parts;
+    const { goodsView, cardImg, nameTxt, numTxt, faceImg, newImg, quaImg } = this.parts;
     const { templateInfo, name, quality } = this.ginfo;
     goodsView.visible = !this.isCompanion;
     cardImg.visible = this.isCompanion;
     if (this.isCompanion) cardImg.source = IconManager.getShikigamiCard(templateInfo?.sontype ?? 0);
     else goodsView.data = this.ginfo;
     faceImg.source = cardPicture("face", quality);
+    quaImg.show(quality);
     nameTxt.set({ text: name, textColor: qualityColor(quality) });
     numTxt.text = this.ginfo.count > 1 ? `×${this.ginfo.count}` : "";
     const isOwned = (cardStarsSlot.get()?.getGoodsUpStarGrade(this.prize.tid) ?? 0) > 0;
