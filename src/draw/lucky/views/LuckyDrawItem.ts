@@ -11,6 +11,7 @@ const SIDE = 84;
 const WIN = { zoom: 1.3, ms: 180 };
 const ENTRANCE = { from: 0.3, ms: 500 };
 const WAVES = 3;
+const TRAIL_MS = 260;
 
 const cellSkin = skin("LuckyDrawItem", () => {
   const goodsView = goodsItem({ size: SIDE });
@@ -25,6 +26,8 @@ const cellSkin = skin("LuckyDrawItem", () => {
 
 /** One prize of the ring. */
 export class LuckyDrawItem extends Component<PartsOf<typeof cellSkin>> {
+  private isLit = false;
+
   constructor() {
     super(cellSkin);
   }
@@ -49,8 +52,14 @@ export class LuckyDrawItem extends Component<PartsOf<typeof cellSkin>> {
     TweenPlugin.showLogoTweenWithDiffusion(tagImg, 0, 0, WAVES);
   }
 
+  /** A light that runs on leaves a trail. */
   set lit(lit: boolean) {
-    this.parts.litImg.visible = lit;
+    if (lit === this.isLit) return;
+    const { litImg } = this.parts;
+    this.isLit = lit;
+    Tween.removeTweens(litImg);
+    if (lit || !App.gamesetting.tweenPlay) litImg.set({ visible: lit, alpha: 1 });
+    else Tween.get(litImg).to({ alpha: 0 }, TRAIL_MS).set({ visible: false });
   }
 
   playWin(): void {
