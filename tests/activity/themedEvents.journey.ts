@@ -6,6 +6,7 @@ import { closeRewards } from "@tests/pve/worldSteps";
 import { tapGrouped } from "@tests/support/steps";
 import { ActivityType } from "@/activity/model/ActivityType";
 import { WEALTH_COIN } from "@/activity/wealth/rules";
+import type { RewardStrip } from "@/widgets/items/RewardStrip";
 
 const dataOf = (game: Game, type: number) =>
   game.onServer((player) => structuredClone(ActivityRun.ofType(player, type)[0]?.state.actData));
@@ -50,6 +51,8 @@ journey("a player fells a boss of the chaos camp, takes its reward and goes on t
 journey("a player breaks lucky eggs, and finds them broken after a reload", async ({ game }) => {
   await enterOn(game, 7, "funny_32");
   await game.tap(`activity_${ActivityType.LuckyEggs}`);
+  await game.advance(4000);
+  expect(await game.evaluate(({ find }) => (find("strip") as RewardStrip).scrollH)).toBeGreaterThan(0);
   await game.tap("LuckyEggsItem[2]");
   await game.until("RewardBoxFrame");
   expect((await dataOf(game, ActivityType.LuckyEggs))?.p5.eggs?.[3]?.s).toBe(1);

@@ -30,7 +30,8 @@ import { eggsSkin } from "./LuckyEggsView.skin";
 const PROMPT_KEY = 13;
 /** The shells are seen before the prizes cover them. */
 const ADMIRE_MS = 500;
-const STRIP = { width: 470, tripMs: 9000 };
+/** The prizes pass by, to and fro, and rest at each end. */
+const STRIP = { tripMs: 6000, restMs: 1000 };
 
 /** Eggs to break with hammers. One of each nest holds something fine. */
 export class LuckyEggsView extends ActivityView<PartsOf<typeof eggsSkin>> {
@@ -61,9 +62,15 @@ export class LuckyEggsView extends ActivityView<PartsOf<typeof eggsSkin>> {
     strip.goods = previewGoods(pool);
     bigView.data = new GoodsInfo(this.funnyData?.p3, 1);
     TweenPlugin.showLogoTweenWithDiffusion(bigView);
-    const end = Math.max(0, strip.viewport.width - STRIP.width);
-    if (end > 0) Tween.get(strip, { loop: true }).to({ scrollH: end }, STRIP.tripMs).to({ scrollH: 0 }, STRIP.tripMs);
+    Tween.get(strip).wait(STRIP.restMs).call(this.moveStrip, this);
     this.showNext();
+  }
+
+  /** How far it goes is known only once it has been laid out. */
+  private moveStrip(): void {
+    const { strip } = this.parts;
+    const scrollH = strip.scrollH > 0 ? 0 : strip.maxScrollH;
+    Tween.get(strip).to({ scrollH }, STRIP.tripMs).wait(STRIP.restMs).call(this.moveStrip, this);
   }
 
   protected updateView({ showEnd, isProcessing, actData, p2: refreshes }: FunnyVo): void {
