@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
+import { ClockManager } from "@/core/time/ClockManager";
 import { type SpeedChange, TrundlePlugin } from "@/core/ui/plugins/TrundlePlugin";
 import type { BaseUI } from "@/core/ui/views/BaseUI";
 import type { LuckyDrawItem } from "@/draw/lucky/views/LuckyDrawItem";
@@ -7,12 +8,15 @@ import { boxPrizes } from "@/draw/shared/boxPrizes";
 import { DrawSession } from "@/draw/shared/DrawSession";
 import { type DrawnPrize, parsePrize } from "@/draw/shared/prizes";
 import type { DrawResult } from "@/draw/shared/protocol";
+import type { Cancel } from "@/engine";
 import { MoonSpin } from "./MoonSpin";
 
 const USUAL_LAPS = 2;
 const BRAKING = 10;
 /** How long a pointer takes to a prize whose run a tap has cut short. */
 const SHORTCUT_MS = 60;
+/** The burst over the prize is seen before the reward box covers it. */
+const BURST_MS = 500;
 
 export interface PrizeBoard {
   /** The activity's type, by which its draws go. */
@@ -43,6 +47,7 @@ export class PrizeRun {
   private readonly session: DrawSession;
   private result: DrawResult | undefined;
   private moon: MoonSpin | undefined;
+  private cancelBurst: Cancel | undefined;
   /** The cell of the won prize; negative when it lies in none. */
   private target = -1;
 
@@ -55,6 +60,7 @@ export class PrizeRun {
     page.own(() => {
       this.marquee.dispose();
       this.moon?.dispose();
+      this.cancelBurst?.();
       this.reward();
     });
     this.marquee.maxIndex = board.cells.length;
@@ -104,9 +110,13 @@ export class PrizeRun {
     for (const [index, cell] of this.board.cells.entries()) cell.lit = index === lit;
   }
 
-  /** The light has arrived, or a tap has cut its run short. */
+  /** The light has arrived, or a tap has cut its run or the burst short. */
   private finish(): void {
     if (!this.result) return;
+    if (this.cancelBurst) {
+      this.reveal();
+      return;
+    }
     this.marquee.stop();
     if (this.target >= 0) {
       this.light(this.target);
@@ -116,6 +126,13 @@ export class PrizeRun {
     const cells = new Set(prizes.map((prize) => this.board.cellOf(prize)));
     for (const cell of cells) this.board.cells[cell]?.playWin();
     this.board.won?.(prizes);
+    if (this.target < 0 || this.board.skips?.()) this.reveal();
+    else this.cancelBurst = ClockManager.setTimeout(this.reveal, this, BURST_MS);
+  }
+
+  private reveal(): void {
+    this.cancelBurst?.();
+    this.cancelBurst = undefined;
     this.reward();
     this.session.end();
     this.board.changed();
