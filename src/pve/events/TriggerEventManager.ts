@@ -14,7 +14,7 @@ export const eventPops = new Registry<number, PopupId>("trigger event pop-ups");
 
 /** The small encounters that features put on their maps (`App.triggevt`). */
 export class TriggerEventManager {
-  /** The quiz whose pop-ups are up, and whether it was answered rightly. */
+  /** The quiz whose prize is to be shown, and whether it was answered rightly. */
   curEventTemp: TriggerEventTemp | undefined;
   isRight = false;
   /** The story event whose fight is being entered. */

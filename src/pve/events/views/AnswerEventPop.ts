@@ -29,11 +29,6 @@ export class AnswerEventPop extends BaseEventPop<PartsOf<typeof answerSkin>> {
   }
 
   protected override initEventView(temp: TriggerEventTemp): void {
-    App.triggevt.curEventTemp = temp;
-    // Once the question is answered, the prize's pop-up needs it still.
-    this.own(() => {
-      if (!isDone(this.info)) App.triggevt.curEventTemp = undefined;
-    });
     this.addEnginEvent(this.parts.answerList, "itemTap", (index) => {
       if (!isDone(this.info)) App.triggevt.choose(temp.id, index + 1);
     });
@@ -49,6 +44,7 @@ export class AnswerEventPop extends BaseEventPop<PartsOf<typeof answerSkin>> {
 
   protected override finished(): void {
     const { temp, info } = this;
+    App.triggevt.curEventTemp = temp;
     App.triggevt.isRight = info?.index === temp?.p2;
     App.aqueue.addAction(DelayAwardAction, EventRequest.choose, QUIZ_AWARD, parseGoodsList(String(info?.award ?? "")));
     this.addGevent(GEvent.DELAY_AWARD_SHOWN, this.dispose);
