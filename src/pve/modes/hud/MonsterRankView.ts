@@ -8,8 +8,8 @@ import { colors, glassPanel, hint, ONE_LINE, outlinedText, smallButton, spacing 
 import type { BossMapObiter, MapPanel } from "../boss/BossMapObiter";
 import { MonsterDamageView } from "./MonsterDamageView";
 
-/** Right beneath the full list of damage, and above the player. */
-const PLACE = { left: 10, top: 292 } as const;
+/** At the foot of the stage. Higher up it would cover the name of a mounted player, and those of the skills. */
+const PLACE = { left: 8, bottom: 130 } as const;
 
 const monsterRankSkin = skin("MonsterRankView", () => {
   const head = headView({ size: 52 });
