@@ -22,6 +22,8 @@ const HEAD = 34;
 const TEXT_WIDTH = 120;
 const BAR = { height: 10, maximum: 100, width: TEXT_WIDTH, labelled: false } as const;
 const STRIKE = { width: 56, height: 34, visible: false } as const;
+/** The owner's power and guild stand beside the way out, which would cover them as soon as a rival has a card too. */
+const TIP_INDENT = 112;
 const MARK = { scaleX: 0.35, scaleY: 0.35, right: -6, bottom: -4, visible: false } as const;
 
 /** A fighter's head, name and life, with a button on the right. */
@@ -44,9 +46,9 @@ export const ultimateBlongSkin = skin("UltimateBlongView", () => {
   const mhpPro1 = progressBar({ ...BAR, tone: "jade" });
   const hpPro1 = progressBar({ ...BAR, tone: "red" });
   const atkBtn = smallDangerButton("ruinsboss18", STRIKE);
-  const capTxt = caption();
-  const guildTxt = caption();
-  const tipGroup = glassPanel({ padding: spacing.xs, visible: false }, capTxt, guildTxt);
+  const capTxt = caption({ wordWrap: false });
+  const guildTxt = caption({ wordWrap: false });
+  const tipGroup = glassPanel({ padding: [0, spacing.sm], gap: 0, visible: false }, capTxt, guildTxt);
   const group1 = glassPanel(
     CARD,
     row({ gap: spacing.xs }, owner.portrait, column({ gap: 2 }, owner.titled, mhpPro1, hpPro1), atkBtn, owner.arrow),
@@ -60,7 +62,12 @@ export const ultimateBlongSkin = skin("UltimateBlongView", () => {
     row({ gap: spacing.xs }, rival.portrait, column({ gap: 2 }, rival.titled, hpPro2), backBtn, rival.arrow),
   );
   return {
-    root: column({ ...PLACE, gap: spacing.xs, align: "start" }, tipGroup, group2, group1),
+    root: column(
+      { ...PLACE, gap: spacing.xs, align: "start" },
+      row(group({ width: TIP_INDENT }), tipGroup),
+      group2,
+      group1,
+    ),
     parts: {
       colorBg1: owner.ground,
       headView1: owner.head,
