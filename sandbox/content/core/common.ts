@@ -22,6 +22,6 @@ export default defineContent({
     children26: "条件不足，暂时无法领取",
     cp179: "对方暂时无法回应",
     legendweapon27: "神兵已更名",
-    chat159: "该会话已结束",
+    chat159: "找不到这位玩家，会话已关闭",
   },
 });

@@ -1,6 +1,7 @@
 import { DAY, MINUTE } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
+import { CommonPush } from "@/core/common/protocol";
 import { Currency } from "@/core/goods/currencies";
 import { ChatRequest } from "@/social/chat/protocol";
 import { FriendList, FriendOption, FriendPush, FriendRequest, PrivateChat } from "@/social/friends/protocol";
@@ -52,6 +53,8 @@ it("refuses oneself, strangers to the server, the blocked, and one friend too ma
   const crowd = Array.from({ length: FRIENDS_MOST }, (_, index) => FIRST_RESIDENT + index);
   ann.send(FriendRequest.addAll, crowd);
   expect(add(FIRST_RESIDENT + FRIENDS_MOST)).toContain("friend18");
+  expect(ann.attempt(FriendRequest.chat, PrivateChat.Open, 404, 0)).toContain("no such player");
+  expect(ann.last(CommonPush.operateResult)).toMatchObject({ userId: 404 });
   expect(ann.send(FriendRequest.list, Friends).last(FriendPush.friends)).toHaveLength(FRIENDS_MOST);
 });
 

@@ -1,4 +1,5 @@
-import { arg, defineServerFeature, ensure, found, on, type Player } from "@sandbox/server/runtime";
+import { arg, defineServerFeature, ensure, found, on, type Player, refuse } from "@sandbox/server/runtime";
+import { CommonPush } from "@/core/common/protocol";
 import { CHAT_GATES, passesChatGate } from "@/core/switches/chatGateRules";
 import { MAX_LINE_LENGTH } from "@/social/chat/rules";
 import { FriendPush, FriendRequest, PrivateChat } from "@/social/friends/protocol";
@@ -6,9 +7,12 @@ import { profileOf } from "../../core/player/profile";
 import { isOpen } from "../../core/switches";
 import { blacklist } from "../chat/blacklist";
 import { noteLine, passGate } from "../chat/chat";
-import { isResident, personById } from "../people/people";
+import { findPerson, isResident, personById } from "../people/people";
 import { conversations, deliver, openConversation, windowOf } from "./conversations";
 import { answerLater } from "./residentAnswers";
+
+/** The kind of operate result that ends a conversation with nobody. */
+const NO_PARTNER = 20;
 
 function say(player: Player, uid: number, text: string): void {
   ensure(uid !== player.id, "oneself");
@@ -31,7 +35,10 @@ function markRead(player: Player, uid: number): void {
 
 function open(player: Player, uid: number): void {
   ensure(uid !== player.id, "oneself");
-  player.push(FriendPush.window, windowOf(player, openConversation(player, personById(player.world, uid))));
+  // A game master types the id.
+  const partner = findPerson(player.world, uid);
+  if (!partner) refuse("no such player", CommonPush.operateResult, { c: NO_PARTNER, r: 2, userId: uid });
+  player.push(FriendPush.window, windowOf(player, openConversation(player, partner)));
 }
 
 function close(player: Player, uid: number): void {
