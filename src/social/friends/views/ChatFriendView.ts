@@ -177,7 +177,9 @@ export class ChatFriendView extends BaseUI<PartsOf<typeof chatFriendSkin>> imple
   }
 
   private dropWindow(partner: number): void {
-    delete App.friend.friendChatInfo[partner];
+    const { friend } = App;
+    delete friend.friendChatInfo[partner];
+    if (friend.jumpChatUid === partner) friend.jumpChatUid = 0;
     this.whileShown(this.rebuild);
   }
 }
