@@ -2,7 +2,6 @@ import { ActivityType } from "@/activity/model/ActivityType";
 import { petSystem } from "@/advance/pet/petSystem";
 import { rideSystem } from "@/advance/ride/rideSystem";
 import { Currency } from "@/core/goods/currencies";
-import { BannerType } from "@/widgets/progress/bannerKinds";
 import { pageScenery } from "../art/recipes/pageScenery";
 import { defineContent } from "../build/defineContent";
 import { toRow } from "../build/references";
@@ -39,6 +38,7 @@ const activities = defineActivities([
     type: ActivityType.TotalCharge,
     describe: "累充回馈",
     art: ["gold-stack", "gold"],
+    featuresPrize: true,
     tiers: [6, 30, 98].map((yuan, index) => ({
       title: `累计充值${yuan}元`,
       target: yuan,
@@ -131,9 +131,6 @@ const activities = defineActivities([
 
 export default defineContent(activities, {
   images: pageScenery({ race: ["mystic", 0.5] }),
-  tables: {
-    bannertemp: { [ActivityType.SuperDiscount]: { maintype: BannerType.OnlineReward } },
-  },
   references: {
     funnytemp: ({ bagList }) =>
       bagList.flatMap(({ rewardList = [] }) => rewardList.map(({ tempId }) => toRow("goodstemp", tempId))),

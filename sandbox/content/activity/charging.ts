@@ -79,6 +79,7 @@ const activities = defineActivities([
     restType: 1,
     describe: "每日累充",
     art: ["coins", "orange"],
+    featuresPrize: true,
     tiers: [6, 30, 98].map((yuan, index) => ({
       title: "",
       target: yuan,

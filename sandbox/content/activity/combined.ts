@@ -162,6 +162,7 @@ const activities = activitiesFrom(COMBINED_CHAPTER, [
     schedule: calendar.combined,
     describe: "竞赛签到",
     art: ["calendar", "jade"],
+    featuresPrize: true,
     tiers: [
       ...[points(30), chests(2), gold(80_000), `${TOKEN},10`, points(80), chests(6), card(petSystem, 4)].map(
         (rewards, index) => ({ title: "", target: index + 1, p1: index + 1, rewards }),
@@ -174,6 +175,7 @@ const activities = activitiesFrom(COMBINED_CHAPTER, [
     p5: COMBINED_GROUP,
     describe: "竞赛兑换",
     art: ["abacus", "cyan"],
+    featuresPrize: true,
     tiers: [
       { title: "兑换宝箱", p7: `${TOKEN},5`, limit: 20, rewards: chests(1) },
       { title: "兑换灵羽", p7: `${TOKEN},4`, limit: 20, rewards: food(wingSystem, 20) },

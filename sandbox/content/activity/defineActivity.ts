@@ -2,6 +2,7 @@ import type { ActivityRow, ActivitySchedule } from "@sandbox/server/activity/sch
 import type { FunnyCondVo } from "@/activity/model/protocol";
 import { parseGoodsList } from "@/core/goods/goodsList";
 import { IconManager } from "@/core/resources/IconManager";
+import { BannerType } from "@/widgets/progress/bannerKinds";
 import type { Tone } from "../art/color";
 import type { Subject } from "../art/icon";
 import { banner } from "../art/recipes/banner";
@@ -27,7 +28,7 @@ export interface ActivityRecipe extends Omit<ActivityRow, "bagList" | "id"> {
    * type takes the first one's.
    */
   art?: [subject: Subject, tone: Tone, subtitle?: string];
-  /** Its banner keeps a seat free for the prize that the page puts there. */
+  /** Its banner shows a prize in place of the emblem: the online gift or else what the last tier gives. */
   featuresPrize?: boolean;
   tiers: readonly TierRecipe[];
 }
@@ -55,13 +56,20 @@ export function defineActivity(activity: Omit<ActivityRow, "bagList">, tiers: re
 
 /** Activities with their pictures, as `tables` and `files` of a content module. */
 export function defineActivities(recipes: readonly ActivityRecipe[]) {
-  const rows = recipes.map(({ art, featuresPrize, tiers, id, ...activity }) =>
-    defineActivity({ ...activity, id: id ?? activity.type }, tiers),
-  );
+  const rows = recipes.map(({ art, featuresPrize, tiers, id, ...activity }) => {
+    const preview = featuresPrize ? { rewardicon: tiers.at(-1)?.rewards } : {};
+    return defineActivity({ ...preview, ...activity, id: id ?? activity.type }, tiers);
+  });
+  const banners = recipes
+    .filter(({ featuresPrize }) => featuresPrize)
+    .map(({ type }) => [type, { maintype: BannerType.OnlineReward }] as const);
   const files = recipes.flatMap(({ art, featuresPrize, type, describe = "", backicon, backbanner }) =>
     art ? picturesOf(backicon || type, backbanner || type, describe, art, featuresPrize) : [],
   );
-  return { tables: { funnytemp: rowsBy("id", rows) }, files: Object.fromEntries(files) } satisfies Content;
+  return {
+    tables: { funnytemp: rowsBy("id", rows), bannertemp: Object.fromEntries(banners) },
+    files: Object.fromEntries(files),
+  } satisfies Content;
 }
 
 /** The same for those whose button comes later than most: at this chapter. */

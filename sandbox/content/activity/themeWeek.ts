@@ -127,6 +127,7 @@ function themeWeek(week: ThemeWeek, goals: readonly number[], leastScore: number
       ...common(ActivityType.ThemeCharge),
       describe: "主题累充",
       art: look("gold-stack", "gold"),
+      featuresPrize: true,
       tiers: [6, 30, 98, 198, 328].map((yuan, index) => ({
         title: "",
         target: yuan,

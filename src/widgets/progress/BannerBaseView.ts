@@ -75,11 +75,9 @@ export class BannerBaseView extends BaseUI<PartsOf<typeof bannerSkin>> {
   protected show(content: BannerContent): void {
     this.#content = content;
     const { rewards = [], progress, status = "", claimed = false, action } = content;
-    const { bigAwardGroup, panelImg, featured, goodsItem, awardStrip, getImg, redImg, proBar, getTimeLab } = this.parts;
+    const { bigAwardGroup, featured, goodsItem, awardStrip, getImg, redImg, proBar, getTimeLab } = this.parts;
     const several = rewards.length > 1;
     bigAwardGroup.visible = rewards.length > 0;
-    // A lone prize stands on the picture, which has a seat for it.
-    panelImg.visible = several;
     featured.visible = !several;
     goodsItem.set({ data: several ? undefined : GoodsInfo.listOf(rewards)[0], gray: claimed });
     awardStrip.goods = several ? rewards : [];
