@@ -13,13 +13,13 @@ import { badgePicture } from "@/guild/model/guildArms";
 import { isMember } from "@/guild/model/isMember";
 import { Position } from "@/guild/model/positions";
 import { enterMap } from "@/pve/modes/entry/enterCamp";
+import { personHead } from "@/social/people/personHead";
 import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
 import { RankType } from "@/social/ranks/RankType";
 import { effectButton } from "@/widgets/buttons/SimpleEffectBtn";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { howTo } from "@/widgets/kit/howTo";
 import { BaseListTween3 } from "@/widgets/lists/BaseListTween";
-import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import {
   caption,
@@ -50,7 +50,7 @@ const FULL = 1000;
 const HELP = "FAMILY_DUEL";
 
 const foeSkin = skin("FamilyDuelFoeItem", () => {
-  const head = headView({ size: 56 });
+  const head = personHead({ size: 56 });
   const nameTxt = heading();
   const capTxt = caption();
   const lifeBar = progressBar({
