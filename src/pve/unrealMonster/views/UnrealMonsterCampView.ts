@@ -8,6 +8,8 @@ import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { Color } from "@/core/utils/Color";
+import { DateUtil } from "@/core/utils/DateUtil";
+import { StringUtil } from "@/core/utils/StringUtil";
 import { auraEntry } from "@/cultivation/aura/auraEntry";
 import { bidsDot } from "@/guild/bids/redPoints";
 import { DepotTab } from "@/guild/depot/protocol";
@@ -55,6 +57,7 @@ export class UnrealMonsterCampView extends BossPage {
     this.onTap(this.rareBtn, () => void App.ui.showPopup("UnrealMonsterBossOpenPop", this.currTemp?.mapid ?? 0));
     this.onTap(this.bidBtn, () => SwitchHelps.openFamilyDepot(DepotTab.Bids));
     this.onTap(this.parts.addBtn, () => OutputAlert.showSources(MONSTER_TICKET));
+    this.parts.leavesTxt.format = (seconds) => this.visitTime(seconds);
     this.refreshOn(
       [
         ...UNREAL_EVENTS,
@@ -112,6 +115,12 @@ export class UnrealMonsterCampView extends BossPage {
       back: [UIConst.MONSTER_CAM, MonsterTab.Unreal],
       entered: ({ mapid }) => CampaignMsgProxy.enterMapChat(ChatType.CHANNEL_8, { ac: CampCall.Monster, mapid }),
     });
+  }
+
+  /** The time of a rare monster's visit is green where the player may go to meet it. */
+  private visitTime(seconds: number): string {
+    const mayEnter = this.currTemp !== undefined && usualChecks.reached.holds(this.currTemp);
+    return StringUtil.addColor(DateUtil.formatDateBySec5_3(seconds), mayEnter ? Color.C : Color.D);
   }
 
   /** How near the guild is to a certain treasure. */
