@@ -15,13 +15,14 @@ const BOX_X = 300;
 const PITCH = 220;
 const IN_SIGHT = 3;
 const WALK_MS = 900;
+/** The cave repeats itself. A walk may lead on into the third of these stretches. */
+const STRETCHES = [0, 1, 2];
 /** Where what a box holds leaves it, above its foot. */
 const LID = 90;
 
 const waySkin = skin("SecretAreaWay", () => {
-  const wall = { source: "secret_area_cave_jpg", y: 0, ...CAVE } as const;
-  /** Two stretches, one behind the other, pass without end. */
-  const caveGroup = group({ x: 0, y: 0 }, image({ ...wall, x: 0 }), image({ ...wall, x: CAVE.width }));
+  const stretches = STRETCHES.map((place) => image("secret_area_cave_jpg", { x: place * CAVE.width, y: 0, ...CAVE }));
+  const caveGroup = group({ x: 0, y: 0 }, ...stretches);
   const boxGroup = group({ x: 0, y: PATH_Y });
   return { root: group(caveGroup, boxGroup), parts: { caveGroup, boxGroup } };
 });
