@@ -77,6 +77,11 @@ journey("what is devoured, and a step of the territory, make the hero stronger",
   await tapForPower(game, "swallowBtn");
   expect(await game.onServer((player) => devoured.of(player))).toEqual({ 1: 1 });
 
+  // Its stone promises no step before the tasks are done.
+  await openTip(game, itemOf(TERRITORY_TRACK));
+  await game.until("GoodsCardTipsFrame > 界石");
+  expect(await game.sees("GoodsCardTipsFrame > 激活")).toBe(false);
+  await game.tap("GoodsCardTipsFrame > closeBtn");
   await game.onServer((player) => {
     countTask(player, TaskCondition.KillMonsters, 300);
     countTask(player, DevourTask.Eat, 3);

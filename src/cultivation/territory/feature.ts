@@ -8,7 +8,7 @@ import { addOpenHelpers, functionEntries } from "@/core/switches/SwitchHelps";
 import { addRoleEntry } from "@/role/frame/roleEntries";
 import { chatShows } from "@/social/chat/chatLinks";
 import { TERRITORY, TERRITORY_JUMP, TERRITORY_SWITCH, TERRITORY_TRACK } from "./protocol";
-import { TERRITORY_EVENTS, territoryChecks } from "./redPoints";
+import { riseVerdict, TERRITORY_EVENTS, territoryChecks } from "./redPoints";
 import { territoryAttrs, territorySkill } from "./rules";
 import { TerritoryManager } from "./TerritoryManager";
 import { TerritoryMsgProxy } from "./TerritoryMsgProxy";
@@ -66,6 +66,7 @@ export default defineFeature({
     addGrowthOwner(TERRITORY_TRACK, {
       star: (territory) => App.territory.getTerritoryStep(territory),
       events: ["TERRITORY_EXP"],
+      starVerdict: riseVerdict,
       shownAttrs: () => territoryAttrs(step()),
       skillText: () => territorySkill(step())?.desc,
       nameIcon: () => getTerritoryName(step()),
