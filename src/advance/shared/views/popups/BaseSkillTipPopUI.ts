@@ -130,7 +130,7 @@ export abstract class BaseSkillTipPopUI<Params extends unknown[]> extends Refres
     this.progress = tip.progress;
     if (before && (before.fed !== tip.progress?.fed || before.need !== tip.progress.need)) this.playFeeding();
     if (tip.progress) {
-      const { fed, need, label = `${fed}/${need}` } = tip.progress;
+      const { fed, need, label = `${Language.getString("shikigami161")} ${fed}/${need}` } = tip.progress;
       parts.proBar.set({ labelFunction: () => label, maximum: need, value: fed });
     }
 
