@@ -194,7 +194,7 @@ export function fetterGift(book: RowBook, { masType, sonType }: CardId, name: st
     icon: FETTER_SKILL_ICON,
     name,
     mtype: SkillType.Passive,
-    desc: `「${name}」激活后，对首领造成的伤害提高${percent}%。`,
+    desc: `「${name}」激活后，对首领伤害提高${percent}%。`,
   });
   return {
     columns: { skillid, p6: percent },
