@@ -9,14 +9,13 @@ import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
-import { CENTER, column, group, list, type PartsOf, row, scroller, skin } from "@/engine";
+import { CENTER, column, group, list, type PartsOf, scroller, skin } from "@/engine";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { TapGuard } from "@/widgets/kit/TapGuard";
-import { qualityBadge } from "@/widgets/names/QualityBadge";
-import { qualityLabel } from "@/widgets/names/QualityLabel";
+import { sealedName } from "@/widgets/names/SealedName";
 import { centredPower } from "@/widgets/numbers/FightView";
-import { caption, footer, primaryButton, quietButton, roundButton, spacing, textSizes } from "@/widgets/theme";
+import { caption, footer, primaryButton, quietButton, roundButton, spacing } from "@/widgets/theme";
 import { ChildMsgProxy } from "../../model/ChildMsgProxy";
 import { ChildType, GEAR_KEY } from "../../model/protocol";
 import { ChildClothPop } from "../gear/ChildClothPop";
@@ -46,9 +45,7 @@ class ChildWorkCardItem extends BaseCardItem {
 
 const workPopSkin = skin("ChildWorkPop", () => {
   const figure = cardFigure({ horizontalCenter: 0, bottom: 26 });
-  const quaImg = qualityBadge();
-  const nameLab = qualityLabel({ size: textSizes.large, wordWrap: false });
-  const namePlate = row({ horizontalCenter: 0, top: 0, gap: spacing.sm }, quaImg, nameLab);
+  const namePlate = sealedName({ horizontalCenter: 0, top: 0 });
   const power = centredPower({ horizontalCenter: 0, bottom: -6 });
   const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs", { left: 0, top: 0 });
   const slots = [new GearSlot(ChildType.Weapon), new GearSlot(ChildType.Wing)];
@@ -67,7 +64,7 @@ const workPopSkin = skin("ChildWorkPop", () => {
   );
   return {
     root: frameGroup,
-    parts: { frameGroup, figure, quaImg, nameLab, power, attrBtn, slots, childList, restBtn, workBtn },
+    parts: { frameGroup, figure, namePlate, power, attrBtn, slots, childList, restBtn, workBtn },
   };
 });
 
@@ -119,7 +116,7 @@ export class ChildWorkPop extends BasePopFrame<PartsOf<typeof workPopSkin>> {
   }
 
   private updateView(): void {
-    const { figure, quaImg, nameLab, power, slots, childList, restBtn, workBtn } = this.parts;
+    const { figure, namePlate, power, slots, childList, restBtn, workBtn } = this.parts;
     const card = childList.selectedItem?.card;
     if (!card) return;
     const { family } = App.child;
@@ -127,8 +124,7 @@ export class ChildWorkPop extends BasePopFrame<PartsOf<typeof workPopSkin>> {
     const gear = family.record.gear[card.sonType] ?? {};
     dressFigure(figure, card, gear);
     for (const slot of slots) slot.show(gear[GEAR_KEY[slot.type]]);
-    quaImg.show(card.qua ?? 0);
-    nameLab.set({ text: card.name ?? "", quality: card.qua ?? 0 });
+    namePlate.show(card);
     power.update(family.powerOf(card.sonType));
     restBtn.visible = isWorking;
     workBtn.visible = !isWorking;
