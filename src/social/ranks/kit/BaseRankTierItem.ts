@@ -69,14 +69,13 @@ export class BaseRankTierItem extends BaseItemRenderer<RankStep, PartsOf<typeof 
   /** Hook: a mode with words of its own adds to this. */
   protected updateView(step: RankStep, isOne: boolean): void {
     const { place, head, rankName, noteTxt, titleGroup, appellView, score, lockBtn, itemDatas } = this.parts;
-    const texts = placeTexts(this.rankVo);
+    const texts = stepTexts(step.vo.type, placeTexts(this.rankVo));
     place.area = areaOf(step);
     head.visible = Boolean(this.rankVo?.uid);
     if (this.rankVo) head.player = this.rankVo;
     rankName.visible = isOne;
     rankName.show(texts.name, badgeOf(this.rankVo));
-    const note = texts.note || powerLine(step.vo.type, texts);
-    noteTxt.set({ text: note, visible: isOne && note !== "" });
+    noteTxt.set({ text: texts.note, visible: isOne && texts.note !== "" });
     const title = isOne ? rankModeOf(step.vo.type)?.titles?.[step.si - 1] : undefined;
     const hasCrest = title !== undefined && App.player.isEffectAppell(title);
     titleGroup.set({ visible: title !== undefined, height: TITLE.height + (hasCrest ? CREST_HEIGHT : 0) });
@@ -99,8 +98,10 @@ export class BaseRankTierItem extends BaseItemRenderer<RankStep, PartsOf<typeof 
   }
 }
 
-/** A step has no column for what the list's rows show as power, which so needs its heading. */
-function powerLine(type: string | number, { power }: PlaceTexts): string {
-  const heading = rankModeOf(type)?.power;
-  return heading && power ? `${Language.getString(heading)} ${power}` : "";
+/** A step has no columns. Where it shows the power as well, both figures so need their headings. */
+function stepTexts(type: string | number, texts: PlaceTexts): PlaceTexts {
+  const mode = rankModeOf(type);
+  if (texts.note || !texts.power || !mode?.power) return texts;
+  const headed = (key: string, figure: string) => `${Language.getString(key)} ${figure}`;
+  return { ...texts, note: headed(mode.power, texts.power), score: headed(mode.score, texts.score) };
 }
