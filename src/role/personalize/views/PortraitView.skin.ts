@@ -20,10 +20,11 @@ import { HeadBtnItem } from "./HeadBtnItem";
 import { HeadImageItem } from "./HeadImageItem";
 import { wornView } from "./WornView";
 
+const PREVIEW = 150;
 const TWO_ROWS = 276;
 
 export const portraitViewSkin = skin("PortraitView", () => {
-  const preview = wornView(150, CENTER);
+  const preview = wornView(PREVIEW, CENTER);
   const nameTxt = heading({ size: 28 });
   const powerTxt = bodyText({ flex: 1 });
   const sourceTxt = caption();
@@ -35,7 +36,8 @@ export const portraitViewSkin = skin("PortraitView", () => {
   const useBtn = secondaryButton("418");
   const raiseBtn = primaryButton();
   const maxImg = stamp("personalize_max");
-  const stand = group({ width: 190, height: 170 }, glow({ ...CENTER, width: 230, height: 230 }), preview);
+  // No higher than the preview, so that three attributes fit below.
+  const stand = group({ width: 190, height: PREVIEW }, glow({ ...CENTER, width: 230, height: 230 }), preview);
   // Beside the power, so that the name and the source have the whole line.
   const words = column({ flex: 1, gap: 6 }, nameTxt, row(powerTxt, showBtn), sourceTxt);
   const details = row({ gap: spacing.lg }, stand, words);
