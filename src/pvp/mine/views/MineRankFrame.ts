@@ -1,4 +1,5 @@
 import { ranksDot } from "@/social/ranks/kit/ranksDot";
+import { rankTabButton } from "@/social/ranks/kit/rankTabButton";
 import { WorldRankView } from "@/social/ranks/kit/WorldRankView";
 import { RankType } from "@/social/ranks/RankType";
 import { sceneryName } from "@/widgets/frame/sceneryName";
@@ -12,6 +13,7 @@ export class MineRankFrame extends TabFrame {
       key: type,
       name,
       label,
+      button: () => rankTabButton(label, type),
       page: () => new WorldRankView(type),
       redDot: ranksDot(type),
     });

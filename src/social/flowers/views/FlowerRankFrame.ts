@@ -3,6 +3,7 @@ import { sceneryName } from "@/widgets/frame/sceneryName";
 import type { Tab } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import { ranksDot } from "../../ranks/kit/ranksDot";
+import { rankTabButton } from "../../ranks/kit/rankTabButton";
 import { RankType } from "../../ranks/RankType";
 import { flowerDot } from "../flowerChecks";
 import { FlowerRankMainView } from "./FlowerRankMainView";
@@ -10,6 +11,7 @@ import { FlowerRankMainView } from "./FlowerRankMainView";
 const listTab = (type: RankType, label: string): Tab => ({
   key: type,
   label,
+  button: () => rankTabButton(label, type),
   page: () => new FlowerRankMainView(type),
   redDot: anyDot(ranksDot(type), flowerDot),
 });
