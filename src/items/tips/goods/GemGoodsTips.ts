@@ -10,6 +10,7 @@ import { ConsumableType, sonTypeOf } from "@/core/goods/goodsKinds";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { PortraitPart } from "@/role/personalize/protocol";
+import { attrsOfShown } from "../../activation/showTypes";
 import { celebrateIfNew, entryOf } from "../celebrateIfNew";
 import type { DescriptionRow } from "../rows/GoodsAttributeRenderer";
 import { GoodsTipBaseView } from "./GoodsTipBaseView";
@@ -23,8 +24,10 @@ export class GemGoodsTips extends GoodsTipBaseView {
 
   protected getAttrTemp(template: GoodsTemp): AttributeTemp | undefined {
     switch (sonTypeOf(template.tid)) {
-      case ConsumableType.Activator:
-        return TemplateManager.getAttriTempsById(entryOf(template)?.attrid);
+      case ConsumableType.Activator: {
+        const entry = entryOf(template);
+        return entry && attrsOfShown(entry, 1);
+      }
       case ConsumableType.Title: {
         const { attrid, p1: extra } = TemplateManager.getAppellTempById(template.p1) ?? {};
         return sumAttrs([attrid, extra].map(TemplateManager.getAttriTempsById));
