@@ -76,14 +76,18 @@ journey("a pet of the mountains and seas brings boxes for its food, and another 
   expect(await food()).toBe(0);
   await game.advance(1000);
 
+  // Its tasks pay, and call, even if the pet has been won otherwise.
+  await game.onServer((player) => new CardAccount(player, seaPetSystem).raise("star", 3));
   await game.reload();
   await game.evaluate(({ App }) => void App.ui.open("MSPetTaskFrame"));
   await game.until("MSPetTaskView");
+  expect(await game.sees("MSPetTaskTogItem[0] > redPointImg")).toBe(true);
   const traces = () => game.onServer((player) => countOf(player, 310_319_003));
   const held = await traces();
   await game.tap("claimBtn[0]");
   await game.advance(1000);
   expect(await traces()).toBe(held + 1);
+  expect(await game.sees("MSPetTaskTogItem[0] > redPointImg")).toBe(false);
 });
 
 journey("the fetters hub opens at a place, and its gathered tabs lead to the systems' own bonds", async ({ game }) => {

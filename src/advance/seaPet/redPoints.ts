@@ -7,11 +7,11 @@ import { tasksOf } from "./petRules";
 
 const checks = checksOf(() => App.mspet);
 
-/** Whether a pet can be activated, or one of the tasks that lead to it be claimed. */
+/** Whether a pet can be activated, or one of its tasks be claimed, which pays even for a pet that is owned already. */
 function checkMseaPetTaskRPByStype(sonType: number): boolean {
   const { mspet, task } = App;
   const pet = mspet.cardRow(sonType);
-  if (!mspet.dots.isOpen || mspet.getStarGrade(sonType) > 0) return false;
+  if (!mspet.dots.isOpen) return false;
   return mspet.rules.star(sonType).ok || tasksOf(pet).some((tid) => task.checkTaskRp(tid, TaskType.MountSea));
 }
 
