@@ -9,6 +9,7 @@ import { DateUtil } from "@/core/utils/DateUtil";
 import { ToggleButtonGroup } from "@/engine";
 import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
 import { RankType } from "@/social/ranks/RankType";
+import { popInSides } from "@/widgets/effects/popInSides";
 import { HelpType } from "@/widgets/tips/HelpType";
 import { CrossArenaMsgProxy } from "../CrossArenaMsgProxy";
 import { supportsNote } from "../finalsClock";
@@ -41,9 +42,11 @@ export class CrossArenaFinalsView extends BaseUI<CrossFinalsParts> {
   }
 
   protected override initData(): void {
+    const { helpBtn, rewardBtn, recordBtn } = this.parts;
     App.crossArena.finLoginRed = false;
     this.updateTabs();
     this.showResult();
+    popInSides([helpBtn], [rewardBtn, recordBtn]);
   }
 
   /** Once: whoever closes the list comes back to this page. */

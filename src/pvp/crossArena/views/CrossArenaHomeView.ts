@@ -14,6 +14,7 @@ import { bindPackButton } from "@/role/suits/views/bindPackButton";
 import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
 import { RankType } from "@/social/ranks/RankType";
 import { BuyType } from "@/widgets/buy/buyTypes";
+import { popInSides } from "@/widgets/effects/popInSides";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { RED_DOT } from "@/widgets/theme";
 import { addTries } from "../../shared/addTries";
@@ -83,10 +84,12 @@ export class CrossArenaHomeView extends BaseUI<CrossHomeParts> {
   }
 
   protected override initData(): void {
-    this.parts.autoCheckBox.selected = App.crossArena.isAuto;
+    const { descBtn, hideBtn, rankBtn, historyBtn, vsBtn, targetBtn, rewards, autoCheckBox } = this.parts;
+    autoCheckBox.selected = App.crossArena.isAuto;
     this.showGrandPrize();
     this.updateView();
-    TweenPlugin.showRewardTween(this.parts.rewards);
+    popInSides([descBtn, hideBtn], [rankBtn, historyBtn, vsBtn, targetBtn]);
+    TweenPlugin.showRewardTween(rewards);
     this.startNext();
   }
 
