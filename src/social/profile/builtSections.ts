@@ -3,8 +3,11 @@ import { allCardSystems } from "@/advance/shared/growthOwners";
 import { MAIN_TRACK } from "@/advance/shared/rules/CardState";
 import { Element } from "@/battle/formulas/elements";
 import { skillOfItem } from "@/battle/skills/SkillSource";
+import { CHILD_SKILL, ChildSwitch } from "@/child/model/protocol";
 import { ChildInfoItem } from "@/child/views/family/ChildInfoItem";
 import { NineFSwordGoodsItem } from "@/collection/nineSwords/views/NineFSwordGoodsItem";
+import type { SkillTemp } from "@/core/config/rows";
+import { TemplateManager } from "@/core/config/TemplateManager";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { GoodsSonTypeArray } from "@/core/goods/GoodsSonTypeArray";
 import { IconManager } from "@/core/resources/IconManager";
@@ -45,28 +48,38 @@ function ringCells({ rings = [] }: Partial<OtherPlayerInfo>): DisplayObject[] {
   return rings.map((ring) => goodsItem({ size: RING_SIZE, data: Object.assign(new GoodsInfo(ring.tid, 1), ring) }));
 }
 
-/** The skill that a system's track has brought so far, or in the dark the one that it begins with. */
-function skillCell({ types }: CardSystem, step: number): DisplayObject[] {
-  const skill = types.grade && skillOfItem(types.grade, MAIN_TRACK, Math.max(1, step));
-  if (!skill) return [];
-  const icon = image({
-    source: IconManager.getSkillIconByIcon(skill.icon ?? 0),
+/** A skill, in the dark until it is learnt. */
+function skillCell({ icon = 0, name = "" }: SkillTemp, isLearnt: boolean, step = 0): DisplayObject {
+  const picture = image({
+    source: IconManager.getSkillIconByIcon(icon),
     width: SKILL_SIDE,
     height: SKILL_SIDE,
-    filters: step > 0 ? [] : [UIFilter.getDarkFilter()],
+    filters: isLearnt ? [] : [UIFilter.getDarkFilter()],
   });
-  const words = step > 0 ? `${skill.name} ${Language.getString("public105", step)}` : skill.name;
-  return [column({ width: CELL, gap: 2 }, icon, caption({ ...ONE_LINE, text: words }))];
+  const words = step > 0 ? `${name} ${Language.getString("public105", step)}` : name;
+  return column({ width: CELL, gap: 2 }, picture, caption({ ...ONE_LINE, text: words }));
+}
+
+/** The skill that a system's track has brought so far, or the one that it begins with. */
+function trackSkillCell({ types }: CardSystem, step: number): DisplayObject[] {
+  const skill = types.grade && skillOfItem(types.grade, MAIN_TRACK, Math.max(1, step));
+  return skill ? [skillCell(skill, step > 0, step)] : [];
+}
+
+/** The skill that all children at work share. */
+function childSkillCell(hasChildren: boolean): DisplayObject[] {
+  const skill = TemplateManager.getSkillTempById(CHILD_SKILL);
+  return skill && (hasChildren || isopen(ChildSwitch.Main, false)) ? [skillCell(skill, hasChildren)] : [];
 }
 
 /** Of the systems that the player has begun, and of those that the viewer knows. */
-function growthCells({ upgMasType = {} }: Partial<OtherPlayerInfo>): DisplayObject[] {
+function growthCells({ upgMasType = {}, ci = {} }: Partial<OtherPlayerInfo>): DisplayObject[] {
+  const hasChildren = Object.keys(ci).length > 0;
   const stepOf = ({ types }: CardSystem) => upgMasType[types.card]?.step ?? 0;
   const systems = allCardSystems().map(({ system }) => system);
-  if (systems.every((system) => stepOf(system) === 0)) return [];
-  return systems
-    .filter((system) => stepOf(system) > 0 || isopen(system.switchId, false))
-    .flatMap((system) => skillCell(system, stepOf(system)));
+  if (!hasChildren && systems.every((system) => stepOf(system) === 0)) return [];
+  const tracks = systems.filter((system) => stepOf(system) > 0 || isopen(system.switchId, false));
+  return [...tracks.flatMap((system) => trackSkillCell(system, stepOf(system))), ...childSkillCell(hasChildren)];
 }
 
 const USUAL_SLOTS = [Element.Burn, Element.Ice, Element.Poison, Element.Elect];
