@@ -11,8 +11,6 @@ import { type StarUpParts, starUpSkin } from "./CircleUpStarBtn.skin";
 /** More stars than this are written as a number. */
 const DRAWN_STARS = 5;
 const GAINS = { width: 260, rise: 50, riseMs: 1100, fadeMs: 300 } as const;
-/** How long what a star has added stands above the button. */
-export const GAINS_STAY_MS = GAINS.riseMs + GAINS.fadeMs;
 
 /** The round button of a card screen: its stars, a ring for the shards collected and, as `label`, their count. */
 export class CircleUpStarBtn extends Button<StarUpParts> {

@@ -25,7 +25,7 @@ export const trumpViewSkin = skin("BaseTrumpView", () => {
   const figure = cardFigure({ horizontalCenter: 0, verticalCenter: 8, zoom: BELOW_NAME });
   const power = centredPower({ horizontalCenter: 0, bottom: -12 });
   const godForce = godForceAttrView({ right: 0, bottom: 0 });
-  const capUp = capUpTip({ right: 0, bottom: 48 });
+  const capUp = capUpTip({ left: 0, bottom: 48 });
   const bgImg = image(COVER);
   const illBtn = roundButton(advanceArt("wear"));
   const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs");
