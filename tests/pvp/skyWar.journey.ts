@@ -58,6 +58,14 @@ journey("two players fight the war of the sky palace to its end among the popula
   await game.closeFrame(UIConst.LINGXIAO_WAR);
 
   await game.gm("clock 10");
+  await game.openFrame(UIConst.LINGXIAO_WAR);
+  await game.tap("LingXiaoWarView > enterBtn");
+  await game.until("MapLXWarEnterScoreTips");
+  await game.evaluate(({ App }) => App.scene.enterChapter());
+  await game.advance(3000);
+  expect(await game.sees("MapLXWarStartView"), "the count ends with the map").toBe(false);
+  await game.closeFrame(UIConst.LINGXIAO_WAR);
+  await game.onServer((player) => void Object.assign(warriorOf(player), { waitsUntil: 0 }));
   await enterWar(game);
   await steerHome(game);
   await enterWar(bob);

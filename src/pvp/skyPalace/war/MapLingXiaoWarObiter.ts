@@ -11,6 +11,7 @@ import { MapBattlegroundObiter } from "@/pvp/battleground/MapBattlegroundObiter"
 import { distanceTo, isSheltered, nearest } from "@/pvp/battleground/rules";
 import { MapLXWarFoeView } from "@/pvp/battleground/views/MapLXWarFoeView";
 import type { MapData } from "@/world/map/MapData";
+import { MapStatus } from "@/world/scene/MapController";
 import { Camp, otherCamp } from "./battlefield";
 import { LXWarNodeHandler } from "./LXWarNodeHandler";
 import { MapLXWarEnterScoreTips } from "./views/MapLXWarEnterScoreTips";
@@ -91,9 +92,13 @@ export class MapLingXiaoWarObiter extends MapBattlegroundObiter {
 
   /** The player first reads for whom he fights. */
   override startRun(): void {
+    // Meanwhile he may leave, or the war may end.
+    const countDown = this.whileOnMap(() => {
+      if (this._mapStatus !== MapStatus.Waiting) this.countDown();
+    });
     // Whoever comes too late belongs to no camp, and is sent back.
-    if (this.selfCamp) App.ui.popup(null, MapLXWarEnterScoreTips).own(() => this.countDown());
-    else this.countDown();
+    if (this.selfCamp) App.ui.popup(null, MapLXWarEnterScoreTips).own(countDown);
+    else countDown();
   }
 
   private countDown(): void {

@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
 import { Layer } from "@/core/ui/layers/Layer";
 import { BaseUI } from "@/core/ui/views/BaseUI";
@@ -21,7 +22,7 @@ const startSkin = skin("MapLXWarStartView", () => {
   return { root, parts: { descTxt, countTxt, tipTxt } };
 });
 
-/** Counts down to the start, and calls back once the call to battle has faded. */
+/** Counts down to the start, and calls back once the call to battle has faded, unless the war has ended by then. */
 export class MapLXWarStartView extends BaseUI<PartsOf<typeof startSkin>> {
   private seconds = 0;
   private started: (() => void) | undefined;
@@ -38,6 +39,7 @@ export class MapLXWarStartView extends BaseUI<PartsOf<typeof startSkin>> {
 
   protected override initData(): void {
     this.addGevent(QVEvent.HEARTBEAT, this.beat);
+    this.addGevent(GEvent.MAP_RESULT, this.dispose);
     this.beat();
   }
 
@@ -47,7 +49,7 @@ export class MapLXWarStartView extends BaseUI<PartsOf<typeof startSkin>> {
       countTxt.text = String(this.seconds--);
       return;
     }
-    this.removeAllGevents();
+    if (tipTxt.visible) return;
     descTxt.visible = countTxt.visible = false;
     tipTxt.visible = true;
     this.own(ticker.after(FAREWELL_MS, () => this.finish()));
