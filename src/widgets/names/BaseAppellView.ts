@@ -18,6 +18,8 @@ const GLOW_INTERVAL = { min: 90, max: 120 } as const;
 /** A player's title, centred on a width of 100 that it may overhang. The finest ones glint. */
 export class BaseAppellView extends BaseUI {
   override elastic = false;
+  /** Where there is no room for the crest of a title that moves, its picture stands for it. */
+  isStill = false;
   private readonly appellIcon = this.addChild(new Decoration().set({ horizontalCenter: 0 }));
   private glow: MovieEffect | undefined;
 
@@ -29,7 +31,8 @@ export class BaseAppellView extends BaseUI {
   /** Without an id it shows nothing. */
   setData(titleId = 0): void {
     if (!titleId) this.clearAppell();
-    else if (App.player.isEffectAppell(titleId)) this.appellIcon.showAnimation(EffectData.getEffectAppell(titleId));
+    else if (!this.isStill && App.player.isEffectAppell(titleId))
+      this.appellIcon.showAnimation(EffectData.getEffectAppell(titleId));
     else this.appellIcon.showPicture(IconManager.getAppellIconById(titleId));
     const quality = TemplateManager.getAppellTempById(titleId)?.quality ?? 0;
     if (quality >= GoodsQuality.QUALITY_6) this.showGlow();

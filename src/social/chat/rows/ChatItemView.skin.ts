@@ -35,7 +35,7 @@ export const chatItemSkin = skin("ChatItemView", () => {
   const emoticon = image({ top: TOP.bubble - 4, width: EMOTICON_SIDE, height: EMOTICON_SIDE, visible: false });
   const emoji = image({ top: TOP.bubble + 10, width: EMOJI_SIDE, height: EMOJI_SIDE, visible: false });
   const gmMark = image({ top: TOP.name - 2, visible: false });
-  const badge = titleView({ top: TOP.badge, ...BADGE });
+  const badge = titleView({ top: TOP.badge, isStill: true, ...BADGE });
   const privileges = CARD_TYPES.map((type) => image({ source: cardMark(type), width: MARK_SIDE, height: MARK_SIDE }));
   const stages = [new ChatSmallIcon("turns"), new ChatSmallIcon("peak")] as const;
   const medal = new MedalBtn();
