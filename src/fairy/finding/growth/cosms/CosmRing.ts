@@ -14,8 +14,8 @@ interface Ball extends Component<{ infoGroup: DisplayObject }> {
   uptemp: UpgradeTemp | undefined;
 }
 
-/** Before the stars, and behind all other balls. */
-const BEHIND = 1;
+/** What shines behind all balls: there it takes no tap that is meant for one. */
+const LIGHTS = [CosmEffect.stars, CosmEffect.bigBall];
 const CENTRE_BALL = { x: RING.centre - BIG_BALL / 2, y: RING.centre - BIG_BALL / 2 };
 
 /** Six small microcosms that turn round the big one. */
@@ -34,7 +34,7 @@ export class CosmRing extends Group {
     this.set({ width: 2 * RING.centre, height: 2 * RING.centre });
     this.balls = Array.from({ length: COSMS_IN_RING }, makeBall);
     const middle = { x: RING.centre, y: RING.centre };
-    this.addChild(loopingEffect({ ...middle, key: CosmEffect.stars }));
+    for (const key of LIGHTS) this.addChild(loopingEffect({ ...middle, key }));
     for (const ball of [...this.balls, centre]) this.addChild(ball);
     centre.set(CENTRE_BALL);
     GApp.enterFrameMgr.registeEnterFrame(() => this.speed !== 0 && this.turn(this.speed), this);
@@ -55,7 +55,7 @@ export class CosmRing extends Group {
       ball.set({ x, y });
       ball.parts.infoGroup.zoom = scale;
       const isInFront = this.getChildIndex(ball) > this.getChildIndex(this.centre);
-      if (inFront !== isInFront) this.addChildAt(ball, inFront ? this.children.length - 1 : BEHIND);
+      if (inFront !== isInFront) this.addChildAt(ball, inFront ? this.children.length - 1 : LIGHTS.length);
     }
   }
 }

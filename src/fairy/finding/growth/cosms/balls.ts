@@ -5,22 +5,28 @@ import { Language } from "@/core/text/Language";
 import { listenWhileAlive } from "@/core/ui/listenWhileAlive";
 import { UIConst } from "@/core/ui/UIConst";
 import { GlobalUtils } from "@/core/utils/GlobalUtils";
-import { Component, group, image, type PartsOf, skin } from "@/engine";
-import { loopingEffect } from "@/widgets/effects/LoopingEffect";
+import { Component, group, image, type PartsOf, type RectangleLike, skin } from "@/engine";
 import { outlinedText, pill, redDot } from "@/widgets/theme";
 import { ensureGained } from "../../frame/ensureGained";
 import { Fairy } from "../../protocol";
-import { CosmEffect, growthIcons } from "../growthArt";
+import { growthIcons } from "../growthArt";
 import { growthChecks } from "../redPoints";
 import { FindFairyMicroCosmUpPop } from "./FindFairyMicroCosmUpPop";
 
 export const SMALL_BALL = 150;
 export const BIG_BALL = 180;
 const PLATE_WIDTH = 112;
+/** The share of a picture that the ball itself takes. Its halo lies over the names of other balls. */
+const BODY = 0.72;
+
+function bodyOf(size: number): RectangleLike {
+  const [side, edge] = [BODY * size, ((1 - BODY) / 2) * size];
+  return { x: edge, y: edge, width: side, height: side };
+}
 
 const ballSkin = (name: string, size: number, plateBottom = 0) =>
   skin(name, () => {
-    const ballImg = image({ width: size, height: size });
+    const ballImg = image({ width: size, height: size, hitArea: bodyOf(size) });
     const nameLab = outlinedText({ wordWrap: false });
     const plate = pill({ horizontalCenter: 0, bottom: plateBottom, minWidth: PLATE_WIDTH, justify: "center" }, nameLab);
     const dot = redDot({ right: size * 0.18, top: size * 0.12 });
@@ -75,7 +81,6 @@ export class FindFairyMicroCosmItem4 extends CosmBall {
 abstract class LivelyBall extends CosmBall {
   constructor(skin: (typeof skins)["small"]) {
     super(skin);
-    this.touchThrough = false;
     listenWhileAlive(this, [GEvent.FIND_FAIRY_MICRO_COSM, GEvent.GOODS_UPDATE, GEvent.FIND_FAIRY], () => {
       if (this.uptemp) this.draw(this.uptemp);
     });
@@ -118,8 +123,6 @@ export class FindFairyMicroCosmItem extends LivelyBall {
 export class FindFairyMicroCosmItem2 extends LivelyBall {
   constructor() {
     super(skins.centre);
-    const glow = loopingEffect({ horizontalCenter: 0, verticalCenter: 0, key: CosmEffect.bigBall });
-    this.parts.infoGroup.addChildAt(glow, 0);
   }
 
   protected override stepOf(): number {
