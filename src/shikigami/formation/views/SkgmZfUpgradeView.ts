@@ -23,8 +23,8 @@ import { StageNode } from "./StageNode";
 const BIG = { side: 52, radius: 106 } as const;
 const CIRCLE = 226;
 const SMALL_SIDE = 30;
-/** It stands within the ring, however many digits it has. */
-const POWER_SCALE = 0.75;
+/** It stands within the ring of trigrams, however many digits it has. */
+const POWER_SCALE = 0.64;
 const TURN_MS = 6000;
 /** The banner of an upgrade. */
 const UPGRADED = 5;
