@@ -136,7 +136,8 @@ export class FirstPlace extends Component<PartsOf<typeof firstPlaceSkin>> {
     this.parts.partner.visible = partner !== undefined;
     if (partner) FigureUtils.updateAvatar(partner, this.parts.partner, hide);
     apellView.setData(title);
-    vipView.visible = Boolean(!badge && entry?.svip && chargeGateSlot.get()?.isOpen());
+    // Two names leave no room for it beside the bubble.
+    vipView.visible = Boolean(!badge && !partner && entry?.svip && chargeGateSlot.get()?.isOpen());
     if (vipView.visible) vipView.setVipGrade(entry?.vip, entry?.svip);
     const { name, note } = placeTexts(entry);
     nameTxt.text = name;
