@@ -2,6 +2,7 @@ import { column, FILL, group, image, row, scroller, skin } from "@/engine";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { heldCounts } from "@/widgets/items/BaseGoodsCountView";
 import { headView } from "@/widgets/names/BaseHeadView";
+import { NumberView } from "@/widgets/numbers/NumberView";
 import {
   caption,
   colors,
@@ -9,7 +10,6 @@ import {
   heading,
   inputBox,
   ONE_LINE,
-  outlinedText,
   pill,
   redDot,
   roundButton,
@@ -32,10 +32,11 @@ export const familyMainSkin = skin("FamilyMainView", () => {
   const show_mc = loopingEffect({ horizontalCenter: 0, bottom: 190 });
 
   const badgeIcon = image(guildArt("arms")).set({ width: ARMS, height: ARMS });
-  const levelTxt = outlinedText({ horizontalCenter: 0, bottom: 0, bold: true });
+  const levelNum = new NumberView();
+  const level = row({ horizontalCenter: 0, bottom: 0 }, levelNum);
   const donateDot = redDot();
   const addImg = themeImage("round_plus", { left: -6, top: -4, width: 26, height: 26 });
-  const upgradeBtn = group({ width: ARMS, height: ARMS }, badgeIcon, levelTxt, addImg, donateDot);
+  const upgradeBtn = group({ width: ARMS, height: ARMS }, badgeIcon, level, addImg, donateDot);
   const familyNameLab = heading({ ...LEFT, maxWidth: 150 });
   const headIcon = headView({ size: 34 });
   const familyLeaderName = caption({ ...LEFT, maxWidth: 112 });
@@ -75,7 +76,7 @@ export const familyMainSkin = skin("FamilyMainView", () => {
       donateDot,
       addImg,
       badgeIcon,
-      levelTxt,
+      levelNum,
       familyNameLab,
       headIcon,
       familyLeaderName,
