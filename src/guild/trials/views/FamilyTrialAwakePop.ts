@@ -38,6 +38,8 @@ import { awakeCost, campOfKind, fighterShare, kindRow, ownShare, TrialKind } fro
 /** The kinds as their buttons follow one another. */
 const KINDS: readonly number[] = [TrialKind.Token, TrialKind.Vip, TrialKind.Jade];
 const REFRESH_MS = 200;
+/** The mightiest carries a ring of fire, and its name stands clear of that. */
+const STAGE = 292;
 
 const awakeSkin = skin("FamilyTrialAwakePop", () => {
   const kindBtns = [subTabButton("demon31"), subTabButton("demon32"), subTabButton("demon33")];
@@ -46,8 +48,8 @@ const awakeSkin = skin("FamilyTrialAwakePop", () => {
   const halo = new BonesDisplay(IconManager.getBonesByName(BonesData.BG_EFF));
   halo.play("lan");
   const stage = group(
-    { height: 260 },
-    group({ horizontalCenter: 0, verticalCenter: 10, width: 0, height: 0, scaleX: 0.36, scaleY: 0.36 }, halo),
+    { height: STAGE },
+    group({ horizontalCenter: 0, bottom: 120, width: 0, height: 0, scaleX: 0.36, scaleY: 0.36 }, halo),
     pedestal({ horizontalCenter: 0, bottom: 8 }),
     modelGroup,
     nameTxt,
