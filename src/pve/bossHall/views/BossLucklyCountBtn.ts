@@ -1,11 +1,13 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
+import { SoundIds } from "@/core/sound/SoundIds";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { group, image, type PartsOf, row, skin, Tween } from "@/engine";
 import { CardSwitch, LUCKY_CARD } from "@/shop/cards/protocol";
+import { actAsButton } from "@/widgets/buttons/actAsButton";
 import { caption, colors, spacing } from "@/widgets/theme";
 
 const MARK = { width: 34, height: 34 };
@@ -29,6 +31,7 @@ export class BossLucklyCountBtn extends BaseUI<PartsOf<typeof luckyCountSkin>> {
 
   protected override initEvent(): void {
     this.onTap(this, () => SwitchHelps.openPriCard2(LUCKY_CARD - 1));
+    actAsButton(this, { sound: SoundIds.click_3 });
     this.refreshOn([GEvent.BOSS_LUCKY_COUNT, GEvent.PRIVILEGE_CARD_UPDATE], this.updateView);
   }
 
