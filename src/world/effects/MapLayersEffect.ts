@@ -2,6 +2,8 @@ import { StageManager } from "@/core/StageManager";
 import { CountBanner } from "./CountBanner";
 
 const ABOVE_CENTRE = 250;
+/** On a screen it stands right below the page's head, above what the first player of a race says there. */
+const SCREEN_TOP = 150;
 
 /** The banner of a floor. */
 export class MapLayersEffect extends CountBanner {
@@ -20,6 +22,6 @@ export class MapLayersEffect extends CountBanner {
   }
 
   private announce(text: string): void {
-    void this.present(text, () => StageManager.stageHeightHalf - ABOVE_CENTRE);
+    void this.present(text, () => (this.isOfScreen ? SCREEN_TOP : StageManager.stageHeightHalf - ABOVE_CENTRE));
   }
 }
