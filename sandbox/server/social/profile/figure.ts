@@ -9,8 +9,8 @@ import { growthOf } from "./growth";
 
 /** The parts of a figure that a person's card tells. */
 const PARTS = ["b", "w", "wing", "mask", "m"];
-/** So many of those who could wear a card on a part do. */
-const SHARE_OF_DRESSY = 0.5;
+/** So many care too little for a system to wear its cards. Who leads its list is not among them. */
+const SHARE_OF_PLAIN = 0.5;
 
 /** The last that was worked out for each resident, as lists of people ask all the time. */
 const armour = new Map<number, { level: number; rebirth: number; look: PlayerModel }>();
@@ -28,9 +28,10 @@ function armourOf(resident: Resident): PlayerModel {
 function figureOf(resident: Resident): PlayerModel {
   const cards = resident.world.features.having("cardSystem").flatMap(({ cardSystem }) => {
     const { name, look, types } = cardSystem;
-    const chance = resident.chance(`look ${name}`);
-    if (!look.wornAs || !PARTS.includes(look.wornAs) || chance.next() > SHARE_OF_DRESSY) return [];
-    const card = chance.pick(rowsOf(types.card).slice(0, growthOf(resident, cardSystem).cards));
+    if (!look.wornAs || !PARTS.includes(look.wornAs) || resident.chance(name).next() < SHARE_OF_PLAIN) return [];
+    const card = resident
+      .chance(`look ${name}`)
+      .pick(rowsOf(types.card).slice(0, growthOf(resident, cardSystem).cards));
     return card?.modulstr ? [[look.wornAs, card.modulstr] as const] : [];
   });
   return { ...armourOf(resident), ...Object.fromEntries(cards) };

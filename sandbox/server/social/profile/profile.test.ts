@@ -3,6 +3,8 @@ import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer
 import { expect, it } from "vitest";
 import { equipmentLook } from "@/core/goods/equipmentLook";
 import { ProfilePush, ProfileRequest } from "@/social/profile/protocol";
+import { RankPush, RankRequest } from "@/social/ranks/protocol";
+import { RankType } from "@/social/ranks/RankType";
 import { cardOf, residents } from "../people/people";
 import { FIRST_RESIDENT, RESIDENTS } from "../people/Resident";
 
@@ -44,4 +46,8 @@ it("dresses residents in what their profiles list, each in his own way", async (
     return equipmentLook(equips.map(({ tid }) => tid)).b === b;
   });
   expect(inArmour.length).toBeGreaterThan(RESIDENTS / 4);
+
+  // Whoever leads the list of a system wears it.
+  const leaderOf = (type: RankType) => ann.send(RankRequest.list, type).last(RankPush.list)?.rank?.[0];
+  expect([leaderOf(RankType.rank_ride)?.m, leaderOf(RankType.rank_wing)?.wing]).not.toContain(undefined);
 });

@@ -26,6 +26,8 @@ const FEET = 276;
 /** Down to here titles of any height may reach. */
 const HEAD = 71;
 const FIGURE = { x: STAGE.width / 2, y: FEET, scaleX: 0.75, scaleY: 0.75, includeInLayout: false } as const;
+/** On a mount one is taller. */
+const RIDER_SCALE = 0.58;
 /** How far two who share the place stand from its middle. */
 const APART = 74;
 const LIGHT = { x: STAGE.width / 2, y: FEET - 110, includeInLayout: false } as const;
@@ -132,6 +134,8 @@ export class FirstPlace extends Component<PartsOf<typeof firstPlaceSkin>> {
     this.parts.light.source = light && this.uid > 0 ? IconManager.getBonesByName(light) : "";
     if (this.uid > 0) FigureUtils.updateAvatar(entry, figure, hide);
     else FigureUtils.showNobody(figure);
+    const isRider = this.uid > 0 && Boolean(entry?.m) && (hide & HidePart.Mount) === 0;
+    figure.scale = isRider ? RIDER_SCALE : FIGURE.scaleX;
     figure.x = FIGURE.x - (partner ? APART : 0);
     this.parts.partner.visible = partner !== undefined;
     if (partner) FigureUtils.updateAvatar(partner, this.parts.partner, hide);
