@@ -25,7 +25,8 @@ export const jumpSkin = skin("JumpGameMainView", () => {
   const layerTxt = heading(ONE_LINE);
   const helpBtn = helpButton();
   const boxBtn = awardBox({ label: Language.getString("public107"), right: 0, top: 0 });
-  const rankEntry = new NewRankEnterView().set({ left: 0, top: 0 });
+  const rankEntry = new NewRankEnterView();
+  const rankGroup = group({ left: 0, top: 0 }, rankEntry);
   const field = jumpField(FILL);
   const targetTxt = caption({ textAlign: "center" });
   const rewards = rewardStrip({ size: 56, justify: "center" });
@@ -45,7 +46,7 @@ export const jumpSkin = skin("JumpGameMainView", () => {
     page(
       { gap: spacing.xs },
       row({ gap: spacing.sm }, helpBtn, layerTxt, spacer(), pill(timeLab)),
-      group({ flex: 1 }, field, hintTxt, boxBtn, rankEntry, panel),
+      group({ flex: 1 }, field, hintTxt, boxBtn, rankGroup, panel),
     ),
   );
   return {
@@ -56,6 +57,7 @@ export const jumpSkin = skin("JumpGameMainView", () => {
       helpBtn,
       boxBtn,
       rankEntry,
+      rankGroup,
       field,
       hintTxt,
       targetTxt,

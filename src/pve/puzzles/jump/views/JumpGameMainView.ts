@@ -8,7 +8,7 @@ import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
-import { type PartsOf, Tween } from "@/engine";
+import { type Group, type PartsOf, Tween } from "@/engine";
 import { RankType } from "@/social/ranks/RankType";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { ClaimState } from "@/widgets/kit/claimState";
@@ -19,8 +19,10 @@ import { jumpSkin } from "./JumpGameMainView.skin";
 import { JumpGameRevivalView } from "./JumpGameRevivalView";
 
 const REVIVAL_SECONDS = 5;
-/** How the start panel leaves when the play begins. */
-const SINKING = { shiftY: 60, alpha: 0, ms: 200 };
+/** Where the start panel and the way to the race go when the play begins, which needs the whole sky. */
+const ASIDE = { panel: { shiftX: 0, shiftY: 60 }, rankGroup: { shiftX: -60, shiftY: 0 } } as const;
+const IN_PLACE = { shiftX: 0, shiftY: 0 };
+const LEAVING_MS = 200;
 
 /** A way of clouds into the sky. Whoever misses one goes on from the last with the next play. */
 export class JumpGameMainView extends ActivityView<PartsOf<typeof jumpSkin>> {
@@ -89,14 +91,15 @@ export class JumpGameMainView extends ActivityView<PartsOf<typeof jumpSkin>> {
   }
 
   private showPanel(isShown: boolean): void {
-    const { panel } = this.parts;
-    const { shiftY, alpha, ms } = SINKING;
-    panel.touchChildren = isShown;
-    if (isShown) panel.visible = true;
-    Tween.removeTweens(panel);
-    Tween.get(panel)
-      .to(isShown ? { shiftY: 0, alpha: 1 } : { shiftY, alpha }, ms)
-      .set({ visible: isShown });
+    for (const name of ["panel", "rankGroup"] as const) {
+      const part: Group = this.parts[name];
+      part.touchChildren = isShown;
+      if (isShown) part.visible = true;
+      Tween.removeTweens(part);
+      Tween.get(part)
+        .to({ ...(isShown ? IN_PLACE : ASIDE[name]), alpha: Number(isShown) }, LEAVING_MS)
+        .set({ visible: isShown });
+    }
   }
 
   private report(landed: boolean): void {
