@@ -72,6 +72,7 @@ it("clicks once for a tap, with the sound that its handler chose", async () => {
   expect(heard()).toEqual(["click_3 1"]);
   ticker.step();
   tap();
+  sound.playEff("click_2");
   expect(heard()).toEqual(["click_3 1"]);
 });
 

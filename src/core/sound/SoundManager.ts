@@ -2,6 +2,7 @@ import { ticker } from "@/engine";
 import { singleton } from "../utils/singleton";
 import { BgmSoundInfo } from "./BgmSoundInfo";
 import { EffSoundInfo } from "./EffSoundInfo";
+import { SoundIds } from "./SoundIds";
 import { loadSoundSettings, saveSoundSettings, toVolume } from "./soundSettings";
 
 const CLICKS = /^click_/;
@@ -70,7 +71,7 @@ export class SoundManager {
       this.voice?.stop();
       this.voice = effect;
     }
-    if (CLICKS.test(name)) this.replaceClick(effect);
+    if (CLICKS.test(name) && !this.replaceClick(effect)) return;
     effect.volume = this.effVolume;
     effect.play(loops, repeat);
   }
@@ -97,9 +98,12 @@ export class SoundManager {
     saveSoundSettings(this.settings);
   }
 
-  /** A tap clicks once: a button's own click gives way to the one that its handler chooses. */
-  private replaceClick(effect: EffSoundInfo): void {
-    if (this.click?.at === ticker.now) this.click.effect.stop();
+  /** A tap clicks once: the usual click gives way to the one that a handler chooses, before or after it. */
+  private replaceClick(effect: EffSoundInfo): boolean {
+    const sounding = this.click?.at === ticker.now ? this.click.effect : undefined;
+    if (sounding && effect.name === SoundIds.click_2) return false;
+    sounding?.stop();
     this.click = { effect, at: ticker.now };
+    return true;
   }
 }

@@ -1,5 +1,3 @@
-import { App } from "@/core/App";
-import { SoundIds } from "@/core/sound/SoundIds";
 import { Language } from "@/core/text/Language";
 import { BaseItemRenderer } from "../rows/BaseItemRenderer";
 import { RED_DOT } from "../theme";
@@ -15,7 +13,6 @@ export class ToggleBtnItem2<Tab> extends BaseItemRenderer<Tab, TabItemParts> {
 
   constructor(skin = subTabItemSkin) {
     super(skin);
-    this.onTap(this, () => App.sound.playEff(SoundIds.click_2));
   }
 
   /** For `bindRedPoint`, which is given the tab itself. */

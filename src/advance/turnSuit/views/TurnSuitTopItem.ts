@@ -1,7 +1,6 @@
 import { cardItemSkin, nameCard } from "@/advance/shared/views/cards/BaseCardItem.skin";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
-import { SoundIds } from "@/core/sound/SoundIds";
 import { Language } from "@/core/text/Language";
 import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import type { PartsOf } from "@/engine";
@@ -22,7 +21,6 @@ export class TurnSuitTopItem extends BaseItemRenderer<UpgradeTemp, PartsOf<typeo
     this.parts.wearImg.visible = false;
     this.refreshOn(App.turnSuits.events);
     if (this.itemIndex <= LAST_DROPPING_ITEM) TweenPlugin.showTopToBtmTween(this);
-    this.onTap(this, () => App.sound.playEff(SoundIds.click_2));
   }
 
   protected override dataChanged(suit: UpgradeTemp): void {

@@ -1,9 +1,7 @@
-import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { IconManager } from "@/core/resources/IconManager";
-import { SoundIds } from "@/core/sound/SoundIds";
 import { alter, FILL, group, type PartsOf, skin } from "@/engine";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
@@ -60,7 +58,6 @@ export class AnecdoteSuitItem extends BaseItemRenderer<UpgradeTemp, PartsOf<type
   }
 
   protected override initEvent(): void {
-    this.onTap(this, () => App.sound.playEff(SoundIds.click_2));
     this.refreshOn([GEvent.ANECDOTE_INFO, GEvent.GOODS_UPDATE]);
   }
 

@@ -1,6 +1,5 @@
 import { App } from "@/core/App";
 import { DisplayQuality } from "@/core/settings/protocol";
-import { SoundIds } from "@/core/sound/SoundIds";
 import { alter, CENTER, FILL, group, image, type PartsOf, skin } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
@@ -35,7 +34,6 @@ export class RoleAuraTopItem extends BaseItemRenderer<AuraType, PartsOf<typeof t
   }
 
   protected override initEvent(): void {
-    this.onTap(this, () => App.sound.playEff(SoundIds.click_2));
     this.refreshOn(AURA_EVENTS);
   }
 

@@ -1,6 +1,5 @@
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
-import { SoundIds } from "@/core/sound/SoundIds";
 import { alter, FILL, group, image, type PartsOf, skin } from "@/engine";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
@@ -31,7 +30,6 @@ export class DevourBtnItem extends BaseItemRenderer<UpgradeTemp, PartsOf<typeof 
   }
 
   protected override initEvent(): void {
-    this.onTap(this, () => App.sound.playEff(SoundIds.click_2));
     this.refreshOn(DEVOUR_EVENTS);
   }
 

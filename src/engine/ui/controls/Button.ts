@@ -20,7 +20,7 @@ let grey: ColorMatrixFilter | undefined;
  * Skin states: "down", "disabled".
  */
 export class Button<P extends object = ButtonParts> extends Component<P & ButtonParts> {
-  /** Called for every tap on an enabled button that is not `silent`; the game plays its click here. */
+  /** Called for every tap on an enabled button that is not `silent`, or on a row to choose; the game clicks here. */
   static clickSound: (() => void) | undefined;
 
   override elastic = false;

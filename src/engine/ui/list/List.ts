@@ -2,6 +2,7 @@ import type { DisplayObject } from "../../display/DisplayObject";
 import { pathToRoot } from "../../touch/dispatchTouch";
 import type { PointerTouch } from "../../touch/PointerTouch";
 import { ChangingEvent } from "../ChangingEvent";
+import { Button } from "../controls/Button";
 import type { CollectionChange } from "./ArrayCollection";
 import { DataGroup, type RowClass } from "./DataGroup";
 import type { ListRow } from "./ItemRenderer";
@@ -93,6 +94,7 @@ export class List<T, R extends ListRow<T> = ListRow<T>> extends DataGroup<T, R> 
     const path: DisplayObject[] = pathToRoot(target);
     const [index] = this.liveRows().find(([, row]) => path.includes(row)) ?? [];
     if (index === undefined) return;
+    if (this.answersTap) Button.clickSound?.();
     this.select(index);
     this.emit("itemTap", index);
   }

@@ -2,7 +2,6 @@ import { App } from "@/core/App";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GEvent } from "@/core/events/GEvent";
 import { IconManager } from "@/core/resources/IconManager";
-import { SoundIds } from "@/core/sound/SoundIds";
 import { alter, column, group, image, type PartsOf, skin } from "@/engine";
 import type { CampTemp } from "@/pve/campaign/camps";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
@@ -41,7 +40,6 @@ export class FirstKillBossItem extends BaseItemRenderer<CampTemp, PartsOf<typeof
   }
 
   protected override initEvent(): void {
-    this.onTap(this, () => App.sound.playEff(SoundIds.click_2));
     this.refreshOn([GEvent.FIRST_KILL]);
   }
 

@@ -1,7 +1,5 @@
-import { App } from "@/core/App";
 import type { EventName } from "@/core/events/DispatcherManager";
 import { IconManager } from "@/core/resources/IconManager";
-import { SoundIds } from "@/core/sound/SoundIds";
 import { Language } from "@/core/text/Language";
 import { alter, CENTER, column, group, image, type PartsOf, skin } from "@/engine";
 import type { CampTemp } from "@/pve/campaign/camps";
@@ -51,7 +49,6 @@ export abstract class BossTurnItem extends BaseItemRenderer<number, PartsOf<type
   protected abstract turnOf(turn: number): BossTurn;
 
   protected override initEvent(): void {
-    this.onTap(this, () => App.sound.playEff(SoundIds.click_2));
     this.refreshOn(this.events);
   }
 

@@ -1,7 +1,5 @@
-import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
-import { SoundIds } from "@/core/sound/SoundIds";
 import { alter, group, image, type PartsOf, skin } from "@/engine";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { redDot } from "@/widgets/theme";
@@ -26,7 +24,6 @@ export class SuitCollectionTog extends BaseItemRenderer<number, PartsOf<typeof t
 
   protected override initEvent(): void {
     this.refreshOn([GEvent.GOODPACKAGE_UPDATE, GEvent.VIP_INFO_UPDATE]);
-    this.onTap(this, () => App.sound.playEff(SoundIds.click_2));
   }
 
   protected override dataChanged(tab: number): void {

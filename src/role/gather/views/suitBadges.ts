@@ -1,6 +1,5 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
-import { SoundIds } from "@/core/sound/SoundIds";
 import { alter, CENTER, column, group, image, type PartsOf, skin, Tween } from "@/engine";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { caption, colors, glow, lock, ONE_LINE, redDot, tick } from "@/widgets/theme";
@@ -38,7 +37,6 @@ abstract class SuitBadge<T> extends BaseItemRenderer<T, PartsOf<typeof badgeSkin
 
   protected override initEvent(): void {
     this.refreshOn([GEvent.SUITINFO]);
-    this.onTap(this, () => App.sound.playEff(SoundIds.click_2));
   }
 
   protected draw({ tid, name, p1 }: SuitTemp, locked: boolean): void {

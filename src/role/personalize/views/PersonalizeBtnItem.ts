@@ -1,7 +1,6 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
-import { SoundIds } from "@/core/sound/SoundIds";
 import { Language } from "@/core/text/Language";
 import { alter, FILL, group, image, type PartsOf, skin } from "@/engine";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
@@ -30,7 +29,6 @@ export class PersonalizeBtnItem extends BaseItemRenderer<{ index: number }, Part
   }
 
   protected override initEvent(): void {
-    this.onTap(this, () => App.sound.playEff(SoundIds.click_2));
     const book = titleBookSlot.get();
     if (book) this.refreshOn([book.event, GEvent.GOODS_UPDATE]);
   }

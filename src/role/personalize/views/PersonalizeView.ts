@@ -1,6 +1,4 @@
-import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
-import { SoundIds } from "@/core/sound/SoundIds";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { FILL, group, list, type PartsOf, row, skin, spacer } from "@/engine";
 import { fightView } from "@/widgets/numbers/FightView";
@@ -25,10 +23,7 @@ export class PersonalizeView extends BaseUI<PartsOf<typeof personalizeSkin>> {
   }
 
   protected override initEvent(): void {
-    this.addEnginEvent(this.parts.categoryList, "change", () => {
-      App.sound.playEff(SoundIds.click_2);
-      void this.showTitles();
-    });
+    this.addEnginEvent(this.parts.categoryList, "change", () => void this.showTitles());
   }
 
   protected override initData(): void {

@@ -2,7 +2,6 @@ import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { DisplayQuality } from "@/core/settings/protocol";
-import { SoundIds } from "@/core/sound/SoundIds";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { alter, CENTER, FILL, group, image, type List, list, type PartsOf, skin } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
@@ -45,7 +44,6 @@ abstract class FormationTab extends BaseItemRenderer<UpgradeTemp, PartsOf<typeof
   }
 
   protected override initEvent(): void {
-    this.onTap(this, () => App.sound.playEff(SoundIds.click_2));
     const check = () => this.data !== undefined && this.check(this.data.sonType);
     this.updateRedPoint = bindRedPoint(this.parts.redPointImg, check, ZHENFA_EVENTS);
   }

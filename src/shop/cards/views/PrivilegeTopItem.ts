@@ -2,7 +2,6 @@ import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { DisplayQuality } from "@/core/settings/protocol";
-import { SoundIds } from "@/core/sound/SoundIds";
 import { alter, CENTER, group, image, type PartsOf, skin } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
@@ -31,7 +30,6 @@ const topItemSkin = skin("PrivilegeTopItem", () => {
 export class PrivilegeTopItem extends BaseItemRenderer<number, PartsOf<typeof topItemSkin>> {
   constructor() {
     super(topItemSkin);
-    this.onTap(this, () => App.sound.playEff(SoundIds.click_2));
     this.refreshOn([GEvent.PRIVILEGE_CARD_UPDATE, GEvent.GOODS_UPDATE]);
   }
 

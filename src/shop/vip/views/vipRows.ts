@@ -1,6 +1,5 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
-import { SoundIds } from "@/core/sound/SoundIds";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { alter, CENTER, FILL, group, image, type PartsOf, row, skin } from "@/engine";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
@@ -23,7 +22,6 @@ const vipItemSkin = skin("VipItem", () => {
 export class VipItem extends BaseItemRenderer<number, PartsOf<typeof vipItemSkin>> {
   constructor() {
     super(vipItemSkin);
-    this.onTap(this, () => App.sound.playEff(SoundIds.click_2));
     this.refreshOn([GEvent.VIP_REWARD_UP, GEvent.VIP_INFO_UPDATE]);
   }
 

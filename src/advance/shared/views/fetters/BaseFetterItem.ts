@@ -1,7 +1,5 @@
-import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { qualityArt } from "@/core/goods/qualities";
-import { SoundIds } from "@/core/sound/SoundIds";
 import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import type { PartsOf } from "@/engine";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
@@ -26,7 +24,6 @@ export class BaseFetterItem extends BaseItemRenderer<FetterEntry, PartsOf<typeof
 
   protected override initView(): void {
     if (this.itemIndex <= LAST_DROPPING_ITEM) TweenPlugin.showTopToBtmTween(this);
-    this.onTap(this, () => App.sound.playEff(SoundIds.click_2));
   }
 
   protected override dataChanged({ cards, uptemp }: FetterEntry): void {

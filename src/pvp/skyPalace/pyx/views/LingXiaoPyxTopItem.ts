@@ -1,5 +1,4 @@
 import { App } from "@/core/App";
-import { SoundIds } from "@/core/sound/SoundIds";
 import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import { alter, column, FILL, group, image, type PartsOf, skin } from "@/engine";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
@@ -38,7 +37,6 @@ export class LingXiaoPyxTopItem extends BaseItemRenderer<number, PartsOf<typeof 
 
   protected override initEvent(): void {
     this.refreshOn(PYX_EVENTS);
-    this.onTap(this, () => App.sound.playEff(SoundIds.click_2));
   }
 
   protected override dataChanged(suit: number): void {
