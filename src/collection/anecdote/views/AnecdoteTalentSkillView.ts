@@ -1,7 +1,6 @@
 import { SlotButton } from "@/advance/shared/views/parts/SlotButton";
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
-import { SoundIds } from "@/core/sound/SoundIds";
 import { listenWhileAlive } from "@/core/ui/listenWhileAlive";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { group, type PartsOf, skin, Tween } from "@/engine";
@@ -39,9 +38,7 @@ class AnecdoteTalentSkillItem extends SlotButton {
   }
 
   private __clickHandler(): void {
-    if (!this.entry) return;
-    App.sound.playEff(SoundIds.click_3);
-    App.ui.popup(null, AnecdoteTalentAndPowerTips, null, this.entry);
+    if (this.entry) App.ui.popup(null, AnecdoteTalentAndPowerTips, null, this.entry);
   }
 }
 

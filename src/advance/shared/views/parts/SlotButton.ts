@@ -1,3 +1,5 @@
+import { App } from "@/core/App";
+import { SoundIds } from "@/core/sound/SoundIds";
 import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import { Button, group, image, type PartsOf, skin } from "@/engine";
 import { builder } from "@/widgets/builder";
@@ -29,6 +31,7 @@ export class SlotButton extends Button<PartsOf<typeof slotButtonSkin>> {
 
   constructor() {
     super(slotButtonSkin);
+    this.on("tap", () => App.sound.playEff(SoundIds.click_3));
   }
 
   show(picture: string, label: string, unlocked: boolean): void {
