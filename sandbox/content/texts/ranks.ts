@@ -32,6 +32,7 @@ export default defineContent({
     rank0: "我的排名：{}",
     rank48: "我的伤害：{}",
     rank111: "积分达到{}方可上榜",
+    rank_least: "{}达到{}方可上榜",
     rank112: "伤害达到{}方可上榜",
     soaring06: "积分：{}",
     wushen7: "伤害：{}",

@@ -4,13 +4,12 @@ import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
-import { Language } from "@/core/text/Language";
 import { drawPages } from "@/draw/shared/drawPages";
 import { isInItems } from "@/draw/shared/prices";
 import { addBarButton } from "@/mainui/addBarButton";
 import { isButtonDue } from "@/mainui/isButtonDue";
 import { RankType } from "@/social/ranks/RankType";
-import { addRankMode } from "@/social/ranks/rankModes";
+import { addRankMode, leastToRank } from "@/social/ranks/rankModes";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { addActivityPages } from "../frame/activityPages";
 import { ACTIVITY_EVENTS, activityRedPoint } from "../frame/activityRedPoint";
@@ -90,7 +89,7 @@ export default defineFeature({
       score: "wealth_gift_draws",
       rewards: raceRewards(RankType.WEALTH_GIFT_RANK),
       endSecond: () => App.funny.getFunny10194()?.showEnd,
-      limit: () => Language.getString("rank111", App.funny.getFunny10194()?.p2 ?? 0),
+      limit: () => leastToRank("wealth_gift_draws", App.funny.getFunny10194()?.p2),
     });
     addRankMode(RankType.WEALTH_CROSS_RANK, {
       title: "wealth_cross_rank",

@@ -10,12 +10,11 @@ import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
-import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { AuraTab } from "@/cultivation/aura/protocol";
 import { LuckType } from "@/draw/shared/protocol";
 import { addBarButton } from "@/mainui/addBarButton";
-import { addRankMode } from "@/social/ranks/rankModes";
+import { addRankMode, leastToRank } from "@/social/ranks/rankModes";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
@@ -109,7 +108,7 @@ export default defineFeature({
         rewards: raceRewards(list),
         endSecond: () => App.funny.getExistFunnyVoByType(Number(type))?.showEnd,
         isGlobal: Number(type) === ActivityType.NyuwaCross,
-        limit: () => Language.getString("rank111", App.funny.getExistFunnyVoByType(Number(type))?.p2 ?? 0),
+        limit: () => leastToRank("nyw_3", App.funny.getExistFunnyVoByType(Number(type))?.p2),
       });
     }
     addMiniClientDraw();

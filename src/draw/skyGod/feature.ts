@@ -4,9 +4,8 @@ import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
-import { Language } from "@/core/text/Language";
 import { RankType } from "@/social/ranks/RankType";
-import { addRankMode } from "@/social/ranks/rankModes";
+import { addRankMode, leastToRank } from "@/social/ranks/rankModes";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { drawPages } from "../shared/drawPages";
 import { SKY_GOD_LUCK, SkyGodActivity } from "./protocol";
@@ -45,7 +44,7 @@ export default defineFeature({
       score: "skygod05",
       rewards: raceRewards(RankType.SKYGOD_LOTTERY_RANK),
       endSecond: () => App.skygod.rankFunny?.showEnd,
-      limit: () => Language.getString("rank111", App.skygod.rankFunny?.p2 ?? 0),
+      limit: () => leastToRank("skygod05", App.skygod.rankFunny?.p2),
     });
   },
 });

@@ -1,5 +1,6 @@
 import { Registry } from "@/core/features/Registry";
 import type { RedDot } from "@/core/redpoint/RedDot";
+import { Language } from "@/core/text/Language";
 import { serverClock } from "@/core/time/ServerClock";
 import { DateUtil } from "@/core/utils/DateUtil";
 import type { PersonCard } from "../people/PersonCard";
@@ -60,6 +61,10 @@ export interface RankMode {
   /** Only for a mode whose own messages carry the place of the last period; else the rank kit's do. */
   lastPlace?(): LastPlace | undefined;
 }
+
+/** The `limit` of a list whose score is no amount of points. */
+export const leastToRank = (scoreKey: string, least = 0): string =>
+  Language.getString("rank_least", Language.getString(scoreKey), least);
 
 /** The `endSecond` of a list that is settled with the week. */
 export const weekEnds = (): number => serverClock.serverSecond + DateUtil.getEndWeekSec();
