@@ -7,6 +7,7 @@ import { popGroup } from "@/widgets/frame/PopGroup";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import {
+  checkBox,
   footer,
   heading,
   highlightPlate,
@@ -16,20 +17,19 @@ import {
   qualityColor,
   rowPlate,
   spacing,
-  tick,
 } from "@/widgets/theme";
 import { MoonBoxMsgProxy } from "../MoonBoxMsgProxy";
 import { type GrandPrize, grandPrizes } from "../rules";
 
 const prizeSkin = skin("MoonBoxBigRewardItem", () => {
   const goodsView = goodsItem();
-  const nameTxt = heading({ ...ONE_LINE, flex: 1 });
-  const chosenImg = tick({ width: 34, height: 34, visible: false, keepSpace: true });
-  const root = rowPlate({ gap: spacing.lg }, goodsView, nameTxt, chosenImg);
+  const nameTxt = heading({ ...ONE_LINE, flex: 1, textAlign: "left" });
+  const chosenBox = checkBox({ touchEnabled: false });
+  const root = rowPlate({ gap: spacing.lg }, goodsView, nameTxt, chosenBox);
   return {
     root,
-    parts: { goodsView, nameTxt, chosenImg },
-    states: { selected: [highlightPlate(root), alter(chosenImg, { visible: true })] },
+    parts: { goodsView, nameTxt, chosenBox },
+    states: { selected: [highlightPlate(root), alter(chosenBox, { selected: true })] },
   };
 });
 
