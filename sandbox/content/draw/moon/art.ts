@@ -1,6 +1,8 @@
 import { IconManager } from "@/core/resources/IconManager";
 import { UIConst } from "@/core/ui/UIConst";
+import { CHAPTER_FONT } from "@/draw/moon/chapterFont";
 import { MOON_BANNER } from "@/draw/moon/moonBanners";
+import { SECOND_WAVE_GROUP } from "@/engine/resources/formats";
 import { BonesData } from "@/widgets/bones/BonesData";
 import { alpha } from "../../art/color";
 import { glow } from "../../art/filters";
@@ -19,6 +21,7 @@ import { rig, spin, swing, through } from "../../art/rig";
 import { circle, ellipse } from "../../art/svg";
 import { defineContent } from "../../build/defineContent";
 import { glintRing, sunburst } from "../../widgets/effects/ornaments";
+import { numberFonts } from "../../widgets/numbers/numberFonts";
 import { creatureStill } from "../../world/creatures/recipes";
 import { MONSTERS } from "../../world/creatures/roster";
 import { body, dollOf } from "../../world/doll/body";
@@ -190,6 +193,7 @@ const suit = (subject: string, tone: "pink" | "blue" | "violet") => medallion(su
 export default defineContent({
   images: pageScenery({ moon_box: ["frost", 0.35], moon_wheel: ["night", 0.3] }),
   sheets: {
+    ...numberFonts({ [CHAPTER_FONT]: { size: 24, symbols: { d: "第", g: "关解锁" } } }, SECOND_WAVE_GROUP),
     moonbox: {
       group: [UIConst.LOTTERY_SKGM, "MoonBoxPreFrame", "MoonWheelFrame"],
       frames: {

@@ -6,6 +6,7 @@ import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { column, FILL, group, image, list, type PartsOf, rect, row, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
+import { NumberView } from "@/widgets/numbers/NumberView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import {
   colors,
@@ -14,11 +15,11 @@ import {
   highlightPlate,
   lock,
   ONE_LINE,
-  outlinedText,
   primaryButton,
   rowPlate,
   spacing,
 } from "@/widgets/theme";
+import { CHAPTER_FONT } from "../chapterFont";
 import { MoonBoxMsgProxy } from "../MoonBoxMsgProxy";
 import { moonPicture } from "../moonArt";
 import { SUITS, suitChapter, suitRewards } from "../rules";
@@ -32,17 +33,17 @@ const suitItemSkin = skin("MoonBoxSuitItem", () => {
   const suitImg = image({ width: ICON, height: ICON });
   const nameTxt = heading({ ...ONE_LINE, textAlign: "left" });
   const rewards = rewardStrip({ size: REWARD, justify: "start" });
-  const lockTxt = outlinedText({ ...ONE_LINE, size: 20, textColor: colors.textGold });
+  const lockNum = new NumberView();
   const lockGroup = group(
     FILL,
     rect({ ...FILL, fillColor: colors.bar, alpha: 0.78 }),
-    row({ ...FILL, gap: spacing.sm, justify: "center" }, lock({ width: 30, height: 30 }), lockTxt),
+    row({ ...FILL, gap: spacing.sm, justify: "center" }, lock({ width: 30, height: 30 }), lockNum),
   );
   const plate = rowPlate({ left: 0, right: 0 }, suitImg, column({ flex: 1, gap: spacing.xs }, nameTxt, rewards));
   const root = group(plate, lockGroup);
   return {
     root,
-    parts: { suitImg, nameTxt, rewards, lockTxt, lockGroup },
+    parts: { suitImg, nameTxt, rewards, lockNum, lockGroup },
     states: { selected: [highlightPlate(plate)] },
   };
 });
@@ -58,13 +59,13 @@ class MoonBoxSuitItem extends BaseItemRenderer<number, PartsOf<typeof suitItemSk
   }
 
   protected override dataChanged(suit: number): void {
-    const { suitImg, nameTxt, rewards, lockTxt, lockGroup } = this.parts;
+    const { suitImg, nameTxt, rewards, lockNum, lockGroup } = this.parts;
     const { chapter } = App.playerVo;
     const isReached = chapter >= suitChapter(suit);
     suitImg.source = moonPicture(`suit_${suit}`);
     nameTxt.text = Language.getString(`mb_suit_${suit}`);
     rewards.goods = suitRewards(suit);
-    lockTxt.text = Language.getString("cond8", suitChapter(suit));
+    App.bitmapNum.getView(CHAPTER_FONT, `d${suitChapter(suit)}g`, 0, lockNum);
     lockGroup.visible = !isUnlocked(suit) && !isReached;
     if (isUnlocked(suit) || !isReached || this.askedAt === chapter) return;
     this.askedAt = chapter;
