@@ -205,6 +205,10 @@ export default defineContent({
         mb_source: goodsIcon("bundle"),
         mb_odds: goodsIcon("scroll-unfurled"),
         mb_wheel: goodsIcon(fullMoon),
+        mb_rays: picture(128, 128, () => [
+          rays(64, 64, 63, MOONLIGHT, 12),
+          circle(64, 64, 54, { fill: halo(MOONLIGHT, 0.5) }),
+        ]),
         mb_spin: lettering("轻触月娘，转动月轮", { size: 22 }),
       },
     },

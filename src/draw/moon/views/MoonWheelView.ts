@@ -9,7 +9,7 @@ import { boxPrizes } from "@/draw/shared/boxPrizes";
 import { DrawSession } from "@/draw/shared/DrawSession";
 import type { DrawResult } from "@/draw/shared/protocol";
 import { FloatingPrize } from "@/draw/shared/views/FloatingPrize";
-import { FILL, group, image, type PartsOf, row, skin } from "@/engine";
+import { FILL, group, type Image, image, type PartsOf, row, skin, Tween } from "@/engine";
 import { BonesData } from "@/widgets/bones/BonesData";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { EffectData } from "@/widgets/effects/EffectData";
@@ -49,6 +49,8 @@ const WAIT_MS = 250;
 const BOARD = 564;
 /** Behind the girl. */
 const LIGHT = { x: 282, y: 400, scaleX: 1.3, scaleY: 1.6 };
+/** Half a turn of the rays behind a prize, after which they look the same again. */
+const HALF_TURN = { degrees: 180, ms: 1500 };
 /** How long an arrow points at the girl. */
 const HINT_MS = 5000;
 
@@ -108,11 +110,16 @@ const wheelSkin = skin("MoonWheelView", () => {
 
 const chooseSuit = () => App.ui.popup("MoonWheelFrame", MoonBoxSuitPopUI, null);
 
-/** A prize of the wheel. Without a suit there is none, and its place asks for one. */
+/** A prize of the wheel, before turning rays. Without a suit there is none, and its place asks for one. */
 class MoonWheelPreItem extends FloatingPrize {
   constructor(place: number) {
     super("MoonWheelPreItem", place);
+    this.parts.lightImg.source = moonPicture("rays");
     this.parts.emptyImg.on("tap", chooseSuit);
+  }
+
+  protected override moveLight(light: Image): void {
+    Tween.get(light, { loop: true }).to({ rotation: HALF_TURN.degrees }, HALF_TURN.ms).set({ rotation: 0 });
   }
 }
 

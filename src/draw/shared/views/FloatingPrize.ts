@@ -5,7 +5,7 @@ import { DisplayQuality } from "@/core/settings/protocol";
 import { BaseMovePlugin } from "@/core/ui/plugins/BaseMovePlugin";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { GMath } from "@/core/utils/GMath";
-import { CENTER, FILL, group, type PartsOf, skin, Tween } from "@/engine";
+import { CENTER, FILL, group, type Image, type PartsOf, skin, Tween } from "@/engine";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { ItemShowTween } from "@/widgets/lists/ItemShowTween";
@@ -28,7 +28,14 @@ export interface Flight {
 }
 
 const floatingSkin = skin("FloatingPrize", () => {
-  const lightImg = glow({ ...CENTER, width: LIGHT, height: LIGHT, visible: false });
+  const lightImg = glow({
+    ...CENTER,
+    width: LIGHT,
+    height: LIGHT,
+    anchorOffsetX: LIGHT / 2,
+    anchorOffsetY: LIGHT / 2,
+    visible: false,
+  });
   const goodsView = goodsItem({ size: SIDE });
   const emptyImg = group(
     FILL,
@@ -88,13 +95,18 @@ export class FloatingPrize extends BaseUI<PartsOf<typeof floatingSkin>> {
     this.parts.wonImg.visible = won;
   }
 
-  /** Whether light pulses behind it. */
+  /** Whether light moves behind it. */
   set lit(lit: boolean) {
     const { lightImg } = this.parts;
     if (lightImg.visible === lit) return;
     lightImg.visible = lit;
-    if (lit && App.gamesetting.isHigher(DisplayQuality.High)) TweenPlugin.showBreatheTween(lightImg);
+    if (lit && App.gamesetting.isHigher(DisplayQuality.High)) this.moveLight(lightImg);
     else Tween.removeTweens(lightImg);
+  }
+
+  /** Hook: by default the light pulses. */
+  protected moveLight(light: Image): void {
+    TweenPlugin.showBreatheTween(light);
   }
 
   /** Flies to its place, and floats there. */
