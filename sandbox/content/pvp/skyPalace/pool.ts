@@ -131,7 +131,7 @@ export default defineContent(functions, goods, {
     yc_level: "池水 {}",
     yc_power: "战力：{}",
     yc_tasks: "完成任务获得瑶池仙露，每日0点重置",
-    yc_water: "本周注水",
+    yc_water: "注水量",
     yc_people: "注水榜",
     yc_guilds: "仙盟注水榜",
     mail_jade_pool_title: "瑶池遗惠",
