@@ -5,6 +5,7 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import { column, FILL, group, list, type PartsOf, row, scroller, skin, spacer, tileList } from "@/engine";
 import type { ProfilePage, ShownProfile } from "@/social/profile/profileTabs";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
+import { MarkCorner } from "@/widgets/items/typeMarks";
 import { generalStarView } from "@/widgets/numbers/GeneralStarView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { caption, heading, insetPanel, spacing } from "@/widgets/theme";
@@ -32,6 +33,8 @@ class CollectionSmallItem extends BaseItemRenderer<CardShown, PartsOf<typeof sma
     const card = rowOf(mt, st);
     if (!card) return;
     this.parts.item.data = new GoodsInfo(costOf(card).tid, 1);
+    // The picture says what it is, and the mark would hide a part of it.
+    this.parts.item.clearTypeIconByDir(MarkCorner.BottomLeft);
     this.parts.starView.currStar = star + awak;
   }
 }
