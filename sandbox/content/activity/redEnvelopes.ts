@@ -1,6 +1,6 @@
 import { ActivityType } from "@/activity/model/ActivityType";
 import { ENVELOPE_DAYS, RED_ENVELOPES_SWITCH } from "@/activity/redEnvelopes/rules";
-import { redEnvelope } from "../art/keepsakes";
+import { openRedEnvelope, redEnvelope } from "../art/keepsakes";
 import { treasure } from "../art/recipes/treasure";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
@@ -54,7 +54,10 @@ export default defineContent(activities, functions, buttons, {
   sheets: {
     redbaggift: {
       group: ["RedEnvelopesPopUi", "RedEnvelopesTips"],
-      frames: { red_envelopes_bag: treasure(redEnvelope, "red") },
+      frames: {
+        red_envelopes_bag: treasure(redEnvelope, "red"),
+        red_envelopes_open: treasure(openRedEnvelope, "red"),
+      },
     },
   },
   json: { desc: { RED_ENVELOPES_2: RULES.join("\n") } },

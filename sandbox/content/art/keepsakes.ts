@@ -24,6 +24,27 @@ export const redEnvelope: Picture = picture(SIDE, SIDE, () => {
   ];
 });
 
+/** The same with its flap up, and the coins that it held coming out. */
+export const openRedEnvelope: Picture = picture(SIDE, SIDE, () => {
+  const rim = { stroke: darken(RED.dark, 0.45), strokeWidth: 2.4, strokeLinejoin: "round" };
+  const coin = (x: number, y: number, r: number) => [
+    circle(x, y, r, { fill: gilt, ...GILT_RIM }),
+    rect(x - r / 3, y - r / 3, (2 * r) / 3, (2 * r) / 3, { fill: darken(RED.dark, 0.2), stroke: GOLD.dark }),
+  ];
+  return [
+    path("M17 46Q33 12 50 12T83 46V70H17Z", { fill: vertical(RED.dark, darken(RED.dark, 0.35)), ...rim }),
+    coin(34, 42, 12),
+    coin(66, 42, 12),
+    coin(50, 48, 17),
+    path("M17 46Q34 64 50 64T83 46V89Q83 96 76 96H24Q17 96 17 89Z", {
+      fill: vertical(lighten(RED.base, 0.15), RED.base, darken(RED.dark, 0.1)),
+      ...rim,
+    }),
+    path("M22 56Q36 69 50 69T78 56", { fill: "none", stroke: GOLD.base, strokeWidth: 1.8 }),
+    path("M26 88V78M26 88H36M74 88V78M74 88H64", { fill: "none", stroke: GOLD.base, strokeWidth: 2 }),
+  ];
+});
+
 /** A candle of red wax, as it burns at weddings and through long nights. */
 export const redCandle: Picture = picture(SIDE, SIDE, () => [
   circle(50, 22, 30, { fill: halo(0xffd27a, 0.95) }),

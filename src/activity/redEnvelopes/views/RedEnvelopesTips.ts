@@ -15,13 +15,21 @@ import { isOpened } from "../rules";
 
 const SIDE = 200;
 
+const envelope = (state: "bag" | "open") =>
+  image(`redbaggift_json.red_envelopes_${state}_png`, { width: SIDE, height: SIDE });
+
 const tipsSkin = skin("RedEnvelopesTips", () => {
-  const bagImg = image("redbaggift_json.red_envelopes_bag_png", { width: SIDE, height: SIDE });
-  const closeGroup = column({ align: "center", touchThrough: false }, bagImg, hint("envelope_tap"));
+  const closeGroup = column({ align: "center", touchThrough: false }, envelope("bag"), hint("envelope_tap"));
   const amountLab = figure();
   const descLab = bodyText("red_envelopes31", { textAlign: "center" });
   const getBtn = primaryButton("red_envelopes15");
-  const openGroup = column({ gap: spacing.md, align: "center", visible: false }, amountLab, descLab, footer(getBtn));
+  const openGroup = column(
+    { gap: spacing.md, align: "center", visible: false },
+    envelope("open"),
+    amountLab,
+    descLab,
+    footer(getBtn),
+  );
   const frameGroup = popGroup("envelope_title", closeGroup, openGroup);
   return { root: frameGroup, parts: { frameGroup, closeGroup, openGroup, amountLab, getBtn } };
 });
