@@ -2,25 +2,28 @@ import { App } from "@/core/App";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { DrawEffect } from "@/draw/shared/drawArt";
-import { Component, Ease, FILL, group, type PartsOf, skin, Tween } from "@/engine";
+import { CENTER, Component, Ease, FILL, group, type PartsOf, skin, Tween } from "@/engine";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
-import { caption, goldPill, slotHighlight, tick } from "@/widgets/theme";
+import { caption, glow, goldPill, slotHighlight, tick } from "@/widgets/theme";
 
 const SIDE = 84;
+/** It reaches beyond the cell: a lit frame alone would be lost among those of golden goods. */
+const LIGHT = 160;
 const WIN = { zoom: 1.3, ms: 180 };
 const ENTRANCE = { from: 0.3, ms: 500 };
 const WAVES = 3;
 const TRAIL_MS = 260;
 
 const cellSkin = skin("LuckyDrawItem", () => {
+  const lightImg = glow({ ...CENTER, width: LIGHT, height: LIGHT, visible: false });
   const goodsView = goodsItem({ size: SIDE });
   const litImg = slotHighlight({ ...FILL, visible: false });
   const wonImg = tick({ right: 2, bottom: 2, visible: false });
   const tagImg = goldPill({ left: -6, top: -6, height: 22, padding: [0, 6], visible: false }, caption("prize_rare"));
   return {
-    root: group({ width: SIDE, height: SIDE }, goodsView, litImg, wonImg, tagImg),
-    parts: { goodsView, litImg, wonImg, tagImg },
+    root: group({ width: SIDE, height: SIDE }, lightImg, goodsView, litImg, wonImg, tagImg),
+    parts: { lightImg, goodsView, litImg, wonImg, tagImg },
   };
 });
 
@@ -55,11 +58,12 @@ export class LuckyDrawItem extends Component<PartsOf<typeof cellSkin>> {
   /** A light that runs on leaves a trail. */
   set lit(lit: boolean) {
     if (lit === this.isLit) return;
-    const { litImg } = this.parts;
     this.isLit = lit;
-    Tween.removeTweens(litImg);
-    if (lit || !App.gamesetting.tweenPlay) litImg.set({ visible: lit, alpha: 1 });
-    else Tween.get(litImg).to({ alpha: 0 }, TRAIL_MS).set({ visible: false });
+    for (const light of [this.parts.lightImg, this.parts.litImg]) {
+      Tween.removeTweens(light);
+      if (lit || !App.gamesetting.tweenPlay) light.set({ visible: lit, alpha: 1 });
+      else Tween.get(light).to({ alpha: 0 }, TRAIL_MS).set({ visible: false });
+    }
   }
 
   playWin(): void {
