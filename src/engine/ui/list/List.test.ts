@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, describe, expect, expectTypeOf, it, vi } from "vitest";
 import {
   ArrayCollection,
+  Button,
   census,
   column,
   FILL,
@@ -188,16 +189,18 @@ describe("a list", () => {
     expect([...positions, pane.scrollV]).toEqual([1000, 100, 0]);
   });
 
-  it("works as a tab bar whose change can be refused", () => {
+  it("works as a tab bar that clicks, and whose change can be refused", () => {
     const tabs = stage.addChild(list({ renderer: Row, horizontal: true, requireSelection: true }));
     tabs.items = itemsOf(3);
     const heard: string[] = [];
+    Button.clickSound = () => heard.push("click");
     tabs.on("changing", (event) => tabs.selectedItem?.id === 2 && event.preventDefault());
     tabs.on("change", () => heard.push(`change ${tabs.selectedIndex}`));
     tabs.on("itemTap", (index) => heard.push(`tap ${index}`));
     ticker.step();
     for (const x of [25, 75, 125]) stage.touches.tap(x, 25);
-    expect(heard).toEqual(["tap 0", "change 1", "tap 1", "tap 2"]);
+    Button.clickSound = undefined;
+    expect(heard).toEqual(["click", "tap 0", "click", "change 1", "tap 1", "click", "tap 2"]);
     expect(tabs.rows.map((row) => row.selected)).toEqual([false, true, false]);
     tabs.dataProvider.removeItemAt(1);
     expect(tabs.rows.map((row) => row.selected)).toEqual([true, false]);
