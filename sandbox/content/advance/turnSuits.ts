@@ -57,7 +57,7 @@ export default defineContent(functions, book.content, {
     turnsuit_wear: "一键换装",
     turnsuit_worn: "已换装",
     turnsuit_next: "下一级",
-    turnsuit_companions: "式神增伤 +{}%",
+    turnsuit_companions: "式神增伤",
     turnsuit_1: "集齐仙翼、神兵与时装：<font color={}>{}/{}</font>",
     turnsuit_2: "三件均达到{}星：<font color={}>{}/{}</font>",
   },

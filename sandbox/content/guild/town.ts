@@ -1,6 +1,4 @@
 import { IconManager } from "@/core/resources/IconManager";
-import { SECOND_WAVE_GROUP } from "@/engine/resources/formats";
-import { GUILD_LEVEL_FONT } from "@/guild/model/guildArt";
 import { BUILDINGS } from "@/guild/town/buildings";
 import { fruitMountain, palace } from "../art/emblems";
 import { giftBox } from "../art/festive";
@@ -13,7 +11,6 @@ import { defineContent } from "../build/defineContent";
 import { barButtons } from "../mainui/barButtons";
 import { headFrame } from "../role/headFrame";
 import { effectSheets } from "../widgets/effects/effectSheets";
-import { numberFonts } from "../widgets/numbers/numberFonts";
 import { buildingEffect, buildingPictures } from "./buildingArt";
 
 const button = barButtons("chat", { family: { art: [palace, "仙盟", "jade"], index: 8 } });
@@ -29,7 +26,6 @@ const effects = Object.values(BUILDINGS).map(({ effect, picture }) => {
 
 export default defineContent(button, {
   sheets: {
-    ...numberFonts({ [GUILD_LEVEL_FONT]: { size: 18, tone: "silver", symbols: { j: "级" } } }, SECOND_WAVE_GROUP),
     familybuild: { group: "FamilyFrame", frames: buildingPictures },
     familyadmin: {
       group: "FamilyFrame",

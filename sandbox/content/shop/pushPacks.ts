@@ -144,7 +144,7 @@ export default defineContent(button, functions, packs, {
   },
   texts: {
     directbuy18: "专属特惠",
-    offer_rebate: "超值 {}%",
+    offer_rebate: "超值",
     push_pack_title: "限时特惠",
     purchase09: "是否花费<font color='{}'>{}仙玉</font>购买该礼包？",
     purchase10: "限购{}次",

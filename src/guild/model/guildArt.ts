@@ -2,6 +2,3 @@ export const guildArt = (name: "arms" | "altar" | "welfare" | "donate"): string 
 
 /** The picture of a position; a plain member has none. */
 export const positionArt = (position: number): string => `familyadmin_json.familyadmin_pd_${position}_png`;
-
-/** Spells the level of a guild; "j" stands for the word. */
-export const GUILD_LEVEL_FONT = 63;

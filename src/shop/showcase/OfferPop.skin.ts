@@ -4,6 +4,8 @@ import { priceButton } from "@/widgets/buttons/SimpleEffectBtn3";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { countdown } from "@/widgets/kit/CountdownLabel";
+import { NumberFont } from "@/widgets/numbers/glyphNames";
+import { pictureNumber } from "@/widgets/numbers/PictureNumber";
 import {
   bodyText,
   caption,
@@ -37,8 +39,8 @@ export interface OfferLook {
 export function offerPopSkin(name: string, { titleKey, backdrop, head, named }: OfferLook) {
   return skin(name, () => {
     const stages = new SlidingPair(() => new OfferStage(), TURN);
-    const rebateTxt = valueText(ONE_LINE);
-    const rebateGroup = goldPill({ right: 12, top: 12 }, rebateTxt);
+    const rebateNum = pictureNumber({ font: NumberFont.Percent });
+    const rebateGroup = goldPill({ right: 12, top: 12 }, valueText("offer_rebate", ONE_LINE), rebateNum);
     const leftBtn = previousButton({ left: 10, verticalCenter: 0 });
     const rightBtn = nextButton({ right: 10, verticalCenter: 0 });
     const attrPanel = specialAttrPanel({ alignSelf: "center" });
@@ -64,7 +66,7 @@ export function offerPopSkin(name: string, { titleKey, backdrop, head, named }: 
       limitLab,
       actionGroup,
     );
-    const texts = { rebateTxt, descLab, formerLab, timeTxt, limitLab };
+    const texts = { rebateNum, descLab, formerLab, timeTxt, limitLab };
     const buttons = { leftBtn, rightBtn, buyBtn };
     return {
       root: frameGroup,

@@ -93,7 +93,7 @@ export abstract class OfferPop<Offer> extends BasePopFrame<OfferPopParts> {
     parts.itemList.goods = rewards;
     parts.descLab.set({ richText: desc, visible: desc !== "" });
     parts.rebateGroup.visible = Boolean(rebate);
-    parts.rebateTxt.text = rebate ? Language.getString("offer_rebate", rebate) : "";
+    parts.rebateNum.text = `${rebate}%`;
     parts.formerLab.set({ visible: Boolean(formerPrice), richText: Language.getString("funny73", formerPrice ?? 0) });
     parts.timeTxt.set({ visible: endSecond !== undefined, endSecond });
     parts.limitLab.set({ richText: limit, visible: limit !== "" });

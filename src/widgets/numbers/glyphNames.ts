@@ -6,7 +6,7 @@ export const NumberFont = {
   Vip: 2,
   Power: 4,
   Rank: 36,
-  Step: 60,
+  Level: 63,
   PowerUp: 64,
   Grade: 74,
   Percent: 77,

@@ -20,7 +20,7 @@ function fonts() {
   return [
     spread(spell(NumberFont.Power, "a12.5万"), spell(NumberFont.Rank, 108), spell(NumberFont.Percent, "99.5%")),
     spread(
-      spell(NumberFont.Step, "3s6"),
+      spell(NumberFont.Level, "36j"),
       spell(NumberFont.Grade, 79),
       spell(NumberFont.Stars, 40),
       spell(NumberFont.Vip, 15, 1),

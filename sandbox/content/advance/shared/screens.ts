@@ -193,7 +193,7 @@ export default defineContent({
     fetter6: "激活效果",
     trump05: `{}·{}重：点亮全部成员${COUNT}`,
     advance_fetter_stars: `{}：集齐全部{}星成员${COUNT}`,
-    advance_fetter_rate: "对首领伤害 +{}%",
+    advance_fetter_rate: "对首领伤害",
     advance_stars: "{}星",
     advance_light_up: "点击点亮",
     advance_lit: "已点亮",

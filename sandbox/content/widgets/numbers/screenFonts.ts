@@ -8,8 +8,8 @@ export default defineContent({
   sheets: numberFonts(
     {
       [NumberFont.Rank]: { size: 26, tone: "silver" },
-      [NumberFont.Step]: { size: 24, font: "heavySerif", symbols: { s: "十", b: "百", q: "千", w: "万" } },
-      [NumberFont.Percent]: { size: 24, tone: "silver", symbols: { d: ".", "%": "%" } },
+      [NumberFont.Level]: { size: 18, tone: "silver", symbols: { j: "级" } },
+      [NumberFont.Percent]: { size: 24, tone: "silver", symbols: { a: "+", d: ".", "%": "%" } },
       [NumberFont.Stars]: { size: 20, symbols: { x: "星" } },
     },
     SECOND_WAVE_GROUP,

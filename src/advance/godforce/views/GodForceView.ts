@@ -1,19 +1,12 @@
-import { App } from "@/core/App";
-import { Group } from "@/engine";
 import { builder } from "@/widgets/builder";
-import { NumberFont } from "@/widgets/numbers/glyphNames";
-import { NumberView } from "@/widgets/numbers/NumberView";
+import { PictureNumber } from "@/widgets/numbers/PictureNumber";
 
 /** A god force in picture digits; nothing while it has no value. */
-export class GodForceView extends Group {
-  /** Set it before the value. */
-  font: number = NumberFont.Power;
-  private readonly digits = this.addChild(new NumberView());
+export class GodForceView extends PictureNumber {
+  override spacing = -2;
 
   set value(godForce: number | undefined) {
-    const text = godForce === undefined ? "" : String(Math.round(godForce));
-    this.digits.setTextureArr(App.bitmapNum.getTextures(this.font, text), -2);
-    this.set({ width: this.digits.width, height: this.digits.height });
+    this.text = godForce === undefined ? "" : Math.round(godForce);
   }
 }
 

@@ -4,6 +4,8 @@ import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
 import { column, group, list, row, scroller, skin } from "@/engine";
 import { sealedName } from "@/widgets/names/SealedName";
 import { centredPower } from "@/widgets/numbers/FightView";
+import { NumberFont } from "@/widgets/numbers/glyphNames";
+import { pictureNumber } from "@/widgets/numbers/PictureNumber";
 import { attrComparison } from "@/widgets/rows/AttrComparison";
 import {
   bodyText,
@@ -35,8 +37,10 @@ export const turnSuitSkin = skin("TurnSuitPopUI", () => {
   const power = centredPower({ horizontalCenter: 6, bottom: -10 });
   const godForce = godForceAttrView({ left: 0, top: 0 });
   const nextLab = bodyText("turnsuit_next", { left: 0, top: 38, wordWrap: false });
-  const rateLab = gainText(undefined, { left: 0, top: 60, wordWrap: false });
-  const companionLab = gainText(undefined, { left: 0, top: 84, wordWrap: false });
+  const rateNum = pictureNumber({ font: NumberFont.Percent });
+  const rateGroup = row({ left: 0, top: 60 }, gainText("advance_fetter_rate", { wordWrap: false }), rateNum);
+  const companionNum = pictureNumber({ font: NumberFont.Percent });
+  const companionGroup = row({ left: 0, top: 88 }, gainText("turnsuit_companions", { wordWrap: false }), companionNum);
   const actImg = stamp("card_tip_active", "jade", { left: 0, bottom: 20 });
   const stage = group(
     { flex: 1 },
@@ -46,8 +50,8 @@ export const turnSuitSkin = skin("TurnSuitPopUI", () => {
     power,
     godForce,
     nextLab,
-    rateLab,
-    companionLab,
+    rateGroup,
+    companionGroup,
     actImg,
   );
   const attrs = attrComparison();
@@ -74,8 +78,10 @@ export const turnSuitSkin = skin("TurnSuitPopUI", () => {
       power,
       godForce,
       nextLab,
-      rateLab,
-      companionLab,
+      rateGroup,
+      rateNum,
+      companionGroup,
+      companionNum,
       actImg,
       attrs,
       proLab,

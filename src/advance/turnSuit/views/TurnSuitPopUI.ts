@@ -91,11 +91,10 @@ export class TurnSuitPopUI extends BaseUI<PartsOf<typeof turnSuitSkin>> {
     parts.power.update(powerOf(shown));
     parts.godForce.value = shown?.god_force ?? 0;
     parts.nextLab.visible = rate > 0 && grade > 0 && !turnSuits.isAtTop(sonType);
-    parts.rateLab.set({ visible: rate > 0, text: Language.getString("advance_fetter_rate", rate) });
-    parts.companionLab.set({
-      visible: companionRate > 0,
-      text: Language.getString("turnsuit_companions", companionRate),
-    });
+    parts.rateGroup.visible = rate > 0;
+    parts.rateNum.text = `a${rate}%`;
+    parts.companionGroup.visible = companionRate > 0;
+    parts.companionNum.text = `a${companionRate}%`;
     const look = { ...App.player.model, sex: App.playerVo.sex, ...outfitOf(members) };
     FigureUtils.updateAvatar(look, parts.figure.figureView, HidePart.Mount);
     parts.memberGroup.disposeChildren();

@@ -15,12 +15,12 @@ import { FamilyWarBattlePop } from "@/guild/formation/views/FamilyWarBattlePop";
 import { FamilyWarTeamPop } from "@/guild/formation/views/FamilyWarTeamPop";
 import { FamilyMsgProxy } from "@/guild/model/FamilyMsgProxy";
 import { badgePicture } from "@/guild/model/guildArms";
-import { GUILD_LEVEL_FONT } from "@/guild/model/guildArt";
 import { isMember } from "@/guild/model/isMember";
 import { enterMap } from "@/pve/modes/entry/enterCamp";
 import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
 import { RankType } from "@/social/ranks/RankType";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
+import { NumberFont } from "@/widgets/numbers/glyphNames";
 import { RED_DOT } from "@/widgets/theme";
 import { GuildWarOp, WarPhase, type WarSide } from "../protocol";
 import { GUILD_WAR_MAP, WAR_PRIZE, WarTab } from "../rules";
@@ -149,7 +149,7 @@ export class FamilyWarView extends BaseUI<PartsOf<typeof familyWarSkin>> {
     badgeImg[side]?.set({ source: badgePicture(badge) });
     nameTxt[side]?.set({ text: n });
     countTxt[side]?.set({ text: Language.getString("guild_squad_count", count) });
-    App.bitmapNum.getView(GUILD_LEVEL_FONT, `${sl}j`, 0, levelNum[side]);
+    App.bitmapNum.getView(NumberFont.Level, `${sl}j`, 0, levelNum[side]);
     lifeBar[side]?.set({ value: share });
     lifeTxt[side]?.set({ text: `${share}%` });
   }

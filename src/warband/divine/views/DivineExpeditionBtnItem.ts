@@ -2,9 +2,10 @@ import { App } from "@/core/App";
 import type { PrivilegeTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
-import { Language } from "@/core/text/Language";
 import { alter, CENTER, FILL, group, type PartsOf, skin } from "@/engine";
 import { iconView } from "@/widgets/items/BaseIconView";
+import { NumberFont } from "@/widgets/numbers/glyphNames";
+import { pictureNumber } from "@/widgets/numbers/PictureNumber";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { lock, ONE_LINE, outlinedText, redDot, slotHighlight } from "@/widgets/theme";
 import { divineArt } from "../divineArt";
@@ -17,12 +18,12 @@ const itemSkin = skin("DivineExpeditionBtnItem", () => {
   const gateImg = iconView(SIZE);
   const lockImg = lock(CENTER);
   const nameTxt = outlinedText({ ...ONE_LINE, horizontalCenter: 0, top: 6 });
-  const proTxt = outlinedText({ ...ONE_LINE, horizontalCenter: 0, bottom: 6, size: 20, bold: true });
+  const proNum = pictureNumber({ font: NumberFont.Percent, horizontalCenter: 0, bottom: 6 });
   const dotImg = redDot({ right: 2, top: 2 });
   const highlight = slotHighlight({ ...FILL, visible: false });
   return {
-    root: group({ ...SIZE, touchThrough: false }, gateImg, lockImg, nameTxt, proTxt, highlight, dotImg),
-    parts: { gateImg, lockImg, nameTxt, proTxt, dotImg },
+    root: group({ ...SIZE, touchThrough: false }, gateImg, lockImg, nameTxt, proNum, highlight, dotImg),
+    parts: { gateImg, lockImg, nameTxt, proNum, dotImg },
     states: { selected: [alter(highlight, { visible: true })] },
   };
 });
@@ -40,12 +41,12 @@ export class DivineExpeditionBtnItem extends BaseItemRenderer<PrivilegeTemp, Par
   }
 
   protected override dataChanged(area: PrivilegeTemp): void {
-    const { gateImg, lockImg, nameTxt, proTxt } = this.parts;
+    const { gateImg, lockImg, nameTxt, proNum } = this.parts;
     const isLocked = area.sonType > App.dem.actStype;
     this.updateDot();
     gateImg.set({ source: divineArt.gate(area.sonType), tint: isLocked ? DARK : 0xffffff });
     lockImg.visible = isLocked;
     nameTxt.text = area.tempName ?? "";
-    proTxt.text = isLocked ? "" : Language.getString("dexp_percent", App.dem.getPro(area));
+    proNum.text = isLocked ? "" : `${App.dem.getPro(area)}%`;
   }
 }

@@ -5,6 +5,8 @@ import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { qualityBadge } from "@/widgets/names/QualityBadge";
 import { centredPower } from "@/widgets/numbers/FightView";
+import { NumberFont } from "@/widgets/numbers/glyphNames";
+import { pictureNumber } from "@/widgets/numbers/PictureNumber";
 import { attrComparison } from "@/widgets/rows/AttrComparison";
 import {
   bodyText,
@@ -40,8 +42,9 @@ export const fetterViewSkin = skin("BaseFetterView", () => {
   const nameImg = iconView(CENTER);
   const memberGroup = group(FILL);
   const skillBtn = slotButton({ right: -10, bottom: -6 });
-  const rateLab = caption({ wordWrap: false });
-  const rateGroup = pill({ left: 0, bottom: 0 }, rateLab);
+  const rateLab = caption("advance_fetter_rate", { wordWrap: false });
+  const rateNum = pictureNumber({ font: NumberFont.Percent });
+  const rateGroup = column({ left: 0, bottom: 0, gap: 0, align: "center" }, rateNum, pill(rateLab));
   const godForce = godForceAttrView({ right: 0, top: 0 });
   const linkGroup = column({ left: 0, top: 0, gap: spacing.sm });
   const nameEffect = loopingEffect(CENTER);
@@ -92,6 +95,7 @@ export const fetterViewSkin = skin("BaseFetterView", () => {
       nameImg,
       rateGroup,
       rateLab,
+      rateNum,
       nameEffect,
       memberGroup,
       skillBtn,

@@ -150,10 +150,8 @@ export class BaseFetterView extends BaseUI<FetterViewParts> {
     const { cards, parts } = this;
     const shown = fetterAttrs(cards, sonType, Math.max(1, grade));
     parts.rateGroup.visible = Number(rate) > 0;
-    parts.rateLab.set({
-      text: Language.getString("advance_fetter_rate", rate ?? 0),
-      textColor: grade > 0 ? colors.gain : colors.text,
-    });
+    parts.rateLab.textColor = grade > 0 ? colors.gain : colors.text;
+    parts.rateNum.text = `a${rate}%`;
     const skill = TemplateManager.getSkillTempById(skillid);
     parts.skillBtn.visible = skill !== undefined;
     if (skill)
