@@ -2,19 +2,17 @@ import { column, group, list, type PartsOf, row, skin } from "@/engine";
 import { figureStand } from "@/items/tips/blocks/figureStand";
 import { writtenNameGroup } from "@/widgets/names/nameGroups";
 import { centredPower } from "@/widgets/numbers/FightView";
+import { pictureNumber } from "@/widgets/numbers/PictureNumber";
 import {
   bodyText,
   footer,
   glassPanel,
-  ONE_LINE,
-  outlinedText,
   page,
   primaryButton,
   progressBar,
   roundButton,
   spacing,
   stamp,
-  textSizes,
 } from "@/widgets/theme";
 import { athenaArt } from "../athenaArt";
 import { AthenaFavorCostItem } from "./AthenaFavorCostItem";
@@ -31,8 +29,8 @@ export const athenaFavorSkin = skin("AthenaFavorView", () => {
 
   const button = (name: string) => roundButton(athenaArt.button(name), `athena_btn_${name}`, ROUND);
   const favorBtn = button("favour");
-  const gradeTxt = outlinedText({ ...ONE_LINE, size: textSizes.large, horizontalCenter: 0, top: 14 });
-  const favourGroup = group(favorBtn, gradeTxt);
+  const gradeNum = pictureNumber({ horizontalCenter: 0, top: 16 });
+  const favourGroup = group(favorBtn, gradeNum);
   const experienceBtn = button("events");
   const hdBtn = button("chat");
   const weaponBtn = button("weapon");
@@ -71,7 +69,7 @@ export const athenaFavorSkin = skin("AthenaFavorView", () => {
       chatTxt,
       favourGroup,
       favorBtn,
-      gradeTxt,
+      gradeNum,
       experienceBtn,
       hdBtn,
       weaponBtn,

@@ -107,7 +107,7 @@ export class AthenaFavorView extends BaseUI<AthenaFavorParts> {
   }
 
   private updateView(): void {
-    const { nameGrp, power, gradeTxt, skillGroup } = this.parts;
+    const { nameGrp, power, gradeNum, skillGroup } = this.parts;
     const { godsplane } = App;
     const row = favourRow(ATHENA);
     if (!row) return;
@@ -115,7 +115,7 @@ export class AthenaFavorView extends BaseUI<AthenaFavorParts> {
     nameGrp.setNameLab(godsplane.getGoddessName() || (row.name ?? ""));
     nameGrp.setQuality(row.qua);
     power.update(godsplane.getAthenaCap(ATHENA));
-    gradeTxt.text = String(grade);
+    gradeNum.text = grade;
     const skill = TemplateManager.getSkillTempById((row.skillid ?? 0) + 1);
     skillGroup.show(skill && IconManager.getSkillIconByIcon(skill.icon ?? 0), grade > 0);
     this.updateProgress(grade);

@@ -4,22 +4,29 @@ import type { GiftPackTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
 import { ClockManager } from "@/core/time/ClockManager";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
-import { alter, group, list, type PartsOf, scroller, skin } from "@/engine";
+import { alter, group, list, type PartsOf, row, scroller, skin } from "@/engine";
 import { DirectBuyMsgProxy } from "@/shop/packs/DirectBuyMsgProxy";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { plainItem } from "@/widgets/items/BaseItemView";
 import { TipsManager } from "@/widgets/items/TipsManager";
+import { NumberFont } from "@/widgets/numbers/glyphNames";
+import { pictureNumber } from "@/widgets/numbers/PictureNumber";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import { bodyText, ONE_LINE, outlinedText, rowPlate, spacing, stamp, textSizes } from "@/widgets/theme";
+import { bodyText, rowPlate, spacing, stamp } from "@/widgets/theme";
 import { isStepGiftDue, stepGifts } from "../stepGifts";
 
 const itemSkin = skin("AthenaStepPopItem", () => {
-  const gradeTxt = outlinedText({ ...ONE_LINE, size: textSizes.title, width: 60 });
+  const gradeNum = pictureNumber({ font: NumberFont.Rank });
   const descTxt = bodyText({ flex: 1 });
   const item = plainItem();
   const gotImg = stamp("claim_taken", "jade", { horizontalCenter: 0, verticalCenter: 0, touchChildren: false });
-  const root = rowPlate({ gap: spacing.md, height: 110 }, gradeTxt, descTxt, group(item, gotImg));
-  return { root, parts: { gradeTxt, descTxt, item, gotImg }, states: { locked: [alter(descTxt, { alpha: 0.6 })] } };
+  const root = rowPlate(
+    { gap: spacing.md, height: 110 },
+    row({ width: 60, justify: "center" }, gradeNum),
+    descTxt,
+    group(item, gotImg),
+  );
+  return { root, parts: { gradeNum, descTxt, item, gotImg }, states: { locked: [alter(descTxt, { alpha: 0.6 })] } };
 });
 
 /** A gift of Athena's for a grade of her favour. */
@@ -37,10 +44,10 @@ export class AthenaStepPopItem extends BaseItemRenderer<GiftPackTemp, PartsOf<ty
   }
 
   protected override dataChanged(pack: GiftPackTemp): void {
-    const { gradeTxt, descTxt, item, gotImg } = this.parts;
+    const { gradeNum, descTxt, item, gotImg } = this.parts;
     const isTaken = App.directBuy.getGoodPackageStatus(pack.mastype, pack.tid);
     const isDue = isStepGiftDue(pack);
-    gradeTxt.text = String(pack.value1 ?? 0);
+    gradeNum.text = pack.value1 ?? 0;
     descTxt.richText = pack.desc ?? "";
     item.set({
       data: App.goods.getGoodsListByPreId(pack.preview ?? "")[0],

@@ -2,12 +2,13 @@ import { costOf } from "@/advance/shared/rules/upgradeRows";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
-import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { group, type PartsOf, skin } from "@/engine";
 import { plainItem } from "@/widgets/items/BaseItemView";
-import { ONE_LINE, outlinedText, redDot } from "@/widgets/theme";
+import { NumberFont } from "@/widgets/numbers/glyphNames";
+import { pictureNumber } from "@/widgets/numbers/PictureNumber";
+import { redDot } from "@/widgets/theme";
 import { canRaisePart, WEAPON_EVENTS } from "../redPoints";
 import { AthenaWeaponPartTips } from "./AthenaWeaponPartTips";
 
@@ -15,10 +16,10 @@ export const PART_SIDE = 84;
 
 const itemSkin = skin("AthenaWeaponItem", () => {
   const item = plainItem({ size: PART_SIDE, touchEnabled: false });
-  const gradeTxt = outlinedText({ ...ONE_LINE, left: 3, top: 60 });
+  const gradeNum = pictureNumber({ font: NumberFont.Level, left: 3, top: 60 });
   const redImg = redDot();
-  const root = group({ width: PART_SIDE, height: PART_SIDE, touchThrough: false }, item, gradeTxt, redImg);
-  return { root, parts: { item, gradeTxt, redImg } };
+  const root = group({ width: PART_SIDE, height: PART_SIDE, touchThrough: false }, item, gradeNum, redImg);
+  return { root, parts: { item, gradeNum, redImg } };
 });
 
 /** A part of Athena's weapon, grey until it is made. A tap leads to its next grade. */
@@ -46,10 +47,10 @@ export class AthenaWeaponItem extends BaseUI<PartsOf<typeof itemSkin>> {
   private updateView(): void {
     const { part } = this;
     if (!part) return;
-    const { item, gradeTxt, redImg } = this.parts;
+    const { item, gradeNum, redImg } = this.parts;
     const grade = App.godsplane.getAthenaWeaponPartGrade(part.sonType);
     item.set({ data: new GoodsInfo(costOf(part).tid, 1), gray: grade === 0 });
-    gradeTxt.text = grade > 0 ? Language.getString("public169", grade) : "";
+    gradeNum.text = grade > 0 ? `${grade}j` : "";
     redImg.visible = canRaisePart(part).ok;
   }
 }
