@@ -25,7 +25,7 @@ import { FACTORY_PRODUCT } from "../protocol";
 import { FACTORY_EVENTS, factoryChecks } from "../redPoints";
 import { BlackFactoryMinerItem } from "./BlackFactoryMinerItem";
 
-/** How many icons stand for what has been collected. */
+/** How many icons stand for what has come out of a gallery. */
 const FLYING = 4;
 /** How often the page asks what the miners have brought up meanwhile, in beats of the clock. */
 const ASKS_EVERY = 60;
@@ -82,11 +82,14 @@ export class BlackFactoryMineView extends BaseUI<PartsOf<typeof mineSkin>> {
     this.updateView();
   }
 
-  /** The product goes where it can be spent. */
+  /** The product goes from the galleries to where it can be spent. Its miners may have left meanwhile. */
   private collect(): void {
-    const { productTxt, shopBtn } = this.parts;
+    const { miners, productTxt, shopBtn } = this.parts;
     BlackFactoryMsgProxy.sendRecieveProduct();
-    flyGoods(this, Array(FLYING).fill({ tid: FACTORY_PRODUCT, count: 1 }), productTxt, shopBtn);
+    const digs = miners.rows.flatMap(({ ownDig }) => ownDig ?? []);
+    for (const from of digs.length > 0 ? digs : [productTxt]) {
+      flyGoods(this, Array(FLYING).fill({ tid: FACTORY_PRODUCT, count: 1 }), from, shopBtn);
+    }
   }
 
   private updateView(): void {

@@ -4,7 +4,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { Language } from "@/core/text/Language";
-import { column, group, image, type PartsOf, row, skin, Tween } from "@/engine";
+import { column, type DisplayObject, group, image, type PartsOf, row, skin, Tween } from "@/engine";
 import { smallIcon } from "@/widgets/items/SmallIcon";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { headView } from "@/widgets/names/BaseHeadView";
@@ -88,6 +88,11 @@ const minerSkin = skin("BlackFactoryMinerItem", () => {
 export class BlackFactoryMinerItem extends BaseItemRenderer<MinerPlace, PartsOf<typeof minerSkin>> {
   constructor() {
     super(minerSkin);
+  }
+
+  /** Where somebody digs for the player; nothing at any other gallery. */
+  get ownDig(): DisplayObject | undefined {
+    return this.selfSlave && this.data?.vo ? this.parts.mineGroup : undefined;
   }
 
   private get selfSlave(): boolean {
