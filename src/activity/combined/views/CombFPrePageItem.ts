@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { column, type PartsOf, skin } from "@/engine";
+import { actAsButton } from "@/widgets/buttons/actAsButton";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
@@ -21,6 +22,7 @@ const daySkin = skin("CombFPrePageItem", () => {
 export class CombFPrePageItem extends BaseItemRenderer<number, PartsOf<typeof daySkin>> {
   constructor() {
     super(daySkin);
+    actAsButton(this);
   }
 
   protected override initData(): void {

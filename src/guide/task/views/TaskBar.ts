@@ -16,6 +16,7 @@ import { StringUtil } from "@/core/utils/StringUtil";
 import { singleton } from "@/core/utils/singleton";
 import type { DisplayObject, Group, PartsOf, ToggleButton } from "@/engine";
 import { BarType } from "@/mainui/BarType";
+import { actAsButton } from "@/widgets/buttons/actAsButton";
 import { addBtnEff } from "@/widgets/effects/addBtnEff";
 import { goldFlash } from "@/widgets/effects/MatrixFilterTween";
 import { MovieEffect } from "@/widgets/effects/MovieEffect";
@@ -37,6 +38,7 @@ declare module "@/core/guide/GuideReport" {
 
 /** The toggle's entry among the dots that show once a day. */
 const DAY_DOT = 4;
+const PRESSED_ZOOM = 0.98;
 
 /** The current main task, with the toggle of the automatic loop. */
 export class TaskBar extends BarView<PartsOf<typeof taskBarSkin>> {
@@ -101,6 +103,7 @@ export class TaskBar extends BarView<PartsOf<typeof taskBarSkin>> {
 
   protected override initEvent(): void {
     this.onTap(this.contentGroup, () => (taskScreenSlot.get() ?? this.pursueTask)());
+    actAsButton(this, { touched: this.contentGroup, zoom: PRESSED_ZOOM, sound: SoundIds.click_1 });
     this.onTap(this.parts.goBtn, this.pursueTask);
     this.addEnginEvent(this.autoTaskBtn, "change", this.onToggle);
     // Of the play time too, since a complete task waits for the day's income to be allowed again.

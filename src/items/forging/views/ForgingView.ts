@@ -3,6 +3,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { GuideView } from "@/core/guide/GuideView";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
+import { SoundIds } from "@/core/sound/SoundIds";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
@@ -55,7 +56,10 @@ export class ForgingView extends BaseUI<PartsOf<typeof forgingViewSkin>> {
   protected override initEvent(): void {
     const { equip, btn, btn_1, btn_2, sourBtn } = this.parts;
     this.addEnginEvent(equip, "change", this.updateView);
-    this.onTap(btn, () => App.ui.popup(UIConst.FORGING, ForgingMasterFrame, null, this.kind));
+    this.onTap(btn, () => {
+      App.sound.playEff(SoundIds.click_3);
+      App.ui.popup(UIConst.FORGING, ForgingMasterFrame, null, this.kind);
+    });
     this.onTap(sourBtn, () => OutputAlert.showSources(ANY_GEM));
     this.onTap(btn_1, () => this.subPage.__oneHandler());
     this.onTap(btn_2, () => {

@@ -13,6 +13,7 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { IconManager } from "@/core/resources/IconManager";
 import { DisplayQuality } from "@/core/settings/protocol";
+import { SoundIds } from "@/core/sound/SoundIds";
 import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import type { ParamsOf, Popup, PopupClass } from "@/core/ui/screens/screenTypes";
@@ -230,6 +231,7 @@ export class ShikigamiUpstar extends BaseShikigamiPageView<UpstarParts> {
   }
 
   private __useHandler(card: UpgradeTemp): void {
+    App.sound.playEff(SoundIds.click_3);
     sendCardUse(card.sonType);
     showTip("imm7");
   }
