@@ -9,6 +9,7 @@ import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import {
   type Cancel,
+  CENTER,
   COVER,
   column,
   type DisplayObject,
@@ -27,7 +28,9 @@ import { EffectData } from "@/widgets/effects/EffectData";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { LongPress } from "@/widgets/items/LongPress";
-import { caption, heading, insetPanel, page, spacing, title } from "@/widgets/theme";
+import { NumberFont } from "@/widgets/numbers/glyphNames";
+import { NumberView } from "@/widgets/numbers/NumberView";
+import { caption, heading, insetPanel, page, spacing } from "@/widgets/theme";
 import { FeedBatch, progressOf } from "../FeedBatch";
 import { SWORD_EVENTS } from "../NewSwordManager";
 import { NewSwordMsgProxy } from "../NewSwordMsgProxy";
@@ -54,12 +57,12 @@ const upViewSkin = skin("NewSwordUpView", () => {
   const bgImg = image(COVER);
   const bubble = new BubbleEffect().set({ scaleX: BALL_SCALE, scaleY: BALL_SCALE });
   bubble.initData(BALL);
-  const percentLab = title({ horizontalCenter: 0, verticalCenter: 0 });
+  const percentNum = new NumberView();
   const ball = group(
     { width: BALL * BALL_SCALE, height: BALL * BALL_SCALE },
     image({ ...FILL, source: swordArt.ball }),
     bubble,
-    percentLab,
+    row(CENTER, percentNum),
   );
   const gradeLab = heading({ textAlign: "center" });
   const foods = Array.from({ length: FOODS }, () => swordFood());
@@ -75,7 +78,7 @@ const upViewSkin = skin("NewSwordUpView", () => {
   const picker = new SwordPicker(SwordType.Up);
   return {
     root: group(FILL, bgImg, page({ gap: spacing.sm, padding: [12, 20] }, stage, feeding, picker)),
-    parts: { ...parts, bgImg, bubble, ball, percentLab, gradeLab, foods, costGroup, hintLab, picker },
+    parts: { ...parts, bgImg, bubble, ball, percentNum, gradeLab, foods, costGroup, hintLab, picker },
   };
 });
 
@@ -178,7 +181,7 @@ export class NewSwordUpView extends BaseUI<PartsOf<typeof upViewSkin>> {
     const percent = Math.min(FULL, progressOf(row, grade, exp));
     parts.gradeLab.text = Language.getString(gradeKey, grade);
     parts.bubble.progress = percent;
-    parts.percentLab.text = `${percent}%`;
+    App.bitmapNum.getView(NumberFont.Percent, `${percent}%`, 0, parts.percentNum);
   }
 
   // Feeding
