@@ -17,21 +17,21 @@ interface DamageRank {
 
 /** The lists of the damage that players and guilds do to a boss in a day. */
 export function addDamageRanks(players: DamageRank, guilds: DamageRank): void {
-  addRankMode(players.type, modeOf(players, "familyboss47", "rank112"));
-  addRankMode(guilds.type, modeOf({ ...guilds, texts: guildTexts }, "crossarena64", "rank111"));
+  addRankMode(players.type, modeOf(players));
+  addRankMode(guilds.type, modeOf({ ...guilds, texts: guildTexts }));
 }
 
-function modeOf({ title, rewards, least, texts }: DamageRank, score: string, limitKey: string): RankMode {
+function modeOf({ title, rewards, least, texts }: DamageRank): RankMode {
   const limit = () => {
     const damage = least?.() ?? 0;
-    return damage > 0 ? Language.getString(limitKey, StringUtil.formatNumber_4(damage)) : "";
+    return damage > 0 ? Language.getString("rank112", StringUtil.formatNumber_4(damage)) : "";
   };
   return {
     title,
     get rewards() {
       return typeof rewards === "function" ? rewards() : rewards;
     },
-    score,
+    score: "familyboss47",
     limit,
     texts,
   };
