@@ -19,7 +19,7 @@ const PLACES = [
   { x: 60, y: -215 },
 ];
 
-const RARE = { sp: 1, quality: 8, lifeScale: 15 };
+const RARE = { sp: 1, quality: 6, lifeScale: 15 };
 
 export interface BossCampRecipe extends Omit<CampTemp, "tid" | "name" | "icon" | "avate" | "pre"> {
   /** The first names the camp. */
