@@ -23,6 +23,12 @@ export class BubbleEffect extends Container {
     this.set({ width: height, height, touchChildren: false });
   }
 
+  /** Lies in a ball of that size, within its rim. */
+  fit(side: number, rim: number): void {
+    const scale = (side - 2 * rim) / this.totalH;
+    this.set({ x: rim, y: rim, scaleX: scale, scaleY: scale });
+  }
+
   /** Whole per cent. */
   get progress(): number {
     return this._progress;

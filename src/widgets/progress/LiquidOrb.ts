@@ -6,14 +6,13 @@ import { NumberView } from "../numbers/NumberView";
 import { themeImage } from "../theme";
 
 const SIDE = 90;
-/** The liquid stays within the rim. */
 const RIM = 6;
-const LIQUID_SCALE = 0.61;
 
 const orbSkin = skin("LiquidOrb", () => {
-  const bubble = new BubbleEffect().set({ x: RIM, y: RIM, scaleX: LIQUID_SCALE, scaleY: LIQUID_SCALE });
+  const bubble = new BubbleEffect();
   const number = new NumberView();
   bubble.initData();
+  bubble.fit(SIDE, RIM);
   const root = group(
     { width: SIDE, height: SIDE },
     themeImage("round", { width: SIDE, height: SIDE }),

@@ -43,8 +43,7 @@ import { SwordPicker } from "./SwordPicker";
 import { swordStage } from "./SwordStage";
 
 const FULL = 100;
-const BALL = 128;
-const BALL_SCALE = 0.8;
+const BALL = { side: 104, rim: 6 } as const;
 const FOODS = 3;
 /** From this grade on, a tap is the only way to feed a sword. */
 const LAST_HOLD_GRADE = 20;
@@ -55,11 +54,12 @@ const FLIGHT = { ms: 800, size: 26, shrunk: 0.5 } as const;
 const upViewSkin = skin("NewSwordUpView", () => {
   const { stage, parts } = swordStage({ flex: 1 });
   const bgImg = image(COVER);
-  const bubble = new BubbleEffect().set({ scaleX: BALL_SCALE, scaleY: BALL_SCALE });
-  bubble.initData(BALL);
+  const bubble = new BubbleEffect();
+  bubble.initData();
+  bubble.fit(BALL.side, BALL.rim);
   const percentNum = new NumberView();
   const ball = group(
-    { width: BALL * BALL_SCALE, height: BALL * BALL_SCALE },
+    { width: BALL.side, height: BALL.side },
     image({ ...FILL, source: swordArt.ball }),
     bubble,
     row(CENTER, percentNum),

@@ -8,15 +8,14 @@ import type { NumberView } from "@/widgets/numbers/NumberView";
 import { outlinedText } from "@/widgets/theme";
 
 const SIDE = 68;
-const BUBBLE_SIDE = 128;
-const SCALE = SIDE / BUBBLE_SIDE;
-
+const RIM = 5;
 /** Clear of the label above the button. */
 const CALL = { left: SIDE / 2, top: 17, width: 0, height: 0 };
 
 const birthSkin = skin("CpBirthBtn", () => {
-  const bubble = new BubbleEffect().set({ scaleX: SCALE, scaleY: SCALE });
-  bubble.initData(BUBBLE_SIDE);
+  const bubble = new BubbleEffect();
+  bubble.initData();
+  bubble.fit(SIDE, RIM);
   const numberGroup = row({ ...CENTER, scaleX: 0.6, scaleY: 0.6 });
   const pictureImg = image({ width: SIDE, height: SIDE });
   const labelDisplay = outlinedText({ horizontalCenter: 0, bottom: 0 });

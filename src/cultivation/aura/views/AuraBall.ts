@@ -4,7 +4,6 @@ import { NumberView } from "@/widgets/numbers/NumberView";
 import { auraPicture } from "../auraArt";
 
 const SIZE = 220;
-/** The liquid stays within the rim. */
 const RIM = 15;
 
 const ballSkin = skin("AuraBall", () => {
@@ -12,8 +11,7 @@ const ballSkin = skin("AuraBall", () => {
   const [empty, redImg] = [layer("ball"), layer("full")];
   const liquid = new BubbleEffect();
   liquid.initData();
-  const scale = (SIZE - 2 * RIM) / liquid.totalH;
-  liquid.set({ x: RIM, y: RIM, scaleX: scale, scaleY: scale });
+  liquid.fit(SIZE, RIM);
   const percentNum = new NumberView();
   const root = group(
     { width: SIZE, height: SIZE, touchThrough: false },

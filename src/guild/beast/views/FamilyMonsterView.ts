@@ -38,7 +38,7 @@ import { FamilyMonsterEggPopUI } from "./FamilyMonsterEggPopUI";
 import { FamilyMonsterRewardPop } from "./FamilyMonsterRewardPop";
 import { FamilyMonsterSkillTips } from "./FamilyMonsterSkillTips";
 
-const BALL = { side: 92, scale: 92 / 128 } as const;
+const BALL = { side: 92, rim: 6 } as const;
 const PADDING = [0, frameMetrics.margin] as const;
 /** How much of what a task brings is seen to fly. */
 const GRAINS = sequence(4).map(() => ({ tid: BEAST_EXP, count: 1 }));
@@ -53,8 +53,9 @@ const beastSkin = skin("FamilyMonsterView", () => {
   const eggBtn = roundButton(beastArt("egg"), "family_beast_egg");
   const weekLab = caption({ width: 72, textAlign: "center" });
   const clockImg = clock({ width: 18, height: 18 });
-  const bubble = new BubbleEffect().set({ scaleX: BALL.scale, scaleY: BALL.scale });
+  const bubble = new BubbleEffect();
   bubble.initData();
+  bubble.fit(BALL.side, BALL.rim);
   const percentLab = outlinedText({ ...CENTER, bold: true });
   const ballDot = redDot({ right: 0, top: 0 });
   const ballLight = loopingEffect(CENTER);
