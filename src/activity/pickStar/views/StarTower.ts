@@ -14,8 +14,8 @@ const GROUNDED = 2;
 const LOWEST = 210;
 const NEXT_FLOOR_MS = 200;
 const SINK_MS = 300;
-/** Those further down are out of sight, and need not glide. */
-const GLIDING = 4;
+/** So many glide down. The last of them still shows while floors follow quickly; those below it never do. */
+const GLIDING = 5;
 
 /** Where a floor stands, counted from the top, in a tower of so many. */
 export function floorY(place: number, floors: number): number {
