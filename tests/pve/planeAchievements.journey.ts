@@ -1,8 +1,14 @@
 import { planeOf } from "@sandbox/server/pve/godsPlane/planes";
 import { expect, type Game, journey } from "@tests/driver";
+import type { Group } from "@/engine";
 import { closeRewards } from "./worldSteps";
 
 const passed = (game: Game) => game.onServer((player) => planeOf(player).achvInfo.index);
+
+const boxesShown = (game: Game) =>
+  game.evaluate(({ find }) =>
+    (find("PlanesAchvView > boxGroup") as Group).children.map((box) => Reflect.get(box, "index")),
+  );
 
 async function takeBox(game: Game): Promise<void> {
   await game.tap("PlanesAchvView > rewardGroup > claimBtn");
@@ -29,5 +35,5 @@ journey("deeds in the gods plane earn a score, and the score its boxes, page by 
   await game.openFrame("PlanesAchvFrame");
   await takeBox(game);
   expect(await passed(game)).toBe(5);
-  expect(await game.texts("PlanesAchvView > boxGroup")).toEqual(["6", "7", "8", "9", "10"]);
+  expect(await boxesShown(game)).toEqual([5, 6, 7, 8, 9]);
 });

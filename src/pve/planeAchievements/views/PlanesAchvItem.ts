@@ -1,6 +1,8 @@
 import { App } from "@/core/App";
 import { alter, Component, FILL, group, image, type PartsOf, skin } from "@/engine";
-import { ONE_LINE, outlinedText, redDot, slotHighlight } from "@/widgets/theme";
+import { NumberFont } from "@/widgets/numbers/glyphNames";
+import { pictureNumber } from "@/widgets/numbers/PictureNumber";
+import { redDot, slotHighlight } from "@/widgets/theme";
 import { achievementArt, BOX_SIDE } from "../achievementArt";
 import { isBigBox } from "../rules";
 
@@ -11,11 +13,11 @@ const itemSkin = skin("PlanesAchvItem", () => {
   const bgImg = image(FILL);
   const boxImg = image({ ...SMALL });
   const selectImg = slotHighlight({ ...FILL, visible: false });
-  const numTxt = outlinedText({ ...ONE_LINE, horizontalCenter: 0, bottom: 2 });
+  const boxNum = pictureNumber({ font: NumberFont.Level, horizontalCenter: 0, bottom: 2 });
   const redImg = redDot({ right: 4, top: 4, visible: false });
   return {
-    root: group({ width: BOX_SIDE, height: BOX_SIDE, touchThrough: false }, bgImg, selectImg, boxImg, numTxt, redImg),
-    parts: { bgImg, boxImg, selectImg, numTxt, redImg },
+    root: group({ width: BOX_SIDE, height: BOX_SIDE, touchThrough: false }, bgImg, selectImg, boxImg, boxNum, redImg),
+    parts: { bgImg, boxImg, selectImg, boxNum, redImg },
     states: { box2: [alter(boxImg, BIG)] },
   };
 });
@@ -45,7 +47,7 @@ export class PlanesAchvItem extends Component<PartsOf<typeof itemSkin>> {
   }
 
   refresh(): void {
-    const { bgImg, boxImg, selectImg, numTxt, redImg } = this.parts;
+    const { bgImg, boxImg, selectImg, boxNum, redImg } = this.parts;
     const { godsplane } = App;
     const isPassed = this.place < godsplane.getAchvIndex();
     const isBig = isBigBox(this.place);
@@ -53,7 +55,7 @@ export class PlanesAchvItem extends Component<PartsOf<typeof itemSkin>> {
     bgImg.source = achievementArt.ground(isPassed ? "light" : "gray");
     boxImg.set({ source: achievementArt.box(isBig ? "big" : "small"), visible: !isPassed });
     selectImg.visible = this.isChosen && !isPassed;
-    numTxt.text = String(this.place + 1);
+    boxNum.text = this.place + 1;
     redImg.visible = !isPassed && godsplane.getAchvCanDraw(this.place);
   }
 }

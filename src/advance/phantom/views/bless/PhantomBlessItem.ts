@@ -1,6 +1,8 @@
 import { App } from "@/core/App";
 import { alter, Component, FILL, group, image, type PartsOf, skin } from "@/engine";
-import { ONE_LINE, outlinedText, slotHighlight } from "@/widgets/theme";
+import { NumberFont } from "@/widgets/numbers/glyphNames";
+import { pictureNumber } from "@/widgets/numbers/PictureNumber";
+import { slotHighlight } from "@/widgets/theme";
 import { STEPS_PER_PAGE } from "../../blessing";
 import { phantomArt } from "../../phantomArt";
 
@@ -8,10 +10,10 @@ const itemSkin = skin("PhantomBlessItem", () => {
   const bgImg = image(FILL);
   const boxImg = image({ horizontalCenter: 0, bottom: 16, source: phantomArt("bless_box") });
   const selImg = slotHighlight({ left: -2, right: -2, top: -8, bottom: -2, visible: false });
-  const numLab = outlinedText({ ...ONE_LINE, left: 0, right: 0, bottom: 2 });
+  const stepNum = pictureNumber({ font: NumberFont.Level, horizontalCenter: 0, bottom: 2 });
   return {
-    root: group({ width: 74, height: 66, touchThrough: false }, bgImg, boxImg, selImg, numLab),
-    parts: { bgImg, boxImg, selImg, numLab },
+    root: group({ width: 74, height: 66, touchThrough: false }, bgImg, boxImg, selImg, stepNum),
+    parts: { bgImg, boxImg, selImg, stepNum },
     states: { box2: [alter(boxImg, { source: phantomArt("bless_bigbox"), bottom: 14 })] },
   };
 });
@@ -44,12 +46,12 @@ export class PhantomBlessItem extends Component<PartsOf<typeof itemSkin>> {
   }
 
   refresh(): void {
-    const { bgImg, boxImg, selImg, numLab } = this.parts;
+    const { bgImg, boxImg, selImg, stepNum } = this.parts;
     const isAhead = this._index >= App.phd.god.getBlessIndex();
     this.currentState = this._index % STEPS_PER_PAGE === STEPS_PER_PAGE - 1 ? "box2" : "";
     bgImg.source = phantomArt(isAhead ? "bless_gray" : "bless_light");
     boxImg.visible = isAhead;
     selImg.visible = isAhead && this._selected;
-    numLab.text = String(this._index + 1);
+    stepNum.text = this._index + 1;
   }
 }
