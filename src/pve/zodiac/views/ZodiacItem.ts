@@ -17,7 +17,17 @@ import { costLine } from "@/widgets/kit/CostLine";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import { FightViewRollingPlugin } from "@/widgets/numbers/FightViewRollingPlugin";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import { caption, colors, heading, rowPlate, smallPrimaryButton, spacing, stamp, valueText } from "@/widgets/theme";
+import {
+  caption,
+  colors,
+  heading,
+  redDot,
+  rowPlate,
+  smallPrimaryButton,
+  spacing,
+  stamp,
+  valueText,
+} from "@/widgets/theme";
 import { activateVerdict, isSingleTarget, signPower, upgradeCost, upgradeVerdict } from "../rules";
 import { zodiacArt } from "../zodiacArt";
 import { ZodiacActSkillTips } from "./ZodiacActSkillTips";
@@ -30,7 +40,8 @@ const itemSkin = skin("ZodiacItem", () => {
   const signImg = iconView(FILL);
   const seal = new UnveilSeal().set(FILL);
   const kindImg = image({ right: -4, bottom: -2 });
-  const signGroup = group({ width: SIGN_SIZE, height: SIGN_SIZE, touchThrough: false }, signImg, seal, kindImg);
+  const redImg = redDot();
+  const signGroup = group({ width: SIGN_SIZE, height: SIGN_SIZE, touchThrough: false }, signImg, seal, kindImg, redImg);
   const nameTxt = heading();
   const powerTxt = valueText();
   const condTxt = caption();
@@ -43,7 +54,20 @@ const itemSkin = skin("ZodiacItem", () => {
   const costGroup = column({ align: "center" }, cost, upBtn, maxImg);
   const words = column({ flex: 1, gap: spacing.xs }, nameTxt, condTxt, skills);
   const root = rowPlate({ gap: spacing.md }, signGroup, words, costGroup);
-  const parts = { signImg, seal, kindImg, signGroup, nameTxt, powerTxt, condTxt, actBtn, skillBtn, skills, cost };
+  const parts = {
+    signImg,
+    seal,
+    kindImg,
+    redImg,
+    signGroup,
+    nameTxt,
+    powerTxt,
+    condTxt,
+    actBtn,
+    skillBtn,
+    skills,
+    cost,
+  };
   return { root, parts: { ...parts, upBtn, maxImg, costGroup } };
 });
 
@@ -81,7 +105,7 @@ export class ZodiacItem extends BaseItemRenderer<UpgradeTemp, PartsOf<typeof ite
   }
 
   protected override dataChanged(sign: UpgradeTemp): void {
-    const { signImg, seal, kindImg, nameTxt, condTxt, actBtn, skillBtn, skills } = this.parts;
+    const { signImg, seal, kindImg, redImg, nameTxt, condTxt, actBtn, skillBtn, skills } = this.parts;
     const grade = App.godsplane.getZodiacGrade(sign.sonType);
     const isOpen = grade > 0;
     const verdict = activateVerdict(App.godsplane, sign);
@@ -96,6 +120,7 @@ export class ZodiacItem extends BaseItemRenderer<UpgradeTemp, PartsOf<typeof ite
     skillBtn.source = zodiacArt.passive(sign.sonType);
     this.showPower(sign.sonType, signPower(sign, grade));
     this.showCost(sign, grade);
+    redImg.visible = verdict.ok;
     if (seal.isBreaking) return;
     seal.state = isOpen ? "open" : verdict.ok ? "ready" : "locked";
     if (isOpen) GlobalUtils.deleteMask(signImg);
