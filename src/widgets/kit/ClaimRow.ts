@@ -48,7 +48,7 @@ export abstract class BaseClaimRow<T> extends BaseItemRenderer<T, PartsOf<typeof
     const { state, progress, note = "", asksFirst } = entry;
     titleLab.richText = entry.title;
     progressLab.text = progress && state !== ClaimState.Claimed ? progressText(...progress) : "";
-    progressLab.textColor = state === ClaimState.Claimable ? colors.gain : colors.textSoft;
+    progressLab.textColor = state === ClaimState.Unreached ? colors.warning : colors.gain;
     noteLab.set({ richText: note, visible: note !== "" });
     costGroup.visible = Boolean(entry.costs?.length);
     costs.goods = entry.costs;
