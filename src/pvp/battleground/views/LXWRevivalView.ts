@@ -20,8 +20,9 @@ const revivalSkin = skin("LXWRevivalView", () => {
   });
   const tipTxt = caption("lxw34", { textAlign: "center" });
   const revivalBtn = primaryButton("revivie1", { alignSelf: "center" });
+  // Between the foes at the left edge and the buttons at the right one.
   const root = glassPanel(
-    { horizontalCenter: 0, bottom: 400, width: 320, padding: spacing.lg, gap: spacing.md },
+    { horizontalCenter: 0, bottom: 400, width: 246, padding: [spacing.lg, spacing.sm], gap: spacing.md },
     heading("revival_title", { textAlign: "center" }),
     countTxt,
     tipTxt,
