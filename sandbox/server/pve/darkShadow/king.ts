@@ -63,7 +63,9 @@ function succeed(world: World): void {
   const { king } = throne.of(world);
   if (!king || !isResident(personById(world, king))) return;
   const heir = heirTo(world);
-  if (heir.id !== king) crown(world, heir.id);
+  if (heir.id === king) return;
+  crown(world, heir.id);
+  tellOfKing(world);
 }
 
 function dethrone(world: World, victor: Person): void {
