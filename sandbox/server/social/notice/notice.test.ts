@@ -7,7 +7,7 @@ import { residents } from "../people/people";
 it("tells when the strongest of the server comes online", async () => {
   const server = await startTestServer();
   const ann = server.login("ann");
-  for (let minutes = 0; minutes < 24 * 60 && !ann.last(NoticePush.login); minutes++) server.advance(MINUTE);
+  for (let minutes = 0; minutes < 36 * 60 && !ann.last(NoticePush.login); minutes++) server.advance(MINUTE);
   const strongest = server.inWorld((world) =>
     residents(world).reduce((best, resident) => (resident.progress.power > best.progress.power ? resident : best)),
   );

@@ -23,6 +23,8 @@ const SHARE_OF_PLAIN = 0.4;
  * off it.
  */
 const VISIT = { idleHours: 4, punctuality: 1.5 };
+/** When work and school are over, so many come, and a player of the evenings meets them. The others come at any hour. */
+const EVENING = { share: 0.5, from: 16, until: 20 };
 /** So many days back, every resident has been there at least once. */
 const DAYS_TO_LOOK_BACK = 2;
 
@@ -130,7 +132,7 @@ function characterOf(id: number): Character {
     diligence: HOURS_A_DAY.least + (HOURS_A_DAY.most - HOURS_A_DAY.least) * chance.next() ** 4,
     headStart: MOST_HOURS_BEFORE_OPENING * chance.next() ** 5,
     vip: Math.floor(TOP_VIP * chance.next() ** 3),
-    usualHour: chance.between(0, 24),
+    usualHour: chance.next() < EVENING.share ? chance.between(EVENING.from, EVENING.until) : chance.between(0, 24),
   };
 }
 

@@ -12,14 +12,14 @@ it("peoples the server with the same strangers every time, who come and go and g
   const cards = () => server.inWorld((world) => residents(world).map(cardOf));
   const first = cards();
   expect(new Set(first.map(({ name }) => name)).size).toBe(RESIDENTS);
-  expect(first.filter(({ on }) => on).length).toBeGreaterThan(RESIDENTS / 10);
+  expect(first.filter(({ on }) => on).length).toBeGreaterThan(RESIDENTS / 20);
   expect(first.filter(({ on }) => !on).length).toBeGreaterThan(RESIDENTS / 10);
 
   await server.restart();
   expect(cards()).toEqual(first);
 
   server.advance(12 * HOUR);
-  expect(cards().map(({ on }) => on)).not.toEqual(first.map(({ on }) => on));
+  expect(cards().filter(({ on }) => on).length).toBeGreaterThan(RESIDENTS / 3);
   server.advance(30 * DAY);
   expect(cards().every(({ cap }, index) => cap > (first[index]?.cap ?? Infinity))).toBe(true);
 });

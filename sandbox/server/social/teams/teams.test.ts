@@ -1,4 +1,4 @@
-import { DAY, MINUTE } from "@sandbox/server/runtime";
+import { DAY, HOUR, MINUTE } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
 import { CampType, campsOfType } from "@/pve/campaign/camps";
@@ -40,7 +40,8 @@ it("forms a team of players and residents, and hands it on when the captain goes
 
 it("lists residents who have got as far as the map's camp", async () => {
   const server = await startTestServer();
-  server.advance(5 * DAY);
+  // In the evening, when there are many to choose from.
+  server.advance(5 * DAY + 10 * HOUR);
   const ann = server.login("ann");
   const [camp] = campsOfType(CampType.FallFairy);
   const listed = ann.send(TeamRequest.monster, TeamOp.Candidates, camp?.mapid ?? 0).last(TeamPush.candidates) ?? [];
