@@ -7,7 +7,7 @@ import { cardOperations } from "@sandbox/server/advance/shared/cardOperations";
 import { charge, countOf } from "@sandbox/server/core/goods/inventory";
 import { updateProfile } from "@sandbox/server/core/player/profile";
 import { realm } from "@sandbox/server/guide/achievements";
-import { countTask } from "@sandbox/server/guide/tasks/taskBook";
+import { claimTasks, countFor, countTask, heldTasks } from "@sandbox/server/guide/tasks/taskBook";
 import { DAY, MINUTE } from "@sandbox/server/runtime";
 import { expect, type Game, journey } from "@tests/driver";
 import { held } from "@tests/support/steps";
@@ -15,7 +15,7 @@ import { wingSystem } from "@/advance/wings/wingSystem";
 import { Currency } from "@/core/goods/currencies";
 import { GoodsReason } from "@/core/goods/protocol";
 import { UIConst } from "@/core/ui/UIConst";
-import { TaskCondition, TaskRequest } from "@/guide/task/protocol";
+import { TaskCondition, TaskRequest, TaskType } from "@/guide/task/protocol";
 import { dismissShows } from "../advance/cardSteps";
 import type { Spot, Target } from "../driver/Target";
 import { tapSideTip } from "../items/tipSteps";
@@ -237,4 +237,17 @@ journey("an achievement announces itself as it is reached, and pays on the spot"
   await tapSideTip(game, "AchievementTip > confirmBtn");
   await game.advance(600);
   expect(await held(game, Currency.point)).toBe(before + 10);
+});
+
+journey("whoever has done every main task is led to those of the day", async ({ game }) => {
+  await game.login("ann", {
+    seed(player) {
+      for (const order of ["unlock", "chapter 100", "bosstask"]) player.runGmCommand(order);
+      const last = heldTasks(player, TaskType.Main);
+      for (const task of last) countFor(player, task, task.mv);
+      claimTasks(player, TaskType.Main, last);
+    },
+  });
+  await game.tap("TaskBar > goBtn");
+  await game.until("DailyFrame > TaskEveryDayFrame");
 });

@@ -90,7 +90,7 @@ export default defineContent(functions, {
     task_go: "前往",
     task_claim: "领取",
     task_challenge: "挑战",
-    task_all_done: "主线任务已全部完成",
+    task_all_done: "主线圆满，日常有礼",
     task_boss_soon: "<font color=#f5c65a>{}</font>秒后挑战首领，轻触屏幕可留下",
     task_keep_fighting: "继续挂机即可完成",
     novice_challenge: "首领现身了，点击挑战",

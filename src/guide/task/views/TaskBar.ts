@@ -93,6 +93,11 @@ export class TaskBar extends BarView<PartsOf<typeof taskBarSkin>> {
     this.stopForGuide();
   }
 
+  /** From then on the bar leads to the day's tasks. */
+  private get isRoadDone(): boolean {
+    return !App.task.taskVo && App.common.sendOver;
+  }
+
   private get hasLost(): boolean {
     return App.task.taskVo?.tid === this.lostTaskId;
   }
@@ -112,7 +117,7 @@ export class TaskBar extends BarView<PartsOf<typeof taskBarSkin>> {
     this.addGevent(QVEvent.GAME_RECONNECTION, () => this.loop.forgetFight());
     this.addGevent(GEvent.BATTLE_UI_CHANGE, (fighting) => (fighting ? this.hide() : this.show()));
     this.addGevent(GEvent.COMPLETE_TASK, this.celebrate);
-    this.refreshOn([GEvent.TASK_MAIN_UPDATE, GEvent.CHAPTER_CHANGE], this.updateTask);
+    this.refreshOn([GEvent.TASK_MAIN_UPDATE, GEvent.CHAPTER_CHANGE, GEvent.SEND_OVER], this.updateTask);
     this.refreshOn([GEvent.DAY_HIDE_RED, GEvent.SWITCH_CHANGE, GEvent.CHAPTER_CHANGE], this.updateDot);
     const reminderEvents = taskReminders.values().flatMap(({ events }) => events);
     const ownEvents = [
@@ -135,7 +140,7 @@ export class TaskBar extends BarView<PartsOf<typeof taskBarSkin>> {
     const { chapterTxt, descTxt, progressGroup, taskProgress, rewardIcon, rewardTxt, goBtn, idleTxt } = this.parts;
     const { chapter } = App.playerVo;
     const task = App.task.taskVo;
-    const action = task && actionLabelOf(task);
+    const action = task ? actionLabelOf(task) : this.isRoadDone ? "task_go" : undefined;
     chapterTxt.text = Language.getString("task_chapter", chapterRow(chapter).name);
     goBtn.set({ visible: action !== undefined, label: action ? Language.getString(action) : "" });
     idleTxt.visible = task !== undefined && action === undefined;
@@ -203,6 +208,7 @@ export class TaskBar extends BarView<PartsOf<typeof taskBarSkin>> {
   }
 
   private readonly pursueTask = (): void => {
+    if (this.isRoadDone) SwitchHelps.openDailyFrame();
     const task = App.task.taskVo;
     if (!task?.tem) return;
     const { type, tar, jid } = task.tem;
