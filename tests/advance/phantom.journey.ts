@@ -19,6 +19,10 @@ const transformation = (game: Game) =>
     return { grade: skill?.grade, is_henshin, henshin_power, morph };
   }, SkillType.PhantomGod);
 
+/** The number on a box of the blessing's path. */
+const stepOn = (game: Game, box: string) =>
+  game.evaluate(({ find }, target) => Number(Reflect.get(find(target), "index")) + 1, box);
+
 /** Of the rewards in that view: one may wait on the main screen too. */
 async function claimAll(game: Game, view: string): Promise<void> {
   while (await game.sees(`${view} > 领取`)) {
@@ -101,13 +105,13 @@ journey("the blessing's tasks walk the hero from reward to reward, and on to the
   await game.openFrame("PhantomXianFrame");
   expect(await hasDot(game, "blessBtn")).toBe(true);
   await game.tap("blessBtn");
-  expect(await game.textOf("selItem > numLab")).toBe("9");
+  expect(await stepOn(game, "selItem")).toBe(9);
   await game.advance(600);
   await claimAll(game, "PhantomBlessPop");
   await game.until(async () => !(await game.sees("RewardBoxFrame")), 60_000);
   // The last step of a page is the highest.
-  expect(await game.textOf("PhantomBlessItem[0] > numLab")).toBe("20");
-  expect(await game.textOf("selItem > numLab")).toBe("13");
+  expect(await stepOn(game, "PhantomBlessItem[0]")).toBe(20);
+  expect(await stepOn(game, "selItem")).toBe(13);
   expect(await game.onServer((player) => new PhantomAccount(player).god.getBlessIndex())).toBe(12);
   await game.tap("PhantomBlessPop > closeBtn");
   expect(await hasDot(game, "blessBtn")).toBe(false);
