@@ -19,7 +19,7 @@ const WIDTH = 470;
 const HEIGHT = 700;
 const TYPING_MS = 100;
 const SETTLE_MS = 100;
-/** How high the said lines are once there is nothing left to answer. */
+/** How high the said lines are, at most, once there is nothing left to answer. A pop-up may have less room. */
 const HEIGHT_AT_END = 620;
 
 const ATHENA_STYLE = {
@@ -93,9 +93,10 @@ export class BaseChatView extends BaseUI<PartsOf<typeof chatSkin>> {
     if (!line) return false;
     const next = linesAfter(line);
     if (!line.postGroup) {
+      const { answers, chatScroller } = this.parts;
       this.showWords("", "");
-      this.parts.answers.visible = false;
-      this.parts.chatScroller.height = HEIGHT_AT_END;
+      answers.visible = false;
+      chatScroller.height = Math.min(HEIGHT_AT_END, this.height - chatScroller.y);
       return true;
     }
     const shut = next.filter(({ id }) => !App.plotdialogue.checkcurChatCond(id));
