@@ -1,6 +1,7 @@
 import { clamp } from "@/engine/math";
 
 const LAST_CHAPTER = 100;
+const LAST_LEVEL = 300;
 /** What the road asks for. Loot counts on it, too. */
 export const LEVELS_PER_CHAPTER = 2;
 
@@ -9,6 +10,8 @@ const LESSONS = { hours: 0.25, chapters: 13 };
 const CHAPTERS_AN_HOUR = 4;
 /** An idle hero gets on with the hunts by himself. */
 const CHAPTERS_A_DAY = 1;
+/** Behind the last chapter, idle income lifts everybody so many levels a day. */
+const LEVELS_A_DAY = 9;
 /** Whoever keeps up is reborn every other chapter. */
 const CHAPTER_BEFORE_REBIRTH = 20;
 const CHAPTERS_PER_REBIRTH = 2;
@@ -36,8 +39,10 @@ export function progressAfter(hours: number, days: number): Progress {
   const lessons = chapters * Math.min(1, hours / first);
   const way = lessons + CHAPTERS_AN_HOUR * Math.max(0, hours - first) + CHAPTERS_A_DAY * days;
   const chapter = clamp(Math.floor(way), 1, LAST_CHAPTER);
+  const daysSinceLast = days * Math.max(0, 1 - LAST_CHAPTER / way);
+  const level = Math.min(LAST_LEVEL, chapter * LEVELS_PER_CHAPTER + Math.floor(LEVELS_A_DAY * daysSinceLast));
   const rebirth = Math.max(0, Math.floor((chapter - CHAPTER_BEFORE_REBIRTH) / CHAPTERS_PER_REBIRTH));
-  return { hours, chapter, level: chapter * LEVELS_PER_CHAPTER, rebirth, power: residentPowerAt(way) };
+  return { hours, chapter, level, rebirth, power: residentPowerAt(way) };
 }
 
 /** The power with which a player who follows the tasks meets a chapter's boss. It grows on behind the last. */
