@@ -21,7 +21,7 @@ import { Currency } from "@/core/goods/currencies";
 import { IconManager } from "@/core/resources/IconManager";
 import { TaskType } from "@/guide/task/protocol";
 import { banner } from "../art/recipes/banner";
-import { skillIcon } from "../art/recipes/skillIcon";
+import { tabIcons } from "../art/recipes/tabIcons";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { atChapter, type PrivilegeRecipe, privilegeRows } from "../core/privilegeRows";
@@ -101,10 +101,7 @@ const pictures = DAYS.flatMap(({ name, art: [subject, tone] }, index) =>
   ]),
 );
 
-const tabIcons = DAYS.flatMap(({ art: [subject, tone] }, index) => [
-  [getNsgTabImg(index + 1), skillIcon(subject, tone)],
-  [getNsgTabImg(index + 1, "off"), skillIcon(subject, "ink")],
-]);
+const icons = DAYS.flatMap(({ art: [subject, tone] }, index) => tabIcons(getNsgTabImg, index + 1, subject, tone));
 
 const functions = defineFunctions([{ id: NSG_SWITCH, name: "新服成长", opens: atChapter(6) }]);
 const button = barButtons("top", { newservergrow: { art: ["sprout", "成长", "jade"], index: 81, isTemp: 1 } });
@@ -116,7 +113,7 @@ export default defineContent(button, functions, {
     privilegetemp: Object.assign({}, functions.tables.privilegetemp, ...offers),
     tasktemp: rowsBy("tid", tasks),
   },
-  files: Object.fromEntries([...pictures, ...tabIcons]),
+  files: Object.fromEntries([...pictures, ...icons]),
   texts: {
     nsg_title: "新服成长",
     nsg_goals: "每日目标",

@@ -7,7 +7,7 @@ import { ForgingJump, ForgingTask } from "@/items/forging/protocol";
 import { TOWER_JUMP, TowerTask } from "@/pve/towers/protocol";
 import { ShikigamiJump, ShikigamiTask } from "@/shikigami/model/protocol";
 import { banner } from "../art/recipes/banner";
-import { skillIcon } from "../art/recipes/skillIcon";
+import { tabIcons } from "../art/recipes/tabIcons";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { atChapter } from "../core/privilegeRows";
@@ -91,8 +91,7 @@ export default defineContent(button, functions, {
         IconManager.getBannerImg(newServerBanner(type)),
         banner(`${name}目标`, subject, tone, { subtitle: "初来乍到，一步一礼" }),
       ],
-      [getNewServerBtnUrl(type), skillIcon(subject, tone)],
-      [getNewServerBtnUrl(type, "off"), skillIcon(subject, "ink")],
+      ...tabIcons(getNewServerBtnUrl, type, subject, tone),
     ]),
   ),
   texts: {

@@ -2,12 +2,13 @@ import { inheritedSystem } from "@/advance/inherited/inheritedSystem";
 import { INHERITED_JUMP, INHERITED_SWITCH, INHERITED_TAB } from "@/advance/inherited/protocol";
 import { formatGoodsList } from "@/core/goods/goodsList";
 import { GuideId } from "@/core/guide/GuideId";
+import { chengFoTabIcon } from "@/guide/chengfo/tabIcon";
 import { jadeSlip } from "../art/keepsakes";
 import { medallion } from "../art/recipes/medallion";
+import { tabIcons } from "../art/recipes/tabIcons";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { atChapter } from "../core/privilegeRows";
-import { chengFoTabIcons } from "../guide/daily/chengFoTabIcons";
 import { guideList } from "../guide/guideList";
 import { setContent } from "./shared/setContent";
 
@@ -49,7 +50,7 @@ export default defineContent(content, functions, {
   tables: {
     chapter_guide: guideList({ [CHAPTER + 1]: { gid: GuideId.Inherited } }),
   },
-  files: chengFoTabIcons(INHERITED_TAB, "tied-scroll", "orange"),
+  files: Object.fromEntries(tabIcons(chengFoTabIcon, INHERITED_TAB, "tied-scroll", "orange")),
   json: { output: { [INHERITED_JUMP]: "先贤传承" } },
   texts: { inherited_tab: "传承", inherited_part: "传承玉简", inherited_attrs: "传承属性" },
 });

@@ -2,15 +2,16 @@ import { PET_TASKS_TAB, SeaPetJump } from "@/advance/seaPet/protocol";
 import { seaPetBoxName, seaPetTalent } from "@/advance/seaPet/seaPetArt";
 import { seaPetSystem } from "@/advance/seaPet/seaPetSystem";
 import type { TaskTemp } from "@/core/config/rows";
+import { chengFoTabIcon } from "@/guide/chengfo/tabIcon";
 import { TaskType } from "@/guide/task/protocol";
 import { SourceJump } from "@/items/tips/protocol";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { lettering } from "../art/recipes/lettering";
+import { tabIcons } from "../art/recipes/tabIcons";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { defineGoods } from "../core/goods/defineGoods";
 import { atChapter } from "../core/privilegeRows";
 import { passChapter } from "../guide/daily/achievements";
-import { chengFoTabIcons } from "../guide/daily/chengFoTabIcons";
 import { evolutionStones, gold, points, prize, spirits, whetstones } from "../guide/daily/prizes";
 import { beatBosses, kill, type TaskGoal } from "../guide/taskGoals";
 import { barButtons } from "../mainui/barButtons";
@@ -191,15 +192,13 @@ export default defineContent(content, goods, button, {
     ]),
   },
   json: { output: { [SeaPetJump.pets]: "山海异兽", [SeaPetJump.tasks]: "寻兽" } },
-  files: {
-    ...Object.fromEntries(
-      RECIPES.flatMap(({ boxName, talent }, index) => [
-        [seaPetBoxName(index + 1), lettering(boxName, { size: 22 })],
-        [seaPetTalent(index + 1), lettering(talent, { size: 16 })],
-      ]),
-    ),
-    ...chengFoTabIcons(PET_TASKS_TAB, "sea-dragon", "cyan"),
-  },
+  files: Object.fromEntries([
+    ...RECIPES.flatMap(({ boxName, talent }, index) => [
+      [seaPetBoxName(index + 1), lettering(boxName, { size: 22 })],
+      [seaPetTalent(index + 1), lettering(talent, { size: 16 })],
+    ]),
+    ...tabIcons(chengFoTabIcon, PET_TASKS_TAB, "sea-dragon", "cyan"),
+  ]),
   animations: joinSheets(...RECIPES.map(({ model, draw }) => showpieceSheets(model, draw))),
   texts: {
     mspet01: "食物 {}/{}",

@@ -5,7 +5,7 @@ import { crackerString, redLantern } from "../art/festive";
 import { emblem, type Subject } from "../art/icon";
 import type { Picture } from "../art/picture";
 import { herald } from "../art/recipes/herald";
-import { skillIcon } from "../art/recipes/skillIcon";
+import { tabIcons } from "../art/recipes/tabIcons";
 import { treasure } from "../art/recipes/treasure";
 import { creatureStill } from "../world/creatures/recipes";
 import { BOSSES } from "../world/creatures/roster";
@@ -63,8 +63,5 @@ export const newYearFrames: Record<string, Picture> = {
 };
 
 export const newYearTabs: Record<string, Picture> = Object.fromEntries(
-  TABS.flatMap(([subject, tone], index) => [
-    [getNewYearBtnIcon(index + 1), skillIcon(subject, tone)],
-    [getNewYearBtnIcon(index + 1, false), skillIcon(subject, "ink")],
-  ]),
+  TABS.flatMap((art, index) => tabIcons(getNewYearBtnIcon, index + 1, ...art)),
 );

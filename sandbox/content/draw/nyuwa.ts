@@ -6,7 +6,7 @@ import { Currency } from "@/core/goods/currencies";
 import { activityLink } from "@/core/links/activityLinks";
 import { IconManager } from "@/core/resources/IconManager";
 import { UIConst } from "@/core/ui/UIConst";
-import { getNyuwaRankIcon } from "@/draw/nyuwa/pictures";
+import { nyuwaTabIcon } from "@/draw/nyuwa/pictures";
 import {
   miniClientOdds,
   NYUWA_JUMP,
@@ -25,7 +25,7 @@ import { type ActivityRecipe, activitiesFrom } from "../activity/defineActivity"
 import { raceSteps } from "../activity/raceSteps";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { pageScenery } from "../art/recipes/pageScenery";
-import { skillIcon } from "../art/recipes/skillIcon";
+import { tabIcons } from "../art/recipes/tabIcons";
 import { treasure } from "../art/recipes/treasure";
 import { rig, spin, swing } from "../art/rig";
 import { polar } from "../art/svg";
@@ -266,10 +266,7 @@ export default defineContent(functions, activities, draw, exclusive, goods, guid
     exclusive.config,
     ...laterSteps.map(({ config }) => config),
   ),
-  files: {
-    [getNyuwaRankIcon(true)]: skillIcon("honour-roll", "gold"),
-    [getNyuwaRankIcon(false)]: skillIcon("honour-roll", "ink"),
-  },
+  files: Object.fromEntries(tabIcons(nyuwaTabIcon, "ranks", "honour-roll", "gold")),
   sheets: {
     ...barIcons({ NYUWA_DRAW: BUTTON, NYUWA_DRAW_cross: [goddessHead, "跨服补天", "violet"] }),
     nyuwa: {

@@ -12,6 +12,7 @@ import { goodsIcon } from "../art/recipes/goodsIcon";
 import { medallion } from "../art/recipes/medallion";
 import { pageScenery } from "../art/recipes/pageScenery";
 import { skillIcon } from "../art/recipes/skillIcon";
+import { tabIcons } from "../art/recipes/tabIcons";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
@@ -114,8 +115,7 @@ const scaled = (attrs: AttributeTemp, factor: number): AttributeTemp =>
 const book = new RowBook();
 const files = book.files;
 for (const [index, [, subject, tone]] of TABS.entries()) {
-  files[collegeTabIcon(index + 1)] = skillIcon(subject, tone);
-  files[collegeTabIcon(index + 1, false)] = skillIcon(subject, "ink");
+  Object.assign(files, Object.fromEntries(tabIcons(collegeTabIcon, index + 1, subject, tone)));
 }
 
 for (const [index, { name, art, tab, opens, skills, attrs }] of DISCIPLINES.entries()) {

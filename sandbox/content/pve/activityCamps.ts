@@ -5,7 +5,7 @@ import { ACTIVITY_CAMP_SWITCH, chapterKey } from "@/pve/activityCamps/protocol";
 import { type CampTemp, CampType } from "@/pve/campaign/camps";
 import { redLantern } from "../art/festive";
 import { pageScenery } from "../art/recipes/pageScenery";
-import { skillIcon } from "../art/recipes/skillIcon";
+import { tabIcons } from "../art/recipes/tabIcons";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { atChapter } from "../core/privilegeRows";
@@ -87,10 +87,7 @@ export default defineContent(maps, button, functions, {
     ]),
   },
   files: Object.fromEntries(
-    STORIES.flatMap(({ art: [subject, tone] }, index) => [
-      [getActCamBtnUrl(index + 1), skillIcon(subject, tone)],
-      [getActCamBtnUrl(index + 1, false), skillIcon(subject, "ink")],
-    ]),
+    STORIES.flatMap(({ art: [subject, tone] }, index) => tabIcons(getActCamBtnUrl, index + 1, subject, tone)),
   ),
   images: pageScenery({ story_1: ["dusk", 0.6], story_2: ["frost", 0.6, "bridge"], story_3: ["night", 0.6] }),
   texts: {

@@ -1,11 +1,11 @@
 import { App } from "@/core/App";
 import { iconPath } from "@/core/resources/iconPath";
+import { tabIconPath } from "@/core/resources/tabIconPath";
 
 /** The pictures of the display that have files of their own. */
 export const demonArt = {
   /** The icon of a page, by its number. */
-  page: iconPath("demondisplay/page"),
-  pageOff: iconPath("demondisplay/page_off"),
+  page: tabIconPath<number>("demondisplay/page"),
   monkey: iconPath("demondisplay/monkey"),
   magic: iconPath("demondisplay/magic"),
 };

@@ -1,4 +1,4 @@
-import { iconPath } from "@/core/resources/iconPath";
+import { tabIconPath } from "@/core/resources/tabIconPath";
 
 const FIRST_BANNER = 32_870;
 const PAGES_PER_DAY = 3;
@@ -7,4 +7,4 @@ const PAGES_PER_DAY = 3;
 export const getNsgBannerImg = (day: number, page: number): number => FIRST_BANNER + PAGES_PER_DAY * (day - 1) + page;
 
 /** On the tab of a day. */
-export const getNsgTabImg = iconPath<[day: number, state?: "off"]>("nsg_day");
+export const getNsgTabImg = tabIconPath<number>("nsg_day");

@@ -1,4 +1,4 @@
-import { iconPath } from "@/core/resources/iconPath";
+import { tabIconPath } from "@/core/resources/tabIconPath";
 
 const FIRST_BANNER = 32_820;
 
@@ -6,4 +6,4 @@ const FIRST_BANNER = 32_820;
 export const newServerBanner = (type: number): number => FIRST_BANNER + type;
 
 /** On the tab of a line. */
-export const getNewServerBtnUrl = iconPath<[type: number, state?: "off"]>("new_server");
+export const getNewServerBtnUrl = tabIconPath<number>("new_server");

@@ -7,7 +7,7 @@ import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { functionEntries } from "@/core/switches/SwitchHelps";
 import type { DisplayObject } from "@/engine";
-import { chengFoTabButton } from "@/guide/chengfo/chengFoTabButton";
+import { chengFoTabIcon } from "@/guide/chengfo/tabIcon";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
@@ -55,7 +55,7 @@ export default defineFeature({
     addHubTab("ChengFoFrame", {
       key: INHERITED_TAB,
       label: "inherited_tab",
-      button: chengFoTabButton(INHERITED_TAB, "inherited_tab"),
+      icon: (selected) => chengFoTabIcon(INHERITED_TAB, selected),
       background: sceneryName("inherited"),
       switchId: INHERITED_SWITCH,
       page: lazyPage("InheritedView", () => import("./views/InheritedView")),

@@ -1,4 +1,4 @@
-import { chengFoTabButton } from "@/guide/chengfo/chengFoTabButton";
+import { chengFoTabIcon } from "@/guide/chengfo/tabIcon";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { lazyPage, type Tab } from "@/widgets/kit/Tab";
 import { PET_TASKS_TAB, SEA_PET_SWITCH } from "./protocol";
@@ -8,7 +8,7 @@ import { petTaskDot } from "./redPoints";
 export const petTaskTab = {
   key: PET_TASKS_TAB,
   label: "mspet_tasks",
-  button: chengFoTabButton(PET_TASKS_TAB, "mspet_tasks"),
+  icon: (selected) => chengFoTabIcon(PET_TASKS_TAB, selected),
   background: sceneryName("sea_pet"),
   switchId: SEA_PET_SWITCH,
   redDot: petTaskDot,

@@ -1,4 +1,5 @@
 import { iconPath } from "@/core/resources/iconPath";
+import { tabIconPath } from "@/core/resources/tabIconPath";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 
 /** Spells the step of a world; "j" stands for the word. */
@@ -9,7 +10,7 @@ export const worldArt = {
   /** Of anything that grows in a world, by master type and son type. The world itself has the son type 1. */
   icon: iconPath<[masType: number, sonType: number]>("world"),
   /** A world's tab. */
-  tab: (world: number, selected = true): string => `icons/world/tab_${world}${selected ? "" : "_off"}.png`,
+  tab: tabIconPath<number>("world/tab"),
   /** The lettering of a world's skill. */
   name: iconPath<[world: number]>("world/name"),
   /** The line that joins a sword's points. */

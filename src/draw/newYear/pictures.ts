@@ -1,3 +1,4 @@
+import { tabIconPath } from "@/core/resources/tabIconPath";
 import { RebateKind } from "./protocol";
 
 /** The banners that head its pages. */
@@ -9,5 +10,4 @@ export const NEW_YEAR_BANNERS = {
 } as const;
 
 /** The icon of a tab, by its number from 1. */
-export const getNewYearBtnIcon = (tab: number, selected = true): string =>
-  `icons/newyear/tab_${tab}${selected ? "" : "_off"}.png`;
+export const getNewYearBtnIcon = tabIconPath<number>("newyear/tab");

@@ -1,2 +1,3 @@
-/** The icon of the tab of places. */
-export const getNyuwaRankIcon = (selected: boolean): string => `icons/nyuwa/ranks${selected ? "" : "_off"}.png`;
+import { tabIconPath } from "@/core/resources/tabIconPath";
+
+export const nyuwaTabIcon = tabIconPath<"ranks">("nyuwa");

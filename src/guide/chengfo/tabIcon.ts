@@ -1,5 +1,5 @@
-import { iconPath } from "@/core/resources/iconPath";
+import { tabIconPath } from "@/core/resources/tabIconPath";
 import type { TabKey } from "@/widgets/kit/Tab";
 
-/** The icon of a tab of the way to enlightenment. It is lit while the tab is selected. */
-export const chengFoTabIcon = iconPath<[key: TabKey, state?: "off"]>("chengfo_tab");
+/** The icon of a tab of the way to enlightenment, whichever feature adds it. */
+export const chengFoTabIcon = tabIconPath<TabKey>("chengfo_tab");

@@ -1,3 +1,4 @@
+import { tabIconPath } from "@/core/resources/tabIconPath";
+
 /** The icon of a chapter's tab. */
-export const getActCamBtnUrl = (chapter: number, selected = true): string =>
-  `icons/stories/tab_${chapter}${selected ? "" : "_off"}.png`;
+export const getActCamBtnUrl = tabIconPath<number>("stories/tab");

@@ -1,3 +1,5 @@
-/** The icon of a list's tab. */
-export const rankTabIcon = (type: string, selected = true): string =>
-  `icons/ranks/${type}${selected ? "" : "_off"}.png`;
+import { tabIconPath } from "@/core/resources/tabIconPath";
+import type { RankType } from "./RankType";
+
+/** The icon of the tab of a list, or of the lists that it leads. */
+export const rankTabIcon = tabIconPath<RankType>("ranks");

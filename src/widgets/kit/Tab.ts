@@ -30,7 +30,9 @@ export interface Tab {
   isGlobal?: boolean;
   /** The picture of any other ribbon on its button. */
   ribbon?: string;
-  /** Makes its button, where that is more than the label on a plate. */
+  /** The path of the icon over its label. */
+  icon?(selected: boolean): string;
+  /** Makes its button, where that is more than the label and an icon. */
   button?(): TabButton;
   page: (() => TabPage) | LazyClass<new () => TabPage>;
   /** What the page's `preData` gets first, before anything that its opener has for it. */

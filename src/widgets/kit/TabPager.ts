@@ -6,6 +6,7 @@ import { Language } from "@/core/text/Language";
 import { listenWhileAlive } from "@/core/ui/listenWhileAlive";
 import type { LazyClass } from "@/core/ui/screens/LazyClass";
 import type { ChangingEvent, Container } from "@/engine";
+import { IconTabButton } from "../frame/IconTabButton";
 import { TabButton } from "../frame/TabButton";
 import type { TabRow } from "../frame/TabRow";
 import type { Tab, TabKey, TabPage } from "./Tab";
@@ -96,12 +97,17 @@ export class TabPager {
 
   private addButton(tab: Tab): void {
     const name = tab.name ?? `tab_${tab.key}`;
-    const button = tab.button?.() ?? new TabButton(this.host.buttonSkin).set({ label: Language.getString(tab.label) });
+    const button = tab.button?.() ?? this.createButton(tab);
     button.set({ name, tabKey: tab.key });
     if (tab.isGlobal) button.markGlobal();
     if (tab.ribbon) button.mark(tab.ribbon);
     this.host.row.addButton(button);
     if (tab.redDot) bindRedPoint(button, () => isTabRed(tab), tab.redDot.events);
+  }
+
+  private createButton({ label, icon }: Tab): TabButton {
+    const words = Language.getString(label);
+    return icon ? new IconTabButton(words, icon) : new TabButton(this.host.buttonSkin).set({ label: words });
   }
 
   private keepSelection(): void {

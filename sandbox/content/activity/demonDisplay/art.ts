@@ -10,6 +10,7 @@ import { DISC_SIDE, disc } from "../../art/recipes/disc";
 import { herald } from "../../art/recipes/herald";
 import { pageScenery } from "../../art/recipes/pageScenery";
 import { skillIcon } from "../../art/recipes/skillIcon";
+import { tabIcons } from "../../art/recipes/tabIcons";
 import { treasure } from "../../art/recipes/treasure";
 import { defineContent } from "../../build/defineContent";
 import { netherJudge } from "../../world/creatures/legends";
@@ -31,10 +32,7 @@ const PAGES: Readonly<Record<DemonPage, readonly [subject: Subject, tone: Tone]>
   [DemonPage.Magic]: ["three-friends", "violet"],
 };
 
-const icons = Object.entries(PAGES).flatMap(([page, [subject, tone]]) => [
-  [demonArt.page(page), skillIcon(subject, tone)],
-  [demonArt.pageOff(page), skillIcon(subject, "ink")],
-]);
+const icons = Object.entries(PAGES).flatMap(([page, art]) => tabIcons(demonArt.page, Number(page), ...art));
 
 /** The one of the hub is large, the others head the page of their tasks. */
 const demons = EDITIONS.map(({ art, tale }, index) => [

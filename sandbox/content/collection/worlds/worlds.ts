@@ -15,6 +15,7 @@ import { basicAttrs, itemOf, RowBook } from "../../advance/shared/RowBook";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { lettering } from "../../art/recipes/lettering";
 import { skillIcon } from "../../art/recipes/skillIcon";
+import { tabIcons } from "../../art/recipes/tabIcons";
 import { times } from "../../art/svg";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { worldFigure, worldFigures } from "./figures";
@@ -135,8 +136,7 @@ function addWorld({ type, refine }: World, recipe: WorldRecipe): DropTemp {
     }
   }
 
-  book.files[worldArt.tab(type)] = skillIcon(...skill.art);
-  book.files[worldArt.tab(type, false)] = skillIcon(skill.art[0], "ink");
+  Object.assign(book.files, Object.fromEntries(tabIcons(worldArt.tab, type, ...skill.art)));
   book.files[worldArt.name(type)] = lettering(skill.name, { size: 40, clouds: true });
   book.files[worldArt.line(type)] = swordLine(type, tone);
   const common = [dust, dust, scroll, food, ember];

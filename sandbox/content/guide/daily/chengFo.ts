@@ -1,12 +1,13 @@
 import type { ChengFoPageRow } from "@sandbox/server/guide/chengFo";
 import { ConditionType } from "@/core/conditions/ConditionType";
 import { CHENG_FO_SWITCH } from "@/guide/chengfo/protocol";
+import { chengFoTabIcon } from "@/guide/chengfo/tabIcon";
 import { pageScenery } from "../../art/recipes/pageScenery";
+import { tabIcons } from "../../art/recipes/tabIcons";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
 import { atChapter } from "../../core/privilegeRows";
 import { barButtons } from "../../mainui/barButtons";
-import { chengFoTabIcons } from "./chengFoTabIcons";
 import { enlightened, road, step } from "./enlightenment";
 import { evolutionStones, points, whetstones } from "./prizes";
 
@@ -37,7 +38,10 @@ export default defineContent(functions, button, {
       },
     },
   },
-  files: { ...chengFoTabIcons(1, "lotus", "pink"), ...chengFoTabIcons(2, "meditation", "gold") },
+  files: Object.fromEntries([
+    ...tabIcons(chengFoTabIcon, 1, "lotus", "pink"),
+    ...tabIcons(chengFoTabIcon, 2, "meditation", "gold"),
+  ]),
   images: pageScenery({ chengfo: ["dusk", 0.45] }),
   texts: {
     chengfo_title: "成佛",

@@ -1,7 +1,7 @@
 import { RankType } from "@/social/ranks/RankType";
 import { rankTabIcon } from "@/social/ranks/rankArt";
 import type { Tone } from "../../art/color";
-import { skillIcon } from "../../art/recipes/skillIcon";
+import { tabIcons } from "../../art/recipes/tabIcons";
 import { defineContent } from "../../build/defineContent";
 
 type TabArt = readonly [subject: string, tone: Tone];
@@ -139,15 +139,7 @@ const ART: Readonly<Partial<Record<RankType, TabArt>>> = {
 
 const artOf = (type: RankType): TabArt => (GUILD_LISTS.includes(type) ? GUILDS : (ART[type] ?? USUAL));
 
-/** The icons of the lists' tabs. One that is not selected has lost its colour. */
+/** The icons of the lists' tabs. */
 export default defineContent({
-  files: Object.fromEntries(
-    Object.values(RankType).flatMap((type) => {
-      const [subject, tone] = artOf(type);
-      return [
-        [rankTabIcon(type), skillIcon(subject, tone)],
-        [rankTabIcon(type, false), skillIcon(subject, "ink")],
-      ];
-    }),
-  ),
+  files: Object.fromEntries(Object.values(RankType).flatMap((type) => tabIcons(rankTabIcon, type, ...artOf(type)))),
 });

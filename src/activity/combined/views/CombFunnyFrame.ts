@@ -4,7 +4,6 @@ import { GEvent } from "@/core/events/GEvent";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { RankType } from "@/social/ranks/RankType";
-import { IconTabButton } from "@/widgets/frame/IconTabButton";
 import type { Tab } from "@/widgets/kit/Tab";
 import { ActivityHubFrame } from "../../frame/views/ActivityHubFrame";
 import { ActivityType } from "../../model/ActivityType";
@@ -21,10 +20,8 @@ const PREVIEW: Tab = {
   key: "preview",
   label: "comb_preview",
   title: "comb_title",
-  button: () =>
-    new IconTabButton(Language.getString("comb_preview"), (selected) =>
-      selected ? IconManager.getFunnyIconByType("comb_preview") : IconManager.getFunnyUnSelIconByType("comb_preview"),
-    ),
+  icon: (selected) =>
+    selected ? IconManager.getFunnyIconByType("comb_preview") : IconManager.getFunnyUnSelIconByType("comb_preview"),
   page: () => new CombFPrePageView(),
 };
 

@@ -1,11 +1,9 @@
 import { AchieveFeedbackView2 } from "@/activity/feedback/views/AchieveFeedbackView2";
 import { App } from "@/core/App";
 import { hide_ios_recharge } from "@/core/switches/switchTests";
-import { Language } from "@/core/text/Language";
 import { DRAW_SWITCH } from "@/draw/hub/protocol";
 import { SellType } from "@/shop/goods/rules";
 import { CurrencyShopView } from "@/shop/goods/views/CurrencyShopView";
-import { IconTabButton } from "@/widgets/frame/IconTabButton";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import type { Tab, TabKey, TabPage } from "@/widgets/kit/Tab";
 import { demonArt } from "../demonArt";
@@ -78,15 +76,11 @@ export const isPageShown = (page: DemonPage): boolean => !(demonPages[page].paid
 
 export function tabOf(number: DemonPage, key: TabKey, switchId = demonPages[number].switchId): Tab {
   const { page, check } = demonPages[number];
-  const label = `dd_page_${number}`;
   return {
     key,
-    label,
+    label: `dd_page_${number}`,
     name: `demonTab${number}`,
-    button: () =>
-      new IconTabButton(Language.getString(label), (selected) =>
-        selected ? demonArt.page(number) : demonArt.pageOff(number),
-      ),
+    icon: (selected) => demonArt.page(number, selected),
     background: sceneryName(`demon_${App.dd.currCount}`),
     switchId,
     teaser: true,

@@ -1,10 +1,8 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
-import { Language } from "@/core/text/Language";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { sequence } from "@/core/utils/lists";
-import { IconTabButton } from "@/widgets/frame/IconTabButton";
 import { SubTabView } from "@/widgets/kit/SubTabView";
 import type { Tab, TabKey } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
@@ -42,10 +40,7 @@ const dayTab = (day: number): Tab => ({
   label: `nsg_day_${day}`,
   title: "nsg_title",
   name: `nsg_day_${day}`,
-  button: () =>
-    new IconTabButton(Language.getString(`nsg_day_${day}`), (selected) =>
-      getNsgTabImg(day, selected ? undefined : "off"),
-    ),
+  icon: (selected) => getNsgTabImg(day, selected),
   page: () => new SubTabView("NSGDayView", pagesOf(day)),
   redDot: dotOf(day, () => RedPointUtils.getNsgRedPoint()),
 });

@@ -1,6 +1,4 @@
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
-import { Language } from "@/core/text/Language";
-import { IconTabButton } from "@/widgets/frame/IconTabButton";
 import type { Tab } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import { getNewServerBtnUrl } from "../newServerArt";
@@ -12,10 +10,7 @@ const lineTab = (type: number): Tab => ({
   label: `new_server_${type}`,
   title: "new_server_title",
   name: `new_server_${type}`,
-  button: () =>
-    new IconTabButton(Language.getString(`new_server_${type}`), (selected) =>
-      getNewServerBtnUrl(type, selected ? undefined : "off"),
-    ),
+  icon: (selected) => getNewServerBtnUrl(type, selected),
   page: () => new NewServerTaskView(type),
   redDot: { check: () => RedPointUtils.checkNewServerByType(type), events: NEW_SERVER_EVENTS },
 });

@@ -1,6 +1,4 @@
 import { App } from "@/core/App";
-import { Language } from "@/core/text/Language";
-import { IconTabButton } from "@/widgets/frame/IconTabButton";
 import type { Tab } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import { canEnter } from "../canEnter";
@@ -18,10 +16,7 @@ export class CollectionSecFrame extends TabFrame {
       WORLDS.map((world, index) => ({
         key: index,
         label: `cts_world_${world.type}`,
-        button: () =>
-          new IconTabButton(Language.getString(`cts_world_${world.type}`), (selected) =>
-            worldArt.tab(world.type, selected),
-          ),
+        icon: (selected) => worldArt.tab(world.type, selected),
         background: worldArt.scenery(world.type),
         page: () => new CollectionSecView(world),
         teaser: true,

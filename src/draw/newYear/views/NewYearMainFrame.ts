@@ -3,7 +3,6 @@ import { App } from "@/core/App";
 import type { EventName } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
-import { IconTabButton } from "@/widgets/frame/IconTabButton";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import type { Tab, TabPage } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
@@ -66,12 +65,11 @@ const PAGES: Readonly<Record<NewYearTab, PageOfHub>> = {
 
 function tabOf(key: NewYearTab): Tab {
   const { page, check, events, shown } = PAGES[key];
-  const label = `newyear_tab_${key + 1}`;
   return {
     key,
-    label,
+    label: `newyear_tab_${key + 1}`,
     name: `newYearTab${key + 1}`,
-    button: () => new IconTabButton(Language.getString(label), (selected) => getNewYearBtnIcon(key + 1, selected)),
+    icon: (selected) => getNewYearBtnIcon(key + 1, selected),
     background: sceneryName(`new_year_${App.newyear.currCount}`),
     switchId: App.newyear.opTypeDir[key + 1],
     page,

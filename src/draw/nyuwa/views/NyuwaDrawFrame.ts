@@ -4,10 +4,9 @@ import { RaceRankView } from "@/activity/races/views/RaceRankView";
 import { App } from "@/core/App";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
-import { IconTabButton } from "@/widgets/frame/IconTabButton";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import type { Tab } from "@/widgets/kit/Tab";
-import { getNyuwaRankIcon } from "../pictures";
+import { nyuwaTabIcon } from "../pictures";
 
 const RANKS = "ranks";
 
@@ -39,7 +38,7 @@ export class NyuwaDrawFrame extends ActivityHubFrame {
         label: "nyuwa_rank",
         name: "nyuwaRanks",
         order: 1,
-        button: () => new IconTabButton(Language.getString("nyuwa_rank"), getNyuwaRankIcon),
+        icon: (selected) => nyuwaTabIcon("ranks", selected),
         page: () => new RaceRankView(rankType, mainFunny, road),
       },
     ];

@@ -4,14 +4,14 @@ import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import type { Tab } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
-import { chengFoTabButton } from "../chengFoTabButton";
+import { chengFoTabIcon } from "../tabIcon";
 import { ChengFoPage } from "./ChengFoPage";
 
 const tabOf = (page: number): Tab => ({
   key: page,
   label: `chengfo_tab_${page}`,
   title: "chengfo_title",
-  button: chengFoTabButton(page, `chengfo_tab_${page}`),
+  icon: (selected) => chengFoTabIcon(page, selected),
   background: sceneryName("chengfo"),
   page: () => new ChengFoPage(page),
   redDot: { check: () => RedPointUtils.checkChengFoTogRed(page), events: [GEvent.CHENG_FO] },

@@ -1,6 +1,4 @@
 import { GEvent } from "@/core/events/GEvent";
-import { Language } from "@/core/text/Language";
-import { IconTabButton } from "@/widgets/frame/IconTabButton";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import type { Tab } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
@@ -12,8 +10,7 @@ const tabOf = (tab: number): Tab => ({
   key: tab,
   label: `family_college_tab_${tab}`,
   title: "family_college",
-  button: () =>
-    new IconTabButton(Language.getString(`family_college_tab_${tab}`), (selected) => collegeTabIcon(tab, selected)),
+  icon: (selected) => collegeTabIcon(tab, selected),
   page: () => new FamilyCollegeView(tab),
   redDot: { check: () => collegeChecks.checkFamilyCollegeUpgrade(tab), events: COLLEGE_EVENTS },
 });

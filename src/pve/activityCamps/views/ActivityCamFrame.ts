@@ -1,8 +1,6 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
-import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
-import { IconTabButton } from "@/widgets/frame/IconTabButton";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import type { Tab } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
@@ -14,8 +12,7 @@ const tabOf = (chapter: number): Tab => ({
   key: chapter,
   label: `challenge33_${chapter}`,
   name: `story${chapter}Btn`,
-  button: () =>
-    new IconTabButton(Language.getString(`challenge33_${chapter}`), (selected) => getActCamBtnUrl(chapter, selected)),
+  icon: (selected) => getActCamBtnUrl(chapter, selected),
   background: sceneryName(`story_${chapter}`),
   page: () => new ActivityCamView(chapter),
   redDot: { check: () => storyChecks.checkActivityRpByChapter(chapter), events: STORY_EVENTS },

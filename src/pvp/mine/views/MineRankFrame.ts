@@ -1,7 +1,7 @@
 import { ranksDot } from "@/social/ranks/kit/ranksDot";
-import { rankTabButton } from "@/social/ranks/kit/rankTabButton";
 import { WorldRankView } from "@/social/ranks/kit/WorldRankView";
 import { RankType } from "@/social/ranks/RankType";
+import { rankTabIcon } from "@/social/ranks/rankArt";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import type { TabKey } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
@@ -13,7 +13,7 @@ export class MineRankFrame extends TabFrame {
       key: type,
       name,
       label,
-      button: () => rankTabButton(label, type),
+      icon: (selected: boolean) => rankTabIcon(type, selected),
       page: () => new WorldRankView(type),
       redDot: ranksDot(type),
     });

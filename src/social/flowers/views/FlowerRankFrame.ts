@@ -3,15 +3,15 @@ import { sceneryName } from "@/widgets/frame/sceneryName";
 import type { Tab } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import { ranksDot } from "../../ranks/kit/ranksDot";
-import { rankTabButton } from "../../ranks/kit/rankTabButton";
 import { RankType } from "../../ranks/RankType";
+import { rankTabIcon } from "../../ranks/rankArt";
 import { flowerDot } from "../flowerChecks";
 import { FlowerRankMainView } from "./FlowerRankMainView";
 
 const listTab = (type: RankType, label: string): Tab => ({
   key: type,
   label,
-  button: () => rankTabButton(label, type),
+  icon: (selected) => rankTabIcon(type, selected),
   page: () => new FlowerRankMainView(type),
   redDot: anyDot(ranksDot(type), flowerDot),
 });

@@ -1,8 +1,8 @@
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
-import { rankTabButton } from "../kit/rankTabButton";
 import { RankType } from "../RankType";
+import { rankTabIcon } from "../rankArt";
 import { crossRankTabs } from "../rankScreen";
 import { hasCrossRankTask, RANK_EVENTS, rankChecks } from "../redPoints";
 import { RankView } from "./RankView";
@@ -17,14 +17,14 @@ export class RankFrame extends TabFrame {
           key: 0,
           label: "rank89",
           title: "rank_json.rank_title_png",
-          button: () => rankTabButton("rank89", RankType.rank_cap),
+          icon: (selected) => rankTabIcon(RankType.rank_cap, selected),
           page: () => new RankView(),
           redDot: { check: rankChecks.checkRankZanRP, events: RANK_EVENTS },
         },
         {
           key: 1,
           label: "rank_cross",
-          button: () => rankTabButton("rank_cross", RankType.cross_rank_cap),
+          icon: (selected) => rankTabIcon(RankType.cross_rank_cap, selected),
           shown: () => crossRankTabs().length > 0,
           page: lazyPage("CrossRankView", () => import("./CrossRankView")),
           redDot: { check: hasCrossRankTask, events: RANK_EVENTS },

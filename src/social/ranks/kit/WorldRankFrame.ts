@@ -2,9 +2,9 @@ import { sceneryName } from "@/widgets/frame/sceneryName";
 import type { Tab, TabKey } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import type { RankType } from "../RankType";
+import { rankTabIcon } from "../rankArt";
 import { rankModeOf } from "../rankModes";
 import { ranksDot } from "./ranksDot";
-import { rankTabButton } from "./rankTabButton";
 import { WorldRankView } from "./WorldRankView";
 
 /** Shows the lists it is opened with, a tab for each. */
@@ -30,7 +30,7 @@ function tabOf(type: RankType): Tab[] {
       key: type,
       label: mode.title,
       isGlobal: mode.isGlobal,
-      button: () => rankTabButton(mode.title, type),
+      icon: (selected) => rankTabIcon(type, selected),
       page: () => new WorldRankView(type),
       redDot: ranksDot(type),
     },
