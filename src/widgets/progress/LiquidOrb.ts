@@ -1,8 +1,7 @@
-import { App } from "@/core/App";
-import { CENTER, Component, group, type PartsOf, row, skin } from "@/engine";
+import { CENTER, Component, group, type PartsOf, skin } from "@/engine";
 import { BubbleEffect } from "../effects/BubbleEffect";
 import { NumberFont } from "../numbers/glyphNames";
-import { NumberView } from "../numbers/NumberView";
+import { pictureNumber } from "../numbers/PictureNumber";
 import { themeImage } from "../theme";
 
 const SIDE = 90;
@@ -10,15 +9,10 @@ const RIM = 6;
 
 const orbSkin = skin("LiquidOrb", () => {
   const bubble = new BubbleEffect();
-  const number = new NumberView();
+  const number = pictureNumber({ ...CENTER, font: NumberFont.Percent, scaleX: 0.7, scaleY: 0.7 });
   bubble.initData();
   bubble.fit(SIDE, RIM);
-  const root = group(
-    { width: SIDE, height: SIDE },
-    themeImage("round", { width: SIDE, height: SIDE }),
-    bubble,
-    row({ ...CENTER, scaleX: 0.7, scaleY: 0.7 }, number),
-  );
+  const root = group({ width: SIDE, height: SIDE }, themeImage("round", { width: SIDE, height: SIDE }), bubble, number);
   return { root, parts: { bubble, number } };
 });
 
@@ -31,6 +25,6 @@ export class LiquidOrb extends Component<PartsOf<typeof orbSkin>> {
   /** @param percent In whole numbers. */
   set progress(percent: number) {
     this.parts.bubble.progress = percent;
-    App.bitmapNum.getView(NumberFont.Percent, `${percent}%`, 0, this.parts.number);
+    this.parts.number.text = `${percent}%`;
   }
 }

@@ -29,7 +29,7 @@ import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { LongPress } from "@/widgets/items/LongPress";
 import { NumberFont } from "@/widgets/numbers/glyphNames";
-import { NumberView } from "@/widgets/numbers/NumberView";
+import { pictureNumber } from "@/widgets/numbers/PictureNumber";
 import { caption, heading, insetPanel, page, spacing } from "@/widgets/theme";
 import { FeedBatch, progressOf } from "../FeedBatch";
 import { SWORD_EVENTS } from "../NewSwordManager";
@@ -57,12 +57,12 @@ const upViewSkin = skin("NewSwordUpView", () => {
   const bubble = new BubbleEffect();
   bubble.initData();
   bubble.fit(BALL.side, BALL.rim);
-  const percentNum = new NumberView();
+  const percentNum = pictureNumber({ ...CENTER, font: NumberFont.Percent });
   const ball = group(
     { width: BALL.side, height: BALL.side },
     image({ ...FILL, source: swordArt.ball }),
     bubble,
-    row(CENTER, percentNum),
+    percentNum,
   );
   const gradeLab = heading({ textAlign: "center" });
   const foods = Array.from({ length: FOODS }, () => swordFood());
@@ -181,7 +181,7 @@ export class NewSwordUpView extends BaseUI<PartsOf<typeof upViewSkin>> {
     const percent = Math.min(FULL, progressOf(row, grade, exp));
     parts.gradeLab.text = Language.getString(gradeKey, grade);
     parts.bubble.progress = percent;
-    App.bitmapNum.getView(NumberFont.Percent, `${percent}%`, 0, parts.percentNum);
+    parts.percentNum.text = `${percent}%`;
   }
 
   // Feeding

@@ -1,10 +1,9 @@
-import { App } from "@/core/App";
 import { StaticData } from "@/core/config/StaticData";
-import { Button, CENTER, group, image, type PartsOf, row, skin } from "@/engine";
+import { Button, CENTER, group, image, type PartsOf, skin } from "@/engine";
 import { CallBubble } from "@/mainui/buttons/CallBubble";
 import { BubbleEffect } from "@/widgets/effects/BubbleEffect";
 import { NumberFont } from "@/widgets/numbers/glyphNames";
-import type { NumberView } from "@/widgets/numbers/NumberView";
+import { pictureNumber } from "@/widgets/numbers/PictureNumber";
 import { outlinedText } from "@/widgets/theme";
 
 const SIDE = 68;
@@ -16,20 +15,19 @@ const birthSkin = skin("CpBirthBtn", () => {
   const bubble = new BubbleEffect();
   bubble.initData();
   bubble.fit(SIDE, RIM);
-  const numberGroup = row({ ...CENTER, scaleX: 0.6, scaleY: 0.6 });
+  const percentNum = pictureNumber({ ...CENTER, font: NumberFont.Percent, scaleX: 0.6, scaleY: 0.6 });
   const pictureImg = image({ width: SIDE, height: SIDE });
   const labelDisplay = outlinedText({ horizontalCenter: 0, bottom: 0 });
   // Below the end of the call.
   const iconDisplay = image({ right: -4, top: 17 });
-  const orb = group({ width: SIDE, height: SIDE }, pictureImg, bubble, numberGroup);
+  const orb = group({ width: SIDE, height: SIDE }, pictureImg, bubble, percentNum);
   const callGroup = group(CALL);
   const root = group({ width: SIDE, height: SIDE + 8 }, orb, labelDisplay, callGroup, iconDisplay);
-  return { root, parts: { bubble, numberGroup, pictureImg, labelDisplay, callGroup, iconDisplay } };
+  return { root, parts: { bubble, percentNum, pictureImg, labelDisplay, callGroup, iconDisplay } };
 });
 
 /** A flask that fills as the player gathers what its door asks for. */
 export class CpBirthBtn extends Button<PartsOf<typeof birthSkin>> {
-  private numberView: NumberView | undefined;
   private callBubble: CallBubble | undefined;
 
   /** @param call What it calls out while its dot is lit, as a text key. */
@@ -57,7 +55,6 @@ export class CpBirthBtn extends Button<PartsOf<typeof birthSkin>> {
   set progress(percent: number) {
     if (percent < 0) return;
     this.parts.bubble.progress = percent;
-    this.numberView = App.bitmapNum.getView(NumberFont.Percent, `${percent}%`, 0, this.numberView);
-    this.parts.numberGroup.addChild(this.numberView);
+    this.parts.percentNum.text = `${percent}%`;
   }
 }

@@ -1,6 +1,7 @@
-import { Component, group, image, type PartsOf, skin } from "@/engine";
+import { CENTER, Component, group, image, type PartsOf, skin } from "@/engine";
 import { BubbleEffect } from "@/widgets/effects/BubbleEffect";
-import { NumberView } from "@/widgets/numbers/NumberView";
+import { NumberFont } from "@/widgets/numbers/glyphNames";
+import { pictureNumber } from "@/widgets/numbers/PictureNumber";
 import { auraPicture } from "../auraArt";
 
 const SIZE = 220;
@@ -12,14 +13,8 @@ const ballSkin = skin("AuraBall", () => {
   const liquid = new BubbleEffect();
   liquid.initData();
   liquid.fit(SIZE, RIM);
-  const percentNum = new NumberView();
-  const root = group(
-    { width: SIZE, height: SIZE, touchThrough: false },
-    empty,
-    liquid,
-    redImg,
-    group({ horizontalCenter: 0, verticalCenter: 0 }, percentNum),
-  );
+  const percentNum = pictureNumber({ ...CENTER, font: NumberFont.Percent });
+  const root = group({ width: SIZE, height: SIZE, touchThrough: false }, empty, liquid, redImg, percentNum);
   return { root, parts: { liquid, redImg, percentNum } };
 });
 

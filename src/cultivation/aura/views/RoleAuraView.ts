@@ -23,7 +23,6 @@ import { actAsButton } from "@/widgets/buttons/actAsButton";
 import type { MeanEffect } from "@/widgets/effects/MeanEffect";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { TapGuard } from "@/widgets/kit/TapGuard";
-import { NumberFont } from "@/widgets/numbers/glyphNames";
 import { auraCountPicture, auraPrivilegePicture, auraScenery, auraTags, eggEffect, PATRON_PRIVILEGE } from "../auraArt";
 import { AURA_TYPES, AuraSwitch, AuraType, isEgg } from "../protocol";
 import { RoleAuraMsgProxy } from "../RoleAuraMsgProxy";
@@ -128,7 +127,7 @@ export class RoleAuraView extends BaseUI<PartsOf<typeof roleAuraViewSkin>> {
     expLab.text = `${StringUtil.formatNumber_8(exp)}/${StringUtil.formatNumber_8(capacity)}`;
     ball.progress = percent;
     ball.parts.redImg.visible = isWorthTaking(type);
-    App.bitmapNum.getView(NumberFont.Percent, `${percent}%`, 0, ball.parts.percentNum);
+    ball.parts.percentNum.text = `${percent}%`;
     gainLab.text = Language.getString(GAINS[type], 1, gainOf(row, svip));
     tapLab.text = App.ra.checkAct(type) ? Language.getString(isEgg(type) ? "ra_tap_egg" : "ra_tap") : "";
     this.showPrivilege(type);

@@ -6,7 +6,7 @@ import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { column, FILL, group, image, list, type PartsOf, rect, row, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
-import { NumberView } from "@/widgets/numbers/NumberView";
+import { pictureNumber } from "@/widgets/numbers/PictureNumber";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import {
   colors,
@@ -33,7 +33,7 @@ const suitItemSkin = skin("MoonBoxSuitItem", () => {
   const suitImg = image({ width: ICON, height: ICON });
   const nameTxt = heading({ ...ONE_LINE, textAlign: "left" });
   const rewards = rewardStrip({ size: REWARD, justify: "start" });
-  const lockNum = new NumberView();
+  const lockNum = pictureNumber({ font: CHAPTER_FONT });
   const lockGroup = group(
     FILL,
     rect({ ...FILL, fillColor: colors.bar, alpha: 0.78 }),
@@ -65,7 +65,7 @@ class MoonBoxSuitItem extends BaseItemRenderer<number, PartsOf<typeof suitItemSk
     suitImg.source = moonPicture(`suit_${suit}`);
     nameTxt.text = Language.getString(`mb_suit_${suit}`);
     rewards.goods = suitRewards(suit);
-    App.bitmapNum.getView(CHAPTER_FONT, `d${suitChapter(suit)}g`, 0, lockNum);
+    lockNum.text = `d${suitChapter(suit)}g`;
     lockGroup.visible = !isUnlocked(suit) && !isReached;
     if (isUnlocked(suit) || !isReached || this.askedAt === chapter) return;
     this.askedAt = chapter;

@@ -1,9 +1,8 @@
-import { App } from "@/core/App";
 import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { column, type PartsOf, row, skin } from "@/engine";
 import { NumberFont } from "@/widgets/numbers/glyphNames";
-import { NumberView } from "@/widgets/numbers/NumberView";
+import { pictureNumber } from "@/widgets/numbers/PictureNumber";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { bodyText, caption, heading, ONE_LINE, rowPlate, smallPrimaryButton, spacing, stamp } from "@/widgets/theme";
 import { FamilyMsgProxy } from "../../model/FamilyMsgProxy";
@@ -16,13 +15,13 @@ const ARMS = 64;
 const LEFT = { ...ONE_LINE, textAlign: "left" } as const;
 
 const selectItemSkin = skin("FamilySelectItem", () => {
-  const levelNum = new NumberView();
+  const levelNum = pictureNumber({ font: NumberFont.Level, horizontalCenter: 0, bottom: 0 });
   const nameTxt = heading({ ...LEFT, maxWidth: 230 });
   const leaderTxt = caption({ ...LEFT, maxWidth: 240 });
   const condLab = bodyText(LEFT);
   const joinBtn = smallPrimaryButton("family_apply");
   const hasImg = stamp("family_applied");
-  const { arms, badgeIcon } = guildArms(ARMS, row({ horizontalCenter: 0, bottom: 0 }, levelNum));
+  const { arms, badgeIcon } = guildArms(ARMS, levelNum);
   const texts = column({ flex: 1, gap: 2 }, row(nameTxt), row(leaderTxt), row(condLab));
   return {
     root: rowPlate({ gap: spacing.md }, arms, texts, hasImg, joinBtn),
@@ -44,7 +43,7 @@ export class FamilySelectItem extends BaseItemRenderer<GuildSummary, PartsOf<typ
     const { badgeIcon, levelNum, nameTxt, leaderTxt, condLab, joinBtn, hasImg } = this.parts;
     badgeIcon.source = badgePicture(badge);
     const limit = memberLimit(g);
-    App.bitmapNum.getView(NumberFont.Level, `${g}j`, 0, levelNum);
+    levelNum.text = `${g}j`;
     nameTxt.text = n;
     leaderTxt.text = Language.getString("family42", name);
     condLab.text = Language.getString("family_members_power", members, limit, StringUtil.formatNumber_4(cap));

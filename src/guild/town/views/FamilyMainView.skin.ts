@@ -2,7 +2,8 @@ import { column, FILL, group, image, row, scroller, skin } from "@/engine";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { heldCounts } from "@/widgets/items/BaseGoodsCountView";
 import { headView } from "@/widgets/names/BaseHeadView";
-import { NumberView } from "@/widgets/numbers/NumberView";
+import { NumberFont } from "@/widgets/numbers/glyphNames";
+import { pictureNumber } from "@/widgets/numbers/PictureNumber";
 import {
   caption,
   colors,
@@ -32,11 +33,10 @@ export const familyMainSkin = skin("FamilyMainView", () => {
   const show_mc = loopingEffect({ horizontalCenter: 0, bottom: 190 });
 
   const badgeIcon = image(guildArt("arms")).set({ width: ARMS, height: ARMS });
-  const levelNum = new NumberView();
-  const level = row({ horizontalCenter: 0, bottom: 0 }, levelNum);
+  const levelNum = pictureNumber({ font: NumberFont.Level, horizontalCenter: 0, bottom: 0 });
   const donateDot = redDot();
   const addImg = themeImage("round_plus", { left: -6, top: -4, width: 26, height: 26 });
-  const upgradeBtn = group({ width: ARMS, height: ARMS }, badgeIcon, level, addImg, donateDot);
+  const upgradeBtn = group({ width: ARMS, height: ARMS }, badgeIcon, levelNum, addImg, donateDot);
   const familyNameLab = heading({ ...LEFT, maxWidth: 150 });
   const headIcon = headView({ size: 34 });
   const familyLeaderName = caption({ ...LEFT, maxWidth: 112 });

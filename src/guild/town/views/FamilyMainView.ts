@@ -11,7 +11,6 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import { escapeMarkup, type PartsOf, Tween } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
-import { NumberFont } from "@/widgets/numbers/glyphNames";
 import { storeMessage } from "../../model/checkText";
 import { FamilyMsgProxy } from "../../model/FamilyMsgProxy";
 import { badgePicture } from "../../model/guildArms";
@@ -77,7 +76,7 @@ export class FamilyMainView extends BaseUI<PartsOf<typeof familyMainSkin>> {
     const { familyNameLab, familyLeaderName, levelNum, badgeIcon, headIcon, noticeTxt, noticeMask } = this.parts;
     familyNameLab.text = n;
     familyLeaderName.text = name;
-    App.bitmapNum.getView(NumberFont.Level, `${g}j`, 0, levelNum);
+    levelNum.text = `${g}j`;
     badgeIcon.source = badgePicture(badge);
     const leader = family.getLeaderInfo();
     if (leader) headIcon.player = { uid: leader.uid, sex: leader.sex, head: leader.head };

@@ -3,8 +3,7 @@ import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { DRAW_TOKEN } from "@/pvp/skyPalace/draw/protocol";
 import { RankType } from "@/social/ranks/RankType";
-import { NumberFont } from "@/widgets/numbers/glyphNames";
-import { NumberView } from "@/widgets/numbers/NumberView";
+import { pictureNumber } from "@/widgets/numbers/PictureNumber";
 import { colors, glassPanel, hint, ONE_LINE, spacing } from "@/widgets/theme";
 import { FamilyBossMsgProxy } from "../FamilyBossMsgProxy";
 import { TowerOp, TrialsTab } from "../protocol";
@@ -18,7 +17,7 @@ const { formatNumber_4, formatNumber_7 } = StringUtil;
 
 /** The tower that a guild climbs by the damage of all its members. */
 export class TrialTowerView extends GuildFightView {
-  private readonly bestNum = new NumberView();
+  private readonly bestNum = pictureNumber();
   private readonly bestGroup = this.parts.scene.addChild(
     glassPanel(
       { left: 0, top: 44, width: 148, padding: spacing.sm, gap: spacing.xs, align: "center" },
@@ -68,7 +67,7 @@ export class TrialTowerView extends GuildFightView {
     lifeBar.labelFunction = () => Language.getString("public022", formatNumber_4(reached), formatNumber_4(goal));
     challengeBtn.label = Language.getString(md > 0 ? "vip16" : "37");
     this.bestGroup.visible = md > 0;
-    App.bitmapNum.getView(NumberFont.Power, formatNumber_7(md), 0, this.bestNum);
+    this.bestNum.text = formatNumber_7(md);
   }
 
   /** Whoever has fought before may leave it at that. */

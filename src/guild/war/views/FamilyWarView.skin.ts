@@ -5,7 +5,8 @@ import { effectButton } from "@/widgets/buttons/SimpleEffectBtn";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { howTo } from "@/widgets/kit/howTo";
-import { NumberView } from "@/widgets/numbers/NumberView";
+import { NumberFont } from "@/widgets/numbers/glyphNames";
+import { pictureNumber } from "@/widgets/numbers/PictureNumber";
 import {
   caption,
   colors,
@@ -31,7 +32,7 @@ function summary(tone: "jade" | "red") {
   const badgeImg = image("", { width: 62, height: 62 });
   const nameTxt = caption({ ...ONE_LINE, textColor: colors.textGold, textAlign: "center", maxWidth: 180 });
   const countTxt = hint("", ONE_LINE);
-  const levelNum = new NumberView();
+  const levelNum = pictureNumber({ font: NumberFont.Level });
   const lifeBar = progressBar({ tone, labelled: false, maximum: FULL, value: FULL, width: 170, height: 16 });
   const lifeTxt = hint("", { ...ONE_LINE, size: textSizes.tiny });
   const view = column(

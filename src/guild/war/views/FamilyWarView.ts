@@ -20,7 +20,6 @@ import { enterMap } from "@/pve/modes/entry/enterCamp";
 import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
 import { RankType } from "@/social/ranks/RankType";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
-import { NumberFont } from "@/widgets/numbers/glyphNames";
 import { RED_DOT } from "@/widgets/theme";
 import { GuildWarOp, WarPhase, type WarSide } from "../protocol";
 import { GUILD_WAR_MAP, WAR_PRIZE, WarTab } from "../rules";
@@ -149,7 +148,7 @@ export class FamilyWarView extends BaseUI<PartsOf<typeof familyWarSkin>> {
     badgeImg[side]?.set({ source: badgePicture(badge) });
     nameTxt[side]?.set({ text: n });
     countTxt[side]?.set({ text: Language.getString("guild_squad_count", count) });
-    App.bitmapNum.getView(NumberFont.Level, `${sl}j`, 0, levelNum[side]);
+    levelNum[side]?.set({ text: `${sl}j` });
     lifeBar[side]?.set({ value: share });
     lifeTxt[side]?.set({ text: `${share}%` });
   }

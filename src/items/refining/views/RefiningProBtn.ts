@@ -1,32 +1,31 @@
-import { App } from "@/core/App";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Button, CENTER, group, image, type PartsOf, row, skin } from "@/engine";
 import { BubbleEffect } from "@/widgets/effects/BubbleEffect";
-import type { NumberView } from "@/widgets/numbers/NumberView";
+import { NumberFont } from "@/widgets/numbers/glyphNames";
+import { pictureNumber } from "@/widgets/numbers/PictureNumber";
 import { outlinedText } from "@/widgets/theme";
 import { isUnseen } from "../redPoints";
 import { refiningPicture } from "../refiningArt";
 
 const FULL = 100;
-const PERCENT_FONT = 77;
 
 const proBtnSkin = skin("RefiningProBtn", () => {
   const bubble = new BubbleEffect().set({ x: 6, y: 6, scaleX: 0.61, scaleY: 0.61 });
   bubble.initData();
   const iconImg = image({ width: 22, height: 22 });
   const iconImg2 = image({ horizontalCenter: 0, top: 8, width: 26, height: 26 });
-  const numberGroup = row({ ...CENTER, scaleX: 0.7, scaleY: 0.7 });
+  const percentNum = pictureNumber({ ...CENTER, font: NumberFont.Percent, scaleX: 0.7, scaleY: 0.7 });
   const labelDisplay = outlinedText({ size: 14 });
   const iconDisplay = image({ right: 4, top: 2 });
   const [back, glass] = [image({ source: refiningPicture("orb") }), image({ source: refiningPicture("glass") })];
-  const orb = group({ width: 90, height: 90 }, back, bubble, glass, iconImg2, numberGroup);
+  const orb = group({ width: 90, height: 90 }, back, bubble, glass, iconImg2, percentNum);
   const root = group(
     { width: 90, height: 112 },
     orb,
     row({ horizontalCenter: 0, bottom: 0 }, iconImg, labelDisplay),
     iconDisplay,
   );
-  return { root, parts: { bubble, iconImg, iconImg2, numberGroup, labelDisplay, iconDisplay } };
+  return { root, parts: { bubble, iconImg, iconImg2, percentNum, labelDisplay, iconDisplay } };
 });
 
 /** A glass orb that fills with progress, and has a dot when it is full. */
@@ -36,7 +35,6 @@ export class RefiningProBtn extends Button<PartsOf<typeof proBtnSkin>> {
   meaning = "";
   private _value = 0;
   private _clickType = 0;
-  private numberView: NumberView | undefined;
 
   constructor() {
     super(proBtnSkin);
@@ -70,7 +68,6 @@ export class RefiningProBtn extends Button<PartsOf<typeof proBtnSkin>> {
     this.label = `${this.meaning}${this._value}/${this.maxValue}`;
     this.parts.bubble.progress = percent;
     showRedPoint(this, percent === FULL && (!this._clickType || isUnseen(this._clickType)));
-    this.numberView = App.bitmapNum.getView(PERCENT_FONT, `${percent}%`, 0, this.numberView);
-    this.parts.numberGroup.addChild(this.numberView);
+    this.parts.percentNum.text = `${percent}%`;
   }
 }

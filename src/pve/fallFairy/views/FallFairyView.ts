@@ -17,8 +17,7 @@ import { personHead } from "@/social/people/personHead";
 import { randomLine } from "@/social/ranks/kit/FirstPlace";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
-import { NumberFont } from "@/widgets/numbers/glyphNames";
-import { NumberView } from "@/widgets/numbers/NumberView";
+import { pictureNumber } from "@/widgets/numbers/PictureNumber";
 import {
   bodyText,
   caption,
@@ -66,7 +65,7 @@ const fallFairySkin = skin("FallFairyView", () => {
     { left: 0, top: 0, width: 190, padding: spacing.xs },
     row({ gap: spacing.sm }, head, column({ flex: 1, gap: 0 }, caption("fallf_first", ONE_LINE), nameTxt)),
   );
-  const hitsNum = new NumberView();
+  const hitsNum = pictureNumber();
   const hitsGroup = glassPanel(
     { left: 0, top: 62, padding: [spacing.xs, spacing.sm] },
     row({ gap: spacing.xs }, caption("fallf_best", { wordWrap: false }), hitsNum),
@@ -186,7 +185,7 @@ export class FallFairyView extends BaseUI<PartsOf<typeof fallFairySkin>> {
     const left = challengesLeft(campInfo);
     const best = campInfo.td?.[difficultyOf(camp)] ?? 0;
     hitsGroup.visible = best > 0;
-    App.bitmapNum.getView(NumberFont.Power, best, 0, hitsNum);
+    hitsNum.text = best;
     goodsList.goods = mergeGoods(layerPrizes(camp));
     countTxt.richText = Language.getString("campaign115", left > 0 ? Color.C : Color.D, left, campInfo.ic ?? 0);
     singleBtn.icon = left > 0 && isDifficultyOpen(camp) && CondHelp.isReachByTemp(camp) ? RED_DOT : undefined;

@@ -19,8 +19,7 @@ import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
 import { RankType } from "@/social/ranks/RankType";
 import { popInSides } from "@/widgets/effects/popInSides";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
-import { NumberFont } from "@/widgets/numbers/glyphNames";
-import { NumberView } from "@/widgets/numbers/NumberView";
+import { pictureNumber } from "@/widgets/numbers/PictureNumber";
 import {
   caption,
   glassPanel,
@@ -70,7 +69,7 @@ const trialSkin = (invite: () => void, start: () => void) =>
     const rankView = new NewRankEnterView().set({ horizontalCenter: 0, top: -10 });
     const helpBtn = helpButton({ right: 0, top: 0 });
     const chatBtn = smallButton("bt68", { right: 0, bottom: 0 });
-    const bestNum = new NumberView();
+    const bestNum = pictureNumber();
     const bestGroup = glassPanel(
       { left: 0, bottom: 0, padding: [spacing.xs, spacing.sm] },
       row({ gap: spacing.xs }, caption("band_trial_best", { wordWrap: false }), bestNum),
@@ -223,7 +222,7 @@ export class BattleTeamTrialView extends BaseUI<PartsOf<ReturnType<typeof trialS
     const best = Math.max(ds, ods);
     const { bestGroup, bestNum } = this.parts;
     bestGroup.visible = best > 0;
-    App.bitmapNum.getView(NumberFont.Power, best, 0, bestNum);
+    bestNum.text = best;
   }
 
   private showLeader(): void {
