@@ -11,7 +11,8 @@ it("the player's unit follows the player, and a reset keeps only the base attrib
   app.push(PlayerPush.info, { uid: 42, name: "青云", grade: 3 });
   app.push(PlayerPush.model, { b: "body", w: "sword" });
   app.push(PlayerPush.attributes, { attrs: { hp: 500, atk: 20 }, totalCap: 99 });
-  expect(unit).toMatchObject({ id: 42, name: "青云", level: 3, model: "body", w: "sword", cap: 99 });
+  app.push(PlayerPush.heads, { owned: {}, current: 7 });
+  expect(unit).toMatchObject({ id: 42, name: "青云", level: 3, model: "body", w: "sword", cap: 99, head: 7 });
 
   attr.toBuffAttr({ atk: 5 });
   attr.deducthp(120);

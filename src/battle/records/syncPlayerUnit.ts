@@ -9,6 +9,9 @@ const CHANGES = [
   GEvent.TOTAL_FIGHT_CHANGE,
   GEvent.PLAYER_MODEL_CHANGE,
   GEvent.WEAR_APPELL_CHANGE,
+  GEvent.UPDATEHEAD_INFO,
+  GEvent.UPDATEHEADBOX_INFO,
+  GEvent.VIP_INFO_UPDATE,
 ];
 
 /** Keeps who the player is and how they look up to date on their unit record. */
@@ -24,6 +27,10 @@ function copyPlayer(): void {
   unit.sex = playerVo.sex;
   unit.level = playerVo.grade;
   unit.cap = totalCap;
+  unit.head = playerVo.currentHead;
+  unit.hfrm = playerVo.currentFrame;
+  unit.vip = playerVo.vip;
+  unit.svip = playerVo.svip;
   unit.apid = playerVo.apid;
   unit.relife = playerVo.relife;
   unit.b = model.b ?? playerVo.b;

@@ -31,8 +31,7 @@ export class FallFairyTeamListItem extends BaseItemRenderer<RoleHandler, PartsOf
 
   protected override dataChanged(role: RoleHandler): void {
     const { head, hpPro } = this.parts;
-    const { uid, sex, currentFrame, currentHead, vip, svip } = App.playerVo;
-    head.player = role.data.id === uid ? { sex, hfrm: currentFrame, head: currentHead, vip, svip } : role.data;
+    head.player = role.data;
     head.alpha = role.isDie ? 0.5 : 1;
     hpPro.value = percentOfLife(role);
   }

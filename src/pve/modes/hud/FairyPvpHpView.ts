@@ -55,11 +55,11 @@ export class FairyPvpHpView extends BaseUI<PartsOf<typeof duelSkin>> implements 
 
   private updateView(): void {
     const { sHead, sNameTxt, sProBar, sCapTxt, eHead, eNameTxt, eProBar, eCapTxt } = this.parts;
-    const { name, sex, currentFrame: hfrm, currentHead: head, vip, svip } = App.playerVo;
-    sHead.player = { sex, hfrm, head, vip, svip };
-    sNameTxt.text = name;
+    const { playerBattleVo: own } = App.player;
+    sHead.player = own;
+    sNameTxt.text = own.name;
     sProBar.value = percentOfLife(App.player.playerHandler);
-    sCapTxt.text = powerText(App.player.totalCap);
+    sCapTxt.text = powerText(own.cap);
     if (!this.robot) return;
     const foe: RoleVO = this.robot.data;
     eHead.player = foe;

@@ -114,8 +114,7 @@ export class UltimateBlongView extends BaseUI<PartsOf<typeof ultimateBlongSkin>>
       return;
     }
     (isFriend ? mhpPro1 : hpPro1).set({ visible: true, value: percentOfLife(role) });
-    const power = isOwn ? App.player.totalCap : role.data.cap;
-    capTxt.richText = Language.getString("public018", StringUtil.formatNumber_3(power ?? 0));
+    capTxt.richText = Language.getString("public018", StringUtil.formatNumber_3(role.data.cap));
     guildTxt.richText = Language.getString("chat60", this.guildOf(belong));
     if (!isOwn) this.updateAtkEffect(belong, role.isDie);
   }

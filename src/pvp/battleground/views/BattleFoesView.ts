@@ -108,9 +108,8 @@ export class BattleFoesView extends BaseUI<PartsOf<typeof foesSkin>> {
     if (!record) return;
     const none = Language.getString("public030");
     nameTxt.richText = Language.getString("public020", escapeMarkup(record.name || none));
-    const isOwn = record.id === App.playerVo.uid;
-    const [cap, guild] = isOwn ? [App.player.totalCap, App.family.familyInfo.n] : [record.cap, record.familyn];
-    capTxt.richText = Language.getString("public018", StringUtil.formatNumber_4(cap));
+    const guild = record.id === App.playerVo.uid ? App.family.familyInfo.n : record.familyn;
+    capTxt.richText = Language.getString("public018", StringUtil.formatNumber_4(record.cap));
     guildTxt.richText = Language.getString("public021", escapeMarkup(guild || none));
   }
 }

@@ -1,5 +1,4 @@
 import type { RoleHandler } from "@/battle/units/RoleHandler";
-import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { BaseUI } from "@/core/ui/views/BaseUI";
@@ -51,9 +50,7 @@ export class FoeSlot extends BaseUI<PartsOf<ReturnType<typeof slotSkin>>> {
     const { head, nameTxt, lifeBar } = this.parts;
     this.visible = role !== undefined;
     if (role && role !== this.role) {
-      // The player's own unit has no portrait.
-      const { uid, sex, currentFrame, currentHead, vip, svip } = App.playerVo;
-      head.player = role.data.id === uid ? { sex, hfrm: currentFrame, head: currentHead, vip, svip } : role.data;
+      head.player = role.data;
       nameTxt.text = role.data.name;
     }
     this.role = role;
