@@ -1,7 +1,6 @@
-import { App } from "@/core/App";
 import { escapeMarkup, type PartsOf, skin } from "@/engine";
 import type { Portrait } from "@/social/people/PersonCard";
-import { headView } from "@/widgets/names/BaseHeadView";
+import { personHead } from "@/social/people/personHead";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { bodyText, caption, highlightPlate, rowPlate, smallDangerButton, spacing } from "@/widgets/theme";
 
@@ -17,7 +16,7 @@ export interface FightRecord {
 }
 
 const recordSkin = skin("FightRecordItem", () => {
-  const head = headView({ size: 52 });
+  const head = personHead({ size: 52 });
   const infoTxt = bodyText({ flex: 1 });
   const timeTxt = caption();
   const avengeBtn = smallDangerButton("revenge");
@@ -32,7 +31,6 @@ export class FightRecordItem extends BaseItemRenderer<FightRecord, PartsOf<typeo
   }
 
   protected override initEvent(): void {
-    this.onTap(this.parts.head, () => App.chat.showPlayerInfoByUid(this.data?.person.uid ?? 0));
     this.onTap(this.parts.avengeBtn, () => this.data?.avenge?.());
   }
 

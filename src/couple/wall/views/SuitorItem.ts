@@ -1,8 +1,7 @@
-import { App } from "@/core/App";
 import { Language } from "@/core/text/Language";
 import { column, escapeMarkup, type PartsOf, row, skin } from "@/engine";
+import { personHead } from "@/social/people/personHead";
 import { powerText } from "@/social/people/powerText";
-import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { caption, heading, ONE_LINE, rowPlate, smallPrimaryButton, smallQuietButton, spacing } from "@/widgets/theme";
 import type { Invitation } from "../../model/protocol";
@@ -14,7 +13,7 @@ const ACTION = { width: 78 };
 const LEFT = { ...ONE_LINE, textAlign: "left", maxWidth: 150 } as const;
 
 const suitorSkin = skin("SuitorItem", () => {
-  const head = headView({ size: HEAD });
+  const head = personHead({ size: HEAD });
   const nameTxt = heading(LEFT);
   const capTxt = caption(LEFT);
   const giftTxt = caption(LEFT);
@@ -37,8 +36,7 @@ export class SuitorItem extends BaseItemRenderer<Invitation, PartsOf<typeof suit
   }
 
   protected override initEvent(): void {
-    const { head, declineBtn, acceptBtn } = this.parts;
-    this.onTap(head, () => this.data && App.chat.showPlayerInfoByUid(this.data.uid));
+    const { declineBtn, acceptBtn } = this.parts;
     this.onDecision(declineBtn, ({ uid }) => CpWallMsgProxy.sendAnswer(uid, false));
     this.onDecision(acceptBtn, ({ uid }) => CpWallMsgProxy.sendAnswer(uid, true));
   }

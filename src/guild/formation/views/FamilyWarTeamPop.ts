@@ -1,10 +1,9 @@
-import { App } from "@/core/App";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { column, list, type PartsOf, scroller, skin } from "@/engine";
+import { personHead } from "@/social/people/personHead";
 import { popGroup } from "@/widgets/frame/PopGroup";
-import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { caption, colors, heading, hint, ONE_LINE, rowPlate, smallButton, spacing, valueText } from "@/widgets/theme";
 import type { SquadMode, SquadSwaps } from "../FormationMode";
@@ -13,7 +12,7 @@ import { PLACES } from "../stands";
 
 const memberSkin = skin("FamilyWarTeamItem", () => {
   const placeTxt = valueText({ width: 28, ...ONE_LINE });
-  const head = headView({ size: 54 });
+  const head = personHead({ size: 54 });
   const nameTxt = heading({ textAlign: "left" });
   const capTxt = caption();
   const waitsTxt = hint("guild_squad_waits", { textColor: colors.textGold });
@@ -35,7 +34,6 @@ class FamilyWarTeamItem extends BaseItemRenderer<TeamPlace, PartsOf<typeof membe
   }
 
   protected override initEvent(): void {
-    this.onTap(this.parts.head, () => this.data && App.chat.showPlayerInfoByUid(this.data.member.uid));
     this.onTap(this.parts.swapBtn, () => {
       if (!this.data) return;
       this.data.swaps?.choose(this.data.member.uid);

@@ -1,4 +1,5 @@
 import { column, FILL, group, image, row, scroller, skin } from "@/engine";
+import { personHead } from "@/social/people/personHead";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { heldCounts } from "@/widgets/items/BaseGoodsCountView";
 import { headView } from "@/widgets/names/BaseHeadView";
@@ -38,7 +39,7 @@ export const familyMainSkin = skin("FamilyMainView", () => {
   const addImg = themeImage("round_plus", { left: -6, top: -4, width: 26, height: 26 });
   const upgradeBtn = group({ width: ARMS, height: ARMS }, badgeIcon, levelNum, addImg, donateDot);
   const familyNameLab = heading({ ...LEFT, maxWidth: 150 });
-  const headIcon = headView({ size: 34 });
+  const headIcon = personHead({ size: 34 });
   const familyLeaderName = caption({ ...LEFT, maxWidth: 112 });
   const leader = row({ gap: spacing.xs }, headIcon, familyLeaderName);
   const noticeTxt = textInput("family155", { maxChars: MOST_NOTICE_LENGTH, multiline: true, size: textSizes.caption });

@@ -37,13 +37,12 @@ export class FamilyMainView extends BaseUI<PartsOf<typeof familyMainSkin>> {
   }
 
   protected override initEvent(): void {
-    const { upgradeBtn, headIcon, salaryBoxBtn, worshipGroupBtn, ppGroup, townScroller } = this.parts;
+    const { upgradeBtn, salaryBoxBtn, worshipGroupBtn, ppGroup, townScroller } = this.parts;
     const { noticeTxt, noticeMask } = this.parts;
     this.onTap(upgradeBtn, () => SwitchHelps.openFamilyDonate());
     this.onTap(salaryBoxBtn, () => SwitchHelps.openFamilyWelfare());
     this.onTap(worshipGroupBtn, () => SwitchHelps.openFamilyTreasure());
     this.onTap(ppGroup, () => SwitchHelps.openFamilyWorship());
-    this.onTap(headIcon, () => App.chat.showPlayerInfoByUid(headIcon.uid));
     this.addEnginEvent(noticeTxt, "focusOut", this.storeNotice);
     this.onTap(noticeMask, this.readNotice);
     this.addEnginEvent(townScroller, "resize", this.fitTown);

@@ -2,9 +2,9 @@ import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { column, type PartsOf, row, skin } from "@/engine";
+import { personHead } from "@/social/people/personHead";
 import { powerText } from "@/social/people/powerText";
 import { placeMark } from "@/social/ranks/kit/PlaceMark";
-import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import {
   bodyText,
@@ -21,7 +21,7 @@ import { DanOp, type DanRival } from "../protocol";
 
 const rivalSkin = skin("DanBattleItem", () => {
   const place = placeMark();
-  const head = headView({ size: 52 });
+  const head = personHead({ size: 52 });
   const nameTxt = bodyText({ ...ONE_LINE, bold: true, maxWidth: 170 });
   const capTxt = caption({ ...ONE_LINE, textColor: colors.textGold });
   const sweepBtn = smallButton("arena13");
@@ -43,8 +43,7 @@ export class DanBattleItem extends BaseItemRenderer<DanRival, PartsOf<typeof riv
   }
 
   protected override initEvent(): void {
-    const { head, sweepBtn, challengeBtn } = this.parts;
-    this.onTap(head, () => App.chat.showPlayerInfoByUid(this.data?.uid ?? 0));
+    const { sweepBtn, challengeBtn } = this.parts;
     this.onTap(challengeBtn, () => this.data && challengeRival(this.data));
     this.onTap(sweepBtn, this.sweep);
   }

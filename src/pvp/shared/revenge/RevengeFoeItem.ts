@@ -1,13 +1,12 @@
-import { App } from "@/core/App";
 import { column, type PartsOf, skin } from "@/engine";
 import type { PersonCard } from "@/social/people/PersonCard";
+import { personHead } from "@/social/people/personHead";
 import { powerText } from "@/social/people/powerText";
-import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { bodyText, caption, colors, highlightPlate, ONE_LINE, rowPlate, spacing } from "@/widgets/theme";
 
 const foeSkin = skin("RevengeFoeItem", () => {
-  const head = headView({ size: 52 });
+  const head = personHead({ size: 52 });
   const nameTxt = bodyText({ ...ONE_LINE, bold: true, maxWidth: 260 });
   const capTxt = caption({ ...ONE_LINE, textColor: colors.textGold });
   const root = rowPlate(
@@ -21,10 +20,6 @@ const foeSkin = skin("RevengeFoeItem", () => {
 export class RevengeFoeItem extends BaseItemRenderer<PersonCard, PartsOf<typeof foeSkin>> {
   constructor() {
     super(foeSkin);
-  }
-
-  protected override initEvent(): void {
-    this.onTap(this.parts.head, () => App.chat.showPlayerInfoByUid(this.data?.uid ?? 0));
   }
 
   protected override dataChanged(foe: PersonCard): void {

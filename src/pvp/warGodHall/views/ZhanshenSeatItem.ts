@@ -2,9 +2,9 @@ import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { Language } from "@/core/text/Language";
 import { column, type PartsOf, skin } from "@/engine";
+import { personHead } from "@/social/people/personHead";
 import { powerText } from "@/social/people/powerText";
 import { TapGuard } from "@/widgets/kit/TapGuard";
-import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { bodyText, caption, colors, ONE_LINE, rowPlate, smallPrimaryButton, spacing } from "@/widgets/theme";
 import type { HallSeat } from "../protocol";
@@ -14,7 +14,7 @@ import { ZhanshenHallMsgProxy } from "../ZhanshenHallMsgProxy";
 import type { HallPosition } from "./ZhanshenStepItem";
 
 const seatSkin = skin("ZhanshenSeatItem", () => {
-  const head = headView({ size: 52 });
+  const head = personHead({ size: 52 });
   const nameTxt = bodyText({ ...ONE_LINE, bold: true, maxWidth: 200 });
   const capTxt = caption({ ...ONE_LINE, textColor: colors.textGold });
   const challengeBtn = smallPrimaryButton("task_challenge");
@@ -40,7 +40,6 @@ export class ZhanshenSeatItem extends BaseItemRenderer<HallSeatRow, PartsOf<type
   }
 
   protected override initEvent(): void {
-    this.onTap(this.parts.head, () => App.chat.showPlayerInfoByUid(this.data?.seat.uid ?? 0));
     this.onTap(this.parts.challengeBtn, this.challenge);
   }
 

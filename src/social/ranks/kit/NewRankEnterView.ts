@@ -1,7 +1,6 @@
-import { App } from "@/core/App";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { type Button, column, group, type PartsOf, skin } from "@/engine";
-import { headView } from "@/widgets/names/BaseHeadView";
+import { personHead } from "@/social/people/personHead";
 import { outlinedText, roundButton } from "@/widgets/theme";
 import { AvatarChatView2 } from "@/world/avatar/plates/AvatarChatView2";
 import type { RankVO } from "../RankVO";
@@ -10,7 +9,7 @@ import { randomLine } from "./FirstPlace";
 const PICTURE = "core_json.core_rank_enter_png";
 
 const enterSkin = skin("NewRankEnterView", () => {
-  const head = headView({ size: 56 });
+  const head = personHead({ size: 56 });
   const nameTxt = outlinedText({ textAlign: "center" });
   const rankBtn = roundButton(PICTURE, "rank_enter");
   const rankBtn1 = roundButton(PICTURE, "rank_enter");
@@ -22,13 +21,11 @@ const enterSkin = skin("NewRankEnterView", () => {
 export class NewRankEnterView extends BaseUI<PartsOf<typeof enterSkin>> {
   rankFunc: (() => void) | undefined;
   rankObj: unknown;
-  private first: RankVO | undefined;
 
   constructor(id = "NewRankEnterView") {
     super(id, enterSkin);
-    const { rankBtn, rankBtn1, head } = this.parts;
+    const { rankBtn, rankBtn1 } = this.parts;
     for (const button of [rankBtn, rankBtn1]) this.onTap(button, () => this.rankFunc?.call(this.rankObj));
-    this.onTap(head, () => App.chat.showPlayerInfoByUid(this.first?.uid ?? 0));
     this.firstPlayerInfo = undefined;
   }
 
@@ -44,7 +41,6 @@ export class NewRankEnterView extends BaseUI<PartsOf<typeof enterSkin>> {
   set firstPlayerInfo(first: RankVO | undefined) {
     const { head, nameTxt, rankBtn, rankBtn1 } = this.parts;
     const isHeld = first !== undefined;
-    this.first = first;
     if (first) head.player = first;
     head.visible = isHeld;
     nameTxt.set({ visible: isHeld, text: first?.name ?? "" });

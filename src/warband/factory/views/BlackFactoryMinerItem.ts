@@ -5,9 +5,9 @@ import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { Language } from "@/core/text/Language";
 import { column, type DisplayObject, group, image, type PartsOf, row, skin, Tween } from "@/engine";
+import { personHead } from "@/social/people/personHead";
 import { smallIcon } from "@/widgets/items/SmallIcon";
 import { countdown } from "@/widgets/kit/CountdownLabel";
-import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import {
   bodyText,
@@ -39,7 +39,7 @@ const minerSkin = skin("BlackFactoryMinerItem", () => {
   const productImg = smallIcon({ goodsTid: FACTORY_PRODUCT, x: RISE.x, y: RISE.from, visible: false });
   const workGroup = group({ ...GALLERY }, minerImg, productImg);
   const mineGroup = group({ ...GALLERY }, image(factoryArt.gallery, GALLERY), workGroup);
-  const head = headView({ size: 46 });
+  const head = personHead({ size: 46 });
   const nameTxt = bodyText({ ...ONE_LINE, bold: true, maxWidth: 240 });
   const masterTxt = caption({ ...ONE_LINE, maxWidth: 240 });
   const timeTxt = countdown("btf_free_in");
@@ -100,8 +100,7 @@ export class BlackFactoryMinerItem extends BaseItemRenderer<MinerPlace, PartsOf<
   }
 
   protected override initEvent(): void {
-    const { options, head, emptyBtn, jeerBtn, rescueBtn } = this.parts;
-    this.onTap(head, () => App.chat.showPlayerInfoByUid(head.uid));
+    const { options, emptyBtn, jeerBtn, rescueBtn } = this.parts;
     for (const [index, button] of options.entries()) this.onTap(button, () => this.execute(index));
     this.onTap(emptyBtn, () => DispatcherManager.dispatch(GEvent.TOG_CHANGE, FactoryTab.Catch));
     this.onTap(jeerBtn, () => this.data?.vo && App.blf.sendJeer(this.data.vo));

@@ -11,8 +11,8 @@ import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { column, escapeMarkup, group, list, type PartsOf, scroller, skin } from "@/engine";
 import { Fairy, FairySwitch, fairyJump } from "@/fairy/finding/protocol";
 import { ageText } from "@/pvp/shared/ageText";
+import { personHead } from "@/social/people/personHead";
 import { popGroup } from "@/widgets/frame/PopGroup";
-import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { emptyListTip } from "@/widgets/rows/EmptyListTipView";
 import {
@@ -33,7 +33,7 @@ const KEPT_SECONDS = 7 * DAY_SECONDS;
 const HEIGHT = 480;
 
 const itemSkin = skin("CatchLogItem", () => {
-  const head = headView({ size: 52 });
+  const head = personHead({ size: 52 });
   const infoTxt = bodyText({ flex: 1 });
   const goBtn = smallPrimaryButton("dsa_go");
   const root = rowPlate({ gap: spacing.sm, padding: spacing.sm }, head, infoTxt, goBtn);
@@ -57,7 +57,6 @@ class CatchLogItem extends BaseItemRenderer<CatchLogEntry, PartsOf<typeof itemSk
   }
 
   protected override initEvent(): void {
-    this.onTap(this.parts.head, () => this.data && App.chat.showPlayerInfoByUid(this.data.uid));
     this.onTap(this.parts.goBtn, () => this.data && goTo(this.data.type));
   }
 

@@ -8,10 +8,10 @@ import { DateUtil } from "@/core/utils/DateUtil";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { BoxCoin } from "@/draw/things/protocol";
 import { column, list, type PartsOf, row, scroller, skin } from "@/engine";
+import { personHead } from "@/social/people/personHead";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { smallIcon } from "@/widgets/items/SmallIcon";
 import { BaseListTween } from "@/widgets/lists/BaseListTween";
-import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import {
   bodyText,
@@ -31,7 +31,7 @@ import { puppetFormulas, REFRESH_SECONDS } from "../../rules/puppets";
 const LAST_SLIDING_ROW = 6;
 
 const rowSkin = skin("FFDirtRebirthCatchItem", () => {
-  const head = headView();
+  const head = personHead();
   const nameLab = heading({ ...ONE_LINE, textAlign: "left" });
   const capLab = bodyText({ ...ONE_LINE, textAlign: "left" });
   const rateLab = valueText(ONE_LINE);
@@ -58,7 +58,6 @@ class FFDirtRebirthCatchItem extends BaseItemRenderer<PuppetCandidate, PartsOf<t
   protected override initEvent(): void {
     this.own(() => this.motion.dispose());
     this.onTap(this.parts.catchBtn, this.catch);
-    this.onTap(this.parts.head, () => this.data && App.chat.showPlayerInfoByUid(this.data.uid));
   }
 
   protected override dataChanged(player: PuppetCandidate): void {
