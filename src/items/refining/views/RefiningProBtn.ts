@@ -8,19 +8,22 @@ import { isUnseen } from "../redPoints";
 import { refiningPicture } from "../refiningArt";
 
 const FULL = 100;
+const SIDE = 90;
+const RIM = 6;
 
 const proBtnSkin = skin("RefiningProBtn", () => {
-  const bubble = new BubbleEffect().set({ x: 6, y: 6, scaleX: 0.61, scaleY: 0.61 });
+  const bubble = new BubbleEffect();
   bubble.initData();
+  bubble.fit(SIDE, RIM);
   const iconImg = image({ width: 22, height: 22 });
   const iconImg2 = image({ horizontalCenter: 0, top: 8, width: 26, height: 26 });
   const percentNum = pictureNumber({ ...CENTER, font: NumberFont.Percent, scaleX: 0.7, scaleY: 0.7 });
   const labelDisplay = outlinedText({ size: 14 });
   const iconDisplay = image({ right: 4, top: 2 });
   const [back, glass] = [image({ source: refiningPicture("orb") }), image({ source: refiningPicture("glass") })];
-  const orb = group({ width: 90, height: 90 }, back, bubble, glass, iconImg2, percentNum);
+  const orb = group({ width: SIDE, height: SIDE }, back, bubble, glass, iconImg2, percentNum);
   const root = group(
-    { width: 90, height: 112 },
+    { width: SIDE, height: 112 },
     orb,
     row({ horizontalCenter: 0, bottom: 0 }, iconImg, labelDisplay),
     iconDisplay,
