@@ -102,7 +102,7 @@ export default defineContent(maps, functions, {
         lettering(nameOf(hall, position), { size: 26, tone: hall === Hall.Own ? "gold" : "violet" }),
       ]),
     ),
-    ...roadMode(RoadMode.WarGodHall, "战神殿", "夺座封神，坐享供奉", ["winged-sword", "gold"]),
+    ...roadMode(RoadMode.WarGodHall, "战神殿", "夺座封神，坐享供奉", ["general-armor", "orange"]),
   },
   sheets: { zhanshenhall: { group: UIConst.ZHANSHENHALL, frames: stepFrames } },
   images: pageScenery({ war_god_hall: ["inferno", 0.5, "hall"] }),
