@@ -2,23 +2,20 @@ import { App } from "@/core/App";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { DrawEffect } from "@/draw/shared/drawArt";
-import { CENTER, Component, Ease, FILL, group, type PartsOf, skin, Tween } from "@/engine";
+import { cellLights, LitCell } from "@/draw/shared/views/LitCell";
+import { Ease, group, type PartsOf, skin, Tween } from "@/engine";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
-import { caption, glow, goldPill, slotHighlight, tick } from "@/widgets/theme";
+import { caption, goldPill, tick } from "@/widgets/theme";
 
 const SIDE = 84;
-/** It reaches beyond the cell: a lit frame alone would be lost among those of golden goods. */
-const LIGHT = 160;
 const WIN = { zoom: 1.3, ms: 180 };
 const ENTRANCE = { from: 0.3, ms: 500 };
 const WAVES = 3;
-const TRAIL_MS = 260;
 
 const cellSkin = skin("LuckyDrawItem", () => {
-  const lightImg = glow({ ...CENTER, width: LIGHT, height: LIGHT, visible: false });
+  const { lightImg, litImg } = cellLights(SIDE);
   const goodsView = goodsItem({ size: SIDE });
-  const litImg = slotHighlight({ ...FILL, visible: false });
   const wonImg = tick({ right: 2, bottom: 2, visible: false });
   const tagImg = goldPill({ left: -6, top: -6, height: 22, padding: [0, 6], visible: false }, caption("prize_rare"));
   return {
@@ -28,9 +25,7 @@ const cellSkin = skin("LuckyDrawItem", () => {
 });
 
 /** One prize of the ring. */
-export class LuckyDrawItem extends Component<PartsOf<typeof cellSkin>> {
-  private isLit = false;
-
+export class LuckyDrawItem extends LitCell<PartsOf<typeof cellSkin>> {
   constructor() {
     super(cellSkin);
   }
@@ -53,17 +48,6 @@ export class LuckyDrawItem extends Component<PartsOf<typeof cellSkin>> {
     if (!rare || !App.gamesetting.tweenPlay) return;
     Tween.get<LuckyDrawItem>(this.set({ zoom: ENTRANCE.from })).to({ zoom: 1 }, ENTRANCE.ms, Ease.backOut);
     TweenPlugin.showLogoTweenWithDiffusion(tagImg, 0, 0, WAVES);
-  }
-
-  /** A light that runs on leaves a trail. */
-  set lit(lit: boolean) {
-    if (lit === this.isLit) return;
-    this.isLit = lit;
-    for (const light of [this.parts.lightImg, this.parts.litImg]) {
-      Tween.removeTweens(light);
-      if (lit || !App.gamesetting.tweenPlay) light.set({ visible: lit, alpha: 1 });
-      else Tween.get(light).to({ alpha: 0 }, TRAIL_MS).set({ visible: false });
-    }
   }
 
   playWin(): void {

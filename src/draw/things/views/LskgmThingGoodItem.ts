@@ -2,22 +2,23 @@ import { App } from "@/core/App";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { GMath2 } from "@/core/utils/GMath2";
 import { DrawEffect } from "@/draw/shared/drawArt";
-import { Component, FILL, group, type PartsOf, skin } from "@/engine";
+import { cellLights, LitCell } from "@/draw/shared/views/LitCell";
+import { group, type PartsOf, skin } from "@/engine";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
-import { slotHighlight } from "@/widgets/theme";
 
 const SIDE = 78;
 /** The pointer lights a cell from so many degrees before it to as many behind. */
 const REACH = 20;
 
 const cellSkin = skin("LskgmThingGoodItem", () => {
+  const { lightImg, litImg } = cellLights(SIDE);
   const goodsView = goodsItem();
-  const litImg = slotHighlight({ ...FILL, visible: false });
-  return { root: group({ width: SIDE, height: SIDE }, goodsView, litImg), parts: { goodsView, litImg } };
+  const root = group({ width: SIDE, height: SIDE }, lightImg, goodsView, litImg);
+  return { root, parts: { lightImg, goodsView, litImg } };
 });
 
 /** One place of the wheel. */
-export class LskgmThingGoodItem extends Component<PartsOf<typeof cellSkin>> {
+export class LskgmThingGoodItem extends LitCell<PartsOf<typeof cellSkin>> {
   /** Where it lies, in degrees clockwise from the top. */
   angle = 0;
 
@@ -30,7 +31,7 @@ export class LskgmThingGoodItem extends Component<PartsOf<typeof cellSkin>> {
   }
 
   updateAngle(pointer: number): void {
-    this.parts.litImg.visible = GMath2.withinAngle(pointer, this.angle - REACH, this.angle + REACH);
+    this.lit = GMath2.withinAngle(pointer, this.angle - REACH, this.angle + REACH);
   }
 
   winning(): void {

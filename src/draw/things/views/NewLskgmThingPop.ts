@@ -159,6 +159,7 @@ export class NewLskgmThingPop extends BasePopFrame<PartsOf<typeof popSkin>> {
   }
 
   private reward(): void {
+    for (const cell of this.parts.cells) cell.lit = false;
     this.present();
     this.session.end();
     this.updateButton();
