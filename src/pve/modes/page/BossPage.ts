@@ -3,11 +3,13 @@ import { frameBone } from "@/advance/shared/views/parts/skeletons";
 import { App } from "@/core/App";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GEvent } from "@/core/events/GEvent";
+import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { previewKeys } from "@/core/goods/goodsList";
 import { IconManager } from "@/core/resources/IconManager";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
+import { Color } from "@/core/utils/Color";
 import { StringUtil } from "@/core/utils/StringUtil";
 import type { PartsOf } from "@/engine";
 import { tierGoods } from "@/pve/bossHall/rules";
@@ -146,6 +148,14 @@ export abstract class BossPage extends BaseUI<PartsOf<ReturnType<typeof bossPage
     countGroup.visible = true;
     ticketIcon.set({ visible: ticket > 0, goodsTid: ticket });
     countTxt.richText = richText;
+  }
+
+  /** The tickets held, of those that a challenge takes. */
+  protected showTickets(ticket: number, cost: number): void {
+    const { name } = new GoodsInfo(ticket);
+    const held = App.goods.getCountByTId(ticket);
+    const count = Language.getString("public108", held >= cost ? Color.C : Color.D, held, cost);
+    this.showCount(`${name}：${count}`, ticket);
   }
 
   protected showNote(richText: string): void {

@@ -10,7 +10,6 @@ import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { UIConst } from "@/core/ui/UIConst";
-import { Color } from "@/core/utils/Color";
 import { auraEntry } from "@/cultivation/aura/auraEntry";
 import { ChatType } from "@/social/chat/ChatType";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
@@ -71,8 +70,7 @@ export class MonsterCamView extends BossPage {
     const cost = ticketsPerReward(mayMultiply && App.campaign.ismu);
     const tickets = App.goods.getCountByTId(MONSTER_TICKET);
     this.checkBox.set({ visible: mayMultiply, selected: App.campaign.ismu });
-    const count = Language.getString("public108", tickets >= cost ? Color.C : Color.D, tickets, cost);
-    this.showCount(`${TemplateManager.getGoodsTempsById(MONSTER_TICKET)?.name}：${count}`, MONSTER_TICKET);
+    this.showTickets(MONSTER_TICKET, cost);
     this.showNote(Language.getString("campaign58", 5));
     const until = App.campaign.enterTimeDict.ymjt?.[this.currTemp?.mapid ?? 0] ?? 0;
     const isWaiting = until > App.clock.serverSecond;

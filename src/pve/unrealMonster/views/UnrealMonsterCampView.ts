@@ -1,6 +1,5 @@
 import { MapMsgProxy } from "@/battle/maps/MapMsgProxy";
 import { App } from "@/core/App";
-import { TemplateManager } from "@/core/config/TemplateManager";
 import { GEvent } from "@/core/events/GEvent";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
@@ -88,8 +87,7 @@ export class UnrealMonsterCampView extends BossPage {
   protected override updateView(): void {
     const { mapid = 0 } = this.currTemp ?? {};
     const tickets = App.goods.getCountByTId(MONSTER_TICKET);
-    const count = Language.getString("public108", tickets >= COST_COUNT ? Color.C : Color.D, tickets, COST_COUNT);
-    this.showCount(`${TemplateManager.getGoodsTempsById(MONSTER_TICKET)?.name}：${count}`, MONSTER_TICKET);
+    this.showTickets(MONSTER_TICKET, COST_COUNT);
     this.parts.leavesTxt.textKey = App.campaign.chekcUnrealMonsterOpen(mapid)
       ? "unreal_rare_leaves"
       : "unreal_rare_comes";
