@@ -33,3 +33,6 @@ export function qualityColor(quality: number): number {
 export function qualityArt(quality: number): string {
   return `core_json.quality_${isQuality(quality) ? quality : PLAIN_QUALITY}_png`;
 }
+
+/** The same of the ground behind the head of a tip. */
+export const tipGround = (quality: number): string => `game_json.game_tipBg_${quality}_png`;

@@ -8,6 +8,7 @@ import { App } from "@/core/App";
 import { AttributeUtil } from "@/core/attributes/AttributeUtil";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { GoodsQuality } from "@/core/goods/GoodsQuality";
+import { tipGround } from "@/core/goods/qualities";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
@@ -131,7 +132,7 @@ export class YanXiUpgPopUI extends RefreshingPop<PartsOf<typeof yanXiSkin>, [mas
     if (!skill || !now) return;
     const needed = Number(next?.p1 ?? 0);
 
-    parts.bgImg.source = `game_json.game_tipBg_${skill.qua ?? 0}_png`;
+    parts.bgImg.source = tipGround(skill.qua ?? 0);
     parts.icon.source = IconManager.getSkillIconByIcon(skill.icon ?? 0);
     parts.nameLab.richText = Language.getString(
       "yx_1",

@@ -1,4 +1,5 @@
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { tipGround } from "@/core/goods/qualities";
 import { Language } from "@/core/text/Language";
 import { TipHead } from "./TipHead";
 
@@ -9,7 +10,7 @@ export class BTipHeadInfo extends TipHead {
   }
 
   set goodsInfo(goods: GoodsInfo) {
-    this.showGoods(goods, `game_json.game_tipBg_${goods.quality}_png`);
+    this.showGoods(goods, tipGround(goods.quality));
     if (!goods.templateInfo) return;
     this.kind = Language.getString("413", goods.templateInfo.needgrade || 1);
     this.count = Language.getString("basetip", 1);

@@ -4,6 +4,7 @@ import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { GoodsQuality } from "@/core/goods/GoodsQuality";
+import { tipGround } from "@/core/goods/qualities";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { image, type PartsOf, row, skin } from "@/engine";
@@ -103,7 +104,7 @@ function showHead(head: TipHead, fighter: UpgradeTemp): void {
   const { item, bgImg, nameTxt, plateImg } = head.parts;
   if (fighter.masType === FighterKind.Athena) head.showPicture(fighterIcon(fighter), quality);
   else item.data = new GoodsInfo(costOf(fighter).tid);
-  bgImg.source = `game_json.game_tipBg_${quality}_png`;
+  bgImg.source = tipGround(quality);
   nameTxt.set({ text: fighter.name ?? "", textColor: qualityColor(quality) });
   plateImg.visible = quality >= GoodsQuality.QUALITY_10;
   head.decorate(quality, BADGES[quality]);

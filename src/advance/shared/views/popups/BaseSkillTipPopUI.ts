@@ -1,5 +1,5 @@
 import { App } from "@/core/App";
-import { qualityColor } from "@/core/goods/qualities";
+import { qualityColor, tipGround } from "@/core/goods/qualities";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
@@ -103,7 +103,7 @@ export abstract class BaseSkillTipPopUI<Params extends unknown[]> extends Refres
     parts.iconEffect.key = tip.iconEffect;
     parts.kindImg.source = tip.kind ? skillKindArt(tip.kind) : null;
     parts.nameLab.richText = quality === undefined ? name : StringUtil.addColor(name, qualityColor(quality));
-    parts.groundImg.source = quality === undefined ? null : `game_json.game_tipBg_${quality}_png`;
+    parts.groundImg.source = quality === undefined ? null : tipGround(quality);
     parts.quaBg.set({ source: qualityArt(quality ?? 0), visible: quality !== undefined });
     parts.skillType.set({ richText: note, visible: note !== "" });
     this.showWorth(tip.worth);
