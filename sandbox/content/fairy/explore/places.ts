@@ -15,6 +15,7 @@ import { atChapter } from "../../core/privilegeRows";
 import { allDay } from "../../guide/daily/modeTimes";
 import { gold, points, prize } from "../../guide/daily/prizes";
 import { guideList } from "../../guide/guideList";
+import { flyingPast } from "./flyingPast";
 import { Offering, TEMPLE_TILE } from "./offerings";
 
 const OPENS_AT = 68;
@@ -105,6 +106,7 @@ export default defineContent(functions, {
   },
   images: pageScenery({ fairy_explore: ["forest", 0.6] }),
   files: {
+    [exploreArt.land("speed")]: flyingPast(),
     ...Object.fromEntries(
       places.map(({ mood, name }, index) => [
         exploreArt.land(index + 1),

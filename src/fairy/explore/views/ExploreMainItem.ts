@@ -125,13 +125,14 @@ export class ExploreMainItem extends BaseItemRenderer<ExploreTaskTemp, PartsOf<t
     const { serverSecond: now } = App.clock;
     this.isRushing = true;
     this.parts.quickBtn.visible = false;
-    this.parts.land.speed = SHOW_SPEED;
+    this.parts.land.set({ speed: SHOW_SPEED, source: exploreArt.land("speed") });
     this.roller.preNum = Math.max(0, before - now);
     this.roller.targetNum = Math.max(0, end - now);
   }
 
   private rushEnds(): void {
     this.isRushing = false;
+    if (this.data) this.parts.land.source = exploreArt.land(this.data.sonType);
     this.refresh();
   }
 
