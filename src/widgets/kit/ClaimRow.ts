@@ -48,7 +48,7 @@ export abstract class BaseClaimRow<T> extends BaseItemRenderer<T, PartsOf<typeof
     const { state, progress, note = "", asksFirst } = entry;
     titleLab.richText = entry.title;
     progressLab.text = progress && state !== ClaimState.Claimed ? progressText(...progress) : "";
-    progressLab.textColor = state === ClaimState.Unreached ? colors.warning : colors.gain;
+    progressLab.textColor = state === ClaimState.Unreached && isShort(progress) ? colors.warning : colors.gain;
     noteLab.set({ richText: note, visible: note !== "" });
     costGroup.visible = Boolean(entry.costs?.length);
     costs.goods = entry.costs;
@@ -72,6 +72,9 @@ export class ClaimRow extends BaseClaimRow<ClaimEntry> {
     return entry;
   }
 }
+
+/** A goal that has been met may still ask for something else. */
+const isShort = ([current, target]: readonly [number, number] = [0, 0]): boolean => current < target;
 
 function progressText(current: number, target: number): string {
   return `${NumberUtil.toString(Math.min(current, target))}/${NumberUtil.toString(target)}`;
