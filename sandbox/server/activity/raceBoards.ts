@@ -3,6 +3,7 @@ import { raceRewards } from "@/activity/races/raceRewards";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { sumOf } from "@/core/utils/lists";
 import type { RankType } from "@/social/ranks/RankType";
+import { badgeOf } from "../guild/badge";
 import { guildOf, membersOf } from "../guild/guilds";
 import { isResident, type Person } from "../social/people/people";
 import type { Resident } from "../social/people/Resident";
@@ -81,7 +82,14 @@ export const raceBoard = (race: Race): RankBoard =>
     ...raceTerms(race),
     score: (player) => rankScoreOf(player, race.list),
     residentScore: (resident) => residentScore(resident, race),
+    entry: badgeWorn,
   });
+
+/** What a contestant's guild wears. */
+function badgeWorn(person: Person): { badge?: number } {
+  const guild = guildOf(person);
+  return guild ? { badge: badgeOf(person.world, guild) } : {};
+}
 
 const memberScore = (member: Person, race: Race): number =>
   isResident(member) ? residentScore(member, race) : rankScoreOf(member, race.list);

@@ -79,6 +79,7 @@ it("lets the refiners of a theme week race on their server and across servers", 
     RankType.LANDGOD_GLOBAL_RANK,
   ].map((list) => ann.send(RankRequest.list, list).last(RankPush.list));
   expect([own?.order, across?.order, other?.order]).toEqual([1, 1, 0]);
+  expect(across?.rank?.find(({ familyn }) => familyn)?.badge).toBeGreaterThan(0);
   // Whoever is in both lists has one score.
   const scores = new Map(own?.rank?.map(({ name, score }) => [name, score]));
   const shared = across?.rank?.filter(({ name }) => scores.has(name)) ?? [];

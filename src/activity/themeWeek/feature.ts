@@ -100,7 +100,7 @@ function addLists(): void {
     addRankMode(globalList, {
       ...(theme === draws
         ? { title: "theme_guild_rank", score: "cptrial3", ownScore: "ps_6", texts: guildTexts }
-        : { title: "theme_global_rank", score }),
+        : { title: "theme_global_rank", score, namesGuild: true }),
       rewards: raceRewards(globalList),
       isGlobal: true,
       endSecond: endOf(ActivityType.ThemeGuildRank),

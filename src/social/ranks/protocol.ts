@@ -5,7 +5,7 @@ import type { RankType } from "./RankType";
 /** One place of a list as it is sent: a person's card, or a guild. An empty place has no `uid`. */
 export interface RankEntry extends Partial<PersonCard> {
   score: number;
-  /** In a list of guilds, what the guild wears. */
+  /** What the guild wears, in a list of guilds or one that names those of its players. */
   badge?: number;
   /** How often the first place has been worshipped. */
   bworship?: number;

@@ -56,6 +56,8 @@ export interface RankMode {
   scoreText?(score: number): string;
   /** Where a row says something else than name, power and score. */
   texts?(entry: RankVO): Partial<PlaceTexts>;
+  /** The first place also names the guild of the player who holds it. */
+  namesGuild?: true;
   /** Who stands beside the first player. */
   partner?(leader: RankVO): PersonCard | undefined;
   /** Only for a mode whose own messages carry the place of the last period; else the rank kit's do. */

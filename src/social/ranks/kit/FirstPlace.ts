@@ -46,7 +46,9 @@ const firstPlaceSkin = skin("FirstPlace", () => {
   const vipView = vipBadge();
   const badgeImg = image("", { width: 44, height: 44, visible: false });
   const nameTxt = heading({ ...ONE_LINE });
-  const noteTxt = outlinedText({ ...ONE_LINE, visible: false });
+  const noteBadgeImg = image("", { width: 24, height: 24, visible: false });
+  const noteTxt = outlinedText(ONE_LINE);
+  const noteGroup = row({ gap: 4, justify: "center", visible: false }, noteBadgeImg, noteTxt);
   const capImg = image();
   const scoreView = new NumberView();
   const bubble = new AvatarChatView2(BUBBLE_WIDTH, "above").set(BUBBLE);
@@ -62,7 +64,7 @@ const firstPlaceSkin = skin("FirstPlace", () => {
     partner,
     figure,
     apellView,
-    column({ left: 0, right: 0, bottom: 0, gap: 2, align: "center" }, name, noteTxt, score),
+    column({ left: 0, right: 0, bottom: 0, gap: 2, align: "center" }, name, noteGroup, score),
     bubble,
   );
   return {
@@ -76,6 +78,8 @@ const firstPlaceSkin = skin("FirstPlace", () => {
       vipView,
       badgeImg,
       nameTxt,
+      noteGroup,
+      noteBadgeImg,
       noteTxt,
       capImg,
       capTxt,
@@ -93,6 +97,8 @@ export interface FirstPlaceLook {
   score: string;
   /** The picture of a guild's badge. */
   badge?: string;
+  /** The guild of the player who holds it, and the picture of its badge. */
+  guild?: { name: string; badge: string };
   /** The bits of `HidePart`. */
   hide?: number;
   companions?: readonly string[];
@@ -120,6 +126,7 @@ export class FirstPlace extends Component<PartsOf<typeof firstPlaceSkin>> {
       caption = "",
       score,
       badge,
+      guild,
       hide = HidePart.Mount,
       companions = [],
       partner,
@@ -127,7 +134,7 @@ export class FirstPlace extends Component<PartsOf<typeof firstPlaceSkin>> {
       speech,
     }: FirstPlaceLook,
   ) {
-    const { figure, apellView, vipView, badgeImg, nameTxt, noteTxt, capImg, capTxt, scoreView, bubble } = this.parts;
+    const { figure, apellView, vipView, badgeImg, nameTxt, capImg, capTxt, scoreView, bubble } = this.parts;
     const isNew = this.uid !== entry?.uid;
     this.uid = entry?.uid ?? 0;
     figure.touchEnabled = this.uid > 0;
@@ -145,7 +152,7 @@ export class FirstPlace extends Component<PartsOf<typeof firstPlaceSkin>> {
     if (vipView.visible) vipView.setVipGrade(entry?.vip, entry?.svip);
     const { name, note } = placeTexts(entry);
     nameTxt.text = name;
-    noteTxt.set({ text: note, visible: note !== "" });
+    this.showNote(guild ? Language.getString("family122", guild.name) : note, guild?.badge);
     badgeImg.set({ visible: badge !== undefined, source: badge });
     const isPicture = isPictureName(caption);
     capImg.set({ visible: isPicture, source: isPicture ? caption : undefined });
@@ -154,6 +161,13 @@ export class FirstPlace extends Component<PartsOf<typeof firstPlaceSkin>> {
     scoreView.visible = score !== "";
     if (isNew) bubble.setContent(this.uid > 0 ? (speech ?? randomLine()) : "");
     this.showCompanions(companions);
+  }
+
+  private showNote(note: string, badge: string | undefined): void {
+    const { noteGroup, noteBadgeImg, noteTxt } = this.parts;
+    noteGroup.visible = note !== "";
+    noteTxt.text = note;
+    noteBadgeImg.set({ visible: badge !== undefined, source: badge });
   }
 
   private showCompanions(models: readonly string[]): void {

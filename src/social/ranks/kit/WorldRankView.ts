@@ -22,7 +22,7 @@ import { BaseRankTierItem } from "./BaseRankTierItem";
 import { firstPlace, randomLine } from "./FirstPlace";
 import { ownLine } from "./OwnLine";
 import { LastRankPopItem } from "./placeRows";
-import { badgeOf } from "./placeTexts";
+import { badgeOf, guildOfFirst } from "./placeTexts";
 import { showPeriodEnd } from "./showPeriodEnd";
 
 const worldRankSkin = (TierItem: typeof BaseRankTierItem) =>
@@ -134,6 +134,7 @@ export class WorldRankView extends BaseUI<PartsOf<ReturnType<typeof worldRankSki
       partner: leader && mode?.partner?.(leader),
       speech: this.speechOf(App.rank.getData(this.rankType)),
       badge: badgeOf(leader),
+      guild: leader && guildOfFirst(leader),
     });
   }
 

@@ -24,6 +24,10 @@ export const isGuildList = (type: string | number): boolean => rankModeOf(type)?
 export const badgeOf = (entry: RankVO | undefined): string | undefined =>
   entry?.name && isGuildList(entry.type) ? badgePicture(entry.badge) : undefined;
 
+/** The guild of the first player, where the list names it. */
+export const guildOfFirst = ({ type, familyn, badge }: RankVO): { name: string; badge: string } | undefined =>
+  familyn && rankModeOf(type)?.namesGuild ? { name: familyn, badge: badgePicture(badge) } : undefined;
+
 /** The heading of those who hold the places. */
 export const holderHeading = (type: string | number): string =>
   rankModeOf(type)?.holder ?? (isGuildList(type) ? "teamcopy18" : "rank206");
