@@ -4,12 +4,12 @@ import type { XY } from "@/core/utils/GMath";
 import { group, image, type PartsOf, skin, Tween } from "@/engine";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { FigureUtils, HidePart } from "@/world/avatar/FigureUtils";
-import { FigureView } from "@/world/avatar/figures/FigureView";
+import { FigureBattleView } from "@/world/avatar/figures/FigureBattleView";
 import { CAVE, PATH_Y } from "../pictures";
 import { SecretAreaBoxItem } from "./SecretAreaBoxItem";
 
 const HERO_X = 150;
-const HERO_SCALE = 0.8;
+const HERO_SCALE = 1.76;
 const BOX_X = 300;
 /** From one box to the next. */
 const PITCH = 220;
@@ -29,7 +29,7 @@ const waySkin = skin("SecretAreaWay", () => {
 
 /** The way through the cave. The player walks from box to box. */
 export class SecretAreaWay extends BaseUI<PartsOf<typeof waySkin>> {
-  private readonly hero = this.addChild(new FigureView().set({ x: HERO_X, y: PATH_Y, includeInLayout: false }));
+  private readonly hero = this.addChild(new FigureBattleView().set({ x: HERO_X, y: PATH_Y, includeInLayout: false }));
   private boxes: SecretAreaBoxItem[] = [];
   private place = 0;
 

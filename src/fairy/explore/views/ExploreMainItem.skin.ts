@@ -13,20 +13,20 @@ import {
   spacing,
   themeImage,
 } from "@/widgets/theme";
-import { FigureView } from "@/world/avatar/figures/FigureView";
+import { FigureBattleView } from "@/world/avatar/figures/FigureBattleView";
 import { LAND } from "../exploreArt";
 import { BodyItem } from "./BodyItem";
 import { MovingLand } from "./MovingLand";
 
 /** The explorer's feet, between the party and the buttons. */
-const HERO = { x: 256, y: 122, scaleX: 0.36, scaleY: 0.36 } as const;
+const HERO = { x: 256, y: 122, scaleX: 0.8, scaleY: 0.8 } as const;
 
 export const exploreItemSkin = skin("ExploreMainItem", () => {
   const land = new MovingLand();
   const nameTxt = outlinedText({ ...ONE_LINE, left: 12, top: 8, size: 22, bold: true });
   const stateTxt = outlinedText({ ...ONE_LINE, right: 14, top: 12, textColor: colors.textGold });
   const partyList = list({ renderer: BodyItem, horizontal: true, gap: 4, left: 12, bottom: 10 });
-  const hero = new FigureView().set({ ...HERO, includeInLayout: false });
+  const hero = new FigureBattleView().set({ ...HERO, includeInLayout: false });
   const foundList = rewardStrip({ size: 44, justify: "end", right: 12, top: 38, width: 236 });
   const addImg = themeImage("round_plus", { ...CENTER, width: 52, height: 52 });
   const lookBtn = smallQuietButton("explore_gain");

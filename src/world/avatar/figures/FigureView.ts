@@ -5,7 +5,10 @@ import type { AvatarPart } from "../parts/AvatarPart";
 import { LayeredView } from "../parts/LayeredView";
 import { FigurePart } from "../parts/partKinds";
 
-/** A dressed figure on a screen, about 280 high, with its feet at the origin. It moves from the moment it is made. */
+/**
+ * A dressed figure on a screen, about 280 high, with its feet at the origin. It moves from the moment it is made, but a
+ * person's can only stand: one who walks or strikes is a `FigureBattleView`.
+ */
 export class FigureView extends LayeredView {
   playInterval = GConfig.PLAY_FIGURE_INTERVAL;
 
