@@ -10,7 +10,7 @@ const FALLEN = 0x6b7280;
 const memberSkin = skin("BattleTeamPvpMemberItem", () => {
   const light = glow({ ...CENTER, width: HEAD + 34, height: HEAD + 34, visible: false });
   const head = headView({ size: HEAD, ...CENTER });
-  const fallenImg = stamp("band_relay_fallen", "red", { ...CENTER, visible: false });
+  const fallenImg = stamp("band_relay_fallen", "red", { ...CENTER, scaleX: 0.75, scaleY: 0.75, visible: false });
   return {
     root: group({ width: HEAD + 6, height: HEAD + 6 }, light, head, fallenImg),
     parts: { light, head, fallenImg },
