@@ -24,7 +24,8 @@ import { foeStage } from "../../modes/floors/FoeStage";
 export const resourceCampSkin = skin("ResourceCampView", () => {
   const stepTxt = title({ textAlign: "center" });
   const bestTxt = hint({ textAlign: "center" });
-  const scene = foeStage({ flex: 1, alignSelf: "stretch" });
+  const scene = foeStage(FILL);
+  const floorPanel = glassPanel({ horizontalCenter: 0, top: 0, padding: [spacing.xs, spacing.xl] }, stepTxt, bestTxt);
 
   const needTxt = bodyText({ wordWrap: false });
   const capView = recommendCapView();
@@ -42,8 +43,8 @@ export const resourceCampSkin = skin("ResourceCampView", () => {
   const doneImg = stamp("tower_done");
   const root = column(
     { ...FILL, padding: [spacing.md, spacing.lg], gap: spacing.sm },
-    glassPanel({ alignSelf: "center", padding: [spacing.xs, spacing.xl] }, stepTxt, bestTxt),
-    scene,
+    // The tallest guards reach up to the panel, which stays in front of them.
+    group({ flex: 1, alignSelf: "stretch" }, scene, floorPanel),
     panel(
       sectionHeading("camp_floor_rewards"),
       goodsList,
