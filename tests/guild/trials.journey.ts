@@ -125,6 +125,8 @@ journey("a climber of the tower repeats the best fight, and claims what the guil
   await finishFight(game, ["TrialTowerWinFrame"], "TrialTowerView");
   const { best } = await stateOf(game);
   expect(best).toBeGreaterThan(0);
+  await game.tap("leaderHead");
+  await game.tap("PlayerInfoAlert > closeBtn");
   await game.tap("challengeBtn");
   await game.tap("TrialTowerMopupPop > sweepBtn");
   await closeRewards(game);

@@ -98,12 +98,11 @@ export abstract class GuildFightView extends BossPage {
   protected override initEvent(): void {
     super.initEvent();
     const { boxBtn } = this;
-    const { rankBtn, addBtn, leaderGroup } = this.parts;
+    const { rankBtn, addBtn } = this.parts;
     const { ranks, events, openAwards, hasAward } = this.page;
     this.onTap(rankBtn, () => SwitchHelps.openWorldRank([ranks.guilds, ranks.players], PLAYERS_TAB));
     this.onTap(boxBtn, openAwards);
     this.onTap(addBtn, this.__addBtnHandler);
-    this.onTap(leaderGroup, () => App.chat.showPlayerInfoByUid(this.leader?.uid ?? 0));
     bindRedPoint(boxBtn, hasAward, events);
     bindRanksDot(rankBtn, ranks.guilds, ranks.players);
     renewWithPeriod(this, ranks.players);
