@@ -17,7 +17,10 @@ import {
 import { widgetArt } from "@/widgets/widgetArt";
 import { OffineRevenueItem } from "./OffineRevenueItem";
 
-/** An arc over the basin for the usual kinds of income, filled from its middle, and the sides for the others. */
+/**
+ * An arc over the basin for the usual kinds of income, filled from its middle, and the sides for the others. At the lower
+ * left the arrow of the aura's button bounces.
+ */
 const ITEM_PLACES = [
   [188, 16],
   [106, 26],
@@ -26,7 +29,7 @@ const ITEM_PLACES = [
   [352, 50],
   [106, 98],
   [270, 98],
-  [24, 122],
+  [352, 122],
 ] as const;
 
 function incomeParts(titleKey: string, picture: DisplayObject, ...middle: DisplayObject[]) {
