@@ -37,7 +37,7 @@ export default defineContent({
     rename103: "名字和性别都没有变化",
     equip_bag_full: "背包空间不足，请先熔炼或分解装备",
     4: "充值暂未开放",
-    recharge25: "你有一张{}元代金券，是否使用？",
+    recharge25: "是否使用一张{}元代金券付款？",
     oneyuan02: "该档位已经提现过了",
     red_envelopes44: "提现申请已提交",
   },
