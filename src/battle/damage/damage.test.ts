@@ -5,6 +5,7 @@ import { TICK_MS, ticker } from "@/engine";
 import numbersFeature from "@/widgets/numbers/feature";
 import { DamageCode } from "../records/DamageCode";
 import { DamageAction, DamageAction2 } from "./DamageAction2";
+import { DamageBuffTxt } from "./DamageBuffTxt";
 import { damageText } from "./DamageCacheItem";
 import { DamageConfig } from "./DamageConfig";
 import { DamageView2 } from "./DamageView2";
@@ -88,6 +89,21 @@ test("numbers start clear of one another, and of the hero", () => {
   );
   expect(boxes).toHaveLength(4);
   expect(Math.min(...distances)).toBeGreaterThanOrEqual(1);
+});
+
+test("the words of buffs that a unit gets almost at once can all be read", () => {
+  App.avatarLayer.clear();
+  const words = ["burning", "brittle", "dizzy"].map((key) => {
+    const word = new DamageBuffTxt();
+    word.start(key, 0, 0);
+    ticker.step(3 * TICK_MS);
+    return word;
+  });
+  ticker.step(6 * TICK_MS);
+  const gaps = words.flatMap((a, index) =>
+    words.slice(0, index).map((b) => Math.max(Math.abs(a.x - b.x) / 50, Math.abs(a.y - b.y) / 28)),
+  );
+  expect(Math.min(...gaps)).toBeGreaterThanOrEqual(1);
 });
 
 test("a delayed number waits, and none is made while the fight is out of sight", () => {

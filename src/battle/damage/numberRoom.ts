@@ -13,7 +13,7 @@ const REACH = 90;
 /** A fading number may be covered. */
 const FADING_ALPHA = 0.8;
 
-/** Where damage numbers start: clear of those that show already, and of the hero. */
+/** Where damage numbers and the words of buffs start: clear of those that show already, and of the hero. */
 class NumberRoom {
   hero: Readonly<XY> | undefined;
   /** Each number, and what it covers round its own place once it has popped. */
