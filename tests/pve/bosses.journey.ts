@@ -1,6 +1,7 @@
 import { fightOf } from "@sandbox/server/battle/bossRoom/Room";
 import { charge } from "@sandbox/server/core/goods/inventory";
 import { DAY, HOUR, MINUTE } from "@sandbox/server/runtime";
+import { woundRole } from "@sandbox/server/world/sharedMaps";
 import { expect, journey } from "@tests/driver";
 import { GoodsReason } from "@/core/goods/protocol";
 import { CampaignPush } from "@/pve/campaign/protocol";
@@ -129,6 +130,28 @@ journey("whoever fells a field boss before anybody else takes all three rewards 
   }
   const [records] = (await game.pushes(FirstKillPush.rewards)).slice(-1);
   expect(records?.[FIELD_MAP]).toMatchObject({ 1: 2, 2: 2, 3: 2 });
+});
+
+journey("a fallen player need not wait: the first time it is free, and then it costs jade", async ({ game }) => {
+  await game.login("veteran");
+  await game.evaluate(({ App }, mapId) => App.scene.enter(mapId), FIELD_MAP);
+  await game.until("NpcHpView", 20_000);
+  const jade = () => game.evaluate(({ App }) => App.playerVo.point);
+  const before = await jade();
+  const fall = async () => {
+    await game.onServer((player) => {
+      for (const boss of fightOf(player)?.room.bosses ?? []) boss.life = boss.attr.hp * 100;
+      woundRole(player, woundRole(player, 0) - 1);
+    });
+    await game.until("RevivalView", 90_000);
+    await game.tap("revivalBtn");
+  };
+  await fall();
+  expect([await game.sees("RevivalView"), await jade()]).toEqual([false, before]);
+  await fall();
+  await game.until("是否花费10仙玉立即复活？");
+  await game.tap("确定");
+  expect([await game.sees("RevivalView"), await jade()]).toEqual([false, before - 10]);
 });
 
 journey("a field boss that the player has felled is announced once it is back", async ({ game }) => {
