@@ -11,8 +11,8 @@ interface News {
   picture: string;
 }
 
-/** Below the life of a boss or foe, and the list of who has hurt the boss most. */
-const TOP = 288;
+/** Beneath the warning of an attack and the notice of new cards, which tend to come with the news. */
+const ABOVE_CENTRE = 126;
 const SHOW_MS = 1800;
 /** Older news is dropped. */
 const MOST_WAITING = 3;
@@ -21,7 +21,11 @@ const MOST_WAITING = 3;
 export class MapNews {
   private readonly sign = image("", { width: 30, height: 30 });
   private readonly text = outlinedText();
-  private readonly view = banner({ horizontalCenter: 0, top: TOP, touchEnabled: false }, this.sign, this.text);
+  private readonly view = banner(
+    { horizontalCenter: 0, verticalCenter: -ABOVE_CENTRE, touchEnabled: false },
+    this.sign,
+    this.text,
+  );
   private readonly waiting: News[] = [];
   private stop: Cancel | undefined;
 
