@@ -253,13 +253,14 @@ journey("whoever turns on the owner of a boss keeps both in view, until the boss
   // Somebody takes one of the others.
   await game.advance(5000);
   await game.tap("MonsterCamRightView > bossBtn");
+  const boss = await game.textOf("DevilBossItem[2] > nameTxt");
   await game.tap("DevilBossItem[2] > goBtn");
   await game.until("UltimateBlongView > atkBtn", 30_000);
   const owner = await game.textOf("UltimateBlongView > nameTxt");
   await game.tap("UltimateBlongView > atkBtn");
   await game.advance(2000);
   expect(await game.textOf("UltimateBlongView > nameTxt")).toBe(owner);
-  expect(await game.sees("NpcHpView")).toBe(true);
+  expect(await game.texts("NpcHpView")).toContain(boss);
   await game.onServer((player) => {
     for (const boss of fightOf(player)?.room.bosses ?? []) boss.life = Math.min(boss.life, 1);
   });

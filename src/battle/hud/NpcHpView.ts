@@ -181,6 +181,7 @@ export class NpcHpView extends BaseUI<PartsOf<typeof npcHpSkin>> {
     if (!traitsHere().tellsDamage) this.rankPanel ??= damageRankPanelSlot.get()?.();
     if (App.scene.isShowPveDamageRank()) this.pvePanel ??= pveDamagePanelSlot.get()?.();
     for (const panel of [this.rankPanel, this.pvePanel]) if (panel) this.parts.panels.addChild(panel);
+    if (this.rankPanel && this.boss) this.rankPanel.bossId = this.boss.id;
   }
 
   private dropPanels(): void {

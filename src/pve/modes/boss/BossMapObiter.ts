@@ -154,8 +154,12 @@ export class BossMapObiter extends MapRoleObiter {
     for (const panel of this.panels) panel.refresh?.();
   }
 
+  /** Its bar shows from then on, as that also leads back to the boss from a rival met on the way. */
   private noteBoss(): void {
-    if (this.target?.data.isboss) this.bossId = this.target.data.id;
+    const boss = this.target?.data;
+    if (!boss?.isboss) return;
+    this.bossId = boss.id;
+    NpcHpView.of(boss)?.show(boss);
   }
 
   private introduce(node: NodeVO, boss: BaseAvatarHandler): void {
