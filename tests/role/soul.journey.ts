@@ -146,6 +146,7 @@ journey("bones and guide cards gain stars, and their suits follow", async ({ gam
   await expectPowerToRise(game, "SoulBoneAdvanceView > suitBtn");
   await expectPowerToRise(game, "SoulBonPartItem[0]", "upStepBtn");
   await game.until("升级成功");
+  expect(await game.textOf("SoulBoneTips > attrLab2")).toContain("撼地胸骨2星");
   await tapAll(game, "SoulBoneTips > closeBtn", "guideBtn");
   for (const card of [0, 2, 3]) {
     await expectPowerToRise(game, `BaseCardItem[${card}]`, "upStarBtn");

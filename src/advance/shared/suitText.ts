@@ -17,15 +17,17 @@ export interface SuitShown {
   isActive: boolean;
 }
 
-/** The members of a suit and its bonus, for the tip of a part. What the player lacks is grey. */
+/** The members of a suit with their stars, and its bonus, for the tip of a part. What the player lacks is grey. */
 export function suitText(suit: UpgradeTemp, { partType, starOf, isActive }: SuitShown): string {
   const members = numbersOf(suit.p5).flatMap((sonType) => rowOf(partType, sonType) ?? []);
-  const isOwned = ({ sonType }: UpgradeTemp) => starOf(sonType) > 0;
-  const names = members.map((member) =>
-    StringUtil.addColor(member.name ?? "", isOwned(member) ? Color.C : Color.x989898),
-  );
+  const names = members.map(({ sonType, name = "" }) => {
+    const star = starOf(sonType);
+    return star > 0
+      ? StringUtil.addColor(Language.getString("advance_suit_member", name, star), Color.C)
+      : StringUtil.addColor(name, Color.x989898);
+  });
   return [
-    Language.getString("saft4", members.filter(isOwned).length, members.length),
+    Language.getString("saft4", members.filter(({ sonType }) => starOf(sonType) > 0).length, members.length),
     // Broken by hand, so that no name is split over two lines.
     ...linesOf(names, NAMES_PER_LINE).map((line) => line.join("  ")),
     bonusText(suit, isActive),

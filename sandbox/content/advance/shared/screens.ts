@@ -153,6 +153,7 @@ export default defineContent({
     skill079: "升级成功",
     saft3: "套装效果",
     saft4: "已集齐：{}/{}",
+    advance_suit_member: "{}{}星",
     shikigami06: "请先激活对应的式神",
 
     // Pills
