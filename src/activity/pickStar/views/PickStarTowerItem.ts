@@ -3,8 +3,8 @@ import { DisplayQuality } from "@/core/settings/protocol";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { Ease, FILL, group, image, type PartsOf, skin, Tween } from "@/engine";
+import { personHead } from "@/social/people/personHead";
 import { goldFlash } from "@/widgets/effects/MatrixFilterTween";
-import { headView } from "@/widgets/names/BaseHeadView";
 import { colors, goldPill, ONE_LINE, outlinedText } from "@/widgets/theme";
 import { starPicture, TOWER_FLOOR } from "../pictures";
 import type { TowerFloor } from "../protocol";
@@ -14,7 +14,7 @@ const DROP_FROM = -131;
 
 const floorSkin = skin("PickStarTowerItem", () => {
   const bgImg = image(FILL);
-  const head = headView({ size: 62, horizontalCenter: 0, top: 70 });
+  const head = personHead({ size: 62, horizontalCenter: 0, top: 70 });
   const floorLab = outlinedText({ ...ONE_LINE, horizontalCenter: 0, top: 26, textColor: colors.textGold });
   const nameLab = outlinedText({ ...ONE_LINE, horizontalCenter: 0, top: 138 });
   const ownImg = goldPill({ right: 40, top: 84, height: 24, padding: [0, 8] }, outlinedText("ps_own", ONE_LINE));
@@ -24,17 +24,13 @@ const floorSkin = skin("PickStarTowerItem", () => {
 
 /** A floor of the tower, and who has built it. */
 export class PickStarTowerItem extends BaseUI<PartsOf<typeof floorSkin>> {
-  private shown: TowerFloor | undefined;
-
   constructor() {
     super("PickStarTowerItem", floorSkin);
-    this.onTap(this.parts.head, () => App.chat.showPlayerInfoByUid(this.shown?.uid ?? 0));
   }
 
   set floorData(floor: TowerFloor) {
     const { bgImg, head, floorLab, nameLab, ownImg } = this.parts;
     const isOwn = floor.uid === App.playerVo.uid;
-    this.shown = floor;
     bgImg.source = starPicture(floor.isBigAward ? "1" : "2");
     head.player = floor;
     floorLab.text = Language.getString("ps_7", floor.floor);

@@ -59,13 +59,12 @@ export abstract class BossPage extends BaseUI<PartsOf<ReturnType<typeof bossPage
   protected abstract __challengeBtnHandler(): void;
 
   protected override initEvent(): void {
-    const { bossList, challengeBtn, preBtn, timeTxt, leavesTxt, helpBtn, funnyBtn, leaderHead } = this.parts;
+    const { bossList, challengeBtn, preBtn, timeTxt, leavesTxt, helpBtn, funnyBtn } = this.parts;
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", this.helpKey));
     bossList.on("change", () => this.showBoss(bossList.selectedItem));
     this.onTap(challengeBtn, this.__challengeBtnHandler);
     this.onTap(preBtn, this.previewRewards);
     for (const clock of [timeTxt, leavesTxt]) clock.on("complete", this.updateView, this);
-    this.onTap(leaderHead, () => App.chat.showPlayerInfoByUid(leaderHead.uid));
     this.onTap(funnyBtn, this.__funnyBtnHandler);
     this.refreshOn([GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE], this.__funnyUpdateHandler);
     this.__funnyUpdateHandler();
@@ -129,7 +128,7 @@ export abstract class BossPage extends BaseUI<PartsOf<ReturnType<typeof bossPage
     scoreTxt.set({ visible: richText !== "", richText });
   }
 
-  /** The head of whom the plate names. A tap tells more. */
+  /** The head of whom the plate names. */
   protected showPlateHead(person: HeadRecord | undefined): void {
     const { leaderHead } = this.parts;
     leaderHead.visible = person !== undefined;

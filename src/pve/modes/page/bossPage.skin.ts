@@ -1,10 +1,10 @@
 import { column, FILL, group, list, row, scroller, skin } from "@/engine";
+import { personHead } from "@/social/people/personHead";
 import { FrameEffectTogView } from "@/widgets/frame/FrameEffectTogView";
 import { ARROW_ROOM } from "@/widgets/frame/FrameEffectTogView.skin";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { smallIcon } from "@/widgets/items/SmallIcon";
 import { countdown } from "@/widgets/kit/CountdownLabel";
-import { headView } from "@/widgets/names/BaseHeadView";
 import {
   bodyText,
   caption,
@@ -59,7 +59,7 @@ export const bossPageSkin = (name: string, { bosses, turns }: BossPageRows = {})
     const lifeBar = progressBar({ horizontalCenter: 0, bottom: 0, width: 260, tone: "red", maximum: 100 });
     const leaderTxt = heading(ONE_LINE);
     const scoreTxt = caption(ONE_LINE);
-    const leaderHead = headView({ size: bosses ? 40 : 48, visible: false });
+    const leaderHead = personHead({ size: bosses ? 40 : 48, visible: false });
     const powerTxt = caption({ ...ONE_LINE, visible: false });
     const leaderTitle = hint("", { ...ONE_LINE, textColor: colors.textGold });
     const leaderWords = [leaderTxt, powerTxt, scoreTxt];

@@ -1,7 +1,7 @@
 import { column, group, type PartsOf, row, skin, spacer } from "@/engine";
+import { personHead } from "@/social/people/personHead";
 import { ownLine } from "@/social/ranks/kit/OwnLine";
 import { countdown } from "@/widgets/kit/CountdownLabel";
-import { headView } from "@/widgets/names/BaseHeadView";
 import {
   bodyText,
   caption,
@@ -16,7 +16,7 @@ import {
 import { ArenaPvpItem } from "./ArenaPvpItem";
 
 export const arenaSkin = skin("ArenaView", () => {
-  const firstHead = headView({ size: 64 });
+  const firstHead = personHead({ size: 64 });
   const firstTxt = heading({ ...ONE_LINE, maxWidth: 220 });
   const firstScoreTxt = caption(ONE_LINE);
   const timeTxt = countdown("arena_season_ends");

@@ -29,11 +29,10 @@ export class ArenaView extends BaseUI<ArenaParts> {
   }
 
   protected override initEvent(): void {
-    const { rankBtn, rewardBtn, addBtn, firstHead } = this.parts;
+    const { rankBtn, rewardBtn, addBtn } = this.parts;
     const { arenaVo } = App.arena;
     this.onTap(rankBtn, () => SwitchHelps.openWorldRank([RankType.arena_week]));
     this.onTap(rewardBtn, () => void App.ui.showPopup("ArenaRankRewardPopUI"));
-    this.onTap(firstHead, () => App.chat.showPlayerInfoByUid(App.rank.getData(RankType.arena_week)?.list[0]?.uid ?? 0));
     this.onTap(addBtn, () => addTries({ offer: tryOffer(arenaVo, arenaTries()), type: BuyType.Arena }));
     bindRanksDot(rankBtn, RankType.arena_week);
     bindRedPoint(rewardBtn, arenaChecks.checkArenaTierRP, ARENA_EVENTS);

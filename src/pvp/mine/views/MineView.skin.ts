@@ -1,6 +1,6 @@
 import { column, group, list, type PartsOf, row, scroller, skin, spacer } from "@/engine";
+import { personHead } from "@/social/people/personHead";
 import { countdown } from "@/widgets/kit/CountdownLabel";
-import { headView } from "@/widgets/names/BaseHeadView";
 import {
   bodyText,
   caption,
@@ -21,7 +21,7 @@ import { minePre } from "./MinePreView";
 const FELLOWS_BELOW = 24;
 
 export const mineSkin = skin("MineView", () => {
-  const mvpHead = headView({ size: 64 });
+  const mvpHead = personHead({ size: 64 });
   const mvpNameTxt = bodyText({ ...ONE_LINE, bold: true, maxWidth: 112 });
   const mvpLine = row({ gap: spacing.xs }, caption("rank_first", ONE_LINE), mvpNameTxt);
   const mvpGuildTxt = caption({ ...ONE_LINE, maxWidth: 150 });

@@ -36,7 +36,6 @@ export class MineView extends BaseUI<MineParts> {
     this.onTap(parts.rankBtn, () => void App.ui.open(UIConst.MINE_RANK));
     this.onTap(parts.shopBtn, () => SwitchHelps.openExchangeShop(ExchangeTab.Mine));
     this.onTap(parts.helpBtn, () => void App.ui.showPopup("HelpDescFrame", "MINE"));
-    this.onTap(parts.mvpHead, () => App.chat.showPlayerInfoByUid(App.mine.getMvpInfo()?.uid ?? 0));
     this.onTap(parts.quickBtn, () => askToEndRest("mine_end_rest"));
     this.onTap(parts.findBtn, () => MineMsgProxy.sendMineOption(MineOption.Search));
     this.onTap(parts.listBtn, () => void App.ui.showPopup("MineListPop"));

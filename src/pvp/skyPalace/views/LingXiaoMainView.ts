@@ -6,8 +6,9 @@ import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { column, FILL, group, type Label, type PartsOf, row, scroller, skin } from "@/engine";
 import type { PersonCard } from "@/social/people/PersonCard";
+import { personHead } from "@/social/people/personHead";
 import { LoopingEffect } from "@/widgets/effects/LoopingEffect";
-import { type BaseHeadView, headView } from "@/widgets/names/BaseHeadView";
+import type { BaseHeadView } from "@/widgets/names/BaseHeadView";
 import { glassPanel, hint, ONE_LINE, outlinedText, smallButton, spacing } from "@/widgets/theme";
 import { PalaceEffect } from "../art";
 import { PALACE_BUILDINGS } from "../buildings";
@@ -20,7 +21,7 @@ const LIGHT = { x: 256, y: 389, scaleX: 2.5, scaleY: 2.5, touchEnabled: false } 
 const GROUND = { width: 540, height: 690 } as const;
 
 function ruler(titleKey: string) {
-  const head = headView({ size: HEAD, touchEnabled: true });
+  const head = personHead({ size: HEAD });
   const nameTxt = outlinedText({ ...ONE_LINE, maxWidth: 150 });
   const place = row(
     { gap: spacing.sm, width: 220 },
@@ -67,8 +68,7 @@ export class LingXiaoMainView extends BaseUI<PartsOf<typeof mainSkin>> {
   }
 
   protected override initEvent(): void {
-    const { masterHead1, masterHead2, combinedBtn } = this.parts;
-    for (const head of [masterHead1, masterHead2]) this.onTap(head, () => App.chat.showPlayerInfoByUid(head.uid));
+    const { combinedBtn } = this.parts;
     this.onTap(combinedBtn, () => void App.ui.open("CombLxRewardFrame"));
     bindRedPoint(combinedBtn, combinedChecks.checkCombLxLoginRed, COMBINED_EVENTS);
     this.refreshOn([GEvent.LINGXIAO_MASTER_UPDATE, ...COMBINED_EVENTS], this.updateView);

@@ -5,9 +5,9 @@ import type { Rewards } from "@/widgets/items/RewardStrip";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { BaseListTween } from "@/widgets/lists/BaseListTween";
 import { titleView } from "@/widgets/names/BaseAppellView";
-import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { caption, colors, highlightPlate, rowPlate, smallQuietButton, spacing } from "@/widgets/theme";
+import { personHead } from "../../people/personHead";
 import { areaOf, type RankStep, type RankVO } from "../RankVO";
 import { type PlaceTexts, rankModeOf } from "../rankModes";
 import { BaseRankAreaPop } from "./BaseRankAreaPop";
@@ -23,7 +23,7 @@ const CREST_HEIGHT = 16;
 
 const tierSkin = skin("BaseRankTierItem", () => {
   const place = placeMark();
-  const head = headView({ size: 44 });
+  const head = personHead({ size: 44 });
   const rankName = nameLine();
   const noteTxt = caption({ overflow: "shrink", wordWrap: false });
   const score = caption({ textColor: colors.textGold });
@@ -54,7 +54,6 @@ export class BaseRankTierItem extends BaseItemRenderer<RankStep, PartsOf<typeof 
 
   protected override initEvent(): void {
     this.onTap(this.parts.lockBtn, this.__rankPopHandler);
-    this.onTap(this.parts.head, () => App.chat.showPlayerInfoByUid(this.rankVo?.uid ?? 0));
   }
 
   protected override dataChanged(step: RankStep): void {

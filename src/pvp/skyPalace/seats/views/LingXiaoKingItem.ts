@@ -1,16 +1,15 @@
-import { App } from "@/core/App";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { column, type PartsOf, row, skin } from "@/engine";
 import type { PersonCard } from "@/social/people/PersonCard";
-import { headView } from "@/widgets/names/BaseHeadView";
+import { personHead } from "@/social/people/personHead";
 import { bodyText, caption, ONE_LINE, rowPlate, spacing } from "@/widgets/theme";
 
 const HEAD = 58;
 
 const kingSkin = skin("LingXiaoKingItem", () => {
-  const head = headView({ size: HEAD, touchEnabled: true });
+  const head = personHead({ size: HEAD });
   const titleTxt = caption({ ...ONE_LINE, textAlign: "left" });
   const nameTxt = bodyText({ ...ONE_LINE, textAlign: "left" });
   const capTxt = caption({ ...ONE_LINE, textAlign: "left" });
@@ -28,7 +27,6 @@ const kingSkin = skin("LingXiaoKingItem", () => {
 export class LingXiaoKingItem extends BaseUI<PartsOf<typeof kingSkin>> {
   constructor(private readonly place: number) {
     super("LingXiaoKingItem", kingSkin);
-    this.onTap(this.parts.head, () => App.chat.showPlayerInfoByUid(this.parts.head.uid));
   }
 
   show(king: PersonCard | undefined): void {
