@@ -143,7 +143,7 @@ export default defineContent(activities, {
     race_combined: "竞赛",
     race_enter: "冲榜",
     race_behind: "还差{}，你就追上我了！",
-    race_unplaced: "再得{}分便能上榜，快来！",
+    race_unplaced: "还差{}便能上榜，快来！",
     funny109: "兑换",
     funny118: "提醒",
     public026: "{}级开启",

@@ -31,7 +31,7 @@ export default defineContent({
     task64: "{}-{}",
     rank0: "我的排名：{}",
     rank48: "我的伤害：{}",
-    rank111: "积分达到{}方可上榜",
+    rank111: "仙盟伤害达到{}方可上榜",
     rank_least: "{}达到{}方可上榜",
     rank112: "伤害达到{}方可上榜",
     soaring06: "积分：{}",

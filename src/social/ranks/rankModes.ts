@@ -64,7 +64,7 @@ export interface RankMode {
   lastPlace?(): LastPlace | undefined;
 }
 
-/** The `limit` of a list whose score is no amount of points. */
+/** What a place takes at least, in the words that head the scores. */
 export const leastToRank = (scoreKey: string, least = 0): string =>
   Language.getString("rank_least", Language.getString(scoreKey), least);
 

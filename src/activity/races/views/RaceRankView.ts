@@ -6,6 +6,7 @@ import { isGuildList } from "@/social/ranks/kit/placeTexts";
 import { WorldRankView } from "@/social/ranks/kit/WorldRankView";
 import type { RankType } from "@/social/ranks/RankType";
 import type { RankRecord } from "@/social/ranks/RankVO";
+import { leastToRank, rankModeOf } from "@/social/ranks/rankModes";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { smallPrimaryButton } from "@/widgets/theme";
 import type { FunnyVo } from "../../model/FunnyVo";
@@ -61,7 +62,8 @@ export class RaceRankView extends WorldRankView {
   protected override noteOf(record: RankRecord | undefined): string {
     const { p2: least, isProcessing } = this.activity;
     if (!isProcessing) return "";
-    const isPlaced = (record?.order ?? 0) > 0;
-    return isPlaced || !least ? this.road.how : `${this.road.how}<br>${Language.getString("rank111", least)}`;
+    const { how } = this.road;
+    const score = rankModeOf(this.rankType)?.score;
+    return record?.order || !least || !score ? how : `${how}<br>${leastToRank(score, least)}`;
   }
 }

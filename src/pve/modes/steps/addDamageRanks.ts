@@ -17,14 +17,14 @@ interface DamageRank {
 
 /** The lists of the damage that players and guilds do to a boss in a day. */
 export function addDamageRanks(players: DamageRank, guilds: DamageRank): void {
-  addRankMode(players.type, modeOf(players));
-  addRankMode(guilds.type, modeOf({ ...guilds, texts: guildTexts }));
+  addRankMode(players.type, modeOf(players, "rank112"));
+  addRankMode(guilds.type, modeOf({ ...guilds, texts: guildTexts }, "rank111"));
 }
 
-function modeOf({ title, rewards, least, texts }: DamageRank): RankMode {
+function modeOf({ title, rewards, least, texts }: DamageRank, limitKey: string): RankMode {
   const limit = () => {
     const damage = least?.() ?? 0;
-    return damage > 0 ? Language.getString("rank112", StringUtil.formatNumber_4(damage)) : "";
+    return damage > 0 ? Language.getString(limitKey, StringUtil.formatNumber_4(damage)) : "";
   };
   return {
     title,
