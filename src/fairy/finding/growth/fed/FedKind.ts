@@ -19,6 +19,8 @@ export interface FedKind {
   background(icon: number): string;
   nameIcon(icon: number): string;
   stars: { lit: string; unlit: string };
+  /** One at its top keeps its bar, filled to the end. */
+  keepsBar?: true;
 }
 
 export const dragonKind: FedKind = {
@@ -31,6 +33,7 @@ export const dragonKind: FedKind = {
   background: growthIcons.getFindDrgonBg,
   nameIcon: growthIcons.getFindDrgonName,
   stars: { lit: fairyFrame("ff_dragon_light"), unlit: fairyFrame("ff_dragon_gray") },
+  keepsBar: true,
 };
 
 export const bodyKind: FedKind = {

@@ -86,7 +86,7 @@ export abstract class FedTrackView<P extends FedTrackParts = FedTrackParts> exte
     this.parts.starView.currStar = starWithinStep(grade);
     activeGroup.visible = grade === 0;
     maxImg.visible = grade >= row.maxgrade;
-    this.parts.advanceGroup.visible = grade > 0 && !maxImg.visible;
+    this.parts.advanceGroup.visible = grade > 0 && (!maxImg.visible || kind.keepsBar === true);
     if (grade === 0) this.showActiveInfo(row);
     else this.showAdvanceInfo(row, grade);
   }
@@ -96,7 +96,7 @@ export abstract class FedTrackView<P extends FedTrackParts = FedTrackParts> exte
     return [fedAttrs(row, grade, expOf(this.kind, row))];
   }
 
-  protected showActiveInfo(row: UpgradeTemp): void {
+  private showActiveInfo(row: UpgradeTemp): void {
     const { conditionGroup, conditionTxt, conditionBar, activeBtn } = this.parts;
     const [value, need] = [PrivilegeHelp.getCondProValue(Number(row.p3)), Number(row.p4)];
     const isReached = isConditionReached(row);
@@ -112,12 +112,15 @@ export abstract class FedTrackView<P extends FedTrackParts = FedTrackParts> exte
     showRedPoint(activeBtn, canGrow(this.kind, row));
   }
 
-  protected showAdvanceInfo(row: UpgradeTemp, grade: number): void {
-    const { proBar, barGlint, cost } = this.parts;
+  private showAdvanceInfo(row: UpgradeTemp, grade: number): void {
+    const { proBar, barGlint, cost, onekeyBtn } = this.parts;
+    const isAtTop = grade >= row.maxgrade;
     const { value, span } = expWithin(row, grade, this.kind.exp(row.sonType));
-    proBar.set({ labelFunction: () => `${value}/${span}`, maximum: span, value });
+    const label = isAtTop ? Language.getString("public014") : `${value}/${span}`;
+    proBar.set({ labelFunction: () => label, maximum: span, value: isAtTop ? span : value });
     barGlint.key = value > 0 ? BAR_GLINT : undefined;
-    cost.cost = grade < row.maxgrade ? { tid: costOf(row).tid, count: 1 } : undefined;
+    cost.cost = isAtTop ? undefined : { tid: costOf(row).tid, count: 1 };
+    onekeyBtn.visible = !isAtTop;
   }
 
   private __activeBtnHandler(): void {

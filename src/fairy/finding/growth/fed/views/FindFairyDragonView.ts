@@ -58,16 +58,6 @@ export class FindFairyDragonView extends FedTrackView<PartsOf<typeof dragonSkin>
     return [...super.attrsOf(dragon, grade), levelAttrs(skillRow(dragon), skillGrade)];
   }
 
-  /** A dragon at its top keeps its bar, filled to the end. */
-  protected override showAdvanceInfo(dragon: UpgradeTemp, grade: number): void {
-    super.showAdvanceInfo(dragon, grade);
-    const { advanceGroup, onekeyBtn, proBar } = this.parts;
-    const atTop = grade >= dragon.maxgrade;
-    advanceGroup.visible = true;
-    onekeyBtn.visible = !atTop;
-    if (atTop) proBar.set({ labelFunction: () => Language.getString("public014"), value: proBar.maximum });
-  }
-
   protected override showActivation(dragon: UpgradeTemp): void {
     const skill = skillRow(dragon);
     if (skill) App.ui.popup(UIConst.FIND_FAIRY_PRI, FindFairySkillTip, null, skill.attrid ?? 0, 1, skill);
