@@ -59,11 +59,10 @@ export class ExploreMainItem extends BaseItemRenderer<ExploreTaskTemp, PartsOf<t
     this.own(() => this.roller.dispose());
   }
 
-  protected override dataChanged({ name, sonType }: ExploreTaskTemp): void {
+  protected override dataChanged({ name }: ExploreTaskTemp): void {
     this._lastTime = 0;
     this.isRushing = false;
     this.parts.nameTxt.text = name;
-    this.parts.land.source = exploreArt.land(sonType);
     this.refresh();
     TweenPlugin.showListItemTween(this, this.itemIndex);
   }
@@ -86,7 +85,7 @@ export class ExploreMainItem extends BaseItemRenderer<ExploreTaskTemp, PartsOf<t
     const isOpen = App.explore.isOpen(place);
     const isOver = end > 0 && end <= App.clock.serverSecond;
     const isAway = end > 0 && !isOver;
-    land.set({ speed: Number(isAway), tint: isOpen ? 0xffffff : DARK });
+    land.set({ source: exploreArt.land(place.sonType), speed: Number(isAway), tint: isOpen ? 0xffffff : DARK });
     hero.visible = isAway;
     if (isAway) this.showHero();
     lockGroup.visible = !isOpen;
@@ -132,7 +131,6 @@ export class ExploreMainItem extends BaseItemRenderer<ExploreTaskTemp, PartsOf<t
 
   private rushEnds(): void {
     this.isRushing = false;
-    if (this.data) this.parts.land.source = exploreArt.land(this.data.sonType);
     this.refresh();
   }
 
