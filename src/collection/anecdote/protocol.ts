@@ -1,7 +1,8 @@
+import { SHAN_HAI_CARDS } from "@/core/config/cardTypes";
 import { push, request } from "@/core/net/messages";
 
 /** Master types of the upgrade table. The relics of time are a second collection, which has its own cards and suits. */
-export const AnecdoteMaster = { Card: 247, Suit: 248, Talent: 317, RelicCard: 414, RelicSuit: 415 } as const;
+export const AnecdoteMaster = { Card: SHAN_HAI_CARDS, Suit: 248, Talent: 317, RelicCard: 414, RelicSuit: 415 } as const;
 
 /** The pages of suits, by the `p4` of their rows. */
 export const AnecdotePage = { Mountains: 1, Tales: 2, Beasts: 12, Relics: 12 } as const;

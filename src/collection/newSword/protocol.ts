@@ -1,7 +1,8 @@
+import { SetPart } from "@/core/config/cardTypes";
 import { push, request } from "@/core/net/messages";
 
 /** Master types of the upgrade table. A star part's and an up part's `p1` name the sword that they belong to. */
-export const SwordType = { StarPart: 335, Star: 336, Up: 337, UpPart: 338 } as const;
+export const SwordType = { StarPart: SetPart.NewSword, Star: 336, Up: 337, UpPart: 338 } as const;
 
 export const NEW_SWORD_SWITCH = 429;
 export const NEW_SWORD_JUMP = 429;

@@ -1,13 +1,11 @@
 import { App } from "@/core/App";
-import { SHIKIGAMI_CARDS } from "@/core/config/cardTypes";
+import { SHAN_HAI_CARDS, SHIKIGAMI_CARDS } from "@/core/config/cardTypes";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { parseGoodsList } from "@/core/goods/goodsList";
 import { ShowAvatarAction } from "@/core/ui/actions/ShowAvatarAction";
 import type { DisplayObject } from "@/engine";
 import { MainToolBar } from "@/mainui/bars/MainToolBar";
 import { cardStarsSlot } from "@/mainui/bars/PieceWatcher";
-
-const SHAN_HAI_CARDS = 247;
 
 /** Whether the player now holds what it takes to have this card for the first time. */
 function isComplete(card: UpgradeTemp): boolean {

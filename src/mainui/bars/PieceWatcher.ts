@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { SetPart, SHAN_HAI_CARDS, SHIKIGAMI_CARDS } from "@/core/config/cardTypes";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
@@ -29,10 +30,9 @@ const GATHER_MS = 500;
 /** Loot brings a first copy every other minute once the growth systems are open. */
 const SHOW_PAUSE_MS = 10 * MINUTE_SECONDS * MS_PER_SECOND;
 const LAST_QUIET_CHAPTER = 3;
-/** The companions' artifacts and royal soul, the new swords and the territory take dozens of parts, of which none is news. */
-const SET_PARTS = [211, 224, 335, 400];
+const SET_PARTS: readonly number[] = Object.values(SetPart);
 /** A draw presents these itself, once its results have played. */
-const SHOWN_AFTER_DRAWS = [149, 247];
+const SHOWN_AFTER_DRAWS: readonly number[] = [SHIKIGAMI_CARDS, SHAN_HAI_CARDS];
 
 /** A card whose pieces suffice. */
 interface Found {

@@ -1,4 +1,4 @@
-import { SHIKIGAMI_CARDS } from "@/core/config/cardTypes";
+import { SetPart, SHIKIGAMI_CARDS } from "@/core/config/cardTypes";
 import { push, request } from "@/core/net/messages";
 import type { CompanionEntry } from "@/world/follow/CompanionEntry";
 
@@ -9,12 +9,12 @@ export const SkgmType = {
   Group: 151,
   LifeGrade: 193,
   Step: 206,
-  Artifact: 211,
+  Artifact: SetPart.Artifact,
   ArtifactSuit: 212,
   Talent: 213,
   Awake: 218,
   TalentSkill: 219,
-  RoyalPart: 224,
+  RoyalPart: SetPart.RoyalSoul,
   RoyalSkill: 225,
   Treasure: 360,
   Infusion: 361,
