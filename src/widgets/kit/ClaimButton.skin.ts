@@ -3,6 +3,7 @@ import { caption, RED_DOT, smallButton, smallPrimaryButton, stamp } from "../the
 
 export const CLAIM_TEXT = "claim_take";
 export const GO_TEXT = "claim_go";
+export const CLAIMED_TEXT = "claim_taken";
 
 const WIDTH = 104;
 
@@ -10,7 +11,7 @@ export const claimButtonSkin = skin("ClaimButton", () => {
   const claimBtn = smallPrimaryButton(CLAIM_TEXT, { ...CENTER, icon: RED_DOT });
   const goBtn = smallButton(GO_TEXT, CENTER);
   const unreachedMark = stamp("claim_unreached", "grey", CENTER);
-  const claimedMark = stamp("claim_taken", "jade", CENTER);
+  const claimedMark = stamp(CLAIMED_TEXT, "jade", CENTER);
   const soldMark = stamp("claim_sold", "red", CENTER);
   const reasonLab = caption({ ...CENTER, width: WIDTH, textAlign: "center" });
   return {

@@ -2,7 +2,7 @@ import { Language } from "@/core/text/Language";
 import { Component, type PartsOf } from "@/engine";
 import { builder } from "../builder";
 import { RED_DOT } from "../theme";
-import { CLAIM_TEXT, claimButtonSkin, GO_TEXT } from "./ClaimButton.skin";
+import { CLAIM_TEXT, CLAIMED_TEXT, claimButtonSkin, GO_TEXT } from "./ClaimButton.skin";
 import { ClaimState } from "./claimState";
 import { TapGuard } from "./TapGuard";
 
@@ -17,6 +17,8 @@ export interface Claim {
   /** Text keys in place of the buttons' usual words. */
   claimKey?: string;
   goKey?: string;
+  /** The same for the stamp of what has been claimed. */
+  claimedKey?: string;
   /** It is for sale, not earned: it calls for no attention, and can be sold out. */
   sold?: boolean;
   /** It is for sale, but the player wants to be told. */
@@ -36,7 +38,8 @@ export class ClaimButton extends Component<PartsOf<typeof claimButtonSkin>> {
 
   show(claim: Claim): void {
     const { claimBtn, goBtn, unreachedMark, claimedMark, soldMark, reasonLab } = this.parts;
-    const { claimKey = CLAIM_TEXT, goKey = GO_TEXT, sold = false, calls = !sold, reason = "" } = claim;
+    const { claimKey = CLAIM_TEXT, goKey = GO_TEXT, claimedKey = CLAIMED_TEXT } = claim;
+    const { sold = false, calls = !sold, reason = "" } = claim;
     const isUnreached = claim.state === ClaimState.Unreached;
     const isWithinReach = isUnreached && reason === "";
     this.shown = claim;
@@ -49,7 +52,7 @@ export class ClaimButton extends Component<PartsOf<typeof claimButtonSkin>> {
     reasonLab.set({ visible: isUnreached && !isWithinReach, text: reason });
     goBtn.set({ visible: isWithinReach && claim.go !== undefined, label: Language.getString(goKey) });
     unreachedMark.visible = isWithinReach && claim.go === undefined;
-    claimedMark.visible = claim.state === ClaimState.Claimed && !sold;
+    claimedMark.set({ visible: claim.state === ClaimState.Claimed && !sold, label: Language.getString(claimedKey) });
     soldMark.visible = claim.state === ClaimState.Claimed && sold;
   }
 }

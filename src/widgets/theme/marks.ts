@@ -1,4 +1,5 @@
-import { CENTER, type Group, type GroupProps, group, type Image, image, type Props, Rectangle } from "@/engine";
+import { Language } from "@/core/text/Language";
+import { CENTER, Group, type GroupProps, group, type Image, image, type Label, type Props, Rectangle } from "@/engine";
 import { ONE_LINE, valueText } from "./texts";
 import { qualityArt, type StampTone, type ThemeArtName, themeArt } from "./themeArt";
 import { colors, PLAIN_QUALITY } from "./tokens";
@@ -45,13 +46,24 @@ export function qualityFrame(quality = PLAIN_QUALITY, props?: Props<Image>): Ima
   return image(qualityArt(quality), props);
 }
 
-/** A tilted seal in place of a button: jade for done, red for sold out, grey for not yet. */
-export function stamp(key: string, tone: StampTone = "jade", props?: GroupProps): Group {
-  const { width, height, tilt } = STAMP;
-  const seal = group(
-    { ...CENTER, width, height, anchorOffsetX: width / 2, anchorOffsetY: height / 2, rotation: tilt },
-    themeImage(`stamp_${tone}`),
-    valueText(key, { ...ONE_LINE, ...CENTER, width: width - 16, size: 20, textColor: STAMP_COLORS[tone] }),
-  );
-  return group({ width, height: height + 16, ...props }, seal);
+/** A tilted seal in place of a button. */
+class Stamp extends Group {
+  private readonly words: Label;
+
+  constructor(tone: StampTone) {
+    super();
+    const { width, height, tilt } = STAMP;
+    this.words = valueText({ ...ONE_LINE, ...CENTER, width: width - 16, size: 20, textColor: STAMP_COLORS[tone] });
+    const place = { ...CENTER, anchorOffsetX: width / 2, anchorOffsetY: height / 2, rotation: tilt };
+    this.set({ width, height: height + 16 });
+    this.addChild(group({ width, height, ...place }, themeImage(`stamp_${tone}`), this.words));
+  }
+
+  set label(label: string) {
+    this.words.text = label;
+  }
 }
+
+/** Jade stands for done, red for sold out, grey for not yet. */
+export const stamp = (key: string, tone: StampTone = "jade", props?: GroupProps): Stamp =>
+  new Stamp(tone).set({ label: Language.getString(key), ...props });

@@ -2,11 +2,9 @@ import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { Language } from "@/core/text/Language";
-import { CENTER } from "@/engine";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import type { ClaimEntry } from "@/widgets/kit/ClaimRow";
 import { percentBar } from "@/widgets/progress/BaseProgressBar";
-import { stamp } from "@/widgets/theme";
 import type { FunnyBagVo } from "../../model/FunnyBagVo";
 import { isClaimedOut } from "../../model/rules";
 import { FunnyBagItem } from "../../tiers/views/FunnyBagItem";
@@ -16,12 +14,9 @@ const PERCENT = 100;
 /** What lights a piece: so many of some goods, which are handed in. */
 export class PieceRow extends FunnyBagItem {
   private readonly taskPro = percentBar({ height: 12, alignSelf: "stretch" });
-  private readonly hasSendImg = stamp("ew_handed_in", "jade", CENTER);
 
   protected override initView(): void {
-    const { headGroup, action } = this.parts;
-    headGroup.parent?.addChildAt(this.taskPro, 1);
-    action.addChild(this.hasSendImg);
+    this.parts.headGroup.parent?.addChildAt(this.taskPro, 1);
   }
 
   protected override initEvent(): void {
@@ -40,6 +35,7 @@ export class PieceRow extends FunnyBagItem {
       progress: [isClaimedOut(tier) ? count : held, count],
       costs: [{ tid, count }],
       claimKey: "ew_hand_in",
+      claimedKey: "ew_handed_in",
       go: () => OutputAlert.show(tid, count - held),
     };
   }
@@ -47,12 +43,9 @@ export class PieceRow extends FunnyBagItem {
   /** What has been handed in stays counted. */
   protected override dataChanged(tier: FunnyBagVo): void {
     super.dataChanged(tier);
-    const { progressLab, action } = this.parts;
     const { p3: tid = 0, p4: count = 0 } = tier.getConditionInfo() ?? {};
     const isLit = isClaimedOut(tier);
     this.taskPro.value = isLit ? PERCENT : (PERCENT * App.goods.getCountByTId(tid)) / count;
-    if (isLit) progressLab.text = Language.getString("public022", count, count);
-    this.hasSendImg.visible = isLit;
-    action.parts.claimedMark.visible = false;
+    if (isLit) this.parts.progressLab.text = Language.getString("public022", count, count);
   }
 }
