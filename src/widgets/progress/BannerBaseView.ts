@@ -1,4 +1,5 @@
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { formatGoodsList } from "@/core/goods/goodsList";
 import { IconManager } from "@/core/resources/IconManager";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { Ease, type PartsOf, Tween } from "@/engine";
@@ -18,6 +19,8 @@ export class BannerBaseView extends BaseUI<PartsOf<typeof bannerSkin>> {
   #curIndex = 0;
   #kind: BannerKind | undefined;
   #content: BannerContent = {};
+  /** The goods text of what it features. */
+  #featured = "";
 
   constructor() {
     super("BannerBaseView", bannerSkin);
@@ -79,8 +82,14 @@ export class BannerBaseView extends BaseUI<PartsOf<typeof bannerSkin>> {
     const several = rewards.length > 1;
     bigAwardGroup.visible = rewards.length > 0;
     featured.visible = !several;
-    goodsItem.set({ data: several ? undefined : GoodsInfo.listOf(rewards)[0], gray: claimed });
-    awardStrip.goods = several ? rewards : [];
+    const goods = formatGoodsList(rewards);
+    // Many a banner is drawn every second, for its time alone.
+    if (goods !== this.#featured) {
+      this.#featured = goods;
+      goodsItem.data = several ? undefined : GoodsInfo.listOf(rewards)[0];
+      awardStrip.goods = several ? rewards : [];
+    }
+    goodsItem.gray = claimed;
     awardStrip.visible = several;
     getImg.visible = claimed;
     redImg.visible = action !== undefined;
