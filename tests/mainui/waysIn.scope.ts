@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { functionEntries } from "@/core/switches/SwitchHelps";
+import { AUTO_TASK_SWITCH } from "@/guide/task/rules";
 import { barEntries } from "@/mainui/addBarButton";
 import { ButtonBar } from "@/mainui/bars/ButtonBar";
 import { boundSlots, SLOTS } from "@/mainui/bindSlot";
@@ -55,11 +56,8 @@ export function whatCalls() {
   return { hasDot: shown.some(isLitDot), litTabs: tabs.filter((tab) => tab.showRedPoint).map(({ label }) => label) };
 }
 
-/** The functions that are announced with a way there, by chapter. */
-export const announcements = () =>
-  allPreviews().flatMap(({ chapter, switchId, name }) =>
-    functionEntries.has(switchId) ? [{ chapter, switchId, name }] : [],
-  );
+/** The functions that are announced, by chapter. The automatic tasks are on the map itself. */
+export const announcements = () => allPreviews().filter(({ switchId }) => switchId !== AUTO_TASK_SWITCH);
 
 export function enterFunction(switchId: number): void {
   clearScreen();

@@ -12,6 +12,7 @@ import { bindSlot } from "@/mainui/bindSlot";
 import { hubRedDot } from "@/widgets/kit/hubTabs";
 import { ShikigamiCondition, ShikigamiJump, ShikigamiSwitch } from "../model/protocol";
 import { slotsDot } from "../slots/redPoints";
+import { ShikigamiPage } from "./ShikigamiPage";
 import type { ShikigamiFrame } from "./views/ShikigamiFrame";
 
 declare module "@/core/switches/SwitchHelps" {
@@ -47,6 +48,9 @@ export default defineFeature({
       openShikigamiFrame: openHelper({ screen: UIConst.SHIKIGAMI, switches: [ShikigamiSwitch.Main] }),
     });
     functionEntries.register(ShikigamiSwitch.Main, open);
+    functionEntries.register(ShikigamiSwitch.Summons, () =>
+      SwitchHelps.openShikigamiFrame(ShikigamiPage.Slots, Element.Shadow),
+    );
     addJump(ShikigamiJump.Slots, open, {
       openType: ShikigamiSwitch.Main,
       page: UIConst.SHIKIGAMI,
