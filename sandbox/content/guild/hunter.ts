@@ -12,6 +12,7 @@ import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { inOrder } from "../core/inOrder";
 import { allOf, atChapter, atVip, type PrivilegeRecipe, privilegeRows } from "../core/privilegeRows";
+import { allDay } from "../guide/daily/modeTimes";
 import { chests, gold, join, points } from "../shop/growthGoods";
 import { mailTexts } from "../social/mail/mailTexts";
 import { beast } from "../world/creatures/beast";
@@ -53,6 +54,7 @@ const prizes = [8, 6, 4, 3, 2].map((size, index) => [
 
 export default defineContent(functions, {
   tables: {
+    modeltimetemp: allDay(HUNTER_JUMP),
     privilegetemp: {
       ...rows(HunterPrivilege.Slots, [{}, {}, allOf(atVip(2)), allOf(atVip(5))]),
       ...rows(

@@ -24,6 +24,7 @@ import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
 import { inOrder } from "../core/inOrder";
 import { allOf, atChapter, atVip, onServerDay, privilegeRows } from "../core/privilegeRows";
+import { allDay } from "../guide/daily/modeTimes";
 import { evolutionStones, gold, points, prize, spirits, whetstones } from "../guide/daily/prizes";
 import { bossCamps } from "../pve/bossCamps";
 import { mailTexts } from "../social/mail/mailTexts";
@@ -220,6 +221,7 @@ const creatures = [colossus, towerSpirit, ...trials];
 
 export default defineContent(camps, functions, goods, howTo, {
   tables: {
+    modeltimetemp: allDay(TrialsJump.Trial),
     bufftemp: rowsBy("id", buffs),
     attrtemp: Object.fromEntries(BLESSINGS.map(([, attrs], index) => [FIRST_BUFF + index, attrs])),
     privilegetemp: {

@@ -11,6 +11,7 @@ const TIMES: readonly [jumpId: number, name: string, ...hours: number[]][] = [
   [BossJump.Harmony, "鸿蒙首领", 19],
   [BossJump.WorldBoss, "世界首领", 11, 15, 17.5, 22],
   [BossJump.Unreal, "稀有幻魔", 14, 18, 20.5],
+  [BossJump.Field, "野外首领"],
   [BossJump.Monster, "魔窟"],
   [BossJump.Shura, "修罗界"],
   [BossJump.Demon, "终极魔王"],
