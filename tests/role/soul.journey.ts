@@ -130,13 +130,15 @@ journey("the guide's dot follows the cards held, and the body page what is worn"
   expect(await game.textOf("SoulBodyView > conditionTxt")).toContain("（1/8）");
 });
 
-journey("a secret suit of bones comes to light while its page is open", async ({ game }) => {
+journey("a secret suit of bones comes to light on its open page, and each tells of its element", async ({ game }) => {
   await game.login("ann", { seed: (player) => updateProfile(player, { chapter: TAB_CHAPTERS[SoulTab.Bones] }) });
   await game.openFrame(UIConst.SOUL, SoulTab.Bones);
   await game.tap("SoulBoneToggleBtn[1]");
   expect(await game.texts("SoulBoneAdvanceView")).not.toContain("瑞麟魂骨");
   await receive(game, itemOf(SoulType.bone, SECRET_BONES[0]));
   expect(await game.texts("SoulBoneAdvanceView")).toContain("瑞麟魂骨");
+  await game.tap("SoulBonPartItem[0]");
+  expect(await game.textOf("SoulBoneTips > attrLab1")).toMatch(/之力：\d+级$/);
 });
 
 journey("bones and guide cards gain stars, and their suits follow", async ({ game }) => {

@@ -5,9 +5,8 @@ import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { suitText } from "@/advance/shared/suitText";
 import { App } from "@/core/App";
 import type { GoodsTemp, UpgradeTemp } from "@/core/config/rows";
-import { Language } from "@/core/text/Language";
 import type { DescriptionRow } from "@/items/tips/rows/GoodsAttributeRenderer";
-import { partElementSlot } from "./partElementSlot";
+import { elementSkill } from "./partElementSlot";
 import { SoulGoodsTip, section } from "./SoulGoodsTip";
 
 /** The `showtips` of a part that has an element skill. */
@@ -38,10 +37,6 @@ export class SoulPartGoodsTips extends SoulGoodsTip {
       description,
     ];
   }
-}
-
-function elementSkill(part: UpgradeTemp, star: number): string {
-  return Language.getString(`shikigami101_${part.p1}`, partElementSlot.get()?.(part, star) || 1);
 }
 
 function textOfSuit(suit: UpgradeTemp, { masType }: UpgradeTemp): string {

@@ -6,6 +6,7 @@ import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { SoulType } from "../../protocol";
 import { BONE_EVENTS } from "../../soulEvents";
+import { elementSkill } from "../../tips/partElementSlot";
 
 /** A bone with its suit, and its next star. */
 export class SoulBoneTips extends BasePartTips {
@@ -29,7 +30,7 @@ export class SoulBoneTips extends BasePartTips {
 
   protected override worthAt(bone: UpgradeTemp, star: number) {
     const attrs = starAttrs(bone, star);
-    return { attrs, skill: bone.desc ?? "", power: powerOf(attrs) };
+    return { attrs, skill: bone.p1 ? elementSkill(bone, star) : "", power: powerOf(attrs) };
   }
 
   protected override upStepCost(star: number, bone: UpgradeTemp): number {
