@@ -244,7 +244,7 @@ export default defineContent(functions, activities, draw, goods, button, sources
   images: pageScenery({ dragon_wish: ["forest", 0.4], dragon_wish_grown: ["inferno", 0.45] }),
   json: { output: { [DRAGON_WISH_JUMP]: "龙神许愿" } },
   texts: {
-    draw_event_rank_how: "活动期间每抽取一次，积1分",
+    draw_event_rank_how: "活动期间抽取越多，名次越高",
     draw_event_go: "前往抽取",
     draw_event_locked: "{}，再抽取{}次开启",
     draw_event_score: "抽取次数",

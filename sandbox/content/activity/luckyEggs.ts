@@ -198,7 +198,7 @@ export default defineContent(activities, draw, goods, sources.links, {
     eggs2: "金蛋大奖",
     eggs3: "一键砸蛋",
     eggs4: "换一窝",
-    eggs6: "活动期间每砸开一枚金蛋，积1分",
+    eggs6: "活动期间砸开的金蛋越多，名次越高",
     eggs7: "砸蛋次数",
     eggs8: "前往砸蛋",
     eggs10: "是否花费<font color={}>{}</font>仙玉换一窝金蛋？",

@@ -235,7 +235,7 @@ export default defineContent(activities, goods, buttons, sources.links, {
     wealth_gift_draws: "聚宝次数",
     wealth_gift_news: "分红喜讯",
     wealth_gift_won: "<font color=#f5c65a>{}</font>分得奖池<font color=#41ff28>{}</font>仙玉",
-    wealth_race_how: "活动期间每求福一次，积1分",
+    wealth_race_how: "活动期间求福越多，名次越高",
     wealth_race_go: "前往求福",
   },
   json: {

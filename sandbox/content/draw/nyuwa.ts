@@ -293,7 +293,7 @@ export default defineContent(functions, activities, draw, exclusive, goods, guid
     nyuwa_note_last: "已至最高阶，葫芦中的珍宝最为稀有",
     nyuwa_draw: "前往求宝",
     nyuwa_rank: "补天榜",
-    nyuwa_rank_how: "每求取一次宝葫芦，积1分",
+    nyuwa_rank_how: "求取宝葫芦越多，名次越高",
     nyw_1: "距补天开启：{}",
     nyw_3: "求取次数",
     nyw_4: "再求{}次必得绝世珍宝",

@@ -122,7 +122,7 @@ export default defineContent(activities, goods, {
     jumpgame_5: "已踏{}朵祥云",
     jumpgame_6: "踏过{}朵祥云可得",
     jumpgame_7: "所有目标均已达成，继续冲榜吧",
-    jumpgame_8: "活动期间每踏中一朵祥云，积1分",
+    jumpgame_8: "活动期间踏中的祥云越多，名次越高",
     jumpgame_9: "前往踏云",
     jumpgame_10: "按住屏幕蓄力，到金线处松手<br>还可踏空{}次",
     jumpgame_11: "按住屏幕蓄力，松手起跳<br>还可踏空{}次",

@@ -161,7 +161,7 @@ export default defineContent(activities, {
     climbstairs_32: "次序任你选择，够强便去挑战塔顶首领",
     climbstairs_33: "前路已断，重新登塔另寻次序吧",
     climbstairs_34: "回到塔底重新开始？已登各层所用的次数会退还。",
-    climbstairs_35: "活动期间每过一关，积1分",
+    climbstairs_35: "活动期间过关越多，名次越高",
     climbstairs_36: "前往登塔",
   },
 });
