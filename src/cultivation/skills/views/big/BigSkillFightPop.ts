@@ -1,5 +1,6 @@
 import { RefreshingPop } from "@/advance/shared/views/popups/RefreshingPop";
 import { App } from "@/core/App";
+import type { UpgradeTemp } from "@/core/config/rows";
 import { GATE_EVENTS } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { list, type PartsOf, row, skin } from "@/engine";
@@ -8,9 +9,17 @@ import { hint, spacing } from "@/widgets/theme";
 import { BIG_SKILL_EVENTS } from "../../skillEvents";
 import { BigSkillFightItem, BigSkillItem } from "./BigSkillItem";
 
+/** Its stars are raised elsewhere, so it does not call for that here. */
+class BigSkillChoice extends BigSkillItem {
+  protected override dataChanged(skill: UpgradeTemp): void {
+    super.dataChanged(skill);
+    this.parts.redPointImg.visible = false;
+  }
+}
+
 const fightPopSkin = skin("BigSkillFightPop", () => {
   const slotList = list({ renderer: BigSkillFightItem, horizontal: true, gap: spacing.md });
-  const skillList = list({ renderer: BigSkillItem, horizontal: true, gap: spacing.xs });
+  const skillList = list({ renderer: BigSkillChoice, horizontal: true, gap: spacing.xs });
   const hintLab = hint({ textAlign: "center" });
   const frameGroup = popGroup(
     "skill200",
