@@ -37,6 +37,10 @@ journey("books, secret arts and a big skill are raised from the skill button, an
   await game.tap("skillBtn");
   await game.tap("bigskillBtn");
   expect(await game.textOf("BigSkillView > nameLab")).toBe("青龙破海");
+  await game.tap("BigSkillView > fightBtn");
+  await game.tap("BigSkillFightItem[1]");
+  expect(await game.onServer((player) => skills.of(player).big.slots)).toEqual([0, 301, 0]);
+  await game.tap("BigSkillFightPop > closeBtn");
   // A tab whose arts are all at their top has no dot, and stays.
   await game.tap("mishuBtn");
   await game.tap("护体");

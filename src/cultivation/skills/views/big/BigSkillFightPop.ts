@@ -45,8 +45,11 @@ export class BigSkillFightPop extends RefreshingPop<PartsOf<typeof fightPopSkin>
 
   protected override initEvent(): void {
     const { skillList } = this.parts;
+    const { skill } = App;
+    // What was looked at last may not be the player's yet.
+    if (skill.getBigSkillCurrStar(skill.currSelectedSubType) === 0) skill.currSelectedSubType = skill.getCurrIll();
     this.addEnginEvent(skillList, "change", () => {
-      App.skill.currSelectedSubType = skillList.selectedItem?.sonType ?? 0;
+      skill.currSelectedSubType = skillList.selectedItem?.sonType ?? 0;
     });
   }
 
