@@ -3,7 +3,7 @@ import { RefiningMaterial } from "@sandbox/content/items/refining/content";
 import { furnace } from "@sandbox/server/items/refining";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
-import { held } from "@tests/support/steps";
+import { hasDot, held } from "@tests/support/steps";
 import { UIConst } from "@/core/ui/UIConst";
 import { RefiningGoods, RefiningRequest } from "@/items/refining/protocol";
 
@@ -69,4 +69,5 @@ journey("speeding up spends its time once, and refining fills the lottery", asyn
   await game.tap("proBtn");
   await dismissReward(game, "RewardMotBoxFrame");
   expect(await game.texts("proBtn")).toContain("60/40");
+  expect(await hasDot(game, "proBtn"), "a gauge that is full again").toBe(true);
 });

@@ -4,6 +4,7 @@ import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import {
   FurnaceKind,
+  LOTTERY_CLICK_FLAG,
   REFINING_SWITCH,
   RefiningGoods,
   RefiningPush,
@@ -12,6 +13,7 @@ import {
   ROLE_FURNACE_KEY,
 } from "@/items/refining/protocol";
 import { claimAllRow, lotteryTerms, RefiningPrivilege } from "@/items/refining/rules";
+import { forgetVisit } from "../activity/marks";
 import { meets } from "../core/conditions";
 import { charge, countOf, give, giveConfigured, templateOf } from "../core/goods/inventory";
 import { ensureOpen, isOpen } from "../core/switches";
@@ -52,6 +54,8 @@ function drawLottery(player: Player): void {
   charge(player, [{ tid: RefiningGoods.essence, count: terms.cost }], GoodsReason.Use);
   give(player, goods, GoodsReason.Quiet);
   player.push(RefiningPush.lottery, { kind: Role, goods });
+  // The next full gauge asks for a tap again.
+  forgetVisit(player, LOTTERY_CLICK_FLAG);
   player.beforeCommit(pushFurnace);
 }
 
