@@ -5,7 +5,7 @@ import { BaseChatView } from "./BaseChatView";
 
 const popSkin = skin("AthenaChatPop", () => {
   const chatView = new BaseChatView();
-  const frameGroup = popGroup("athena_3", chatView);
+  const frameGroup = popGroup("athena_3", { width: 520 }, chatView);
   return { root: frameGroup, parts: { frameGroup, chatView } };
 });
 
