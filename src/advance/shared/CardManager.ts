@@ -59,6 +59,12 @@ export class CardManager extends CardState {
     return this.getStarGrade(card.sonType) > 0 ? [...this.starsOf(card), ...cardExtras(this, card)] : [];
   }
 
+  /** The card of a god-ware is worth what the god-ware is. */
+  override getStarCap(sonType: number): number {
+    const card = this.getStarGrade(sonType) > 0 && this.godwareRow(sonType) ? this.cardRow(sonType) : undefined;
+    return card ? Math.round(powerOf(this.gainOf(card))) : super.getStarCap(sonType);
+  }
+
   getAllCap(): number {
     return powerOf(sumAttrs([...this.attrsOf(), swallowedAttrs(this)]));
   }

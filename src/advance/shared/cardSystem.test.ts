@@ -92,6 +92,16 @@ it("answers by type code, and neutrally for a code or a question that is not the
   ]);
 });
 
+it("counts the card of a god-ware for what the god-ware gives, though its stars have no power", () => {
+  const { pinion, tool } = App;
+  const worth = pinion.getAllTemp().flatMap(({ sonType }) => {
+    if (!pinion.godwareRow(sonType)) return [];
+    app.push(PinionPush.stars, { [sonType]: 1 });
+    return tool.getTotalCap(153, sonType);
+  });
+  expect(worth).toEqual([expect.toSatisfy((power: number) => power > 0)]);
+});
+
 it.each([
   { piece: "a sword", mt: NINE_SWORDS, pause: 60 },
   { piece: "a wing", mt: 153, pause: 120 },
