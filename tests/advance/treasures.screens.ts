@@ -32,7 +32,7 @@ export default defineScreens({
     treasureShowBlade: show("GoodsAwardAvatarFrame", 172, 3, 336),
     treasureShowShikigami: show("GoodsAwardAvatarFrame", 149, 1),
     treasureShowBone: show("GoodsAwardAvatarFrame", 243, 14),
-    treasureShowSoul: show("GoodsWeaponSoulFrame", 174, 2),
+    treasureShowSoul: show("GoodsWeaponSoulFrame", 389, 2),
     treasureShownInChat: { open: popup("BaseTrumpShow", shownInChat) },
     treasureCardTip: { open: (game) => openTip(game, itemOf(168, 2)) },
     treasureLinkedCard: {

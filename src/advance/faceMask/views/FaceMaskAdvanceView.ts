@@ -32,7 +32,7 @@ export class FaceMaskAdvanceView extends BaseAdvancedView {
   private isAnnouncing = false;
   /** Shines round a mask that is ready to break through. */
   private readonly breakLight = loopingEffect({ ...CENTER, name: "breakLight" });
-  private readonly godForce = godForceAttrView({ left: 0, bottom: 0 });
+  private readonly godForce = godForceAttrView({ right: 0, bottom: 0 });
 
   constructor() {
     super(App.facemask, "FaceMaskAdvanceView");
