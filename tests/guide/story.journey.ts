@@ -66,3 +66,13 @@ journey("a story camp holds back its fight and its result for a story each", asy
   expect(await game.sees("ResultWinFrame")).toBe(false);
   await game.until("ResultWinFrame");
 });
+
+journey("a story camp keeps the end of its tale from whoever loses the fight", async ({ game }) => {
+  await game.login("ann", { stories: true });
+  await game.evaluate(({ App, makeArenaAStoryCamp }, mapId) => {
+    makeArenaAStoryCamp({ 3: "opening_prologue" });
+    App.scene.enter(mapId);
+  }, ArenaMap.Boss);
+  await game.until(() => game.evaluate(({ App }) => App.story.playing || App.layer.popLayer.numChildren > 0), 240_000);
+  expect(await game.sees("ResultLoseFrame")).toBe(true);
+});

@@ -2,6 +2,7 @@ import type { ResultGoods } from "@/battle/maps/fightSlots";
 import { MapRoleObiter } from "@/battle/maps/MapRoleObiter";
 import { App } from "@/core/App";
 import { Slot } from "@/core/features/Slot";
+import { MapOutcome } from "@/world/map/protocol";
 import { MapStatus } from "@/world/scene/MapController";
 
 /** When the stories of a trigger event are told. */
@@ -10,7 +11,7 @@ export const StoryPhase = { PopOpens: 1, BeforeFight: 2, AfterResult: 3 } as con
 /** The key of a phase's story, for the trigger event whose map is being played. */
 export const eventStorySlot = new Slot<(phase: number) => string | undefined>("stories of trigger events");
 
-/** The camp of a story event: one story comes before the fight, and another between the result and its drops. */
+/** The camp of a story event: one story comes before the fight, and another between a victory and its drops. */
 export class MapStoryCampObiter extends MapRoleObiter {
   override startRun(): void {
     this.tell(StoryPhase.BeforeFight, () => {
@@ -21,8 +22,10 @@ export class MapStoryCampObiter extends MapRoleObiter {
     });
   }
 
+  /** Whoever has lost has yet to earn the end of the tale. */
   protected override dropResultGoods(goods?: Readonly<ResultGoods>): void {
-    this.tell(StoryPhase.AfterResult, () => super.dropResultGoods(goods));
+    if (this._mapResult?.r === MapOutcome.Win) this.tell(StoryPhase.AfterResult, () => super.dropResultGoods(goods));
+    else super.dropResultGoods(goods);
   }
 
   private tell(phase: number, done: () => void): void {
