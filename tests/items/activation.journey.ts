@@ -63,6 +63,7 @@ journey("a title used from the bag tells of all that it gives, and is presented 
   await game.tap("sellBtn");
   await game.until("closeTxt");
   expect(await game.count("AppellActivityFrame")).toBe(1);
+  expect(await game.sees("战力：2400"), "as much as its tip says, and as the player gains").toBe(true);
   await game.tap("closeTxt");
   await game.advance(1000);
   expect(await game.sees("AppellActivityFrame")).toBe(false);

@@ -1,15 +1,14 @@
 import type { AppellTemp, UpgradeTemp } from "@/core/config/rows";
 import { Language } from "@/core/text/Language";
 import { PopupAction } from "@/core/ui/actions/PopupAction";
-import { titleAttrs } from "./rules";
+import { titlePower } from "./rules";
 
 /** What the activation show calls a title. */
 const TITLE_SHOW = 9999;
 
 /** The title in the form that the show of new things reads. */
 function showRowOf(title: AppellTemp): UpgradeTemp {
-  const power = titleAttrs(title, title.grade)?.attrcap ?? 0;
-  const desc = Language.getString("appell16", power);
+  const desc = Language.getString("appell16", titlePower(title, title.grade));
   return { tid: title.tid, masType: TITLE_SHOW, sonType: title.tid, maxgrade: 1, name: title.name, desc };
 }
 

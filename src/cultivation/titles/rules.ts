@@ -2,6 +2,7 @@
 
 import type { AttributeTemplate } from "@/core/attributes/AttributeTemplate";
 import { AttributeUtil } from "@/core/attributes/AttributeUtil";
+import { sumAttrs } from "@/core/attributes/attributeMath";
 import type { AppellTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { ConsumableType, sonTypeOf } from "@/core/goods/goodsKinds";
@@ -43,6 +44,10 @@ function grown(id: number | undefined, curve: typeof normalUpgCalFun, grade: num
 
 export const titleAttrs = ({ attrid }: AppellTemp, grade = 1) => grown(attrid, normalUpgCalFun, grade);
 export const extraTitleAttrs = ({ p1 }: AppellTemp, grade = 1) => grown(p1, appellP1Attr, grade);
+
+/** By how much a title raises the player's power. */
+export const titlePower = (title: AppellTemp, grade?: number): number =>
+  sumAttrs([titleAttrs(title, grade), extraTitleAttrs(title, grade)]).attrcap;
 
 /** What activates a title; nothing for a free one. */
 export function activationCost({ p5 }: AppellTemp): GoodsAmount | undefined {

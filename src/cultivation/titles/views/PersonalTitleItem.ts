@@ -21,7 +21,7 @@ import { BaseListTween } from "@/widgets/lists/BaseListTween";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { AppellMsgProxy } from "../AppellMsgProxy";
 import { TITLE_SHOW_KIND, TitleOp } from "../protocol";
-import { activationCost, isTitleGoods, titleAttrs } from "../rules";
+import { activationCost, isTitleGoods, titlePower } from "../rules";
 import { personalTitleSkin } from "./PersonalTitleItem.skin";
 import { titleAttrText } from "./titleAttrText";
 
@@ -72,7 +72,7 @@ export class PersonalTitleItem extends BaseItemRenderer<AppellTemp, PartsOf<type
 
   private updateAttrs(title: AppellTemp): void {
     this.parts.attrTxt.richText = titleAttrText(title, title.grade);
-    this.parts.capTxt.text = Language.getString("appell16", titleAttrs(title, title.grade)?.attrcap ?? 0);
+    this.parts.capTxt.text = Language.getString("appell16", titlePower(title, title.grade));
   }
 
   private showCost(title: AppellTemp): void {
@@ -115,12 +115,11 @@ export class PersonalTitleItem extends BaseItemRenderer<AppellTemp, PartsOf<type
 
 function showInChat(title: AppellTemp): void {
   const { tid, grade = 1 } = title;
-  const cap = titleAttrs(title, grade)?.attrcap ?? 0;
   confirmItemShow({
     mt: 0,
     st: 0,
     tid,
-    cap,
+    cap: titlePower(title, grade),
     star: grade,
     gr: grade,
     jt: TITLE_SHOW_KIND,
