@@ -1,7 +1,6 @@
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import { Line } from "../luohou/lines";
 import { HmEquipSuitView } from "../luohou/views/HmEquipSuitView";
-import { LINE_EVENTS, suitChecks } from "../redPoints";
 import { suitScenery } from "../suitArt";
 
 /** The third line of the new god suit. */
@@ -15,7 +14,6 @@ export class HarmonyEquipFrame extends TabFrame {
           label: "godsuit73_3",
           title: "hmequip_json.hme_title_png",
           page: () => new HmEquipSuitView(),
-          redDot: { check: () => suitChecks.checkNGodSuitRP(Line.Harmony), events: LINE_EVENTS },
         },
       ],
       { background: suitScenery(Line.Harmony) },
