@@ -15,7 +15,7 @@ export class AppellMsgProxy extends MessageProxy {
 
   private onTitles(payload: TitlesPayload | undefined): void {
     if (!payload || Object.keys(payload).length === 0) return;
-    if (payload.cap) App.appell.totalCap = payload.cap;
+    if (payload.cap !== undefined) App.appell.totalCap = payload.cap;
     const updated = Object.keys(payload)
       .map(Number)
       .filter((tid) => this.update(TemplateManager.getAppellTempById(tid), payload[tid]));
