@@ -24,7 +24,6 @@ export class RankTypeTog extends BaseUI<PartsOf<typeof rankTypeTogSkin>> {
     private readonly isTab = false,
   ) {
     super("RankTypeTog", rankTypeTogSkin);
-    this.includeInLayout = false;
     this.touchChildren = false;
   }
 
