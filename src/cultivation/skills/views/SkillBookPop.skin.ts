@@ -24,7 +24,7 @@ const ICON = 116;
 const CASTER = { width: 0, height: 0, horizontalCenter: -74, bottom: 40 };
 
 export const skillBookSkin = skin("SkillBookPop", () => {
-  const icon = iconView({ ...CENTER, width: ICON, height: ICON });
+  const icon = iconView({ ...CENTER, horizontalCenter: 74, width: ICON, height: ICON });
   const caster = new SkillCaster().set({ scale: 1.25 });
   const playBtn = smallButton("skill_preview", { right: 0, top: 0 });
   const power = centredPower({ horizontalCenter: 0, bottom: -8 });

@@ -82,7 +82,7 @@ abstract class SkillBookPop extends RefreshingPop<SkillBookParts, [row: UpgradeT
     const base = rowOf(this.school.star, sonType)?.skillid ?? 0;
 
     parts.icon.source = IconManager.getSkillIconByIcon(row.icon ?? 0);
-    if (!parts.caster.visible) parts.caster.prepare(this.school);
+    parts.caster.prepare(this.school);
     parts.nameLab.set({ text: row.name ?? "", quality: row.qua ?? 0 });
     parts.starView.currStar = star;
     parts.gradeLab.text = Language.getString("skill_level", grade, Math.max(rules.gradeCap(sonType), 10));

@@ -6,13 +6,8 @@ import { FigureUtils, HidePart } from "@/world/avatar/FigureUtils";
 import { FigureBattleView } from "@/world/avatar/figures/FigureBattleView";
 import { BOOKS, type School } from "../protocol";
 
-/** Whoever casts the skills of a school: the hero, or the god that he turns into. He shows only while he does. */
+/** Whoever casts the skills of a school: the hero, or the god that he turns into. Until he does, he stands by. */
 export class SkillCaster extends FigureBattleView {
-  constructor() {
-    super();
-    this.visible = false;
-  }
-
   /** Dresses him, and begins to load his gesture. */
   prepare(school: School): void {
     if (school === BOOKS) {
@@ -21,6 +16,6 @@ export class SkillCaster extends FigureBattleView {
       const god = App.player.playerBattleVo.morph || rowOf(phantomSystem.types.card, 1)?.modulstr;
       this.updatePart(god ?? "", AvatarConsts.PART_BODY);
     }
-    this.setAction(AvatarConsts.ACTION_ATTACK_II);
+    this.expect([AvatarConsts.ACTION_ATTACK_II], this._direction5);
   }
 }

@@ -3,14 +3,12 @@ import { App } from "@/core/App";
 import { StaticData } from "@/core/config/StaticData";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import type { DisplayObject, Group } from "@/engine";
+import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import type { SkillCaster } from "./SkillCaster";
 
 const INTERVAL_MS = 100;
 
-/**
- * Plays a skill once in the middle of a stage, with its sound. What rests there hides meanwhile, and the caster shows,
- * if he is not there already.
- */
+/** Plays a skill once in the middle of a stage, with its sound and its caster's gesture. What rests there hides meanwhile. */
 export function playSkill(
   skillId: number,
   stage: Group,
@@ -22,13 +20,14 @@ export function playSkill(
   if (!skill || !attack) return;
   const show = (visible: boolean) => {
     for (const part of resting) part.visible = visible;
-    caster?.set({ visible: !visible });
   };
   const burst = App.uiEffFactory.getSkillTrial(attack, stage.width / 2, stage.height / 2, INTERVAL_MS);
   show(false);
   caster?.setAction(action);
   burst.on("complete", () => {
-    if (!stage.disposed) show(true);
+    if (stage.disposed) return;
+    show(true);
+    caster?.setAction(AvatarConsts.ACTION_STAND);
   });
   stage.addChild(burst);
   if (skill.modul) App.sound.playEff(skill.modul);
