@@ -15,6 +15,7 @@ import { passChapter } from "../guide/daily/achievements";
 import { evolutionStones, gold, points, prize, spirits, whetstones } from "../guide/daily/prizes";
 import { beatBosses, kill, type TaskGoal } from "../guide/taskGoals";
 import { barButtons } from "../mainui/barButtons";
+import { showLine } from "../social/chat/showLine";
 import { joinSheets } from "../world/figureSheets";
 import { LEVELS_PER_CHAPTER } from "./growthLoot";
 import { dancingSack, fireCrane, flyingFish, torchDragon, wiseBeast } from "./looks/seaPets";
@@ -211,5 +212,6 @@ export default defineContent(content, goods, button, {
     mspet_task_hint: "完成任务，寻得「{}」的踪迹",
     mspet_found: "已寻得「{}」",
     mspet_tasks_later: "完成「{}」的全部任务后，此处的任务开启",
+    [`chat39_${PETS}`]: showLine("已与我同行"),
   },
 });
