@@ -58,11 +58,12 @@ const OPENS: Record<number, string[]> = {
   10: ["太虚套装"],
 };
 
-function opensAt(stage: number): string[] {
+/** As pairs of a text and whether it is something new. */
+function opensAt(stage: number): string {
   const worn = TIERS.filter(({ step }) => stage > 0 && step === firstGradeOf(stage));
   const seats = SEAT_STAGES.has(stage) ? ["洞府驻守位"] : [];
   const features = [...(OPENS[stage] ?? []), ...seats, ...worn.map(({ material }) => `${material}装备`)];
-  return features.length > 0 ? features : ["全属性提升"];
+  return features.length > 0 ? features.map((text) => `${text},1`).join("|") : "全属性提升,0";
 }
 
 /** In tens of thousands. The last grade asks for some 70% of what a player with everything has. */
@@ -129,7 +130,7 @@ const rebirths = grades.map((grade): UpgradeTemp => {
     modulstr: rebirthFigure(grade),
     p3: stage,
     p6: tasks[grade]?.map(({ tid }) => tid).join(","),
-    p8: (grade ? opensAt(stage) : ["修炼之路"]).map((text) => `${text},1`).join("|"),
+    p8: grade ? opensAt(stage) : "修炼之路,1",
     p9: step,
     p10: nameColors(stage),
   };
