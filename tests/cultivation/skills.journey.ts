@@ -1,5 +1,6 @@
 import { legendWeapons } from "@sandbox/server/cultivation/legendWeapon";
 import { skills } from "@sandbox/server/cultivation/skillAccount";
+import { residents } from "@sandbox/server/social/people/people";
 import { expect, journey } from "@tests/driver";
 import { tapForPower, tapGrouped } from "@tests/support/steps";
 
@@ -68,4 +69,18 @@ journey("the legend weapon is awakened, forged and named, and others see it", as
   await other.evaluate(({ App }, id) => App.chat.showPlayerInfoByUid(id), uid);
   await other.tap("LegendWeaponGoodsItem");
   expect(await other.textOf("LegendWeaponGoodsTip > nameTxt")).toBe("诛仙");
+});
+
+journey("a newcomer reads of another's skill, and cannot take off his own", async ({ game }) => {
+  await game.login("ann");
+  const uid = await game.onServer(({ world }) => residents(world).find(({ progress }) => progress.hours > 24)?.id ?? 0);
+  await game.evaluate(({ App }, id) => App.chat.showPlayerInfoByUid(id), uid);
+  await game.until("BasicInfoView");
+  for (const _ of [1, 2]) {
+    await game.drag("BasicInfoView", { y: -260 });
+    await game.advance(1000);
+  }
+  await game.tap("WornSkillItem[0]");
+  await game.until("SealedBookItemView > playBtn");
+  expect(await game.sees("SealedBookItemView > takeOffBtn")).toBe(false);
 });

@@ -22,11 +22,18 @@ export interface School {
   skill: number;
   star: number;
   study: number;
+  switchId: number;
 }
 
-export const BOOKS: School = { skill: SkillTrack.Book, star: SkillTrack.BookStar, study: SkillTrack.BookStudy };
+export const BOOKS: School = {
+  skill: SkillTrack.Book,
+  star: SkillTrack.BookStar,
+  study: SkillTrack.BookStudy,
+  switchId: SkillSwitch.Book,
+};
 export const SHENTONG: School = {
   skill: SkillTrack.Shentong,
   star: SkillTrack.ShentongStar,
   study: SkillTrack.ShentongStudy,
+  switchId: SkillSwitch.Shentong,
 };

@@ -53,15 +53,19 @@ export const skillBookSkin = skin("SkillBookPop", () => {
   const wearBtn = smallButton("skill032");
   const takeOffBtn = smallButton("skill095");
   const studyBtn = smallButton("skill_study");
+  const growthGroup = column(
+    { gap: 16 },
+    row({ gap: spacing.md, justify: "center" }, wearBtn, takeOffBtn, studyBtn),
+    levelGroup,
+    starGroup,
+    maxImg,
+  );
   const frameGroup = popGroup(
     "skill_tab_books",
     stage,
     row({ gap: spacing.md, justify: "center" }, nameLab, starView),
     insetPanel(gradeLab, descLab, attrLab),
-    row({ gap: spacing.md, justify: "center" }, wearBtn, takeOffBtn, studyBtn),
-    levelGroup,
-    starGroup,
-    maxImg,
+    growthGroup,
   );
   return {
     root: frameGroup,
@@ -77,6 +81,7 @@ export const skillBookSkin = skin("SkillBookPop", () => {
       gradeLab,
       descLab,
       attrLab,
+      growthGroup,
       levelGroup,
       levelCost,
       onekeyBtn,

@@ -12,6 +12,7 @@ import type { SkillTemp, UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { IconManager } from "@/core/resources/IconManager";
+import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { PER_MILLE_IN_PERCENT } from "@/core/utils/shares";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
@@ -90,6 +91,8 @@ abstract class SkillBookPop extends RefreshingPop<SkillBookParts, [row: UpgradeT
     parts.descLab.richText = effectText(TemplateManager.getSkillTempById(base + Math.max(1, star)), grade);
     parts.attrLab.richText = attrText(attrs);
 
+    // The profile of another player leads here as well.
+    parts.growthGroup.visible = isopen(this.school.switchId, false);
     parts.levelGroup.visible = isLearned && !atTop && !atCap;
     parts.levelCost.cost = rules.gradeCost(row);
     showRedPoint(parts.onekeyBtn, rules.grade(sonType).ok);
