@@ -23,7 +23,7 @@ import { ShikigamiVo } from "./ShikigamiVo";
 const FOLLOW_DIRS: Readonly<Record<number, XY>> = {
   1: { x: -0.5, y: 1.5 },
   2: { x: -1.25, y: -2 },
-  3: { x: -1.5, y: -0.1 },
+  3: { x: -1.3, y: -0.1 },
   4: { x: 0.65, y: 1.55 },
   5: { x: 0.4, y: -2.6 },
   6: { x: 1.6, y: 1.5 },
