@@ -2,7 +2,6 @@ import { countHeld } from "@/advance/shared/cardTabs";
 import { addGrowthOwner } from "@/advance/shared/growthOwners";
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
-import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { IconManager } from "@/core/resources/IconManager";
 import { ShikigamiJump, SkgmType, UseKind } from "../model/protocol";
 import { cardRow, isLegend } from "../model/rules";
@@ -41,7 +40,6 @@ export function addShikigamiOwners(): void {
     sendStar: ShikigamiMsgProxy.sendStar,
     sendUse: sendCardUse,
     sendAwake: ShikigamiMsgProxy.requestAwake,
-    cardDot: (card) => RedPointUtils.checkSKMCardRed1(card.sonType),
     cardIcon: (icon) => IconManager.getShikigamiCard(icon),
   });
   addGrowthOwner(SkgmType.Awake, { star: (awakeSon) => App.shikigami.getAwakeStar(awakeSon) });

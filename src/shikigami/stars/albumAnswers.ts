@@ -18,6 +18,7 @@ import { starChecks } from "./redPoints";
 /** What the card album asks about a companion besides its star. */
 export const albumAnswers: GrowthOwner = {
   present: presentCard,
+  cardDot: ({ sonType }) => starChecks.checkAlbumCard(sonType),
   /** A legend's further stars wait for its lives, which its own page tells about. */
   starPage(card) {
     if (!isLegend(card) || App.shikigami.getStarByType(card.sonType) === 0) return undefined;

@@ -47,16 +47,18 @@ function checkGetAward(card: number): boolean {
   return row !== undefined && cardChecks.checkActiveGiftRP(row);
 }
 
-function checkSKMCardRed1(card: number): boolean {
+/** What the card album offers too: a card's gifts, its next star and its awakening. */
+function checkAlbumCard(card: number): boolean {
   if (checkGetAward(card)) return true;
   if (CompanionGroups.instance.godwareRow(card)) return false;
-  return [
-    checkSKMStarBtnRed,
-    checkSKMAwakeBtnRed,
-    checkLegendSkgmUpstepRP,
-    checkGodHmEnterRed,
-    checkGodStoryEnterRed,
-  ].some((check) => check(card));
+  return [checkSKMStarBtnRed, checkSKMAwakeBtnRed, checkGodStoryEnterRed].some((check) => check(card));
+}
+
+/** Anything that the page of the stars has for a card. */
+function checkSKMCardRed1(card: number): boolean {
+  if (checkAlbumCard(card)) return true;
+  if (CompanionGroups.instance.godwareRow(card)) return false;
+  return [checkLegendSkgmUpstepRP, checkGodHmEnterRed].some((check) => check(card));
 }
 
 const checkSKMTopItemRed2 = (slot: number): boolean =>
@@ -78,6 +80,7 @@ export const starChecks = {
   checkLegendSkgmUpstepRP,
   checkGodHmEnterRed,
   checkGodStoryEnterRed,
+  checkAlbumCard,
   checkSKMCardRed1,
   checkSKMTopItemRed2,
   checkSKMPageRed2,
