@@ -20,6 +20,7 @@ afterEach(() => vi.restoreAllMocks());
 
 it.each([
   ["its next star", companionCard(LION), { page: true, album: true }],
+  ["a talent, though another card is in use", SkgmGoods.scroll, { page: true, album: false }],
   ["its hongmeng body", SkgmGoods.qi, { page: true, album: false }],
   ["nothing", SkgmGoods.dew, { page: false, album: false }],
 ])("marks a card wherever there is enough for %s", (_what, item, dots) => {

@@ -8,7 +8,8 @@ import { openSlots } from "../frame/openSlots";
 import { CompanionGroups } from "../groups/CompanionGroups";
 import { hasGift } from "../growth/gifts";
 import { GiftKind, ShikigamiSwitch, SkgmType } from "../model/protocol";
-import { cardRow, isLegend } from "../model/rules";
+import { cardRow, isLegend, talentsOf } from "../model/rules";
+import { talentChecks } from "../talents/redPoints";
 import { listedCards } from "./listedCards";
 
 export const STAR_EVENTS: readonly EventName[] = [
@@ -54,11 +55,17 @@ function checkAlbumCard(card: number): boolean {
   return [checkSKMStarBtnRed, checkSKMAwakeBtnRed, checkGodStoryEnterRed].some((check) => check(card));
 }
 
+/** Whether a talent of a card waits, be the card in use or not. */
+const checkTalents = (card: number): boolean => {
+  const row = cardRow(card);
+  return row !== undefined && talentsOf(row).some(({ sonType }) => talentChecks.checkSKMSkillItemRed(sonType));
+};
+
 /** Anything that the page of the stars has for a card. */
 function checkSKMCardRed1(card: number): boolean {
   if (checkAlbumCard(card)) return true;
   if (CompanionGroups.instance.godwareRow(card)) return false;
-  return [checkLegendSkgmUpstepRP, checkGodHmEnterRed].some((check) => check(card));
+  return [checkLegendSkgmUpstepRP, checkGodHmEnterRed, checkTalents].some((check) => check(card));
 }
 
 const checkSKMTopItemRed2 = (slot: number): boolean =>

@@ -1,16 +1,10 @@
-import { GEvent } from "@/core/events/GEvent";
+import type { EventName } from "@/core/events/DispatcherManager";
 import { BaseSkgmFightItem } from "../../frame/views/BaseSkgmFightItem";
 import { BaseSkgmFightView } from "../../frame/views/BaseSkgmFightView";
-import { starChecks } from "../redPoints";
+import { STAR_EVENTS, starChecks } from "../redPoints";
 
 class SkgmUpstarFightItem extends BaseSkgmFightItem {
-  protected override readonly dotEvents = [
-    GEvent.SHIKIGAMI_STAR_UPDATE,
-    GEvent.HONG_MENG_BODY,
-    GEvent.TASK_LIFE_UPDATE,
-    GEvent.GOODS_UPDATE,
-    GEvent.SKGM_INHERITED_INFO,
-  ] as const;
+  protected override readonly dotEvents: readonly EventName[] = [...STAR_EVENTS, "SKGM_INHERITED_INFO"];
 
   protected override checkRedPoint(slot: number): boolean {
     return starChecks.checkSKMTopItemRed2(slot);
