@@ -4,6 +4,7 @@ import { singleton } from "@/core/utils/singleton";
 import { ChatType } from "../chat/ChatType";
 import { ChatVO } from "../chat/ChatVO";
 import type { PersonCard } from "../people/PersonCard";
+import { type Spouse, spouse } from "./order";
 import type { FriendEntry, GiftReceived, PowerShares, PrivateLine, WindowRecord } from "./protocol";
 import { FRIENDS_MOST, GIFTS_A_DAY, LINES_MOST } from "./rules";
 
@@ -84,13 +85,14 @@ export class FriendManager {
 
   addLine(partner: number, line: PrivateLine): ChatVO {
     const vo = this.lineOf(partner, line);
-    this.lines[partner] = [...this.getChatListByUid(partner), vo].slice(-this.MAX_CHAT_NUM);
+    this.lines[partner] = [...this.linesWith(partner), vo].slice(-this.MAX_CHAT_NUM);
     return vo;
   }
 
-  /** The lines of a window, oldest first. */
+  /** The lines of a window, oldest first. What spouses call to each other has no page but this. */
   getChatListByUid(uid: number): readonly ChatVO[] {
-    return this.lines[uid] ?? [];
+    const calls = uid === spouse()?.uid ? App.chat.filterList(App.chat.marryList) : [];
+    return [...this.linesWith(uid), ...calls].sort((a, b) => a.rtime - b.rtime);
   }
 
   /** The windows that the player sees. */
@@ -98,13 +100,22 @@ export class FriendManager {
     return Object.values(this.friendChatInfo).filter(({ uid, close }) => !close && !App.chat.blacklist[uid]);
   }
 
+  /** The spouse, if the player has not read a call of theirs. */
+  get callingSpouse(): Spouse | undefined {
+    return App.chat.hasUnread("marryList") ? spouse() : undefined;
+  }
+
   isHaveUnreadMsg(): boolean {
-    return this.openWindows.some(({ read }) => !read);
+    return this.callingSpouse !== undefined || this.openWindows.some(({ read }) => !read);
   }
 
   /** Takes back the private lines of a sender. */
   deleteChatInfoByUid(uid: number): void {
-    this.lines[uid] = this.getChatListByUid(uid).filter((line) => line.uid !== uid);
+    this.lines[uid] = this.linesWith(uid).filter((line) => line.uid !== uid);
+  }
+
+  private linesWith(partner: number): readonly ChatVO[] {
+    return this.lines[partner] ?? [];
   }
 
   private lineOf(partner: number, { uid, text, rtime }: PrivateLine): ChatVO {

@@ -59,6 +59,10 @@ const unreadDot = {
     GEvent.FRIEND_WINDOWS,
     GEvent.CHAT_FILTER_CHANGE,
     GEvent.CLOSE_FRIEND_WINDOW,
+    // The spouse's calls are lines of a channel.
+    GEvent.CHAT_UPDATE,
+    GEvent.CHAT_UPDATE_READ,
+    GEvent.CHAT_RESTORED,
   ],
 };
 

@@ -1,8 +1,16 @@
+import { partnerOf } from "@sandbox/server/couple/couples";
+import { found } from "@sandbox/server/runtime";
+import { sayIn } from "@sandbox/server/social/chat/rooms";
+import { senderOf } from "@sandbox/server/social/chat/sender";
 import { circle } from "@sandbox/server/social/friends/circle";
+import { residents } from "@sandbox/server/social/people/people";
+import { bind, isBound } from "@sandbox/server/warband/factory/bonds";
 import { beMarried } from "@tests/couple/beMarried";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
 import { UIConst } from "@/core/ui/UIConst";
+import { ChatType } from "@/social/chat/ChatType";
+import { CALL_FOR_RESCUE } from "@/warband/factory/protocol";
 
 const GIFT = 300131725;
 
@@ -70,6 +78,24 @@ journey("a first line to the spouse leaves the player in that conversation", asy
   await game.tap("sendBtn");
   expect(await game.sees("别来无恙")).toBe(true);
   expect(await game.evaluate(({ App }) => App.friend.curChatUid === App.cp.cpInfo.partner)).toBe(true);
+});
+
+journey("a captive spouse's call leads to the private chat, from where the player can follow it", async ({ game }) => {
+  await game.login("veteran");
+  await beMarried(game);
+  await game.onServer((player) => {
+    const spouse = found(partnerOf(player), "not married");
+    const master = residents(player.world).find((person) => person.id !== spouse.id && !isBound(person));
+    if (!isBound(spouse)) bind(spouse, found(master, "no master"));
+    const line = { ...senderOf(spouse), op: ChatType.CHANNEL_11, item: { jt: CALL_FOR_RESCUE } };
+    sayIn(player.world, { key: "couple", members: [player] }, line);
+  });
+  await game.closeFrame("CpFrame");
+  await game.tap("otherBtn");
+  const { x, y } = await game.locate("ChatItemView[0] > text");
+  await game.tap({ x: x + 30, y });
+  await game.until("BlackFactoryChatRescuePop");
+  expect(await game.evaluate(({ App }) => App.friend.callingSpouse)).toBeUndefined();
 });
 
 journey("a player spars with a friend, and the world hears how it went", async ({ game }) => {

@@ -10,6 +10,7 @@ import { emptyListTip } from "@/widgets/rows/EmptyListTipView";
 import { frameMetrics, smallButton, spacing } from "@/widgets/theme";
 import { ChatType } from "../../chat/ChatType";
 import type { ChatVO } from "../../chat/ChatVO";
+import { channels } from "../../chat/channels";
 import type { ChatPage } from "../../chat/pages/ChatPage";
 import { ChatItemView } from "../../chat/rows/ChatItemView";
 import type { FriendWindow } from "../FriendManager";
@@ -66,6 +67,12 @@ export class ChatFriendView extends BaseUI<PartsOf<typeof chatFriendSkin>> imple
     FriendMsgProxy.sendChatMsg(PrivateChat.Say, App.friend.curChatUid, 0, text);
   }
 
+  /** Of the public lines only the calls between spouses belong here. */
+  addOneChatVo(vo: ChatVO): void {
+    const partner = spouse();
+    if (partner && channels.get(vo.op)?.list === "marryList") this.addOneLine(vo, partner.uid);
+  }
+
   protected override initEvent(): void {
     const { topList, tipView, gmBtn } = this.parts;
     gmBtn.visible = Boolean(App.playerVo.urt);
@@ -76,7 +83,13 @@ export class ChatFriendView extends BaseUI<PartsOf<typeof chatFriendSkin>> imple
     this.addGevent(GEvent.INSER_CHAT_WINDOW, this.inserOneWindow);
     this.addGevent(GEvent.GM_CHAT_DEL_WINDOW, this.dropWindow);
     this.addGevent(GEvent.CLOSE_FRIEND_WINDOW, () => this.whileShown(this.rebuild));
-    const events = [GEvent.TOG_CHANGE, GEvent.DELETE_CHAT_INFO, GEvent.FRIEND_WINDOWS, GEvent.CHAT_FILTER_CHANGE];
+    const events = [
+      GEvent.TOG_CHANGE,
+      GEvent.DELETE_CHAT_INFO,
+      GEvent.FRIEND_WINDOWS,
+      GEvent.CHAT_FILTER_CHANGE,
+      GEvent.CHAT_RESTORED,
+    ];
     this.refreshOn(events, () => this.whileShown(this.rebuild));
   }
 
@@ -99,6 +112,7 @@ export class ChatFriendView extends BaseUI<PartsOf<typeof chatFriendSkin>> imple
       Object.assign(window.cvo, partner);
       windows.push(window);
     }
+    for (const window of windows) noteCall(window);
     const shown = target || friend.curChatUid;
     this.topDatas = windows.sort(windowSort(partner?.uid ?? 0, shown));
     const index = firstWindow(this.topDatas, partner?.uid ?? 0, shown);
@@ -135,11 +149,16 @@ export class ChatFriendView extends BaseUI<PartsOf<typeof chatFriendSkin>> imple
   }
 
   private markRead(): void {
-    const window = App.friend.friendChatInfo[App.friend.curChatUid];
-    if (!window || window.read) return;
-    window.read = 1;
-    if (this.curInfo) this.curInfo.read = 1;
-    FriendMsgProxy.sendChatMsg(PrivateChat.Read, window.uid);
+    const { curInfo } = this;
+    if (!curInfo || curInfo.read) return;
+    const { uid } = curInfo;
+    const window = App.friend.friendChatInfo[uid];
+    curInfo.read = 1;
+    if (window) {
+      window.read = 1;
+      FriendMsgProxy.sendChatMsg(PrivateChat.Read, uid);
+    }
+    if (uid === spouse()?.uid) App.chat.markRead(App.chat.marryList);
     DispatcherManager.dispatch(GEvent.UPDATE_CHATFRIEND_READ_RP);
   }
 
@@ -152,7 +171,7 @@ export class ChatFriendView extends BaseUI<PartsOf<typeof chatFriendSkin>> imple
   private addOneLine(_line: ChatVO, partner: number): void {
     if (!this.visible) return;
     const window = this.topDatas.find(({ uid }) => uid === partner);
-    if (window) Object.assign(window, App.friend.friendChatInfo[partner]);
+    if (window) noteCall(Object.assign(window, App.friend.friendChatInfo[partner]));
     if (partner === App.friend.curChatUid) {
       this.showLines();
       this.markRead();
@@ -182,4 +201,9 @@ export class ChatFriendView extends BaseUI<PartsOf<typeof chatFriendSkin>> imple
     if (friend.jumpChatUid === partner) friend.jumpChatUid = 0;
     this.whileShown(this.rebuild);
   }
+}
+
+/** A call of the spouse's is news in their conversation. */
+function noteCall(window: FriendWindow): void {
+  if (window.uid === App.friend.callingSpouse?.uid) window.read = 0;
 }
