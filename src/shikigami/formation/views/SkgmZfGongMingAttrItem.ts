@@ -36,7 +36,7 @@ export class SkgmZfGongMingAttrItem extends BaseItemRenderer<number, PartsOf<typ
       resonanceAttrs(formation, level - 1),
     );
     const lines = AttributeUtil.getAttrArrByTemp(gain).join("　");
-    attrLab.richText = (isReached && AttributeUtil.addColor(lines)) || lines;
+    attrLab.richText = (isReached && AttributeUtil.addColor(lines, undefined, "　")) || lines;
     attrLab.textColor = isReached ? colors.text : colors.textDisabled;
   }
 }

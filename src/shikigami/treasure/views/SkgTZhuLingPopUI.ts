@@ -1,10 +1,10 @@
 import { advanceArt } from "@/advance/shared/advanceArt";
+import { attrText } from "@/advance/shared/attrText";
 import { countHeld } from "@/advance/shared/cardTabs";
 import { GRADES_PER_STEP, starWithinStep } from "@/advance/shared/rules/curves";
 import { costOf, rowOf } from "@/advance/shared/rules/upgradeRows";
 import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
 import { App } from "@/core/App";
-import { AttributeUtil } from "@/core/attributes/AttributeUtil";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
@@ -134,9 +134,9 @@ export class SkgTZhuLingPopUI extends BasePopFrame<PartsOf<typeof zhuLingSkin>> 
     const level = { name: Language.getString("shikigami183"), now: String(grade), next: next?.toString(), trend: 1 };
     attrs.items = [level, ...attrs.items];
     const bonuses = bonusesAt(grade) + 1;
-    const bonus = AttributeUtil.getAttrArrByTemp(shikigami.infusionBonusAttrs(sonType, bonuses)).join("，");
+    const bonus = attrText(shikigami.infusionBonusAttrs(sonType, bonuses)).replaceAll("\n", "，");
     const at = GRADES_PER_STEP * bonuses + 1;
-    stepLab.richText = isComplete ? "" : Language.getString("shikigami182", at) + (AttributeUtil.addColor(bonus) ?? "");
+    stepLab.richText = isComplete ? "" : Language.getString("shikigami182", at) + bonus;
   }
 
   private updateCostView(infusion: UpgradeTemp, grade: number): void {

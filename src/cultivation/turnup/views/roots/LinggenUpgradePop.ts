@@ -93,7 +93,7 @@ export class LinggenUpgradePop extends BasePopFrame<PartsOf<typeof linggenPopSki
     nameLab.text = star
       ? Language.getString("linggen_name", stars.name ?? "", StringUtil.getNumString(star))
       : (stars.name ?? "");
-    attrLab.richText = AttributeUtil.addColor(AttributeUtil.getAttrArrByTemp(grown).join("　")) ?? "";
+    attrLab.richText = AttributeUtil.addColor(AttributeUtil.getAttrArrByTemp(grown).join("　"), undefined, "　") ?? "";
     nextLab.text = Language.getString("linggen05", StringUtil.getNumString(next), record?.desc ?? "");
   }
 
