@@ -1,7 +1,14 @@
 import { App } from "@/core/App";
 import { singleton } from "@/core/utils/singleton";
 import type { SquadMember } from "../formation/protocol";
-import type { WarBattle, WarFlags, WarPhaseRecord, WarSide, WarSkillRecord } from "./protocol";
+import {
+  type WarBattle,
+  type WarFlags,
+  WarPhase,
+  type WarPhaseRecord,
+  type WarSide,
+  type WarSkillRecord,
+} from "./protocol";
 import { killDict, memberKey } from "./rules";
 
 export type FamilyWarInfo = WarFlags & { s1: WarSide; s2: WarSide };
@@ -23,6 +30,12 @@ export class FamilyWarManager extends WarState {
 
   static get instance(): FamilyWarManager {
     return singleton(FamilyWarManager);
+  }
+
+  /** The player's guild fights right now. Others may go on once its battle is over. */
+  get isFighting(): boolean {
+    const { join, w } = this.warInfo;
+    return this.rewardInfo.s === WarPhase.Battle && Boolean(join) && !w;
   }
 
   /** The player has been to the battle that is on. */

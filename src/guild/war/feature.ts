@@ -22,7 +22,7 @@ import { duelDot } from "../duel/redPoints";
 import { formationScene } from "../formation/formationScene";
 import { FamilyWarManager } from "./FamilyWarManager";
 import { FamilyWarMsgProxy } from "./FamilyWarMsgProxy";
-import { type KillList, type KillStreak, WarPhase } from "./protocol";
+import type { KillList, KillStreak } from "./protocol";
 import { GUILD_WAR_EVENTS, guildWarChecks } from "./redPoints";
 import {
   GUILD_WAR_JUMP,
@@ -123,7 +123,7 @@ export default defineFeature({
     DispatcherManager.addListener(GEvent.FAMILY_CLEARED, () => App.familywar.reset());
     announceBoss({
       event: GEvent.UPDATE_FAMILY_WAR,
-      isOut: () => App.familywar.rewardInfo.s === WarPhase.Battle && Boolean(App.familywar.warInfo.join),
+      isOut: () => App.familywar.isFighting,
       switchId: GUILD_WAR_SWITCH,
       popup: "FamilyWarPop",
       screen: UIConst.FAMILY_WAR,

@@ -13,9 +13,8 @@ function isSignUpWaiting(): boolean {
 
 /** The player's squad fights, and he has not looked yet. */
 function isBattleWaiting(): boolean {
-  const { warInfo, rewardInfo, hasVisited } = App.familywar;
-  const isOn = rewardInfo.s === WarPhase.Battle && Boolean(warInfo.join) && !warInfo.w;
-  return isOn && App.familywar.isJoinBattle() && !hasVisited;
+  const { isFighting, hasVisited } = App.familywar;
+  return isFighting && App.familywar.isJoinBattle() && !hasVisited;
 }
 
 export const guildWarChecks = {

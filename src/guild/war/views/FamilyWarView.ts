@@ -132,14 +132,14 @@ export class FamilyWarView extends BaseUI<PartsOf<typeof familyWarSkin>> {
 
   private showMainButton(): void {
     const { mainBtn } = this.parts;
-    const { warInfo, rewardInfo } = App.familywar;
+    const { warInfo, isFighting } = App.familywar;
     const isBattle = App.family.isJoin && !this.signsUp;
     const key = isBattle ? "familybattle07" : warInfo.si ? "familybattle03" : "familybattle06";
     const waits = App.family.isJoin && !isBattle && !(warInfo.si && App.familywar.isJoinBattle());
     mainBtn.set({
       label: Language.getString(key),
       icon: waits ? RED_DOT : "",
-      effVisible: !isBattle || (rewardInfo.s === WarPhase.Battle && Boolean(warInfo.join) && !warInfo.w),
+      effVisible: !isBattle || isFighting,
     });
   }
 
