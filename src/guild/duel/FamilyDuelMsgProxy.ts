@@ -27,7 +27,11 @@ export class FamilyDuelMsgProxy extends MessageProxy {
         DispatcherManager.dispatch(GEvent.FAMILY_DUEL_ENTER, answer.res);
       }
     });
-    this.listen(DuelPush.scene, (payload) => this.oto(payload, fd.scene));
+    this.listen(DuelPush.scene, (payload) => {
+      this.oto(payload, fd.scene);
+      // A list from before the fight would not have the player's own blows.
+      if (payload?.uid) fd.reqDict.delete(payload.uid);
+    });
     this.listen(DuelPush.count, (payload) => {
       if (!payload) return;
       fd.fdc = payload.left;

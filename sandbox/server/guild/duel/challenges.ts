@@ -23,7 +23,7 @@ import {
   presentDuel,
   strikeFoe,
 } from "./duels";
-import { sendDuel, tellDuel } from "./info";
+import { sendDamageRank, sendDuel, tellDuel } from "./info";
 
 const FIGHT_TIME = 60 * SECOND;
 
@@ -105,6 +105,7 @@ export function endChallenge(player: Player): void {
   noteChallenge(player.world, duel, player, target, effort.damage);
   endIfDecided(player.world, duel);
   tellDuel(player.world, duel);
+  sendDamageRank(player, target.id);
 }
 
 /** The player's challenge that still lasts, after he has left it without a result. */

@@ -53,8 +53,8 @@ it("keeps the wounds of a foe from challenge to challenge, and pays both guilds 
   ann.send(MapRequest.exit);
   expect(ann.last(DuelPush.info)?.other?.list?.[0]?.l).toBeLessThan(510);
   expect(ann.last(DuelPush.count)?.left).toBe(2);
-  ann.send(DuelRequest.act, DuelOp.DamageRank, bob.id);
-  expect(ann.last(MapPush.damageRank)?.[bob.id]?.rank).toMatchObject([{ u: ann.id }]);
+  bob.send(DuelRequest.act, DuelOp.DamageRank, bob.id);
+  for (const each of [ann, bob]) expect(each.last(MapPush.damageRank)?.[bob.id]?.rank).toMatchObject([{ u: ann.id }]);
 
   strike(ann, bob.id, life);
   expect(ann.last(DuelPush.info)).toMatchObject({ win: DuelOutcome.Won, felled: [1, 0] });
