@@ -1,7 +1,9 @@
 import { HOUR, SECOND } from "@sandbox/server/runtime";
 import { expect, journey } from "@tests/driver";
 import { closeRewards } from "@tests/pve/worldSteps";
+import type { Group } from "@/engine";
 import { RankRequest } from "@/social/ranks/protocol";
+import { RankType } from "@/social/ranks/RankType";
 
 journey(
   "a first place is worshipped, deeds are claimed once, and a list is kept for three minutes",
@@ -33,6 +35,15 @@ journey(
     await game.tap("rankBtn");
     await game.tap("RankBtnListItem[0]");
     expect(await game.textOf("worshipTxt")).toBe("受拜1次");
+
+    await game.closeFrame("RankFrame");
+    const worshipped = Object.values(RankType).filter((type) => type !== RankType.fairy_cap);
+    await game.evaluate(({ App }, types) => {
+      Object.assign(App.rank, { worship: Object.fromEntries(types.map((type) => [type, 1])), glorious_info: {} });
+    }, worshipped);
+    await game.tap("rankBtn");
+    const tabsScrolledBy = await game.evaluate(({ find }) => (find("tabList") as Group).scrollV);
+    expect(tabsScrolledBy, "the only list that waits is the last one").toBeGreaterThan(0);
   },
 );
 

@@ -6,7 +6,8 @@ import { RankBtnListItem } from "./RankBtnListItem";
 
 /** Their dots stick out at the corner, within the scroller. */
 const DOT_ROOM = 8;
-const TABS = { left: -DOT_ROOM, top: -DOT_ROOM, bottom: 0, width: 100 + 2 * DOT_ROOM } as const;
+/** The last tab in sight is cut off, so that one sees there are more. */
+const TABS = { left: -DOT_ROOM, top: -DOT_ROOM, bottom: 16, width: 100 + 2 * DOT_ROOM } as const;
 
 export const rankViewSkin = skin("RankView", () => {
   const tabList = list({ renderer: RankBtnListItem, gap: spacing.xs, padding: DOT_ROOM, requireSelection: true });

@@ -107,6 +107,7 @@ export class RankView extends BaseUI<PartsOf<typeof rankViewSkin>> {
     const tab = this.tabs[index];
     if (!tab || tab === this.tab) return;
     this.tab = tab;
+    this.parts.tabList.scrollToIndex(index);
     this.parts.places.items = [];
     this.parts.boxBtn.visible = gloriousDeeds(tab.rankType).length > 0;
     this.checkDeeds?.();
