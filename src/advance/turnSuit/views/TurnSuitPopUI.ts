@@ -53,7 +53,7 @@ export class TurnSuitPopUI extends BaseUI<PartsOf<typeof turnSuitSkin>> {
   preData(index?: unknown): void {
     if (typeof index !== "number" || !index) return;
     this.ensureCreated();
-    this.parts.suitList.selectedIndex = index;
+    this.parts.suitList.set({ selectedIndex: index }).scrollToIndex(index);
     this.updateView();
   }
 
@@ -71,7 +71,7 @@ export class TurnSuitPopUI extends BaseUI<PartsOf<typeof turnSuitSkin>> {
     const suits = App.turnSuits.suits();
     const growing = suits.findIndex(({ sonType }) => App.turnSuits.dot(sonType));
     const { suitList, leftBtn, rightBtn } = this.parts;
-    suitList.set({ items: suits, selectedIndex: Math.max(0, growing) });
+    suitList.set({ items: suits, selectedIndex: Math.max(0, growing) }).scrollToIndex(growing);
     leftBtn.visible = rightBtn.visible = suits.length > SUITS_IN_SIGHT;
     this.updateView();
   }

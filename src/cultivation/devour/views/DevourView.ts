@@ -92,7 +92,7 @@ export class DevourView extends BaseUI<PartsOf<typeof devourViewSkin>> {
     const canEat = (food?: UpgradeTemp) => food !== undefined && devourChecks.checkFoodRPByStype(food.sonType);
     const next = foodList.items.findIndex(canEat);
     if (next < 0 || canEat(foodList.selectedItem)) return;
-    foodList.selectedIndex = next;
+    foodList.set({ selectedIndex: next }).scrollToIndex(next);
     this.showFood();
   }
 

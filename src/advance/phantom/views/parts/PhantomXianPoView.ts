@@ -79,6 +79,7 @@ export class PhantomXianPoView extends BaseUI<PoViewParts> {
     seal.source = isSecretKind(kind) ? SECRET_SEAL : IconManager.getBonesFigure(StaticData.FRAME_BONE);
     cardList.items = cards.map((card) => ({ cards: App.phd, card }));
     cardList.selectedIndex = Math.max(0, cards.findIndex(hasDot));
+    cardList.scrollToIndex(cardList.selectedIndex);
     this.updateView();
   }
 

@@ -97,6 +97,7 @@ export class BaseFetterView extends BaseUI<FetterViewParts> {
       0,
       fetterList.items.findIndex(({ uptemp }) => isWanted(uptemp)),
     );
+    fetterList.scrollToIndex(fetterList.selectedIndex);
     this.updateView();
   }
 

@@ -78,6 +78,7 @@ export class SoulBoneAdvanceView extends BaseUI<PartsOf<typeof soulBoneViewSkin>
     const suits = this.bones.listedSuits(toggleBtnList.selectedItem?.index).sort(this.bones.boneSort);
     cardList.dataProvider = new ArrayCollection(suits);
     cardList.selectedIndex = suit ? suits.indexOf(suit) : 0;
+    cardList.scrollToIndex(cardList.selectedIndex);
     this.__selectCardHandler();
   }
 
