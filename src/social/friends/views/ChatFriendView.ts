@@ -5,7 +5,7 @@ import { chatRefusals } from "@/core/switches/chatGates";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { FILL, group, list, type PartsOf, scroller, skin } from "@/engine";
+import { FILL, group, list, type PartsOf, row, scroller, skin } from "@/engine";
 import { emptyListTip } from "@/widgets/rows/EmptyListTipView";
 import { frameMetrics, smallButton, spacing } from "@/widgets/theme";
 import { ChatType } from "../../chat/ChatType";
@@ -26,13 +26,14 @@ const SIDES = { left: frameMetrics.margin, right: frameMetrics.margin };
 
 const chatFriendSkin = skin("ChatFriendView", () => {
   const topList = list({ renderer: FriendWindowItem, horizontal: true, gap: spacing.xs });
-  const strip = scroller({ ...SIDES, top: 0, height: STRIP_HEIGHT }, topList);
+  const strip = scroller({ flex: 1, height: STRIP_HEIGHT }, topList);
   const itemList = list({ renderer: ChatItemView });
   const viewport = scroller({ ...FILL, ...SIDES, top: STRIP_HEIGHT + spacing.xs }, itemList);
   const tipView = emptyListTip("friend39", { visible: false });
-  const gmBtn = smallButton("chat158", { right: frameMetrics.margin, top: 0 });
+  const gmBtn = smallButton("chat158");
+  const head = row({ ...SIDES, top: 0, height: STRIP_HEIGHT, gap: spacing.xs, justify: "end" }, strip, gmBtn);
   return {
-    root: group({ ...FILL, top: spacing.sm }, strip, viewport, tipView, gmBtn),
+    root: group({ ...FILL, top: spacing.sm }, head, viewport, tipView),
     parts: { topList, strip, itemList, viewport, tipView, gmBtn },
   };
 });
