@@ -27,6 +27,8 @@ import { BOSS_TITLE } from "../rules";
 
 const DRAIN_MS = 400;
 const RANK = { width: 44, height: 44 } as const;
+/** The line of the cost keeps its place, so that the boss does not drop as its life ends. */
+const COST_HEIGHT = 44;
 /** Where the badge of the floor hangs. */
 const FLOOR = { left: 0, top: 52 } as const;
 
@@ -80,7 +82,7 @@ export const timeBossSkin = (name: string) =>
       { ...FILL, padding: [spacing.md, spacing.lg], gap: spacing.sm },
       stage,
       panel(sectionHeading("public107"), rewardList),
-      row({ justify: "center", gap: spacing.sm }, cost, addBtn),
+      row({ justify: "center", gap: spacing.sm, height: COST_HEIGHT }, cost, addBtn),
       row({ justify: "center", gap: spacing.lg, height: 64 }, claimBtn, sweepBtn, challengeBtn, passImg, howTxt),
     );
     return {
