@@ -14,6 +14,9 @@ async function activate(game: Game): Promise<void> {
   await game.advance(3000);
 }
 
+/** The frame has but one tab, which leaves the dots to its pages. */
+const dotsDisagree = "a lone tab calls for nothing";
+
 export default defineScreens({
   screens: {
     newGodSuit: {
@@ -41,9 +44,10 @@ export default defineScreens({
     },
     harmonySuit: {
       frame: UIConst.HARMONYEQUIP,
+      dotsDisagree,
       tabs: {
-        active: activate,
-        upgrade: "upgradeTab",
+        active: { open: activate, dotsDisagree },
+        upgrade: { open: "upgradeTab", dotsDisagree },
       },
     },
   },
