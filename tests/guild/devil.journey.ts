@@ -61,6 +61,9 @@ journey("two members hunt demons and are paid for them", async ({ game, newGame 
   }
 
   await skipToStage(game, DEVIL_DAYS, DevilStep.Battle);
+  // It is for the leader to begin.
+  const isCalled = (each: Game) => each.evaluate(({ RedPointUtils }) => RedPointUtils.checkFKDAllRp());
+  expect([await isCalled(game), await isCalled(bob)]).toEqual([true, false]);
   await game.onServer((player) => give(player, [{ tid: WAR_ORDER, count: 2 }], GoodsReason.Quiet));
   await game.tap(MAIN);
   await game.until("进入大营");

@@ -1,18 +1,25 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { whileOpen } from "@/core/redpoint/RedPointUtils";
+import { Position } from "../model/positions";
 import { KILL_DEVIL_SWITCH } from "../war/rules";
 import { BoxState, DevilStep } from "./protocol";
 
 const hasKills = (): boolean => (App.fkd.warInfo.kill ?? 0) > 0;
 const hasBox = (): boolean => App.fkd.warInfo.kd === BoxState.Claimable;
 
-/** The guild is to be signed up, or the player to join a squad; or his squad fights, and he has not looked yet. */
+/**
+ * The guild is to be signed up, or the player to join a squad; he is to begin the battle, as an officer; or his squad
+ * fights, and he has not looked yet.
+ */
 function isActionWaiting(): boolean {
-  const { currStep, warInfo } = App.fkd;
+  const { currStep, warInfo, hasVisited } = App.fkd;
+  const { si, bs, count = 0 } = warInfo;
   if (!App.family.isJoin) return false;
   const fights = App.fkd.getFightInfo() !== undefined;
-  return currStep === DevilStep.SignUp ? !fights : fights && Boolean(warInfo.bs) && !App.fkd.hasVisited;
+  if (currStep === DevilStep.SignUp) return !fights;
+  if (bs) return fights && !hasVisited;
+  return currStep === DevilStep.Battle && Boolean(si) && count > 0 && App.family.holds(Position.Deputy);
 }
 
 export const devilChecks = {
@@ -22,4 +29,4 @@ export const devilChecks = {
   checkFKDAllRp: whileOpen(KILL_DEVIL_SWITCH, () => isActionWaiting() || hasBox() || hasKills()),
 };
 
-export const DEVIL_EVENTS = [GEvent.FAMILY_KILL_DEVIL, GEvent.FAMILY_KILL_TOTAL_INFO] as const;
+export const DEVIL_EVENTS = [GEvent.FAMILY_KILL_DEVIL, GEvent.FAMILY_KILL_TOTAL_INFO, GEvent.FAMILY_INFO] as const;
