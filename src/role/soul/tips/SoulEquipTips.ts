@@ -54,6 +54,11 @@ export class SoulEquipTips extends SoulGoodsTip {
       : [attrs];
   }
 
+  /** No two of them are alike. */
+  protected override updateGoodsCount(): void {
+    this.parts.head.count = "";
+  }
+
   protected override updateSellGroup(): void {
     const { actionGroup, sizeSelect, sellBtn, goGroup, costTxt } = this.parts;
     const gain = this.power() - App.goods.calCap(this.wornPiece);

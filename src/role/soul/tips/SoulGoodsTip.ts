@@ -8,16 +8,12 @@ export const section = (titleKey: string, content: string): DescriptionRow => ({
   content,
 });
 
-/** What the tips of the soul's goods share: the power in the head, in place of a level and a count. */
+/** What the tips of the soul's goods share: the power in the head, in place of a level. */
 export abstract class SoulGoodsTip extends GoodsTipBaseView {
   protected abstract power(template: GoodsTemp): number;
 
   protected override initTipbg(template: GoodsTemp): void {
     this.parts.head.set({ goodsInfo: this.goodsData, kind: "" }).showPower(this.power(template));
-  }
-
-  protected override updateGoodsCount(): void {
-    this.parts.head.count = "";
   }
 
   /** These goods are spent on the soul's screen, to which the go button leads. */

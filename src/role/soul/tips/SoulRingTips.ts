@@ -22,6 +22,11 @@ export class SoulRingTips extends SoulGoodsTip {
     ];
   }
 
+  /** No two of them are alike. */
+  protected override updateGoodsCount(): void {
+    this.parts.head.count = "";
+  }
+
   protected override updateSellGroup(template: GoodsTemp): void {
     super.updateSellGroup(template);
     this.parts.goGroup.visible &&= this.goodsData.id === 0;

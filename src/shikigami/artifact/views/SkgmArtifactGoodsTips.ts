@@ -2,26 +2,21 @@ import { attrText } from "@/advance/shared/attrText";
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { App } from "@/core/App";
 import type { GoodsTemp } from "@/core/config/rows";
-import { GoodsTipBaseView } from "@/items/tips/goods/GoodsTipBaseView";
 import type { DescriptionRow } from "@/items/tips/rows/GoodsAttributeRenderer";
-import { section } from "@/role/soul/tips/SoulGoodsTip";
+import { SoulGoodsTip, section } from "@/role/soul/tips/SoulGoodsTip";
 import { SkgmType } from "../../model/protocol";
 import { artifactSuitText, cardBonusText, fullPower, ownAttrs, SHARE_WITHOUT_CARD } from "../artifactText";
 
 /** The item of an artifact piece. Its power counts in full once the player has the companion. */
-export class SkgmArtifactGoodsTips extends GoodsTipBaseView {
+export class SkgmArtifactGoodsTips extends SoulGoodsTip {
   constructor() {
     super("SkgmArtifactGoodsTips");
   }
 
-  protected override initTipbg(template: GoodsTemp): void {
-    super.initTipbg(template);
-    this.parts.head.showPower(this.power(template));
-  }
-
-  /** The go button leads to the artifacts, on which the pieces are spent. */
-  protected override use(): void {
-    this.__jumpHandler();
+  protected override power({ sontype = 0, p2 = 0 }: GoodsTemp): number {
+    const piece = rowOf(SkgmType.Artifact, sontype);
+    const power = piece ? fullPower(piece) : p2;
+    return App.shikigami.getStarByType(Number(piece?.p3)) > 0 ? power : Math.round(power * SHARE_WITHOUT_CARD);
   }
 
   protected override describe({ sontype = 0, p3: suitType, desc }: GoodsTemp): DescriptionRow[] {
@@ -34,11 +29,5 @@ export class SkgmArtifactGoodsTips extends GoodsTipBaseView {
       ...(suit ? [section("saft3", artifactSuitText(suit))] : []),
       section("public162", desc),
     ];
-  }
-
-  private power({ sontype = 0, p2 = 0 }: GoodsTemp): number {
-    const piece = rowOf(SkgmType.Artifact, sontype);
-    const power = piece ? fullPower(piece) : p2;
-    return App.shikigami.getStarByType(Number(piece?.p3)) > 0 ? power : Math.round(power * SHARE_WITHOUT_CARD);
   }
 }
