@@ -26,6 +26,8 @@ import { SkgmRoyalSoulPartItem } from "./SkgmRoyalSoulPartItem";
 const PARTS = 8;
 const RING = { x: 190, y: 132 } as const;
 const GAUGE = { width: 152, height: 152 } as const;
+/** Widens a light to run along the rim of the gauge. */
+const FULL_GAUGE = { scaleX: 1.75, scaleY: 1.75 } as const;
 const SKILL = { width: 118, height: 118 } as const;
 const RING_MIDDLE = ELEMENT_RING / 2;
 const RING_PICTURE = {
@@ -53,7 +55,7 @@ export const royalSoulSkin = skin("SkgmRoyalSoulView", () => {
   const suitList = list({ renderer: SkgmRoyalSoulItem, horizontal: true, requireSelection: true, gap: spacing.sm });
   const emptyTxt = caption("shikigami_soul_empty", { textAlign: "center" });
 
-  const upgradeEff = loopingEffect(CENTER);
+  const upgradeEff = loopingEffect({ ...CENTER, ...FULL_GAUGE });
   const ringImg = image("", RING_PICTURE);
   const proBar = coolingCircle(image(widgetArt("ring_fill"), GAUGE));
   const skillIcon = iconView({ ...CENTER, ...SKILL });
@@ -68,9 +70,9 @@ export const royalSoulSkin = skin("SkgmRoyalSoulView", () => {
   const partItems = Array.from({ length: PARTS }, (_, index) => new SkgmRoyalSoulPartItem().set(partPlace(index)));
   const equipGroup = group(
     { horizontalCenter: 0, top: 0, width: 460, height: 336 },
-    upgradeEff,
     group({ ...CENTER, width: ELEMENT_RING, height: ELEMENT_RING }, ringImg),
     skillGroup,
+    upgradeEff,
     ...partItems,
   );
   const power = centredPower({ horizontalCenter: 0, bottom: -8 });
