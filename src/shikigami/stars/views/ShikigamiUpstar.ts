@@ -136,7 +136,6 @@ export class ShikigamiUpstar extends BaseShikigamiPageView<UpstarParts> {
     const { shikigami } = App;
     const { parts } = this;
     const star = shikigami.getStarByType(card.sonType);
-    this.celebrate(card, star);
     this.showCard(card);
     parts.power.update(shikigami.getCardCap(card));
     parts.godForce.value = shikigami.getSkgmGodForce(card.sonType);
@@ -146,6 +145,8 @@ export class ShikigamiUpstar extends BaseShikigamiPageView<UpstarParts> {
     this.updateButtons(card, star);
     this.updateStarGroup(card, star);
     this.showLxGodware(card);
+    // A new star flashes, and so has to be lit by now.
+    this.celebrate(card, star);
   }
 
   private showCard(card: UpgradeTemp): void {

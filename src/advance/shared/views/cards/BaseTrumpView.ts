@@ -192,10 +192,11 @@ export class BaseTrumpView extends BaseUI<TrumpViewParts> {
     const { curStarTemp: card, parts } = this;
     if (!card) return;
     const star = this.cards.getStarGrade(card.sonType);
-    // A first star has a show of its own.
-    if (star > 1 && star !== this.starGrade) playUpStarEffect(starGain(card, this.starGrade, star), parts);
+    const before = this.starGrade;
     this.starGrade = star;
     this.updateView(card);
+    // A first star has a show of its own. A further one flashes, and so has to be lit by now.
+    if (star > 1 && star !== before) playUpStarEffect(starGain(card, before, star), parts);
   }
 
   /** Draws all that changes while the card stays selected. Each step decides anew what it shows. */
