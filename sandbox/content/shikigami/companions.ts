@@ -97,7 +97,7 @@ for (const companion of COMPANIONS) addCompanion(companion);
 const smallTalk: PopData = {
   shikigami: Object.fromEntries(COMPANIONS.map(({ id, lines, linesAt }) => [id, { txts: lines, maps: linesAt }])),
   position: Object.fromEntries(
-    SLOTS.map(({ element }) => [element, [{ txts: ["等等我呀！"] }, { chapter: 20, txts: ["走了好远呢。"] }]]),
+    SLOTS.map(({ element }) => [element, [{ txts: ["有我在呢！"] }, { chapter: 20, txts: ["我们越来越强啦。"] }]]),
   ),
 };
 
