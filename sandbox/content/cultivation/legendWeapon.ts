@@ -30,6 +30,7 @@ import { defineFunctions } from "../core/defineFunctions";
 import { atChapter } from "../core/privilegeRows";
 import { surplusOf } from "../items/surplus";
 import { barButtons } from "../mainui/barButtons";
+import { showLine } from "../social/chat/showLine";
 import { defineHowTo } from "../widgets/defineHowTo";
 import { bird } from "../world/creatures/hillFolk";
 import type { Creature } from "../world/creatures/motion";
@@ -287,5 +288,6 @@ export default defineContent(functions, book.content, button, soulSteps, look, {
     legendweapon14: "可突破",
     legendweapon21: "铸炼属性",
     legendweapon30: "暂无{}，可从首领与挂机中获得",
+    [`chat39_${LegendTrack.Weapon}`]: showLine("已认我为主"),
   },
 });

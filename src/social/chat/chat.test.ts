@@ -1,9 +1,14 @@
 import { loadGameData, startTestApp } from "@tests/unit/startTestApp";
 import { beforeEach, expect, it } from "vitest";
+import { seaPetSystem } from "@/advance/seaPet/seaPetSystem";
+import { rowsOf } from "@/advance/shared/rules/upgradeRows";
+import { UpgradeType } from "@/advance/shared/UpgradeType";
+import { NINE_SWORDS } from "@/collection/nineSwords/protocol";
 import { App } from "@/core/App";
 import { StaticData } from "@/core/config/StaticData";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
+import { LegendTrack } from "@/cultivation/legendWeapon/protocol";
 import { TICK_MS, ticker } from "@/engine";
 import { CampCall } from "@/pve/campaign/protocol";
 import { ChatManager } from "./ChatManager";
@@ -13,6 +18,7 @@ import { ChatVO } from "./ChatVO";
 import { MAX_NUM } from "./channels";
 import { type ChatLine, ChatPush } from "./protocol";
 import { messageText } from "./text/messageText";
+import { getShowItemString } from "./text/showText";
 
 const { CHANNEL_1: SYSTEM, CHANNEL_2: WORLD, CHANNEL_8: LOCAL, CHANNEL_13: GUILD, CHANNEL_NOTICE: NOTICE } = ChatType;
 const FRIEND = 7;
@@ -91,6 +97,19 @@ it("offers newcomers no real player's line on the strip", () => {
 });
 
 const GOODS = 200160001;
+
+it("counts stars only of what is shown and has them", () => {
+  const [godware] = rowsOf(UpgradeType.Godware);
+  const starless = [
+    [seaPetSystem.types.card, 1],
+    [NINE_SWORDS, 1],
+    [LegendTrack.Weapon, 1],
+    [Number(godware?.p2), Number(godware?.p3)],
+  ];
+  const lineOf = ([mt, st]: number[]) => getShowItemString({ mt, st, gr: 3 });
+  expect(starless.map(lineOf).filter((line) => !line || line.includes("星"))).toEqual([]);
+  expect(lineOf([153, 2])).toContain("3星");
+});
 
 it.each<[string, Partial<ChatVO>, string]>([
   ["shows typed markup and tokens as they are", { typed: true, text: "<b>[name]" }, "&lt;b&gt;[name]"],

@@ -27,6 +27,7 @@ import { passChapter } from "../../guide/daily/achievements";
 import { points, prize } from "../../guide/daily/prizes";
 import { beatBosses, kill } from "../../guide/taskGoals";
 import { type ButtonArt, barButtons, barIcons } from "../../mainui/barButtons";
+import { showLine } from "../../social/chat/showLine";
 import { effectSheets } from "../../widgets/effects/effectSheets";
 import { weapon } from "../../world/doll/recipes";
 import { armament, type Weapon } from "../../world/doll/weapon";
@@ -218,6 +219,7 @@ export default defineContent(functions, book.content, raise, unlock, {
     rewardhall5: "解锁",
     upg_392: "九仙剑",
     show_type_392: "九仙剑",
+    [`chat39_${NINE_SWORDS}`]: showLine("已达到{}阶"),
   },
   tables: {
     tasktemp: rowsBy("tid", tasks),

@@ -22,6 +22,7 @@ import { skillIcon } from "../../art/recipes/skillIcon";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
 import { atChapter } from "../../core/privilegeRows";
+import { showLine } from "../../social/chat/showLine";
 import { PALACE_CHAPTER } from "./chapters";
 import { ironBar } from "./ironBar";
 
@@ -190,6 +191,7 @@ export default defineContent(functions, book.content, {
   config: { VETERAN_GODWARE_GOODS: book.goods.map(({ tid }) => `${tid},${VETERAN_FOOD}`).join("|") },
   texts: {
     ...texts,
+    [`chat39_${UpgradeType.Godware}`]: showLine("由神器化身而来"),
     lx51: "前往宝座",
     lxsq_godware: "神器",
     lxsq_skill: "神器之威",

@@ -1,3 +1,5 @@
+import { godwareOf } from "@/advance/shared/rules/godwareOf";
+import { UpgradeType } from "@/advance/shared/UpgradeType";
 import { NINE_SWORDS } from "@/collection/nineSwords/protocol";
 import type { GoodsTemp, UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
@@ -62,8 +64,9 @@ function shownPiece({ mt, st, life_grade, inhe = 0, name, gr = 0 }: ChatItem): s
   if (!row) return "";
   const [color, stroke] = colorsOf(UpgradeTemplate.getQualityByTid(row.tid) + inhe);
   const words = [color, stroke, escapeMarkup(name || row.name || ""), gr] as const;
-  // Most pieces have stars. What grows otherwise has a text of its own.
-  return Language.find(`chat39_${mt}`, ...words) ?? named("chat39", ...words);
+  // Most pieces have stars. What grows otherwise has a text of its own, as has the look of a god-ware.
+  const kind = piece && godwareOf(piece) ? UpgradeType.Godware : mt;
+  return Language.find(`chat39_${kind}`, ...words) ?? named("chat39", ...words);
 }
 
 /** What the line says that tells of an activation. */
