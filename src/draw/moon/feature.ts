@@ -79,7 +79,7 @@ function addTabs(): void {
     label: "mb_title",
     button: () => {
       const button = new TabButton().set({ label: Language.getString("mb_title") });
-      button.addChild(image(moonPicture("img_6"), { left: 0, top: BADGE_TOP, includeInLayout: false }));
+      button.addChild(image(moonPicture("img_6"), { left: 0, top: BADGE_TOP }));
       return button;
     },
     switchId: MoonSwitch.Draw,

@@ -24,7 +24,7 @@ const PRESSED_ZOOM = 0.92;
 const LOCKED_TINT = 0x6f7a80;
 const PLAIN_TINT = 0xffffff;
 const ROCK = { degrees: 9, ms: 90, restMs: 1800 };
-const RIBBON = { left: -6, top: -2, scaleX: 0.5, scaleY: 0.5, includeInLayout: false };
+const RIBBON = { left: -6, top: -2, scaleX: 0.5, scaleY: 0.5 };
 const LIGHT = { x: -7, y: -7, includeInLayout: false };
 
 /**

@@ -1,7 +1,7 @@
 import { image } from "@/engine";
 import { RandomCardFightItem } from "./RandomCardFightItem";
 
-const SHADOW = { horizontalCenter: 0, top: 70, includeInLayout: false };
+const SHADOW = { horizontalCenter: 0, top: 70 };
 
 /** A card of a list that leaves no choice. */
 export class RandomCardAutoFightItem extends RandomCardFightItem {
