@@ -1,7 +1,8 @@
 import type { TaskTemp, UpgradeTemp } from "@/core/config/rows";
 import { GuideId } from "@/core/guide/GuideId";
+import { ORDINARY_STAGES, REBIRTH_TRACK } from "@/core/player/rebirth";
 import { TurnupSwitch, TurnupTrack } from "@/cultivation/turnup/protocol";
-import { LAST_STAGE, ORDINARY_STAGES } from "@/cultivation/turnup/rules/rebirth";
+import { LAST_STAGE } from "@/cultivation/turnup/rules/rebirth";
 import { rebirthFigure } from "@/cultivation/turnup/turnupArt";
 import { TaskType } from "@/guide/task/protocol";
 import { BagJump } from "@/items/bag/BagTab";
@@ -120,9 +121,8 @@ function nameColors(stage: number): string | undefined {
 const rebirths = grades.map((grade): UpgradeTemp => {
   const { stage, step } = grade ? placeOf(grade) : { stage: 0, step: 0 };
   return {
-    tid: upgradeId(TurnupTrack.Rebirth, 1, grade),
-    masType: TurnupTrack.Rebirth,
-    sonType: 1,
+    ...REBIRTH_TRACK,
+    tid: upgradeId(REBIRTH_TRACK.masType, REBIRTH_TRACK.sonType, grade),
     maxgrade: TOP_REBIRTH,
     name: grade ? nameOf(stage, step) : "凡尘·未转生",
     desc: grade ? nameOf(stage, step).split("·")[0] : "未转生",

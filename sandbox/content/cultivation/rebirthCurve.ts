@@ -1,6 +1,6 @@
 import { ConditionType } from "@/core/conditions/ConditionType";
-import { FIRST_SERIES_STEPS } from "@/core/player/rebirth";
-import { LAST_STAGE, ORDINARY_STAGES } from "@/cultivation/turnup/rules/rebirth";
+import { FIRST_SERIES_STEPS, ORDINARY_STAGES } from "@/core/player/rebirth";
+import { LAST_STAGE } from "@/cultivation/turnup/rules/rebirth";
 import type { ConditionRecipe } from "../core/privilegeRows";
 
 /** The steps of an ordinary stage and of a peak stage. */

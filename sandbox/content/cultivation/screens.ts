@@ -1,9 +1,10 @@
+import { ORDINARY_STAGES } from "@/core/player/rebirth";
 import { IconManager } from "@/core/resources/IconManager";
 import { UIConst } from "@/core/ui/UIConst";
 import { Sex } from "@/core/utils/StringConst";
 import { NODE_PLACES, NODE_SIZE, ROOT_MAP } from "@/cultivation/turnup/rootMap";
 import { HOUSES } from "@/cultivation/turnup/rules/houses";
-import { LAST_STAGE, ORDINARY_STAGES } from "@/cultivation/turnup/rules/rebirth";
+import { LAST_STAGE } from "@/cultivation/turnup/rules/rebirth";
 import { REBIRTH_FIGURES, stageIcon, TurnupEffect, TurnupFont } from "@/cultivation/turnup/turnupArt";
 import { alpha, shades, type Tone } from "../art/color";
 import { animateSquare, swell } from "../art/effects/animate";

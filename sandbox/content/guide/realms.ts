@@ -1,8 +1,8 @@
 import { SkillType } from "@/battle/records/SkillType";
 import type { AttributeTemp, SkillTemp, UpgradeTemp } from "@/core/config/rows";
+import { REALM_TRACK } from "@/core/player/realm";
 import { IconManager } from "@/core/resources/IconManager";
 import { sumOf } from "@/core/utils/lists";
-import { REALM_TRACK } from "@/guide/achievement/protocol";
 import type { Tone } from "../art/color";
 import type { Subject } from "../art/icon";
 import { skillIcon } from "../art/recipes/skillIcon";

@@ -1,8 +1,7 @@
 import type { ForgeTemp } from "@/core/config/rows";
 import { Currency } from "@/core/goods/currencies";
 import { GoodsSonTypeArray } from "@/core/goods/GoodsSonTypeArray";
-import { getRevolveLifeGrade } from "@/core/player/rebirth";
-import { ORDINARY_STAGES } from "@/cultivation/turnup/rules/rebirth";
+import { getRevolveLifeGrade, ORDINARY_STAGES } from "@/core/player/rebirth";
 import { BagJump } from "@/items/bag/BagTab";
 import { SmeltGoods } from "@/items/bag/rules";
 import { materialsOf, RecipeKind } from "@/items/compose/rules";

@@ -1,8 +1,9 @@
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
 import { PlayerPush } from "@/core/player/protocol";
+import { rebirthRow } from "@/core/player/rebirth";
 import { TurnupRequest } from "@/cultivation/turnup/protocol";
-import { rebirthRow, taskIdsOf } from "@/cultivation/turnup/rules/rebirth";
+import { taskIdsOf } from "@/cultivation/turnup/rules/rebirth";
 import { TaskCondition, TaskRequest } from "@/guide/task/protocol";
 import { powerOf } from "../core/player/power";
 import { updateProfile } from "../core/player/profile";

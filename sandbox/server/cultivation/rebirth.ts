@@ -1,8 +1,9 @@
 import { defineServerFeature, ensure, found, on, type Player, when } from "@sandbox/server/runtime";
 import { powerOf } from "@/advance/shared/rules/cardAttrs";
 import { TemplateManager } from "@/core/config/TemplateManager";
+import { rebirthRow } from "@/core/player/rebirth";
 import { TurnupRequest, TurnupSwitch } from "@/cultivation/turnup/protocol";
-import { godPowerAttrs, rebirthRow, stageOf, taskIdsOf } from "@/cultivation/turnup/rules/rebirth";
+import { godPowerAttrs, stageOf, taskIdsOf } from "@/cultivation/turnup/rules/rebirth";
 import { TaskType } from "@/guide/task/protocol";
 import { refreshPower } from "../core/player/power";
 import { rebirth, reborn, setRebirth } from "../core/rebirth";

@@ -1,6 +1,6 @@
 import { App } from "../App";
-import { UpgradeAttrSonType } from "../attributes/UpgradeAttrSonType";
-import { UpgradeTempCate } from "../config/UpgradeTempCate";
+import { realmRow } from "../player/realm";
+import { FIRST_SERIES_STEPS, ORDINARY_STAGES, rebirthRow } from "../player/rebirth";
 import { Language } from "../text/Language";
 import { DateUtil } from "../utils/DateUtil";
 import { StringUtil } from "../utils/StringUtil";
@@ -10,11 +10,7 @@ import { recordProgress } from "./rules";
 
 /** Levels above this are told as peak levels, counted from 1. */
 const PEAK_LEVEL_BASE = 1000;
-const REALM_TRACK = 7;
 const FIRST_NAMED_REALM = 2;
-const REBIRTH_TRACK = 51;
-/** Rebirth grades above this belong to the second cycle, whose stages are counted from 1 again. */
-const FIRST_CYCLE = { grades: 27, stages: 9 };
 
 function levelText(level: number): string {
   if (level > PEAK_LEVEL_BASE) return Language.getString("public232", level - PEAK_LEVEL_BASE);
@@ -22,16 +18,15 @@ function levelText(level: number): string {
 }
 
 function realmText(grade: number): string {
-  const named = Math.max(grade, FIRST_NAMED_REALM);
-  const row = UpgradeTempCate.getTempByParams(REALM_TRACK, UpgradeAttrSonType.TYPE_1, named);
+  const row = realmRow(Math.max(grade, FIRST_NAMED_REALM));
   return row ? Language.getString("public077", row.p5 ?? "") : "";
 }
 
 function rebirthText(grade: number): string {
-  const row = UpgradeTempCate.getTempByParams(REBIRTH_TRACK, UpgradeAttrSonType.TYPE_1, grade);
+  const row = rebirthRow(grade);
   if (!row) return "";
   const stage = Number(row.p3);
-  if (grade > FIRST_CYCLE.grades) return Language.getString("479", stage - FIRST_CYCLE.stages, row.p9 ?? "");
+  if (grade > FIRST_SERIES_STEPS) return Language.getString("479", stage - ORDINARY_STAGES, row.p9 ?? "");
   return Language.getString("482", stage, row.p9 ?? "");
 }
 

@@ -1,7 +1,4 @@
-import { UpgradeAttrSonType } from "@/core/attributes/UpgradeAttrSonType";
-import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
-
-const TURNUP_TRACK = 7;
+import { realmRow } from "./realm";
 
 /** The player's realm. */
 export class TurnupInfo {
@@ -11,8 +8,7 @@ export class TurnupInfo {
 
   /** Never above the top grade of the table. */
   get grade(): number {
-    const firstRow = UpgradeTempCate.getTempByParams(TURNUP_TRACK, UpgradeAttrSonType.TYPE_1, 1);
-    return Math.min(this.storedGrade, firstRow?.maxgrade ?? 0);
+    return Math.min(this.storedGrade, realmRow(1)?.maxgrade ?? 0);
   }
 
   set grade(value: number) {

@@ -4,8 +4,9 @@ import { AttributeUtil } from "@/core/attributes/AttributeUtil";
 import { type MaybeAttrs, scaleAttrs } from "@/core/attributes/attributeMath";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
+import { rebirthRow } from "@/core/player/rebirth";
 import { sumOf } from "@/core/utils/lists";
-import { rebirthRow, stageOf } from "../turnup/rules/rebirth";
+import { stageOf } from "../turnup/rules/rebirth";
 import { DevourTrack } from "./protocol";
 
 /** By food, how many were eaten. */

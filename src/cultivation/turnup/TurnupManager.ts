@@ -4,6 +4,7 @@ import { checkReachByCondType } from "@/core/conditions/addCondition";
 import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
 import type { PrivilegeTemp, TriggerEventTemp, UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
+import { ORDINARY_STAGES, rebirthRow, shownRebirth } from "@/core/player/rebirth";
 import { Language } from "@/core/text/Language";
 import { groupBy } from "@/core/utils/lists";
 import { singleton } from "@/core/utils/singleton";
@@ -11,15 +12,7 @@ import { isDone } from "@/pve/events/rules";
 import { HouseCards } from "./HouseCards";
 import { type FairyRecord, type HouseRecord, type RootRecord, type SpiritRoot, TurnupPrivilege } from "./protocol";
 import { eventsOfFairy, maxSearches, SEARCHES_PER_KEEPSAKE } from "./rules/fairies";
-import {
-  getNextZhuanGrade,
-  godPowerAt,
-  litPointsOf,
-  ORDINARY_STAGES,
-  rebirthRow,
-  shownRebirth,
-  stageOf,
-} from "./rules/rebirth";
+import { getNextZhuanGrade, godPowerAt, litPointsOf, stageOf } from "./rules/rebirth";
 import { isBreakAllowed, SLEEPING_ROOT } from "./rules/roots";
 import { spiritRows } from "./rules/spirits";
 

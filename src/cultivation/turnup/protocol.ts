@@ -17,7 +17,6 @@ export const TurnupJump = { Rebirth: 3201, Houses: 3202, Roots: 3203, Fairies: 3
 
 /** The master types of the upgrade table. */
 export const TurnupTrack = {
-  Rebirth: 51,
   RootGrade: 333,
   RootStar: 334,
   Vein: 339,

@@ -1,19 +1,20 @@
-import { rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
+import { rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { App } from "@/core/App";
 import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
 import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import type { EventName } from "@/core/events/DispatcherManager";
 import type { GoodsAmount } from "@/core/goods/goodsList";
+import { realmRow } from "@/core/player/realm";
+import { rebirthRow } from "@/core/player/rebirth";
 import { RedPointUtils, whileOpen } from "@/core/redpoint/RedPointUtils";
-import { REALM_TRACK } from "@/guide/achievement/protocol";
 import { TaskType } from "@/guide/task/protocol";
 import { isClaimable } from "@/guide/task/TaskRecord";
 import { PassType } from "@/shop/passes/rules";
 import { TurnupPacks, TurnupPrivilege, TurnupSwitch, TurnupTrack } from "./protocol";
 import { fairyRow } from "./rules/fairies";
 import { cardOfKey, collectInterval, fighterRoom, HOUSES, houseRow, isHouseOpen, veinCost } from "./rules/houses";
-import { rebirthRow, taskIdsOf } from "./rules/rebirth";
+import { taskIdsOf } from "./rules/rebirth";
 import { breakCost, calLinggenXiuLianCost, gradeRow, isGrown, LAST_STEP } from "./rules/roots";
 
 /** The click flag that remembers a visit to the packs of the realms. */
@@ -132,9 +133,6 @@ export const turnupChecks = {
       !App.funny.checkHasClick(REALM_PACKS_SEEN) &&
       IndulgenceGiftCate.instance
         .getMasTypeTempByMas(TurnupPacks.Realm)
-        .some(
-          (pack) =>
-            rowOf(REALM_TRACK.masType, REALM_TRACK.sonType, pack.value1) && PrivilegeHelp.isGPackCanShowByTemp(pack),
-        ),
+        .some((pack) => realmRow(pack.value1 ?? 1) && PrivilegeHelp.isGPackCanShowByTemp(pack)),
   ),
 };

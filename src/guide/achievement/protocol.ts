@@ -13,4 +13,3 @@ export const ACHIEVEMENT_JUMP = 137;
 export const ADVANCE_ONE = 1;
 /** The master type of the gift packs that reward a realm. */
 export const REALM_PACKS = 38;
-export const REALM_TRACK = { masType: 7, sonType: 1 } as const;

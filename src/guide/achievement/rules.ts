@@ -2,9 +2,9 @@ import { ConfigManager } from "@/core/config/ConfigManager";
 import { asNumber } from "@/core/config/configParsers";
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import type { GiftPackTemp, UpgradeTemp } from "@/core/config/rows";
-import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
+import { realmRow } from "@/core/player/realm";
 import { sequence } from "@/core/utils/lists";
-import { REALM_PACKS, REALM_TRACK } from "./protocol";
+import { REALM_PACKS } from "./protocol";
 
 declare module "@/core/config/ConfigConst" {
   interface ConfigValues {
@@ -24,9 +24,8 @@ export const FIRST_REALM = 1;
 
 /** The row of a grade, and of the one after it. A player without a grade stands at the first. */
 export function realmRows(grade: number): { current?: UpgradeTemp; next?: UpgradeTemp } {
-  const rowOf = (step: number) => UpgradeTempCate.getTempByParams(REALM_TRACK.masType, REALM_TRACK.sonType, step);
   const reached = Math.max(grade, FIRST_REALM);
-  return { current: rowOf(reached), next: rowOf(reached + 1) };
+  return { current: realmRow(reached), next: realmRow(reached + 1) };
 }
 
 /** The rows of all grades, from the first. */

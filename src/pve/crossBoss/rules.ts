@@ -1,8 +1,9 @@
 import { ConfigConst } from "@/core/config/ConfigConst";
 import { ConfigManager } from "@/core/config/ConfigManager";
 import { asNumbers } from "@/core/config/configParsers";
+import { rebirthRow, shownRebirth } from "@/core/player/rebirth";
 import { HOUR_SECONDS } from "@/core/time/units";
-import { rebirthRow, shownRebirth, stageOf } from "@/cultivation/turnup/rules/rebirth";
+import { stageOf } from "@/cultivation/turnup/rules/rebirth";
 import { type CampTemp, CampType, campsOfType } from "../campaign/camps";
 import type { DailyWindow } from "../campaign/schedule";
 import { type ChallengeLimits, challengeLimits } from "../modes/steps/challengeLimits";

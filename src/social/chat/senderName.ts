@@ -1,16 +1,14 @@
 import { App } from "@/core/App";
 import type { AppellTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
-import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
 import { GoodsQuality } from "@/core/goods/GoodsQuality";
+import { rebirthRow, shownRebirth } from "@/core/player/rebirth";
 import { Language } from "@/core/text/Language";
 import { escapeMarkup } from "@/engine";
 import { colors, cssColor } from "@/widgets/theme";
 import { realmStyle } from "@/world/avatar/plates/realmStyle";
 import { ChatType } from "./ChatType";
 import type { ChatVO } from "./ChatVO";
-
-const STAGES = { masType: 51, sonType: 1 };
 
 /** The colour in which the name of a player at this stage of rebirth is written. */
 export const getNameColor = (relife = 0): number => realmStyle(relife)?.textColor ?? colors.textGold;
@@ -19,11 +17,7 @@ export const getNameColor = (relife = 0): number => realmStyle(relife)?.textColo
 export const getNameStroke = (relife: number): number => realmStyle(relife)?.strokeColor ?? colors.outline;
 
 /** The name of a stage of rebirth; empty in a game without stages. */
-export function stageName(relife: number): string {
-  const rowOf = (grade: number) => UpgradeTempCate.getTempByParams(STAGES.masType, STAGES.sonType, grade);
-  const top = rowOf(1)?.maxgrade;
-  return (top && rowOf(Math.min(relife, top))?.name) || "";
-}
+export const stageName = (relife: number): string => rebirthRow(shownRebirth(relife))?.name ?? "";
 
 /** The title that the sender wears, unless it is kept out of the chat. */
 export function titleOf({ apid }: ChatVO): AppellTemp | undefined {

@@ -1,7 +1,8 @@
+import { ORDINARY_STAGES } from "@/core/player/rebirth";
 import { IconManager } from "@/core/resources/IconManager";
 import { UIConst } from "@/core/ui/UIConst";
 import { sequence } from "@/core/utils/lists";
-import { LAST_STAGE, ORDINARY_STAGES } from "@/cultivation/turnup/rules/rebirth";
+import { LAST_STAGE } from "@/cultivation/turnup/rules/rebirth";
 import type { Tone } from "../../art/color";
 import { emblem } from "../../art/icon";
 import { picture } from "../../art/picture";

@@ -3,20 +3,13 @@ import { numbersOf, rowOf } from "@/advance/shared/rules/upgradeRows";
 import type { MaybeAttrs } from "@/core/attributes/attributeMath";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
-import { FIRST_SERIES_STEPS } from "@/core/player/rebirth";
+import { FIRST_SERIES_STEPS, ORDINARY_STAGES, rebirthRow, shownRebirth, topRebirth } from "@/core/player/rebirth";
 import { ComConst } from "@/core/utils/ComConst";
 import { TurnupTrack } from "../protocol";
 
-/** The stages above this are peak stages, counted from 1 again. */
-export const ORDINARY_STAGES = 9;
 export const LAST_STAGE = 18;
 
 export const isPeakGrade = (grade: number): boolean => grade > FIRST_SERIES_STEPS;
-
-export const rebirthRow = (grade: number): UpgradeTemp | undefined => rowOf(TurnupTrack.Rebirth, 1, grade);
-export const topRebirth = (): number => rebirthRow(1)?.maxgrade ?? 0;
-/** A stored grade may lie above a table that has shrunk. */
-export const shownRebirth = (grade: number): number => Math.min(grade, topRebirth());
 
 export const stageOf = (row: UpgradeTemp | undefined): number => Number(row?.p3 ?? 0);
 /** The part of the row's name after the "·". */

@@ -1,12 +1,11 @@
 import { App } from "@/core/App";
 import { checkReachByCondType } from "@/core/conditions/addCondition";
 import type { GoodsTemp } from "@/core/config/rows";
-import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { GoodsTemplate } from "@/core/goods/GoodsTemplate";
+import { realmRow } from "@/core/player/realm";
 import { Language } from "@/core/text/Language";
 import { msgTip } from "@/core/ui/msgTip";
-import { REALM_TRACK } from "@/guide/achievement/protocol";
 import { equipLevelName } from "../equipment/equipLevelName";
 import { BoxCondition, daysHeld, isBoxConditionMet } from "../rules";
 
@@ -39,5 +38,5 @@ export function getCondValueStr(goods: GoodsInfo, short = false): string | undef
 function thresholdName(condition: number, threshold: number): string | number | undefined {
   if (condition === BoxCondition.Rebirth) return equipLevelName({ step: threshold });
   if (condition !== BoxCondition.Realm) return threshold;
-  return UpgradeTempCate.getTempByParams(REALM_TRACK.masType, REALM_TRACK.sonType, threshold)?.name;
+  return realmRow(threshold)?.name;
 }

@@ -1,11 +1,9 @@
 import { App } from "@/core/App";
+import { ORDINARY_STAGES } from "@/core/player/rebirth";
 import { Language } from "@/core/text/Language";
 import type { CampTemp } from "@/pve/campaign/camps";
 import { BossCampItem } from "../../modes/page/BossCampItem";
 import { bandOf, holdsGrade } from "../rules";
-
-/** The stages above this are peak stages, counted from 1 again. */
-const ORDINARY_STAGES = 9;
 
 /** A boss with the stages of rebirth that it is for. */
 export class CrossBossItem extends BossCampItem {

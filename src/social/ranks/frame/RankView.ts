@@ -1,12 +1,12 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
+import { rebirthRow } from "@/core/player/rebirth";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { sequence } from "@/core/utils/lists";
 import { StringUtil } from "@/core/utils/StringUtil";
-import { rebirthRow } from "@/cultivation/turnup/rules/rebirth";
 import type { PartsOf } from "@/engine";
 import { RED_DOT } from "@/widgets/theme";
 import { HidePart } from "@/world/avatar/FigureUtils";

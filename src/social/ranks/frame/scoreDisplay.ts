@@ -1,5 +1,6 @@
+import { ORDINARY_STAGES, rebirthRow } from "@/core/player/rebirth";
 import { StringUtil } from "@/core/utils/StringUtil";
-import { ORDINARY_STAGES, rebirthRow, stageOf } from "@/cultivation/turnup/rules/rebirth";
+import { stageOf } from "@/cultivation/turnup/rules/rebirth";
 
 /** The indexes of the rank screen that show their scores in a way of their own. */
 export const RankIndex = { Level: "2", Companions: "4", Mounts: "10", Enliveners: "11", Rebirth: "12" } as const;

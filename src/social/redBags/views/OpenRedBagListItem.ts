@@ -1,16 +1,14 @@
 import { App } from "@/core/App";
 import { ConfigConst } from "@/core/config/ConfigConst";
-import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { column, type PartsOf, skin, Tween } from "@/engine";
+import { stageName } from "@/social/chat/senderName";
 import { personHead } from "@/social/people/personHead";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { bodyText, caption, highlightPlate, ONE_LINE, pill, rowPlate, spacing } from "@/widgets/theme";
 import type { GrabRecord } from "../protocol";
 
-/** The rows of the upgrade table that name the stages of life. */
-const LIFE_STAGES = 51;
 const BUBBLE_MS = 200;
 
 const openRedBagRowSkin = skin("OpenRedBagListItem", () => {
@@ -42,7 +40,7 @@ export class OpenRedBagListItem extends BaseItemRenderer<GrabRecord, PartsOf<typ
     const { playerId, name, relife, iid, count } = grab;
     head.player = { ...grab, uid: playerId };
     nameTxt.text = name;
-    lifeTxt.text = UpgradeTempCate.getTempByParams(LIFE_STAGES, 1, relife)?.name ?? "";
+    lifeTxt.text = stageName(relife);
     item.data = new GoodsInfo(iid, count);
     this.currentState = playerId === App.playerVo.uid ? "own" : "";
     this.showThanks(grab.thanks);

@@ -5,6 +5,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { previewGoods } from "@/core/goods/goodsList";
 import { GuideView } from "@/core/guide/GuideView";
 import { reportClosing } from "@/core/guide/viewReports";
+import { rebirthRow, shownRebirth } from "@/core/player/rebirth";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
@@ -12,15 +13,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import type { PartsOf } from "@/engine";
 import { TurnupPacks } from "../../protocol";
-import {
-  featuresOf,
-  godPowerFrom,
-  LAST_STAGE,
-  rebirthRow,
-  shownRebirth,
-  stageOf,
-  topGodPower,
-} from "../../rules/rebirth";
+import { featuresOf, godPowerFrom, LAST_STAGE, stageOf, topGodPower } from "../../rules/rebirth";
 import { stageIcon, turnupPicture } from "../../turnupArt";
 import { rebirthPrePopSkin } from "./RebirthPrePop.skin";
 import { ShenshiSkillPop } from "./ShenshiSkillPop";

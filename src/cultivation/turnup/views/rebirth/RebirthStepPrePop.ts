@@ -1,9 +1,10 @@
 import { App } from "@/core/App";
+import { ORDINARY_STAGES, rebirthRow, shownRebirth } from "@/core/player/rebirth";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { column, list, type PartsOf, row, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { heading, insetPanel, ONE_LINE, spacing } from "@/widgets/theme";
-import { ORDINARY_STAGES, rebirthRow, rebirthRows, shownRebirth, stageNameOf, stageOf } from "../../rules/rebirth";
+import { rebirthRows, stageNameOf, stageOf } from "../../rules/rebirth";
 import { RebirthStepPreItem, type StageEntry } from "./RebirthStepPreItem";
 
 const stepPrePopSkin = skin("RebirthStepPrePop", () => {

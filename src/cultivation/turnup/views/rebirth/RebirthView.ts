@@ -3,6 +3,7 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import { GEvent } from "@/core/events/GEvent";
 import { GuideView } from "@/core/guide/GuideView";
 import { holdGuides } from "@/core/guide/viewReports";
+import { rebirthRow, shownRebirth, topRebirth } from "@/core/player/rebirth";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { IconManager } from "@/core/resources/IconManager";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
@@ -24,15 +25,7 @@ import { OpenFeaturesView } from "../../../unveiling/OpenFeaturesView";
 import { TurnupSwitch } from "../../protocol";
 import { rebirthTools } from "../../rebirthTools";
 import { canBeReborn, REBIRTH_EVENTS, turnupChecks } from "../../redPoints";
-import {
-  godPowerFrom,
-  isPeakGrade,
-  rebirthRow,
-  shownRebirth,
-  stageOf,
-  taskIdsOf,
-  topRebirth,
-} from "../../rules/rebirth";
+import { godPowerFrom, isPeakGrade, stageOf, taskIdsOf } from "../../rules/rebirth";
 import { TurnupMsgProxy } from "../../TurnupMsgProxy";
 import { RebirthPlate, stageIcon, TurnupEffect, TurnupFont, turnupPicture } from "../../turnupArt";
 import { RebirthPrePop } from "./RebirthPrePop";

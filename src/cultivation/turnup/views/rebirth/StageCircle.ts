@@ -1,7 +1,8 @@
 import { App } from "@/core/App";
+import { rebirthRow } from "@/core/player/rebirth";
 import { Group } from "@/engine";
 import type { MovieEffect } from "@/widgets/effects/MovieEffect";
-import { isPeakGrade, litPointsOf, rebirthRow } from "../../rules/rebirth";
+import { isPeakGrade, litPointsOf } from "../../rules/rebirth";
 import { TurnupEffect } from "../../turnupArt";
 
 /** Round the figure: the outer two are for the longer stages of the peak. */
