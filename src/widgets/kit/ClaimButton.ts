@@ -25,7 +25,10 @@ export interface Claim {
   calls?: boolean;
 }
 
-/** The end of a reward's row: a button to claim it, one to go and earn it, or a stamp. A double tap claims once. */
+/**
+ * The end of a reward's row: a button to claim it, round which lights run, one to go and earn it, or a stamp. A double
+ * tap claims once.
+ */
 export class ClaimButton extends Component<PartsOf<typeof claimButtonSkin>> {
   private readonly guard = new TapGuard();
   private shown: Claim | undefined;
@@ -48,6 +51,7 @@ export class ClaimButton extends Component<PartsOf<typeof claimButtonSkin>> {
       visible: claim.state === ClaimState.Claimable,
       label: Language.getString(claimKey),
       icon: calls ? RED_DOT : undefined,
+      effVisible: calls,
     });
     reasonLab.set({ visible: isUnreached && !isWithinReach, text: reason });
     goBtn.set({ visible: isWithinReach && claim.go !== undefined, label: Language.getString(goKey) });
