@@ -59,5 +59,5 @@ async function buildPage(script: string, outDir: string): Promise<void> {
     },
   });
   const gamePage = readFileSync(join(paths.root, "index.html"), "utf8");
-  writeFileSync(join(outDir, "index.html"), gamePage.replace(/<script.*<\/script>/, ""));
+  writeFileSync(join(outDir, "index.html"), gamePage.replace(/<(script|link rel="preload").*>/g, ""));
 }
