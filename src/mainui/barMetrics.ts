@@ -1,5 +1,7 @@
 const MARGIN = 6;
 const NOTICES = { bottom: 330, scale: 0.64 } as const;
+const LEFT_BAR_TOP = 136;
+const BULLETIN = { top: LEFT_BAR_TOP, height: 28 } as const;
 const CHAT_STRIP = { left: 10, bottom: 264, width: 246, height: 56 } as const;
 
 /** The room that a round button takes, with its name across the foot. */
@@ -19,9 +21,12 @@ export const barMetrics = {
   headerHeight: 84,
   /** The top bar, and the chapter's name to the left of it. */
   buttonsTop: 95,
+  /** Across the middle: the news, and beneath them how many others the player has passed. */
+  bulletin: BULLETIN,
+  standingTop: BULLETIN.top + BULLETIN.height + 2,
   /** A limited player's time, between that name and the left bar's second column. */
   playTime: { left: 80, top: 124 },
-  leftBarTop: 136,
+  leftBarTop: LEFT_BAR_TOP,
   /** The left bar and the chapter's name keep within this. */
   leftWidth: 190,
   /** The top bar ends above this. */

@@ -3,10 +3,10 @@ import { Layer } from "@/core/ui/layers/Layer";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { Ease, group, type PartsOf, skin, Tween } from "@/engine";
 import { banner, ONE_LINE, outlinedText } from "@/widgets/theme";
+import { barMetrics } from "../barMetrics";
 
 const SHOW = { inMs: 200, stayMs: 2500, outMs: 300, rise: 10 };
-/** Below the rise in power and the name of the chapter, and clear of the player's figure. */
-const PLACE = { horizontalCenter: 0, top: 128, height: 30 };
+const PLACE = { horizontalCenter: 0, top: barMetrics.standingTop, height: 30 };
 
 const standingTipSkin = skin("StandingTip", () => {
   const standingTxt = outlinedText({ ...ONE_LINE, size: 16 });

@@ -6,7 +6,7 @@ import { group, type PartsOf, Rectangle, skin, Tween } from "@/engine";
 import { banner, caption, colors } from "@/widgets/theme";
 import { barMetrics } from "../barMetrics";
 
-const WINDOW = { width: 380, height: 28 };
+const WINDOW = { width: 380, height: barMetrics.bulletin.height };
 const MS_PER_PIXEL = 10;
 /** In a flood of news the oldest that still waits gives way. */
 const MOST_WAITING = 10;
@@ -14,7 +14,7 @@ const MOST_WAITING = 10;
 const topBulletinSkin = skin("TopBulletinBar", () => {
   const newsTxt = caption({ wordWrap: false, verticalCenter: 0, textColor: colors.text });
   const window = group({ ...WINDOW, scrollRect: new Rectangle(0, 0, WINDOW.width, WINDOW.height) }, newsTxt);
-  const root = banner({ horizontalCenter: 0, top: barMetrics.leftBarTop, height: WINDOW.height }, window);
+  const root = banner({ horizontalCenter: 0, ...barMetrics.bulletin }, window);
   return { root, parts: { newsTxt } };
 });
 
