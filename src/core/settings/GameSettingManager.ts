@@ -61,7 +61,7 @@ export class GameSettingManager {
   }
 
   /** Whether the display quality is this one or better. */
-  isHigher(quality: number): boolean {
+  isHigher(quality: DisplayQuality): boolean {
     return this.displayqua >= quality;
   }
 

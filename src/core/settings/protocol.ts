@@ -1,6 +1,7 @@
 import { push, request } from "@/core/net/messages";
 
 export const DisplayQuality = { Low: 1, Middle: 2, High: 3 } as const;
+export type DisplayQuality = (typeof DisplayQuality)[keyof typeof DisplayQuality];
 
 /** The settings that the server keeps. The switches are 0 or 1. */
 export interface GameSettings {

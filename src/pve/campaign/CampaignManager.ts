@@ -11,7 +11,7 @@ import { MS_PER_SECOND } from "@/core/time/units";
 import { SceneType } from "@/world/map/rules";
 import { CampCatalogue } from "./CampCatalogue";
 import { type CampTemp, CampType } from "./camps";
-import { type CampVo, MonsterGodState } from "./protocol";
+import { CampReward, type CampVo, MonsterGodState } from "./protocol";
 import { clearRobotPopsSlot, createExtra, createMirrorRobot, goToMirrorFight, type RobotPayload } from "./robots";
 import { dailyWindows, isWithin, nextBoundary, roundToShow } from "./schedule";
 import { wipePrices } from "./wipePrices";
@@ -117,7 +117,7 @@ export class CampaignManager extends CampCatalogue {
   }
 
   activityCanGetReward(chapter: number): boolean {
-    return this.plotCamInfo[chapter]?.lxs === 1;
+    return this.plotCamInfo[chapter]?.lxs === CampReward.Claimable;
   }
 
   /** The entry stays until every chapter is done and its reward taken. */

@@ -42,11 +42,14 @@ export class UltimateDemonVo {
   info: Record<number, CampVo> = {};
 }
 
+/** Where the reward of a timed camp stands, once it has been earned. */
+export const CampReward = { Claimable: 1, Claimed: 2 } as const;
+
 /** All by map id. */
 export class GodCampVo {
   progressDict: Counters = {};
   openTime: Counters = {};
-  /** 1 when the timed reward can be claimed, 2 when it has been. */
+  /** A `CampReward`. */
   rewardState: Counters = {};
   wipeCount = 0;
 }
@@ -63,7 +66,7 @@ export class SuitCampInfo {
   }
 }
 
-/** The camps cleared, the server second at which the chapter closes, and 1 while its reward can be claimed. */
+/** The camps cleared, the server second at which the chapter closes, and the `CampReward` of its reward. */
 export interface ActivityProgress {
   c?: number;
   xs?: number;

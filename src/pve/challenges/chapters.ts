@@ -3,11 +3,9 @@ import { CondHelp } from "@/core/conditions/CondHelp";
 import { ClaimState, claimStateOf } from "@/widgets/kit/claimState";
 import type { CampTemp } from "../campaign/camps";
 import { CampType } from "../campaign/camps";
+import { CampReward } from "../campaign/protocol";
 import { type ChallengeFamily, COMPANION_CAMPS, familyOf } from "./families";
 import { topOf, type WipePrice, wipePrice } from "./rules";
-
-const CLAIMABLE = 1;
-const CLAIMED = 2;
 
 /** One chapter of the companion or the suit camps, as the player has left it. */
 export interface Chapter {
@@ -47,7 +45,7 @@ function chapterOf(family: ChallengeFamily, camp: CampTemp): Chapter {
   return {
     ...base,
     cleared: godInfo.progressDict[mapid] ?? 0,
-    reward: claimStateOf(state === CLAIMABLE, state === CLAIMED),
+    reward: claimStateOf(state === CampReward.Claimable, state === CampReward.Claimed),
     isOpen: openTime > 0,
     endSecond: openTime + (App.campaign.getGodTimeConf()[mapid] ?? 0),
   };

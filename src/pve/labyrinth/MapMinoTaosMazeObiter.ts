@@ -1,7 +1,5 @@
 import { MapBattleObiter } from "@/battle/maps/MapBattleObiter";
-import { MapUtils } from "@/battle/maps/MapUtils";
 import type { NodeVO } from "@/battle/maps/NodeVO";
-import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { MapLayersEffect } from "@/world/effects/MapLayersEffect";
@@ -26,10 +24,6 @@ export class MapMinoTaosMazeObiter extends MapBattleObiter {
   protected override init(map: MapData): void {
     super.init(map);
     this.panel.show();
-  }
-
-  protected override approach(foe: BaseAvatarHandler): boolean {
-    return MapUtils.gotoAtkTar(this._playerHandler, foe);
   }
 
   protected override resetBossPos(node: NodeVO): void {

@@ -17,7 +17,7 @@ import { GoodsReason } from "@/core/goods/protocol";
 import { ACTIVITY_CAMP_SWITCH, ActivityCampRequest, chapterKey } from "@/pve/activityCamps/protocol";
 import { canRolling } from "@/pve/activityCamps/rules";
 import { type CampTemp, CampType, campsOfType, groupCamps } from "@/pve/campaign/camps";
-import { type ActivityProgress, CampaignPush, CampaignRequest } from "@/pve/campaign/protocol";
+import { type ActivityProgress, CampaignPush, CampaignRequest, CampReward } from "@/pve/campaign/protocol";
 import { clearFloor, type FloorCamp, floorMode, isCampOpen } from "../../battle/floorCamp";
 import { conditionTest } from "../../core/conditions";
 import { give } from "../../core/goods/inventory";
@@ -25,8 +25,6 @@ import { chapterChanged } from "../../core/player/profile";
 import { ensureOpen, isOpen } from "../../core/switches";
 import { refuseEntry } from "../../world/maps";
 
-const CLAIMABLE = 1;
-const CLAIMED = 2;
 /** A story that was not finished in time is told again so much later. */
 const PAUSE = DAY / SECOND;
 
@@ -47,7 +45,7 @@ const story: FloorCamp = {
   store(player, camp, cleared) {
     const progress = found(storyOf(player, camp), "the story has not begun");
     progress.c = cleared;
-    if (cleared === campsBeside(camp).length) progress.lxs = CLAIMABLE;
+    if (cleared === campsBeside(camp).length) progress.lxs = CampReward.Claimable;
     pushStories(player);
   },
   top: (camp) => positionOf(camp) + 1,
@@ -74,8 +72,8 @@ function sweep(player: Player, campId: number): void {
 function claim(player: Player, campId: number): void {
   const camp = campRow(campId);
   const progress = found(storyOf(player, camp), "the story has not begun");
-  ensure(progress.lxs === CLAIMABLE, "nothing to claim");
-  progress.lxs = CLAIMED;
+  ensure(progress.lxs === CampReward.Claimable, "nothing to claim");
+  progress.lxs = CampReward.Claimed;
   give(player, previewGoods(chapterKey(camp.chapter ?? 0)), GoodsReason.Reward);
   pushStories(player);
 }

@@ -1,13 +1,10 @@
 import { dailyRecord, type Player, playerRecord } from "@sandbox/server/runtime";
 import type { CampTemp } from "@/pve/campaign/camps";
-import { CampaignPush, type GodCampVo } from "@/pve/campaign/protocol";
+import { CampaignPush, CampReward, type GodCampVo } from "@/pve/campaign/protocol";
 import { type ChallengeFamily, COMPANION_CAMPS } from "@/pve/challenges/families";
 import { topOf } from "@/pve/challenges/rules";
 import { isCampOpen } from "../../battle/floorCamp";
 import { suitFloors } from "../suitCamps";
-
-const CLAIMABLE = 1;
-const CLAIMED = 2;
 
 /** Where the companion and the suit camps keep what a player has reached in them. */
 interface ChallengeBook {
@@ -34,12 +31,12 @@ const companions: ChallengeBook = {
     const { progressDict, openTime, rewardState } = companionCamps.of(player);
     progressDict[camp.mapid] = floor;
     const isInTime = player.second <= (openTime[camp.mapid] ?? 0) + (camp.limit ?? 0);
-    if (floor >= topOf(camp) && isInTime) rewardState[camp.mapid] = CLAIMABLE;
+    if (floor >= topOf(camp) && isInTime) rewardState[camp.mapid] = CampReward.Claimable;
   },
   isOpen: (player, { mapid }) => Boolean(companionCamps.of(player).openTime[mapid]),
-  canClaim: (player, { mapid }) => companionCamps.of(player).rewardState[mapid] === CLAIMABLE,
+  canClaim: (player, { mapid }) => companionCamps.of(player).rewardState[mapid] === CampReward.Claimable,
   claim(player, { mapid }) {
-    companionCamps.of(player).rewardState[mapid] = CLAIMED;
+    companionCamps.of(player).rewardState[mapid] = CampReward.Claimed;
   },
   push(player) {
     const wipeCount = wipes.of(player)[COMPANION_CAMPS.kind] ?? 0;

@@ -10,8 +10,7 @@ import {
 import { ChatType } from "@/social/chat/ChatType";
 import { ChatPush } from "@/social/chat/protocol";
 import { NoticePush } from "@/social/notice/protocol";
-import { powerOf } from "../../core/player/power";
-import { cardOf, isResident, type Person, residents } from "../people/people";
+import { capOf, cardOf, isResident, type Person, residents } from "../people/people";
 
 const looked = sessionMemory((player) => ({ time: player.now }));
 
@@ -20,11 +19,9 @@ export function announce(players: readonly Player[], text: string): void {
   for (const player of players) player.push(ChatPush.line, { op: ChatType.CHANNEL_NOTICE, text });
 }
 
-const strengthOf = (person: Person): number => (isResident(person) ? person.progress.power : powerOf(person));
-
 function strongest(people: readonly Person[]): Person | undefined {
   return people.reduce<Person | undefined>(
-    (best, person) => (best && strengthOf(best) >= strengthOf(person) ? best : person),
+    (best, person) => (best && capOf(best) >= capOf(person) ? best : person),
     undefined,
   );
 }
@@ -40,9 +37,9 @@ export default defineServerFeature({
   onLogin(player) {
     const { world } = player;
     const top = strongest(residents(world));
-    if (top && strengthOf(top) > strengthOf(player)) return;
+    if (top && capOf(top) > capOf(player)) return;
     for (const other of world.onlinePlayers()) {
-      if (other !== player && strengthOf(other) < strengthOf(player)) tell(other, player);
+      if (other !== player && capOf(other) < capOf(player)) tell(other, player);
     }
   },
   onSecond(player) {

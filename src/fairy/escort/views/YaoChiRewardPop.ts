@@ -13,8 +13,8 @@ import { countdown } from "@/widgets/kit/CountdownLabel";
 import { bodyText, footer, primaryButton } from "@/widgets/theme";
 import { escortArt } from "../escortArt";
 import { EscortOp } from "../protocol";
-import { ESCORT_EVENTS } from "../redPoints";
-import { hasArrived, leftAfter, starGoods } from "../rules";
+import { ESCORT_EVENTS, hasArrivedBox } from "../redPoints";
+import { leftAfter, starGoods } from "../rules";
 import { YaoChiMsgProxy } from "../YaoChiMsgProxy";
 
 const rewardSkin = skin("YaoChiRewardPop", () => {
@@ -44,18 +44,13 @@ export class YaoChiRewardPop extends BasePopFrame<PartsOf<typeof rewardSkin>> {
     const { boxImg, claimBtn } = this.parts;
     TweenPlugin.showFloatTween(boxImg);
     this.onTap(claimBtn, () => {
-      if (!this.canClaim()) return;
+      if (!hasArrivedBox()) return;
       YaoChiMsgProxy.sendYaochi(EscortOp.Claim);
       this.dispose();
     });
-    bindRedPoint(claimBtn, () => this.canClaim(), ESCORT_EVENTS);
+    bindRedPoint(claimBtn, hasArrivedBox, ESCORT_EVENTS);
     this.refreshOn([GEvent.YAOCHI_INFO_UPDATE, GEvent.YAOCHI_BOX_POINT], this.updateView);
     this.updateView();
-  }
-
-  private canClaim(): boolean {
-    const box = App.yaochi.getCurrMyBoxInfo();
-    return box !== null && hasArrived(box, App.clock.serverSecond);
   }
 
   private updateView(): void {
@@ -65,6 +60,6 @@ export class YaoChiRewardPop extends BasePopFrame<PartsOf<typeof rewardSkin>> {
     boxImg.source = escortArt.box(box.qua);
     timeTxt.endSecond = box.et;
     rewards.goods = App.fairyroad.withPrivilege(leftAfter(previewGoods(starGoods(box.qua)), box.robbed));
-    claimBtn.visible = this.canClaim();
+    claimBtn.visible = hasArrivedBox();
   }
 }

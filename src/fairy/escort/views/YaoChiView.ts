@@ -108,7 +108,7 @@ export class YaoChiView extends BaseUI<YaoChiParts> {
   private updateInfo(): void {
     const { escortBtn, claimBtn, progressGroup, timeTxt } = this.parts;
     const box = App.yaochi.getCurrMyBoxInfo();
-    const isHere = box !== null && hasArrived(box, App.clock.serverSecond);
+    const isHere = hasArrivedBox();
     const isAway = Boolean(box?.et) && !isHere;
     claimBtn.visible = isHere;
     escortBtn.visible = !isHere && !isAway;

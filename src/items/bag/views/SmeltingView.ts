@@ -4,6 +4,7 @@ import { GEvent } from "@/core/events/GEvent";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { GuideView } from "@/core/guide/GuideView";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { DisplayQuality } from "@/core/settings/protocol";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { GATE_EVENTS, isopen } from "@/core/switches/switchTests";
@@ -24,7 +25,6 @@ import { padCells } from "./cells";
 import { MAX_COUNT, SMELT_MS } from "./SmeltingItem";
 import { FURNACE_COLUMNS, smeltingViewSkin } from "./SmeltingView.skin";
 
-const RICH_DISPLAY = 3;
 /** Behind the medallion of the packs. */
 const GLOW = { key: EffectData.CK_JINKA, horizontalCenter: 0, top: 32 };
 
@@ -51,7 +51,7 @@ export class SmeltingView extends BaseUI<PartsOf<typeof smeltingViewSkin>> {
     shopBtn.visible = isopen(ExchangeSwitch.Smelting, false);
     this.onTap(shopBtn, () => SwitchHelps.openSmeltingShop());
     bindPackButton(packBtn, SMELT_TARGETS);
-    if (App.gamesetting.isHigher(RICH_DISPLAY)) packBtn.parts.mainGroup.addChildAt(loopingEffect(GLOW), 0);
+    if (App.gamesetting.isHigher(DisplayQuality.High)) packBtn.parts.mainGroup.addChildAt(loopingEffect(GLOW), 0);
     const bonus = App.privilegetemp
       .getMasTypeTempByMas(AURA_BONUS.masterType)
       ?.find(({ condictionType }) => condictionType === AURA_BONUS.conditionType);

@@ -6,6 +6,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { Color } from "@/core/utils/Color";
 import type { PartsOf } from "@/engine";
+import { CampReward } from "@/pve/campaign/protocol";
 import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 import { claimStateOf } from "@/widgets/kit/claimState";
 import { BaseSweepView, SweepFoe } from "@/widgets/reward/BaseSweepView";
@@ -20,8 +21,6 @@ import { guardNumber, guardOf } from "../../modes/floors/rules";
 import { ActivityCampRequest, chapterKey } from "../protocol";
 import { STORY_EVENTS, storyChecks, timeLeft } from "../stories";
 import { activityCamSkin } from "./ActivityCamView.skin";
-
-const CLAIMED = 2;
 
 /** A chapter's next camp, and how much time is left for the chapter. */
 export class ActivityCamView extends BaseUI<PartsOf<typeof activityCamSkin>> {
@@ -101,7 +100,7 @@ export class ActivityCamView extends BaseUI<PartsOf<typeof activityCamSkin>> {
 
   private showReward(count: number): void {
     const { itemView, proBar, proLab } = this.parts;
-    itemView.state = claimStateOf(this.info?.lxs === 1, this.info?.lxs === CLAIMED);
+    itemView.state = claimStateOf(this.info?.lxs === CampReward.Claimable, this.info?.lxs === CampReward.Claimed);
     proBar.value = Math.floor((this.step / count) * 100);
     proLab.text = Language.getString("public022", this.step, count);
   }
@@ -138,7 +137,7 @@ export class ActivityCamView extends BaseUI<PartsOf<typeof activityCamSkin>> {
   }
 
   private __itemHandler(): void {
-    if (this.info?.lxs === 1 && this.temp) {
+    if (this.info?.lxs === CampReward.Claimable && this.temp) {
       CampaignMsgProxy.getActivityCamReward(this.temp.tid);
       return;
     }

@@ -3,6 +3,7 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { IconManager } from "@/core/resources/IconManager";
+import { DisplayQuality } from "@/core/settings/protocol";
 import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import type { PartsOf } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
@@ -13,7 +14,6 @@ import { elementSeal } from "../shikigamiPictures";
 import { shikigamiItemSkin } from "./ShikigamiItem.skin";
 
 const BLAZING_QUALITY = 7;
-const RICH_DISPLAY = 3;
 const UNOWNED_ALPHA = 0.5;
 
 /** A companion's card in a list: its picture, its stars or the moons of its awakening, and its quality. */
@@ -67,7 +67,7 @@ export class ShikigamiItem extends BaseItemRenderer<UpgradeTemp, PartsOf<typeof 
   private updateQua(card: UpgradeTemp, isOwned: boolean): void {
     const { quaBg, quaImg, fireEffect } = this.parts;
     const quality = App.shikigami.getLegendSkgmQua(card);
-    const blazes = quality >= BLAZING_QUALITY && App.gamesetting.isHigher(RICH_DISPLAY);
+    const blazes = quality >= BLAZING_QUALITY && App.gamesetting.isHigher(DisplayQuality.High);
     quaBg.source = qualityArt(quality);
     quaImg.show(quality, isLegend(card));
     fireEffect.key = blazes ? EffectData.CK_JINKA : undefined;

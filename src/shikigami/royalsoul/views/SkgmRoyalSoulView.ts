@@ -9,6 +9,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { GuideView } from "@/core/guide/GuideView";
 import { TaskHelp } from "@/core/links/TaskHelp";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { DisplayQuality } from "@/core/settings/protocol";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { type PartsOf, Tween } from "@/engine";
@@ -30,7 +31,6 @@ declare module "@/core/config/StaticData" {
   }
 }
 
-const RICH_DISPLAY = 3;
 const RING_TURN_MS = 24_000;
 
 /** The royal soul of a slot: its skills, each amid the eight parts that raise it. */
@@ -101,7 +101,7 @@ export class SkgmRoyalSoulView extends SeekingPageView<PartsOf<typeof royalSoulS
     proBar.progress = isComplete ? 100 : (100 * progress) / parts.length;
     power.update(shikigami.getRoyalSkillAndPartCap(skill.sonType));
     for (const [index, item] of partItems.entries()) item.show(parts[index] ?? 0);
-    const isFull = progress >= parts.length && App.gamesetting.isHigher(RICH_DISPLAY);
+    const isFull = progress >= parts.length && App.gamesetting.isHigher(DisplayQuality.High);
     upgradeEff.key = isFull ? EffectData.TONGYONG : undefined;
   }
 

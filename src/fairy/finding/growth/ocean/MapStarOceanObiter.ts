@@ -1,6 +1,4 @@
 import { MapBattleObiter } from "@/battle/maps/MapBattleObiter";
-import { MapUtils } from "@/battle/maps/MapUtils";
-import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
 import { App } from "@/core/App";
 import { MapLayersEffect } from "@/world/effects/MapLayersEffect";
 import type { MapData } from "@/world/map/MapData";
@@ -24,10 +22,6 @@ export class MapStarOceanObiter extends MapBattleObiter {
     super.init(map);
     this.panel = new FFStarOceanCampView();
     this.panel.show();
-  }
-
-  protected override approach(foe: BaseAvatarHandler): boolean {
-    return MapUtils.gotoAtkTar(this._playerHandler, foe);
   }
 
   protected override onNodesAdded(): void {
