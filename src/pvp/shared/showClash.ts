@@ -3,18 +3,16 @@ import { goodsByCounts } from "@/core/goods/goodsList";
 import { RewardBoxAction } from "@/core/ui/actions/RewardBoxAction";
 import type { ScreenId } from "@/core/ui/screens/screenTypes";
 import type { PersonCard } from "@/social/people/PersonCard";
-import { BaseSweepView, SweepFoe } from "@/widgets/reward/BaseSweepView";
+import { BaseSweepView, SweepFoe, SweepOutcome } from "@/widgets/reward/BaseSweepView";
 
 /** Whoever was fought; without a `uid` it is a monster. */
 export type ClashFoe = Pick<PersonCard, "name" | "cap" | "sex" | "hfrm" | "head" | "vip" | "svip"> & { uid?: number };
 
-const WON = 1;
-const LOST = 2;
-
 /** Shows a fight that the server has decided, and calls back once it is over. */
 export function showClash(owner: ScreenId, foe: ClashFoe, won: boolean, callback: () => void): void {
   const type = foe.uid ? SweepFoe.Player : SweepFoe.Monster;
-  App.ui.popup(owner, BaseSweepView, null, { ...foe, type, win: won ? WON : LOST }, callback);
+  const win = won ? SweepOutcome.Won : SweepOutcome.Lost;
+  App.ui.popup(owner, BaseSweepView, null, { ...foe, type, win }, callback);
 }
 
 /** Shows what a won fight has brought, by goods. */

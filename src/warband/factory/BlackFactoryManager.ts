@@ -5,7 +5,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { previewGoods } from "@/core/goods/goodsList";
 import { singleton } from "@/core/utils/singleton";
 import { ChatType } from "@/social/chat/ChatType";
-import { BaseSweepView, SweepFoe } from "@/widgets/reward/BaseSweepView";
+import { BaseSweepView, SweepFoe, SweepOutcome } from "@/widgets/reward/BaseSweepView";
 import { MapOutcome } from "@/world/map/protocol";
 import { SceneType } from "@/world/map/rules";
 import { BlackFactoryMsgProxy } from "./BlackFactoryMsgProxy";
@@ -165,7 +165,8 @@ export class BlackFactoryManager {
     }
     this.result = payload;
     const foe = { name, cap, sex, svip, head: defObj.head || 1, hfrm: defObj.hfrm || 1 };
-    const info = { ...foe, type: SweepFoe.Player, win: result === 1 ? 1 : 2 };
+    const win = result === 1 ? SweepOutcome.Won : SweepOutcome.Lost;
+    const info = { ...foe, type: SweepFoe.Player, win };
     App.ui.popup(null, BaseSweepView, null, info, this.sweepEnd, this);
     DispatcherManager.dispatch(GEvent.CLOSE_POP);
   }

@@ -12,6 +12,9 @@ import { baseSweepViewSkin } from "./BaseSweepView.skin";
 
 export const SweepFoe = { Monster: 1, Player: 2 } as const;
 
+export const SweepOutcome = { Won: 1, Lost: 2 } as const;
+export type SweepOutcome = (typeof SweepOutcome)[keyof typeof SweepOutcome];
+
 export interface SweepInfo extends Omit<HeadRecord, "head"> {
   /** A `SweepFoe`. */
   type: number;
@@ -20,11 +23,10 @@ export interface SweepInfo extends Omit<HeadRecord, "head"> {
   cap: number;
   /** A monster's head icon, or a player's head. */
   head: number | string;
-  /** 2 when it is the player who is knocked out. */
-  win?: number;
+  /** Without it the player wins. */
+  win?: SweepOutcome;
 }
 
-const LOST = 2;
 const STRIKE_AT_MS = 1000;
 const END_AT_MS = 2000;
 const LUNGE = 60;
@@ -81,7 +83,7 @@ export class BaseSweepView<Info extends SweepInfo = SweepInfo> extends PopUI<Par
 
   private strike(): void {
     const { myInfoGroup, defaultInfoGroup, knockOutImg } = this.parts;
-    const lost = this.info?.win === LOST;
+    const lost = this.info?.win === SweepOutcome.Lost;
     const [winner, loser] = lost ? [defaultInfoGroup, myInfoGroup] : [myInfoGroup, defaultInfoGroup];
     const towardsLoser = lost ? -1 : 1;
     Tween.get(winner)

@@ -36,9 +36,6 @@ import { ACTIVATION_GOODS, canActivate, duelGoods, nextChallenge } from "@/pve/d
 import { MapOutcome, MapPush } from "@/world/map/protocol";
 import { sendShadow, shadows } from "./shadow";
 
-const WON = 1;
-const LOST = 2;
-
 export const throne = worldRecord("shadowThrone", () => ({ king: 0, beaten: 0 }));
 /** The king whom the player is fighting; 0 for none. */
 const duels = playerRecord("shadowDuel", () => ({ king: 0 }));
@@ -150,7 +147,7 @@ const fights = grantedFights({
 
 function report(player: Player, result: number): void {
   fights.ensureUnderWay(player);
-  const won = result === WON;
+  const won = result === MapOutcome.Win;
   const awards = settle(player, won);
   player.push(MapPush.result, { stype: KING_SCENE, r: won ? MapOutcome.Win : MapOutcome.Loss, awards });
 }
@@ -166,7 +163,9 @@ export default defineServerFeature({
       sendKing(player);
     }),
     on(ShadowRequest.act, [ShadowOp.Challenge], challenge),
-    on(ShadowRequest.act, [ShadowOp.Report, arg.oneOf([WON, LOST])], (player, _op, result) => report(player, result)),
+    on(ShadowRequest.act, [ShadowOp.Report, arg.oneOf(Object.values(MapOutcome))], (player, _op, result) =>
+      report(player, result),
+    ),
     on(ShadowRequest.act, [ShadowOp.AskForKing], (player) => {
       ensureKing(player);
       sendKing(player);

@@ -12,15 +12,13 @@ import { RankType } from "@/social/ranks/RankType";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { countdown } from "@/widgets/kit/CountdownLabel";
-import { BaseSweepView, SweepFoe } from "@/widgets/reward/BaseSweepView";
+import { BaseSweepView, SweepFoe, SweepOutcome } from "@/widgets/reward/BaseSweepView";
 import { figure, glassPanel, hint, page, plusButton, smallButton, spacing, valueText } from "@/widgets/theme";
 import { TRIAL_TICKET, type TrialDuel } from "../protocol";
 import { TRIAL_EVENTS, trialChecks } from "../redPoints";
 import { trialCamps } from "../rules";
 import { CpTrialItem } from "./CpTrialItem";
 import { CpTrialStagePop } from "./CpTrialStagePop";
-
-const BEATEN = 2;
 
 const trialSkin = skin("CpTrialView", () => {
   const scoreTxt = figure({ size: 34 });
@@ -77,7 +75,7 @@ export class CpTrialView extends BaseUI<PartsOf<typeof trialSkin>> {
   }
 
   private showDuel({ nh, bc, bh, bn, result }: TrialDuel): void {
-    const foe = { type: SweepFoe.Monster, name: bn, cap: bc, head: bh, win: nh > 0 ? BEATEN : undefined };
+    const foe = { type: SweepFoe.Monster, name: bn, cap: bc, head: bh, win: nh > 0 ? SweepOutcome.Lost : undefined };
     App.ui.popup(null, BaseSweepView, null, foe, () => showResultFrame("CpTrialWinFrame", result));
   }
 }

@@ -10,6 +10,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import { addRoadTab } from "@/fairy/road/addRoadTab";
 import { RoadSwitch, RoadTab } from "@/fairy/road/protocol";
 import { lazyPage } from "@/widgets/kit/Tab";
+import { MapOutcome } from "@/world/map/protocol";
 import { CampType } from "../../campaign/camps";
 import { RobotKind } from "../../campaign/robots";
 import { bossScene } from "../../modes/boss/bossMaps";
@@ -92,7 +93,7 @@ export default defineFeature({
     addResultOpener([CampType.DarkShadow], floorOpener("FloorWinFrame"));
     addResultOpener([KING_SCENE], byOutcome("ShikigamiResultWinFrame"));
     mirrorOutcomes.register(RobotKind.DarkShadow, {
-      report: (won) => DarkShadowMsgProxy.reqDarkShadowInfo(ShadowOp.Report, won ? 1 : 2),
+      report: (won) => DarkShadowMsgProxy.reqDarkShadowInfo(ShadowOp.Report, won ? MapOutcome.Win : MapOutcome.Loss),
       serverResult: true,
       showsBars: true,
     });

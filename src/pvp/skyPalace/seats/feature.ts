@@ -15,6 +15,7 @@ import { ranksDot } from "@/social/ranks/kit/ranksDot";
 import { addRankMode } from "@/social/ranks/rankModes";
 import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage, type Tab } from "@/widgets/kit/Tab";
+import { MapOutcome } from "@/world/map/protocol";
 import { LingXiaoMsgProxy } from "../LingXiaoMsgProxy";
 import { HallTab, isGuildSeat, Seat, seatSwitch, TeamTab, WarTab } from "../palace";
 import { HostedTab } from "./homes";
@@ -106,7 +107,7 @@ export default defineFeature({
     });
     contestedSeatSlot.fill((seat) => App.lx.masterOpenedByType(seat));
     mirrorOutcomes.register(RobotKind.PalaceSeat, {
-      report: (won) => LingXiaoMsgProxy.sendChallengeRes(won ? 1 : 2),
+      report: (won) => LingXiaoMsgProxy.sendChallengeRes(won ? MapOutcome.Win : MapOutcome.Loss),
       serverResult: true,
       showsBars: true,
     });
