@@ -16,7 +16,7 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { type GoodsAmount, totalCount } from "@/core/goods/goodsList";
 import { sumOf } from "@/core/utils/lists";
-import { PER_MILLE } from "@/core/utils/shares";
+import { inPercent, PER_MILLE } from "@/core/utils/shares";
 import { FaceMaskType } from "./protocol";
 
 const FULL = 100;
@@ -63,7 +63,7 @@ export class FaceMaskTrack {
     const grade = this.state.getGrade();
     const from = fullAt(grade - 1);
     const done = Math.max(0, this.state.getGradeExp() - from);
-    return Math.min(FULL, Math.floor((FULL * done) / (fullAt(grade) - from)));
+    return Math.min(FULL, Math.floor(inPercent(done, fullAt(grade) - from)));
   }
 
   /** A full grade waits for its breakthrough. */

@@ -4,6 +4,7 @@ import { type MaybeAttrs, scaleAttrs, sumAttrs } from "@/core/attributes/attribu
 import type { UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { readAvatarCard } from "@/core/goods/avatarCodes";
+import { inPercent } from "@/core/utils/shares";
 import { ownerOf } from "./growthOwners";
 import { levelAttrs, powerOf, starAttrs } from "./rules/cardAttrs";
 import { getRate } from "./rules/curves";
@@ -38,7 +39,7 @@ export function nextGain(card: UpgradeTemp): NextGain | undefined {
   const gained = (awake && starAttrs(awake, 1)?.attrcap) ?? 0;
   const base = starAttrs(card, 1)?.attrcap;
   if (!gained || !base) return undefined;
-  return { by: "awake", power: powerOf(levelAttrs(awake, 1)), percent: Math.floor((gained / base) * PERCENT) };
+  return { by: "awake", power: powerOf(levelAttrs(awake, 1)), percent: Math.floor(inPercent(gained, base)) };
 }
 
 /** What a card gives by its stars; a legend gives more with each life. */

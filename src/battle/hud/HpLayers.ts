@@ -1,3 +1,4 @@
+import { inPercent } from "@/core/utils/shares";
 import { Component, type Image, type PartsOf, Rectangle } from "@/engine";
 import { clamp } from "@/engine/math";
 import { hpLayersSkin } from "./HpLayers.skin";
@@ -31,7 +32,7 @@ export class HpLayers extends Component<PartsOf<typeof hpLayersSkin>> implements
     lowerBar.source = layer > 0 ? this.colorOf(layer - 1) : "";
     this.cutAt(currentBar, hp);
     layersTxt.text = layersLeft > 1 ? `×${layersLeft}` : "";
-    progTxt.text = `${(this.total > 0 ? (hp / this.total) * 100 : 0).toFixed(2)}%`;
+    progTxt.text = `${inPercent(hp, this.total).toFixed(2)}%`;
   }
 
   get trail_hp(): number {

@@ -5,6 +5,7 @@ import type { AttrValues } from "@/core/attributes/attributeKeys";
 import { checkReachByCondType } from "@/core/conditions/addCondition";
 import type { EventName } from "@/core/events/DispatcherManager";
 import { sumOf } from "@/core/utils/lists";
+import { inPercent } from "@/core/utils/shares";
 import { singleton } from "@/core/utils/singleton";
 import { spouse } from "@/social/friends/order";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
@@ -113,7 +114,7 @@ export class ChildManager extends CardManager {
   /** How much of what a normal birth takes is held, in whole per cent. */
   birthProgress(): number {
     const { tid, count } = birthCost(BirthKind.Normal) ?? { tid: 0, count: 0 };
-    return count > 0 ? Math.min(FULL, Math.floor((countHeld(tid) / count) * FULL)) : 0;
+    return Math.min(FULL, Math.floor(inPercent(countHeld(tid), count)));
   }
 
   updateAvatar({ b, w, wing }: ChildParts, view: FigureView): void {

@@ -1,5 +1,6 @@
 import { nSUpExp } from "@/advance/formulas/gradeFormulas";
 import type { UpgradeTemp } from "@/core/config/rows";
+import { inPercent } from "@/core/utils/shares";
 import { expOf, type NewSwordState } from "./NewSwordState";
 
 const FULL = 100;
@@ -9,7 +10,7 @@ export function progressOf(row: UpgradeTemp, grade: number, exp: number): number
   if (grade >= row.maxgrade) return FULL;
   const from = nSUpExp(row, grade);
   const span = nSUpExp(row, grade + 1) - from;
-  return span > 0 ? Math.max(0, Math.floor(((exp - from) / span) * FULL)) : 0;
+  return Math.max(0, Math.floor(inPercent(exp - from, span)));
 }
 
 /** The items that one hold takes, and the grade that they will bring. They are sent together at its end. */

@@ -2,5 +2,8 @@
 export const PER_MILLE = 1000;
 export const PER_MILLE_IN_PERCENT = 10;
 
+/** How many percent of a whole a part is; 0 where there is no whole. */
+export const inPercent = (part: number, whole: number): number => (whole > 0 ? (100 * part) / whole : 0);
+
 /** @param rate The bonus, in per mille. */
 export const raisedBy = (rate: number, amount: number): number => Math.floor((amount * (PER_MILLE + rate)) / PER_MILLE);

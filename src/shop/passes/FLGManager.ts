@@ -3,6 +3,7 @@ import { App } from "@/core/App";
 import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
 import type { GiftPackTemp } from "@/core/config/rows";
 import { isopen } from "@/core/switches/switchTests";
+import { inPercent } from "@/core/utils/shares";
 import { singleton } from "@/core/utils/singleton";
 import { priceInYuan } from "@/shop/packs/rules";
 import { isChargingOpen } from "@/widgets/buy/OutputAlert";
@@ -20,8 +21,6 @@ import {
   tierCount,
   tiersOf,
 } from "./rules";
-
-const FULL = 100;
 
 /** The passes (`App.flg`): tracks of goals that pay everybody, and pay more to those who have bought the pass. */
 export class FLGManager {
@@ -105,7 +104,7 @@ export class FLGManager {
   getProgress(type: number, both = true): number {
     const tracks = this.tracks(type, both);
     const total = tierCount(type, this.getCurStep(type)) * tracks.length;
-    return total > 0 ? (claimedCount(tracks.flat()) / total) * FULL : 0;
+    return inPercent(claimedCount(tracks.flat()), total);
   }
 
   /** How much of the track's bar is filled. */

@@ -3,6 +3,7 @@ import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
 import type { PrivilegeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { sequence, sumOf } from "@/core/utils/lists";
+import { inPercent } from "@/core/utils/shares";
 
 /** A place in the expedition is one number: the area, the floor and the line, all from 1. */
 const PER_AREA = 1_000_000;
@@ -50,7 +51,8 @@ export const nextPosition = (position: number): number | undefined => allPositio
 export function progressIn(area: PrivilegeTemp, passed: (floor: number, lines: readonly number[][]) => number): number {
   const floors = floorsOf(area).map((floor) => ({ floor, lines: floorLines(area.sonType, floor) }));
   const total = sumOf(floors, ({ lines }) => lines.length);
-  return total > 0 ? Math.floor((100 * sumOf(floors, ({ floor, lines }) => passed(floor, lines))) / total) : 0;
+  const done = sumOf(floors, ({ floor, lines }) => passed(floor, lines));
+  return Math.floor(inPercent(done, total));
 }
 
 /** How much of its area a position stands for, its own line included. */

@@ -2,7 +2,7 @@ import { type Player, playerRecord, SECOND, type World, worldCollection } from "
 import { type BossTemp, bossAttributes } from "@/battle/room/rules";
 import { StaticData } from "@/core/config/StaticData";
 import { mergeGoods, previewGoods } from "@/core/goods/goodsList";
-import { PER_MILLE } from "@/core/utils/shares";
+import { inPercent, PER_MILLE } from "@/core/utils/shares";
 import type { DuelNews } from "@/guild/duel/protocol";
 import { DUEL_CHALLENGES, DUEL_MAP, DUEL_PRIZE, DUEL_SWITCH } from "@/guild/duel/rules";
 import { RankType } from "@/social/ranks/RankType";
@@ -145,7 +145,7 @@ export function strikeFoe(duel: Duel, side: Side, striker: Person, target: Duell
 
 /** Tells of a whole challenge, however many blows it took. */
 export function noteChallenge(world: World, duel: Duel, striker: Person, target: Duellist, damage: number): void {
-  const v = Math.min(100, Math.round((100 * damage) / target.life));
+  const v = Math.min(100, Math.round(inPercent(damage, target.life)));
   const news: DuelNews = {
     t: Math.floor(world.now / SECOND),
     a: striker.name,

@@ -1,6 +1,7 @@
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
+import { inPercent } from "@/core/utils/shares";
 import { column, type PartsOf, skin } from "@/engine";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
@@ -14,7 +15,6 @@ import { ChaosOp } from "../rules";
 import { sendChaos } from "../sendChaos";
 
 export const ROW_HEIGHT = 112;
-const PERCENT = 100;
 
 const itemSkin = skin("FunnyChaosMainItem", () => {
   const headImg = iconView({ width: 72, height: 72 });
@@ -46,7 +46,7 @@ export class FunnyChaosMainItem extends BaseItemRenderer<ChaosFloor, PartsOf<typ
     const { headImg, nameTxt, hpBar, hpTxt, rewards: strip, action } = this.parts;
     headImg.icon = IconManager.getBossHeadIconById(head);
     nameTxt.text = Language.getString("chaos_floor", floor, name);
-    hpBar.value = (curHp / maxHp) * PERCENT;
+    hpBar.value = inPercent(curHp, maxHp);
     hpTxt.text = Language.getString("public022", StringUtil.formatNumber(curHp), StringUtil.formatNumber(maxHp));
     strip.goods = rewards;
     action.visible = state === FloorState.Beaten;

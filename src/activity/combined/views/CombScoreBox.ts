@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { inPercent } from "@/core/utils/shares";
 import { claimStateOf } from "@/widgets/kit/claimState";
 import { BaseProBoxItem } from "@/widgets/rows/BaseProBoxItem";
 import type { FunnyBagVo } from "../../model/FunnyBagVo";
@@ -20,7 +21,7 @@ export class CombScoreBox extends BaseProBoxItem<FunnyBagVo> {
     proLab.text = String(tier.totalFinish);
     boxBtn.state = claimStateOf(tier.status === TierStatus.Claimable, isTaken);
     hasImg.visible = isTaken;
-    progressImg.value = (100 * (App.cf.getScore() - last)) / (tier.totalFinish - last);
+    progressImg.value = inPercent(App.cf.getScore() - last, tier.totalFinish - last);
   }
 
   private open(): void {

@@ -6,6 +6,7 @@ import { Language } from "@/core/text/Language";
 import type { ScreenId } from "@/core/ui/screens/screenTypes";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { StringUtil } from "@/core/utils/StringUtil";
+import { inPercent } from "@/core/utils/shares";
 import { Ease, type PartsOf, Tween } from "@/engine";
 import type { CampTemp } from "@/pve/campaign/camps";
 import { ensureBagRoom } from "@/pve/campaign/InfCampManager";
@@ -30,7 +31,6 @@ export interface EditionCamp extends CampRewards {
   sweep(camp: CampTemp): void;
 }
 
-const PERCENT = 100;
 const ENTRANCE = { scale: 0.8, ms: 250 };
 
 /** The camp of an event: its next floor, to be fought or swept. */
@@ -106,7 +106,7 @@ export class EditionCampView extends BaseUI<PartsOf<ReturnType<typeof editionCam
     if (!nextBox) return;
     const reached = Math.min(cleared, nextBox.floor);
     itemView.state = claimStateOf(false, cleared >= nextBox.floor);
-    proBar.value = (reached / nextBox.floor) * PERCENT;
+    proBar.value = inPercent(reached, nextBox.floor);
     proLab.text = Language.getString("public022", reached, nextBox.floor);
   }
 

@@ -1,5 +1,6 @@
 import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
+import { inPercent } from "@/core/utils/shares";
 import { type DisplayObject, image } from "@/engine";
 import { banner, bodyText, ONE_LINE } from "@/widgets/theme";
 import type { MapResult } from "@/world/map/protocol";
@@ -25,5 +26,5 @@ export function damageLine({ damage = 0 }: MapResult): DisplayObject {
 /** Rounded up, so that a boss that stands never reads as 0, unless the frame counts whole percents. */
 export function lifeLine({ stype, nhp = 0, mhp = 0 }: MapResult, round = Math.ceil): DisplayObject {
   const { lifeKey = "cptrial8" } = resultPlaces.find(stype)?.() ?? {};
-  return resultLine(Language.getString(lifeKey, mhp > 0 ? round((nhp * 100) / mhp) : 0));
+  return resultLine(Language.getString(lifeKey, round(inPercent(nhp, mhp))));
 }

@@ -28,6 +28,7 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
+import { inPercent } from "@/core/utils/shares";
 import { column, type DisplayObject, group, type PartsOf, row, skin } from "@/engine";
 import { awardBox } from "@/widgets/buttons/AwardBoxView";
 import { starUpButton } from "@/widgets/buttons/CircleUpStarBtn";
@@ -42,7 +43,6 @@ import { caption, insetPanel, ONE_LINE, roundButton, spacing } from "@/widgets/t
 import { albumArt } from "../albumArt";
 import { albumEvents, starsOf } from "../albumOwners";
 
-const FULL = 100;
 /** The figure stands below its name. */
 const NAME_HEIGHT = 24;
 const STAR_PLACE = { width: 140, height: 182 } as const;
@@ -211,7 +211,7 @@ export class CollectionUpgradePop extends RefreshingPop<
     showStarStock(upstarBtn, card, star);
     if (progress) {
       const [ready, needed] = progress;
-      upstarBtn.set({ label: `${ready}/${needed}`, progress: Math.floor((ready / needed) * FULL) });
+      upstarBtn.set({ label: `${ready}/${needed}`, progress: Math.floor(inPercent(ready, needed)) });
     }
     showRedPoint(upstarBtn, verdictOf(card).ok);
   }

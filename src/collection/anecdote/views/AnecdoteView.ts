@@ -5,6 +5,7 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { BaseUI } from "@/core/ui/views/BaseUI";
+import { inPercent } from "@/core/utils/shares";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { ARROW_ROOM } from "@/widgets/frame/FrameEffectTogView.skin";
 import { ANECDOTE_EVENTS } from "../AnecdoteManager";
@@ -12,8 +13,6 @@ import { AnecdoteMsgProxy } from "../AnecdoteMsgProxy";
 import { AnecdoteMaster, AnecdotePage } from "../protocol";
 import { type SuitState, stepsOf } from "../SuitState";
 import { type AnecdoteViewParts, anecdoteViewSkin, SHOWN_SUITS, SUIT_PITCH } from "./AnecdoteView.skin";
-
-const PERCENT = 100;
 
 /**
  * The suits of one page, and the cards of the selected one. Another feature hosts it as a page of its own: a subclass
@@ -99,7 +98,7 @@ export class AnecdoteView extends BaseUI<AnecdoteViewParts> {
     parts.suitNameLab.text = curTemp.name ?? "";
     parts.descLab.richText = curTemp.desc ?? "";
     parts.progressTxt.text = `${owned}/${total}`;
-    parts.proBar.value = total > 0 ? Math.floor((PERCENT * owned) / total) : 0;
+    parts.proBar.value = Math.floor(inPercent(owned, total));
     parts.cardList.items = cards.getCardList(this.cardMasType, curTemp.sonType).sort(cards.sortShanhaiSuit);
     parts.suitAttrGroup.items = stepsOf(curTemp);
     this.updateButtons();

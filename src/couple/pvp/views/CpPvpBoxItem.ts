@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { previewGoods } from "@/core/goods/goodsList";
+import { inPercent } from "@/core/utils/shares";
 import { isStepClaimed } from "@/pve/modes/steps/damageSteps";
 import { ClaimState, claimStateOf } from "@/widgets/kit/claimState";
 import { BaseProBoxItem } from "@/widgets/rows/BaseProBoxItem";
@@ -20,7 +21,7 @@ export class CpPvpBoxItem extends BaseProBoxItem<PvpBox> {
     proLab.text = String(curTarget);
     boxBtn.state = claimStateOf(max >= curTarget, isTaken);
     hasImg.visible = isTaken;
-    progressImg.value = (100 * (max - lastTarget)) / (curTarget - lastTarget);
+    progressImg.value = inPercent(max - lastTarget, curTarget - lastTarget);
   }
 
   private open(): void {

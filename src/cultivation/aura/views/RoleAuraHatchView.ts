@@ -11,6 +11,7 @@ import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { Color } from "@/core/utils/Color";
+import { inPercent } from "@/core/utils/shares";
 import { DrawDesk } from "@/draw/shared/DrawDesk";
 import type { DrawOffer } from "@/draw/shared/prices";
 import { drawButton } from "@/draw/shared/views/DrawButton";
@@ -126,7 +127,7 @@ export class RoleAuraHatchView extends BasePopFrame<PartsOf<typeof hatchSkin>> {
     const score = App.ra.getCurDrawExp(this.egg);
     descLab.richText = Language.getString("ra_21", reward.shown, color, mount.name ?? "");
     scoreLab.text = Language.getString("ra_22", score, reward.need);
-    scoreBar.value = reward.need ? Math.floor((score / reward.need) * PERCENT) : 0;
+    scoreBar.value = Math.floor(inPercent(score, reward.need));
     barGlint.key = score > 0 ? BAR_GLINT : undefined;
     this.showMount();
     this.showPayment();

@@ -14,7 +14,7 @@ import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { StringUtil } from "@/core/utils/StringUtil";
-import { PER_MILLE } from "@/core/utils/shares";
+import { inPercent, PER_MILLE } from "@/core/utils/shares";
 import { image, type PartsOf } from "@/engine";
 import { FairySwitch } from "@/fairy/finding/protocol";
 import { findFairyDot } from "@/fairy/finding/redPoints";
@@ -123,7 +123,7 @@ export class RoleAuraView extends BaseUI<PartsOf<typeof roleAuraViewSkin>> {
     if (!row || !pack) return;
     const { svip } = App.playerVo;
     const [exp, capacity] = [App.ra.getExp(type), capacityOf(row, svip)];
-    const percent = capacity > 0 ? Math.floor((exp / capacity) * PERCENT) : 0;
+    const percent = Math.floor(inPercent(exp, capacity));
     expLab.text = `${StringUtil.formatNumber_8(exp)}/${StringUtil.formatNumber_8(capacity)}`;
     ball.progress = percent;
     ball.parts.redImg.visible = isWorthTaking(type);

@@ -11,6 +11,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { toChars } from "@/core/utils/basics";
 import { Color } from "@/core/utils/Color";
+import { inPercent } from "@/core/utils/shares";
 import { random } from "@/engine/time/random";
 import { showClash, showSpoils } from "@/pvp/shared/showClash";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
@@ -133,7 +134,7 @@ export class YaoChiView extends BaseUI<YaoChiParts> {
     const { score } = yaochi.yaochiInfo;
     const next = stageScores().find((need) => need > score);
     stageBar.set({
-      value: next === undefined ? FULL : Math.floor((FULL * score) / next),
+      value: next === undefined ? FULL : Math.floor(inPercent(score, next)),
       labelFunction: () => Language.getString("soaring06", `${score}/${next ?? "MAX"}`),
     });
   }

@@ -14,6 +14,7 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import { toChars } from "@/core/utils/basics";
 import { Color } from "@/core/utils/Color";
 import { DateUtil } from "@/core/utils/DateUtil";
+import { inPercent } from "@/core/utils/shares";
 import { type Button, escapeMarkup } from "@/engine";
 import { bindPackButton } from "@/role/suits/views/bindPackButton";
 import { BarrageMsgProxy } from "@/social/barrage/BarrageMsgProxy";
@@ -126,7 +127,7 @@ export class YunyouView extends BaseUI<YunyouParts> {
     const { dscore } = fairyPvpInfo;
     stageBar.set({
       labelFunction: () => Language.getString("yunyou_score", `${dscore}/${box ?? "MAX"}`),
-      value: box === undefined ? FULL : Math.min(FULL, Math.floor((FULL * dscore) / box)),
+      value: box === undefined ? FULL : Math.min(FULL, Math.floor(inPercent(dscore, box))),
     });
     const price = App.yunyou.getYunyouRefreshPrice();
     priceGroup.visible = price !== undefined;

@@ -16,6 +16,7 @@ import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
+import { inPercent } from "@/core/utils/shares";
 import type { PartsOf } from "@/engine";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { TipsManager } from "@/widgets/items/TipsManager";
@@ -99,7 +100,7 @@ export class AchievementView extends BaseUI<PartsOf<typeof achievementSkin>> {
     const progress = realmProgress(this.grade, App.playerVo.fcul);
     const [gained, needed] = progress ?? [1, 1];
     this.parts.degreeLab.text = progress ? progress.join("/") : Language.getString("public014");
-    this.parts.degreeBar.value = Math.floor((100 * gained) / needed);
+    this.parts.degreeBar.value = Math.floor(inPercent(gained, needed));
   }
 
   private __gradeBtnRP([first, second]: readonly TaskRecord[]): void {

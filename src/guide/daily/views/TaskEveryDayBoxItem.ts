@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
+import { inPercent } from "@/core/utils/shares";
 import { claimStateOf } from "@/widgets/kit/claimState";
 import { BaseProBoxItem } from "@/widgets/rows/BaseProBoxItem";
 import { DailyMsgProxy } from "../DailyMsgProxy";
@@ -25,7 +26,7 @@ export class TaskEveryDayBoxItem extends BaseProBoxItem<BoxNode> {
     proLab.text = String(curTarget);
     boxBtn.state = claimStateOf(acvalue >= curTarget, acbox >= curTarget);
     hasImg.visible = acbox >= curTarget;
-    progressImg.value = (100 * (acvalue - lastTarget)) / (curTarget - lastTarget);
+    progressImg.value = inPercent(acvalue - lastTarget, curTarget - lastTarget);
   }
 
   private __getBtnHandler(): void {

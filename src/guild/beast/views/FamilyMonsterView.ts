@@ -10,6 +10,7 @@ import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { sequence } from "@/core/utils/lists";
+import { inPercent } from "@/core/utils/shares";
 import { CENTER, column, FILL, group, type PartsOf, skin } from "@/engine";
 import { TaskType } from "@/guide/task/protocol";
 import { taskEntry } from "@/guide/task/taskEntry";
@@ -164,7 +165,7 @@ export class FamilyMonsterView extends BaseUI<PartsOf<typeof beastSkin>> {
     }
     const from = godAniCost(level, beast);
     const needed = godAniCost(level + 1, beast) - from;
-    const percent = Math.floor(((sme - from) / needed) * 100);
+    const percent = Math.floor(inPercent(sme - from, needed));
     bubble.progress = percent;
     const nextStep = level > 0 ? "public088" : "public012";
     percentLab.text = percent >= 100 ? Language.getString(nextStep) : `${Math.max(0, percent)}%`;

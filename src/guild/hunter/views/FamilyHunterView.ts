@@ -14,6 +14,7 @@ import { Alert } from "@/core/ui/Alert";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { sequence } from "@/core/utils/lists";
+import { inPercent } from "@/core/utils/shares";
 import { Ease, Image, type PartsOf, random, Tween, ticker } from "@/engine";
 import { FHunterBarrageView } from "@/social/barrage/views/barrageViews";
 import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
@@ -118,7 +119,7 @@ export class FamilyHunterView extends BaseUI<PartsOf<typeof hunterSkin>> {
   private showLife(): void {
     const { hp = 0 } = App.family.hunterInfo;
     const { hpBar, figureGroup } = this.parts;
-    hpBar.value = (100 * Math.max(0, hp)) / Number(this.boss?.p1 ?? 1);
+    hpBar.value = inPercent(Math.max(0, hp), Number(this.boss?.p1 ?? 1));
     Tween.removeTweens(figureGroup);
     Tween.get(figureGroup).to({ alpha: hp > 0 ? 1 : 0.25 }, FLIGHT_MS);
   }

@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { GObj } from "@/core/pools/GObj";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
+import { inPercent } from "@/core/utils/shares";
 import { column, Ease, group, type PartsOf, skin, Tween } from "@/engine";
 import { NumberFont } from "@/widgets/numbers/glyphNames";
 import { NumViewCritAction } from "@/widgets/numbers/NumViewCritAction";
@@ -96,6 +97,6 @@ export class FamilyMascotBattleView extends BaseUI<PartsOf<typeof fighterSkin>> 
   }
 
   private showLife(): void {
-    this.parts.hpBar.value = (100 * this.life) / Math.max(1, this.full);
+    this.parts.hpBar.value = inPercent(this.life, this.full);
   }
 }

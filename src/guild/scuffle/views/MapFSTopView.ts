@@ -7,6 +7,7 @@ import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { Layer } from "@/core/ui/layers/Layer";
 import { BaseUI } from "@/core/ui/views/BaseUI";
+import { inPercent } from "@/core/utils/shares";
 import { column, FILL, group, image, type PartsOf, row, skin } from "@/engine";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { colors, glassPanel, ONE_LINE, progressBar, slotHighlight, spacing, valueText } from "@/widgets/theme";
@@ -94,7 +95,7 @@ export class MapFSTopView extends BaseUI<PartsOf<typeof topSkin>> {
     for (const [index, bar] of bars.entries()) {
       const boss = this.bossAt(index);
       const { lefthp = 0, hp = FULL } = boss?.data.attr ?? {};
-      bar.value = (FULL * lefthp) / hp;
+      bar.value = inPercent(lefthp, hp);
       chips[index]?.set({ alpha: lefthp > 0 ? 1 : 0.35 });
       marks[index]?.set({ visible: boss !== undefined && boss === this.map.target });
     }

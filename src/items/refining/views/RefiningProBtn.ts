@@ -1,4 +1,5 @@
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { inPercent } from "@/core/utils/shares";
 import { Button, CENTER, group, image, type PartsOf, row, skin } from "@/engine";
 import { BubbleEffect } from "@/widgets/effects/BubbleEffect";
 import { NumberFont } from "@/widgets/numbers/glyphNames";
@@ -67,7 +68,7 @@ export class RefiningProBtn extends Button<PartsOf<typeof proBtnSkin>> {
   }
 
   private redraw(): void {
-    const percent = Math.min(FULL, Math.floor((this._value * FULL) / this.maxValue));
+    const percent = Math.min(FULL, Math.floor(inPercent(this._value, this.maxValue)));
     this.label = `${this.meaning}${this._value}/${this.maxValue}`;
     this.parts.bubble.progress = percent;
     showRedPoint(this, percent === FULL && (!this._clickType || isUnseen(this._clickType)));

@@ -5,6 +5,7 @@ import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { Color } from "@/core/utils/Color";
+import { inPercent } from "@/core/utils/shares";
 import type { PartsOf } from "@/engine";
 import { CampReward } from "@/pve/campaign/protocol";
 import { isChargingOpen } from "@/widgets/buy/OutputAlert";
@@ -101,7 +102,7 @@ export class ActivityCamView extends BaseUI<PartsOf<typeof activityCamSkin>> {
   private showReward(count: number): void {
     const { itemView, proBar, proLab } = this.parts;
     itemView.state = claimStateOf(this.info?.lxs === CampReward.Claimable, this.info?.lxs === CampReward.Claimed);
-    proBar.value = Math.floor((this.step / count) * 100);
+    proBar.value = Math.floor(inPercent(this.step, count));
     proLab.text = Language.getString("public022", this.step, count);
   }
 

@@ -5,6 +5,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
 import { Layer } from "@/core/ui/layers/Layer";
 import { BaseUI } from "@/core/ui/views/BaseUI";
+import { inPercent } from "@/core/utils/shares";
 import type { PartsOf } from "@/engine";
 import type { HeadRecord } from "@/widgets/names/BaseHeadView";
 import { isGuildMate } from "../../modes/hud/UltimateBlongView";
@@ -34,7 +35,7 @@ export class BossBelongView extends BaseUI<PartsOf<typeof bossBelongSkin>> {
     const { head, nameTxt, ownBar, rivalBar, ownMark, attackBtn } = this.parts;
     const { uid, name, familyid, lefthp = 0, hp = 0 } = ownership;
     const isOwn = Boolean(uid) && uid === App.playerVo.uid;
-    const percent = hp > 0 ? Math.floor((lefthp * 100) / hp) : 0;
+    const percent = Math.floor(inPercent(lefthp, hp));
     head.player = uid ? ownership : {};
     nameTxt.text = (uid && name) || Language.getString("rank10");
     ownMark.visible = isOwn;

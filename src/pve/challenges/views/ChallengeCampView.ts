@@ -7,6 +7,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { Color } from "@/core/utils/Color";
 import { NumberUtil } from "@/core/utils/NumberUtil";
+import { inPercent } from "@/core/utils/shares";
 import type { PartsOf } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
@@ -140,7 +141,7 @@ export abstract class ChallengeCampView extends BaseUI<PartsOf<typeof challengeC
     rewardItem.state = reward;
     claimEff.key = reward === ClaimState.Claimable ? EffectData.ui_lingqutishi : undefined;
     prizeItem.data = previewGoods(this.family.chapterKey(chapter)).map(GoodsInfo.of)[0];
-    progressBar.value = Math.floor((cleared / top) * 100);
+    progressBar.value = Math.floor(inPercent(cleared, top));
     progressTxt.text = Language.getString("public022", cleared, top);
     timeTxt.visible = isOpen && endSecond !== undefined && reward === ClaimState.Unreached;
     timeTxt.endSecond = endSecond;

@@ -3,6 +3,7 @@ import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
+import { inPercent } from "@/core/utils/shares";
 import { column, list, type PartsOf, scroller, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { headView } from "@/widgets/names/BaseHeadView";
@@ -39,7 +40,7 @@ class MuitFoeItem extends BaseItemRenderer<RoleHandler, PartsOf<typeof foeItemSk
     const { head, nameTxt, lifeBar, atkBtn } = this.parts;
     head.player = data;
     nameTxt.text = data.name;
-    lifeBar.value = isDie ? 0 : (100 * data.attr.lefthp) / data.attr.hp;
+    lifeBar.value = isDie ? 0 : inPercent(data.attr.lefthp, data.attr.hp);
     atkBtn.enabled = !isDie;
   }
 }

@@ -9,6 +9,7 @@ import { Layer } from "@/core/ui/layers/Layer";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { Color } from "@/core/utils/Color";
 import { StringUtil } from "@/core/utils/StringUtil";
+import { inPercent } from "@/core/utils/shares";
 import { escapeMarkup, type PartsOf } from "@/engine";
 import { clamp } from "@/engine/math";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
@@ -24,7 +25,7 @@ export function isGuildMate(guild: number | undefined): boolean {
 }
 
 export function percentOfLife({ data: { attr }, isDie }: RoleHandler): number {
-  return isDie || attr.hp <= 0 ? 0 : clamp(Math.floor((100 * attr.lefthp) / attr.hp), 0, 100);
+  return isDie ? 0 : clamp(Math.floor(inPercent(attr.lefthp, attr.hp)), 0, 100);
 }
 
 /** The light behind the head of a friend or of a foe. */

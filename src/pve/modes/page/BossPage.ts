@@ -11,6 +11,7 @@ import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { Color } from "@/core/utils/Color";
 import { StringUtil } from "@/core/utils/StringUtil";
+import { inPercent } from "@/core/utils/shares";
 import type { PartsOf } from "@/engine";
 import { tierGoods } from "@/pve/bossHall/rules";
 import type { CampTemp } from "@/pve/campaign/camps";
@@ -136,7 +137,7 @@ export abstract class BossPage extends BaseUI<PartsOf<ReturnType<typeof bossPage
   }
 
   protected showLife(hp: number, mhp = 0): void {
-    const percent = mhp > 0 ? (100 * hp) / mhp : 0;
+    const percent = inPercent(hp, mhp);
     this.parts.lifeBar.set({ visible: hp > 0 && mhp > 0, value: Math.floor(percent) });
     this.parts.lifeBar.labelFunction = () => `${percent.toFixed(1)}%`;
   }

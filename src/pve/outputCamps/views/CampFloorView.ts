@@ -9,6 +9,7 @@ import { Language } from "@/core/text/Language";
 import { DAY_SECONDS } from "@/core/time/units";
 import { Alert } from "@/core/ui/Alert";
 import { BaseUI } from "@/core/ui/views/BaseUI";
+import { inPercent } from "@/core/utils/shares";
 import type { PartsOf } from "@/engine";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { BaseSweepView, SweepFoe } from "@/widgets/reward/BaseSweepView";
@@ -23,7 +24,6 @@ import { campFloorSkin } from "./CampFloorView.skin";
 
 /** From this power on, a stronger floor is warned of. */
 const WARNS_FROM = 200_000;
-const PERCENT = 100;
 const UNKNOWN_HEAD = "112";
 
 /** The next floor of a camp, to be fought or, for a player far stronger, to be swept. */
@@ -78,7 +78,7 @@ export class CampFloorView extends BaseUI<PartsOf<typeof campFloorSkin>> {
     stage.show(guardNumber(camp, floor));
     goodsList.goods = previewGoods(floorKey(camp, floor));
     if (showcase) showcaseItem.data = GoodsInfo.of(showcase);
-    proBar.value = Math.floor(((next - 1) / top) * PERCENT);
+    proBar.value = Math.floor(inPercent(next - 1, top));
     proLab.text = Language.getString("public022", next - 1, top);
   }
 

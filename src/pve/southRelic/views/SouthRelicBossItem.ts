@@ -4,6 +4,7 @@ import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
+import { inPercent } from "@/core/utils/shares";
 import { escapeMarkup, type PartsOf } from "@/engine";
 import { BaseListTween } from "@/widgets/lists/BaseListTween";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
@@ -17,7 +18,7 @@ import { SouthRelicRwardPrePopUI } from "./SouthRelicRwardPrePopUI";
 
 /** What is left of a boss, in whole percents; a boss that stands never reads as 0. */
 export function lifeOf({ hp, mhp }: SouthRelicBossVo): { percent: number; text: string } {
-  const percent = Math.floor((hp * 100) / Math.max(1, mhp));
+  const percent = Math.floor(inPercent(hp, mhp));
   return { percent, text: Language.getString("skilldesc103", percent || (hp > 0 ? 1 : 0)) };
 }
 

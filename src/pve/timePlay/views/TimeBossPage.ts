@@ -6,6 +6,7 @@ import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { StringUtil } from "@/core/utils/StringUtil";
+import { inPercent } from "@/core/utils/shares";
 import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { AvatarRotateEffView } from "@/widgets/effects/AvatarRotateEffView";
@@ -17,7 +18,6 @@ import { bossFloorKey, bossFloors, ticketOf } from "../rules";
 import { TimePlayMsgProxy } from "../TimePlayMsgProxy";
 import { type TimeBossParts, timeBossSkin } from "./timeBossPage.skin";
 
-const FULL = 100;
 const SEAL = { horizontalCenter: 0, bottom: 60 };
 
 /** What both pages on a world's boss share. They open with the world. */
@@ -94,7 +94,7 @@ export abstract class TimeBossPage extends BaseUI<TimeBossParts> {
     floorTxt.text = Language.getString("godcamp14", floor, top);
     lifeBar.set({
       visible: !isPassed,
-      value: boss.mhp > 0 ? (FULL * boss.hp) / boss.mhp : 0,
+      value: inPercent(boss.hp, boss.mhp),
       labelFunction: () => `${StringUtil.formatNumber_4(boss.hp)}/${StringUtil.formatNumber_4(boss.mhp)}`,
     });
     rankImg.visible = !isPassed;

@@ -9,6 +9,7 @@ import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
+import { inPercent } from "@/core/utils/shares";
 import { MoonGoods } from "@/draw/moon/protocol";
 import { column, FILL, group, type PartsOf, row, skin, spacer } from "@/engine";
 import { actAsButton } from "@/widgets/buttons/actAsButton";
@@ -149,7 +150,7 @@ export class TimePlayView extends BaseUI<PartsOf<typeof playSkin>> {
     if (!camp) return;
     const { l: floor, hp, mhp } = App.timeplay.bossOf(camp);
     const isPassed = floor > bossFloors(camp);
-    const percent = Math.ceil((100 * hp) / Math.max(1, mhp));
+    const percent = Math.ceil(inPercent(hp, mhp));
     this.parts.bossLab.text = isPassed
       ? Language.getString("time_boss_done")
       : Language.getString("time_boss_life", floor, percent);

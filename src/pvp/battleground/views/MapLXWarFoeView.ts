@@ -4,6 +4,7 @@ import { App } from "@/core/App";
 import { QVEvent } from "@/core/events/QVEvent";
 import { Layer } from "@/core/ui/layers/Layer";
 import { BaseUI } from "@/core/ui/views/BaseUI";
+import { inPercent } from "@/core/utils/shares";
 import { column, type PartsOf, row, skin } from "@/engine";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { ONE_LINE, outlinedText, panel, progressBar, spacing } from "@/widgets/theme";
@@ -51,6 +52,6 @@ export class MapLXWarFoeView extends BaseUI<PartsOf<typeof foeSkin>> {
 
   private updateLife(): void {
     const { t_lefthp: left = 0, t_hp: full = 0 } = this.foe?.data.attr ?? {};
-    this.parts.lifeBar.value = full > 0 ? (PERCENT * left) / full : 0;
+    this.parts.lifeBar.value = inPercent(left, full);
   }
 }

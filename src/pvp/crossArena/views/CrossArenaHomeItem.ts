@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { inPercent } from "@/core/utils/shares";
 import { isStepClaimed } from "@/pve/modes/steps/damageSteps";
 import { ClaimState, claimStateOf } from "@/widgets/kit/claimState";
 import { BaseProBoxItem } from "@/widgets/rows/BaseProBoxItem";
@@ -24,7 +25,7 @@ export class CrossArenaHomeItem extends BaseProBoxItem<WinBox> {
     proLab.text = String(curTarget);
     boxBtn.state = claimStateOf(victory >= curTarget, isTaken);
     hasImg.visible = isTaken;
-    progressImg.value = (100 * (victory - lastTarget)) / (curTarget - lastTarget);
+    progressImg.value = inPercent(victory - lastTarget, curTarget - lastTarget);
   }
 
   private open(): void {

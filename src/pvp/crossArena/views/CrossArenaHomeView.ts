@@ -8,6 +8,7 @@ import { ClockManager } from "@/core/time/ClockManager";
 import { Alert } from "@/core/ui/Alert";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { Color } from "@/core/utils/Color";
+import { inPercent } from "@/core/utils/shares";
 import type { Cancel } from "@/engine";
 import { TaskBar } from "@/guide/task/views/TaskBar";
 import { bindPackButton } from "@/role/suits/views/bindPackButton";
@@ -115,7 +116,7 @@ export class CrossArenaHomeView extends BaseUI<CrossHomeParts> {
     stageTxt.text = Language.getString(`cross_stage_${stage}`);
     scoreBar.set({
       labelFunction: () => Language.getString("soaring06", `${score}/${target ?? "MAX"}`),
-      value: target ? Math.min(FULL, Math.floor((FULL * score) / target)) : FULL,
+      value: target ? Math.min(FULL, Math.floor(inPercent(score, target))) : FULL,
     });
     const coins = stageCoins(stage);
     buffLab.text = coins > 0 ? Language.getString("cross_stage_buff", coins) : "";

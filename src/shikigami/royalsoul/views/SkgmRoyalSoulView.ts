@@ -12,6 +12,7 @@ import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { DisplayQuality } from "@/core/settings/protocol";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
+import { inPercent } from "@/core/utils/shares";
 import { type PartsOf, Tween } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
@@ -98,7 +99,7 @@ export class SkgmRoyalSoulView extends SeekingPageView<PartsOf<typeof royalSoulS
     skillIcon.source = royalSoulIcons.getShikigamiRsSkill(skill.sonType);
     stepLab.text = Language.getString("public105", shikigami.getRoyalGradeBySontype(skill.sonType));
     const isComplete = shikigami.getRoyalGradeBySontype(skill.sonType) >= skill.maxgrade;
-    proBar.progress = isComplete ? 100 : (100 * progress) / parts.length;
+    proBar.progress = isComplete ? 100 : inPercent(progress, parts.length);
     power.update(shikigami.getRoyalSkillAndPartCap(skill.sonType));
     for (const [index, item] of partItems.entries()) item.show(parts[index] ?? 0);
     const isFull = progress >= parts.length && App.gamesetting.isHigher(DisplayQuality.High);

@@ -2,6 +2,7 @@ import { GoodsQuality } from "@/core/goods/GoodsQuality";
 import { FEN_PER_YUAN } from "@/core/player/protocol";
 import { Language } from "@/core/text/Language";
 import { StringUtil, TOP_VIP_GRADE } from "@/core/utils/StringUtil";
+import { inPercent } from "@/core/utils/shares";
 import { Component, column, type PartsOf, row, skin } from "@/engine";
 import { builder } from "@/widgets/builder";
 import { EffectData } from "@/widgets/effects/EffectData";
@@ -43,7 +44,7 @@ export class VipExpView extends Component<PartsOf<typeof vipExpSkin>> {
     const next = progress ? StringUtil.getVipStr(progress.grade) : "";
     if (isSuper) this.superEffect ??= this.addSheen();
     gradeTxt.text = StringUtil.getVipStr(grade);
-    expBar.value = progress ? Math.min(FULL, Math.floor((exp / progress.cost) * FULL)) : FULL;
+    expBar.value = progress ? Math.min(FULL, Math.floor(inPercent(exp, progress.cost))) : FULL;
     expBar.labelFunction = () =>
       progress ? Language.getString("vip_exp_bar", Math.floor(exp), progress.cost) : Language.getString("vip_full");
     descTxt.richText = progress

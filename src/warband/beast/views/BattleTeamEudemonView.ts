@@ -10,6 +10,7 @@ import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { StringUtil } from "@/core/utils/StringUtil";
+import { inPercent } from "@/core/utils/shares";
 import { CENTER, column, group, list, type PartsOf, row, skin, spacer } from "@/engine";
 import { slotRows } from "@/items/refining/rules";
 import { RefiningItem } from "@/items/refining/views/RefiningItem";
@@ -195,7 +196,7 @@ export class BattleTeamEudemonView extends BaseUI<PartsOf<typeof beastSkin>> {
     }
     const owned = App.goods.getCountByTId(BEAST_EXP);
     const needed = getBattleTeamEudemonUpExp(grade + 1, beast);
-    orb.progress = Math.floor((owned / needed) * 100);
+    orb.progress = Math.floor(inPercent(owned, needed));
     expLab.text = Language.getString(
       "public022",
       StringUtil.formatNumber_10(owned),

@@ -6,6 +6,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { StringUtil } from "@/core/utils/StringUtil";
+import { inPercent } from "@/core/utils/shares";
 import { group, list, type PartsOf, row, skin } from "@/engine";
 import { actAsButton } from "@/widgets/buttons/actAsButton";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
@@ -128,7 +129,7 @@ export class EudemonFourGlodPop extends BasePopFrame<PartsOf<typeof skinPopSkin>
     const isTop = star >= shown.maxgrade;
     const { sic: points = 0 } = App.bt.btEudemonDataInfo;
     const needed = starCost(shown);
-    orb.progress = isTop ? FULL : Math.min(FULL, Math.floor((FULL * points) / needed));
+    orb.progress = isTop ? FULL : Math.min(FULL, Math.floor(inPercent(points, needed)));
     pointsTxt.richText = isTop
       ? Language.getString("public014")
       : Language.getString("public022", StringUtil.formatNumber_10(points), StringUtil.formatNumber_10(needed));

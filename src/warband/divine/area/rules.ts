@@ -1,6 +1,7 @@
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import type { TriggerEventTemp } from "@/core/config/rows";
 import { type GoodsAmount, parseGoodsList } from "@/core/goods/goodsList";
+import { inPercent } from "@/core/utils/shares";
 import { slotOf } from "@/shikigami/model/rules";
 import { getDexpModeByIndex, getDivineLine, getDivineStep, getDivineStype } from "../positions";
 import { EXPEDITION_BOSS, FighterKind } from "../protocol";
@@ -18,7 +19,7 @@ export const haste = ({ p3 }: TriggerEventTemp): GoodsAmount | undefined => pars
 export function floorProgress(area: number, floor: number, lines: number, layer: number): number {
   const ahead = getDivineStype(layer) - area || getDivineStep(layer) - floor;
   if (ahead !== 0) return ahead > 0 ? 100 : 0;
-  return lines > 0 ? Math.floor((getDivineLine(layer) * 100) / lines) : 0;
+  return Math.floor(inPercent(getDivineLine(layer), lines));
 }
 
 const [MINUTE, HOUR, DAY] = [60, 3600, 86_400];

@@ -1,5 +1,6 @@
 import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
+import { inPercent } from "@/core/utils/shares";
 import { Component, column, type PartsOf, row, skin } from "@/engine";
 import { builder } from "@/widgets/builder";
 import { caption, colors, glassPanel, ONE_LINE, outlinedText, progressBar, spacing } from "@/widgets/theme";
@@ -8,7 +9,7 @@ import { DExpBattleRoundView } from "./DExpBattleRoundView";
 
 const WIDTH = 170;
 
-const percentText = (life: number, full: number): string => `${Math.floor((100 * life) / full)}%`;
+const percentText = (life: number, full: number): string => `${Math.floor(inPercent(life, full))}%`;
 
 function side(tone: "jade" | "red", textAlign: "left" | "right") {
   const nameTxt = outlinedText({ ...ONE_LINE, textAlign, width: WIDTH });

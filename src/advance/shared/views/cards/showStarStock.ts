@@ -1,5 +1,6 @@
 import type { UpgradeTemp } from "@/core/config/rows";
 import { Language } from "@/core/text/Language";
+import { inPercent } from "@/core/utils/shares";
 import type { CircleUpStarBtn } from "@/widgets/buttons/CircleUpStarBtn";
 import { countHeld } from "../../cardTabs";
 import { starStock } from "../../rules/starRules";
@@ -15,7 +16,7 @@ export function showStarStock(button: CircleUpStarBtn, card: UpgradeTemp, star: 
     star,
     maxGrade: atTop,
     label: atTop ? Language.getString("imm21") : `${held}/${need}`,
-    progress: atTop ? FULL : Math.min(FULL, Math.floor((held / need) * FULL)),
+    progress: atTop ? FULL : Math.min(FULL, Math.floor(inPercent(held, need))),
   });
   // A card that is only owned or not has none to collect.
   button.parts.stars.visible = card.maxgrade > 1;

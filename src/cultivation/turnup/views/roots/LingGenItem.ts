@@ -4,6 +4,7 @@ import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { StringUtil } from "@/core/utils/StringUtil";
+import { inPercent } from "@/core/utils/shares";
 import { column, image, type PartsOf, skin } from "@/engine";
 import { percentBar } from "@/widgets/progress/BaseProgressBar";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
@@ -14,7 +15,6 @@ import { rootIcon } from "../../turnupArt";
 import { LinggenUpgradePop } from "./LinggenUpgradePop";
 
 const ICON = 84;
-const PERCENT = 100;
 
 const lingGenItemSkin = skin("LingGenItem", () => {
   const icon = image({ width: ICON, height: ICON });
@@ -51,7 +51,7 @@ export class LingGenItem extends BaseItemRenderer<UpgradeTemp, PartsOf<typeof li
     stateLab.text = grade
       ? Language.getString("linggen_state", StringUtil.getNumString(star), grade)
       : Language.getString("linggen_asleep");
-    stepBar.value = (PERCENT * step) / LAST_STEP;
+    stepBar.value = inPercent(step, LAST_STEP);
     this.refreshDot?.();
   }
 

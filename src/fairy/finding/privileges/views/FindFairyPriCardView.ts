@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { BaseUI } from "@/core/ui/views/BaseUI";
+import { inPercent } from "@/core/utils/shares";
 import { list, type PartsOf, row, scroller, skin, tileList } from "@/engine";
 import { glassPanel, heading, page, panel, progressBar, spacing, valueText } from "@/widgets/theme";
 import { ghostRows, suitRows, suitSize } from "../../rules/ghosts";
@@ -54,6 +55,6 @@ export class FindFairyPriCardView extends BaseUI<PartsOf<typeof viewSkin>> {
     const [active, size] = [App.ff.getGhostActNum(), suitSize(suit)];
     suitLab.text = suit.name ?? "";
     proLab.text = `${active}/${size}`;
-    bar.value = Math.floor((active / size) * PERCENT);
+    bar.value = Math.floor(inPercent(active, size));
   }
 }

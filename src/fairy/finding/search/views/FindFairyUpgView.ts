@@ -7,6 +7,7 @@ import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { sumOf } from "@/core/utils/lists";
+import { inPercent } from "@/core/utils/shares";
 import type { PartsOf } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
@@ -111,7 +112,7 @@ export class FindFairyUpgView extends BaseUI<PartsOf<typeof findFairyUpgSkin>> {
     const span = fairyFormulas.getFindFariyExp(star + 1, fairy) - low;
     const exp = App.ff.getTotalExp(fairy) - low;
     const isTop = star >= top;
-    bar.value = isTop ? PERCENT : star > 0 ? Math.max(0, Math.floor((exp / span) * PERCENT)) : 0;
+    bar.value = isTop ? PERCENT : star > 0 ? Math.max(0, Math.floor(inPercent(exp, span))) : 0;
     const words = isTop ? Language.getString("public014") : star > 0 ? `${exp}/${span}` : "";
     bar.labelFunction = () => words;
     cost.cost = { tid: fairyFood(fairy), count: 1 };

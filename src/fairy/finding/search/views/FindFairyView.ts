@@ -7,6 +7,7 @@ import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
+import { inPercent } from "@/core/utils/shares";
 import { DrawDesk } from "@/draw/shared/DrawDesk";
 import { drawButton } from "@/draw/shared/views/DrawButton";
 import { column, FILL, group, image, type PartsOf, row, skin } from "@/engine";
@@ -156,7 +157,7 @@ export class FindFairyView extends BaseUI<PartsOf<typeof viewSkin>> {
     const progress = Language.getString("ff_14", found, needed);
     const words = sought === fairy ? progress : Language.getString("ff_next", fairyRow(sought)?.name ?? "", progress);
     parts.bar.labelFunction = () => words;
-    parts.bar.value = needed > 0 ? Math.max(0, Math.floor((found / needed) * PERCENT)) : 0;
+    parts.bar.value = Math.max(0, Math.floor(inPercent(found, needed)));
     parts.privilegeBtn.visible = !isGained && arePagesOpen(fairy);
     parts.privilegeBtn.parts.picture.source = privilegeButton(fairy);
     parts.gainedImg.visible = isGained;

@@ -5,6 +5,7 @@ import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { sequence } from "@/core/utils/lists";
+import { inPercent } from "@/core/utils/shares";
 import { DrawDesk } from "@/draw/shared/DrawDesk";
 import { drawPicture } from "@/draw/shared/drawArt";
 import { drawButton } from "@/draw/shared/views/DrawButton";
@@ -94,7 +95,7 @@ export class LingXiaoDrawView extends BaseUI<PartsOf<typeof drawSkin>> {
     const { pityBar, drawnLine, slots } = this.parts;
     const { left, total } = certainAfter();
     pityBar.set({
-      value: total > 0 ? Math.floor((FULL * (total - left)) / total) : 0,
+      value: Math.floor(inPercent(total - left, total)),
       labelFunction: () => Language.getString("lx_draws_left", left),
     });
     drawnLine.show(() => App.lx.treasures.map(drawnText));

@@ -11,6 +11,7 @@ import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { BaseUI } from "@/core/ui/views/BaseUI";
+import { inPercent } from "@/core/utils/shares";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import { LingXiaoMsgProxy } from "../../LingXiaoMsgProxy";
@@ -102,7 +103,7 @@ export class LxGodwareView extends BaseUI<GodwareParts> {
     power.update(godwareCap(row, { grade: Math.max(1, grade), skill }));
     gradeLab.text = Language.getString("public028", grade);
     expBar.set({ maximum: need, value: isTop ? need : now, labelFunction: isTop ? () => "MAX" : undefined });
-    orb.progress = isTop ? FULL : Math.floor((FULL * now) / need);
+    orb.progress = isTop ? FULL : Math.floor(inPercent(now, need));
     cost.set({ cost: { tid: godwareFood(row), count: 1 }, visible: !isTop });
     donateBtn.visible = !isTop;
     showRedPoint(donateBtn, feeding(seat).ok);

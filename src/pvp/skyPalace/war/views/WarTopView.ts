@@ -5,6 +5,7 @@ import { QVEvent } from "@/core/events/QVEvent";
 import { Language } from "@/core/text/Language";
 import { Layer } from "@/core/ui/layers/Layer";
 import { BaseUI } from "@/core/ui/views/BaseUI";
+import { inPercent } from "@/core/utils/shares";
 import { column, group, image, type PartsOf, row, skin } from "@/engine";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { colors, figure, goldPanel, ONE_LINE, progressBar, spacing, valueText } from "@/widgets/theme";
@@ -86,7 +87,7 @@ export class WarTopView extends BaseUI<PartsOf<typeof topSkin>> {
     ownTxt.richText = Language.getString("lxw_own_score", score);
     for (const [index, bar] of bars.entries()) {
       const { lefthp = 0, hp = FULL } = this.towerAt(index)?.data.attr ?? {};
-      bar.value = (FULL * lefthp) / hp;
+      bar.value = inPercent(lefthp, hp);
       chips[index]?.set({ alpha: lefthp > 0 ? 1 : 0.35 });
     }
   }

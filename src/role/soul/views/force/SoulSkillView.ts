@@ -6,6 +6,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { Language } from "@/core/text/Language";
+import { inPercent } from "@/core/utils/shares";
 import type { PartsOf } from "@/engine";
 import { UpgradeCritUtils } from "@/widgets/crit/UpgradeCritUtils";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
@@ -73,7 +74,7 @@ export class SoulSkillView extends SoulListPage<PartsOf<typeof soulSkillViewSkin
     parts.packList.items = isActivated ? App.soul.waitingPacks(soul) : [];
     parts.power.update(force.attrs(soul).attrcap ?? 0);
     parts.levelTxt.text = Language.getString("public105", force.getSoulPowerGrade(soul));
-    parts.progressBar.value = progress ? (progress.exp / progress.span) * FULL : FULL;
+    parts.progressBar.value = progress ? inPercent(progress.exp, progress.span) : FULL;
     parts.progressTxt.text = progress ? `${progress.exp}/${progress.span}` : "MAX";
     parts.cost.set({ cost: progress?.step, visible: progress !== undefined });
     parts.upgradeBtn.visible = parts.onekeyBtn.visible = isActivated && progress !== undefined;
