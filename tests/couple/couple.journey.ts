@@ -22,7 +22,7 @@ journey("two players marry by a post, see each other, and part after two hours",
   await enter(ann, "ann");
   await ann.gm(`give ${BETROTHAL_TOKEN} 1`);
   const bob = await newGame();
-  await enter(bob, "bob");
+  await bob.login("bob");
 
   await openCouple(ann);
   await ann.tap("CpFrame > taskBtn");
@@ -34,7 +34,11 @@ journey("two players marry by a post, see each other, and part after two hours",
   expect(await ann.sees("CpReleaseInfoFrame")).toBe(false);
 
   await bob.tap("ChatStrip");
-  await bob.tap({ x: 418, y: 726 });
+  const answer = () => bob.tap({ x: 418, y: 726 });
+  await answer();
+  expect(await bob.sees("到达第24关开启"), "a newcomer reads of it too").toBe(true);
+  await bob.gm("unlock");
+  await answer();
   expect(await bob.sees("“<b>愿得一人心</b>”")).toBe(true);
   await bob.tap("proposeBtn");
 

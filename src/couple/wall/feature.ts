@@ -5,6 +5,7 @@ import type { GuideView } from "@/core/guide/GuideView";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers } from "@/core/switches/SwitchHelps";
+import { isopen } from "@/core/switches/switchTests";
 import { UIConst } from "@/core/ui/UIConst";
 import type { DisplayObject, TextInput } from "@/engine";
 import { chatLinks } from "@/social/chat/chatLinks";
@@ -65,7 +66,9 @@ export default defineFeature({
   },
   register() {
     addOpenHelpers({ openCpWall: openHelper({ screen: UIConst.NEW_CP_WALL, switches: [COUPLE_SWITCH] }) });
-    chatLinks.register(POST_SHOW, openCpPropose);
+    chatLinks.register(POST_SHOW, (line) => {
+      if (isopen(COUPLE_SWITCH)) openCpPropose(line);
+    });
     addRedPointChecks({ checkCpFriendInvite });
     const isSingle = () => !App.cp.cpInfo.isMarried;
     coupleDoors.register("wallBtn", {
