@@ -208,6 +208,9 @@ export class FamilyMonsterView extends BaseUI<PartsOf<typeof beastSkin>> {
     if (level >= beast.maxgrade) showTip("public091");
     else if (missing > 0) OutputAlert.show(BEAST_EXP, missing);
     else if (!family.holds(Position.Elder)) showTip("family309");
-    else if (this.guard.accept()) FamilyMsgProxy.sendFamily(GuildOp.RaiseBeast);
+    else if (this.guard.accept()) {
+      showTip("fashion28");
+      FamilyMsgProxy.sendFamily(GuildOp.RaiseBeast);
+    }
   }
 }
