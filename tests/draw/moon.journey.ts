@@ -1,12 +1,18 @@
+import { updateProfile } from "@sandbox/server/core/player/profile";
 import { chooseSuit } from "@sandbox/server/draw/moon/box";
 import { moonTrack } from "@sandbox/server/draw/moon/track";
+import { moonWheels } from "@sandbox/server/draw/moon/wheel";
 import { drawInfo } from "@sandbox/server/draw/shared/draws";
 import { expect, type Game, journey } from "@tests/driver";
 import { closeRewards } from "@tests/pve/worldSteps";
 import { held } from "@tests/support/steps";
+import { Currency } from "@/core/goods/currencies";
 import { UIConst } from "@/core/ui/UIConst";
 import { DrawPage } from "@/draw/hub/protocol";
 import { MOON_LUCK, MoonGoods, TrackReward } from "@/draw/moon/protocol";
+
+/** Little enough for a header to show it in full. */
+const JADE = 500;
 
 const openPage = (game: Game, page: number) => game.openFrame(UIConst.LOTTERY_SKGM, page);
 
@@ -37,6 +43,7 @@ journey("a suit and its grand prize are chosen for the moon box, and then its wh
   await game.onServer((player) => {
     drawInfo(player, MOON_LUCK).mbig_301 = 90;
     chooseSuit(player, 2);
+    updateProfile(player, { point: JADE });
   });
   await game.advance(500);
   await game.tap("oneBtn > drawBtn");
@@ -53,6 +60,21 @@ journey("a suit and its grand prize are chosen for the moon box, and then its wh
   await game.tap("hotArea");
   await game.until("RewardBoxFrame");
   expect(await game.count("MoonWheelPreItem > wonImg")).toBe(1);
+  await closeRewards(game);
+
+  // Only the jade is left. The header waits with it until the wheel has stopped.
+  await game.onServer((player) => {
+    moonWheels.of(player)[2] = [0, 1, 3, 4, 5];
+  });
+  const jadeInHeader = () => game.textOf("MoonWheelFrame > pointBtn > amountTxt");
+  await game.tap("hotArea");
+  await game.advance(1000);
+  const won = (await held(game, Currency.point)) - JADE;
+  expect(won).toBeGreaterThan(0);
+  expect(await jadeInHeader()).toBe(String(JADE));
+  await game.until("RewardBoxFrame");
+  await game.advance(1000);
+  expect(await jadeInHeader()).toBe(String(JADE + won));
 });
 
 journey("the draws of a month earn rewards, and more of them with the privilege", async ({ game }) => {

@@ -17,7 +17,7 @@ export const NOT_RECORDS = [
   "family.figures family.familyNameList",
   "fd.recordInfo fd.enterkey fd.scene fd.reqDict",
   // What a draw holds back until it has been seen.
-  "common.isSaveAwardList common.delayAwardList",
+  "common.isSaveAwardList common.delayAwardList goods.unseen",
   // What screens remember.
   "directBuy.ispushPackOpen directBuy.reqTimeDict directBuy.upgradeGiftDir directBuy.gPackageInfo.*.popped",
   "okp.isFirstLogin xx.isFirstEnter",

@@ -43,6 +43,8 @@ export class GoodsManager {
   isMustPop = false;
   /** Off while a screen runs its own display of currency gains. */
   showGetPoint = true;
+  /** Won by draws that have yet to show it, by the number of the result. */
+  readonly unseen = new Map<number, readonly GoodsAmount[]>();
   /** How much has been smelted towards the limit. */
   rglimit = 0;
   /** How many pieces have been smelted in all. */
@@ -74,6 +76,13 @@ export class GoodsManager {
   getCountByTId(tid: number): number {
     const field = currencyField(tid);
     return field ? App.playerVo[field] : this.store.countOf(tid);
+  }
+
+  /** How many a counter may tell of: while a draw plays, not what it has won. */
+  getSeenCount(tid: number): number {
+    const unseen = this.showGetPoint ? [] : [...this.unseen.values()].flat();
+    // Some of it may have been spent on further draws.
+    return Math.max(0, this.getCountByTId(tid) - totalCount(unseen.filter((won) => won.tid === tid)));
   }
 
   /** How many the player could pay with: what is worn or inlaid does not count. */

@@ -4,6 +4,7 @@ import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { MessageProxy } from "@/core/net/MessageProxy";
 import { msgTip } from "@/core/ui/msgTip";
+import { parsePrize } from "./prizes";
 import { type CostKind, DrawPush, DrawRequest, type DrawResult } from "./protocol";
 
 export class LotteryMsgProxy extends MessageProxy {
@@ -22,9 +23,14 @@ export class LotteryMsgProxy extends MessageProxy {
 
   static reportShown({ n }: DrawResult): void {
     App.socket.sendArgs(DrawRequest.shown, n);
+    if (App.goods.unseen.delete(n)) DispatcherManager.dispatch(GEvent.POINT_CHANGE);
   }
 
   private onResult(result: DrawResult): void {
-    if (App.lottery.addResult(result)) DispatcherManager.dispatch(GEvent.LOTTERY_SKGM_GOODS, result);
+    if (!App.lottery.addResult(result)) return;
+    App.goods.unseen.set(result.n, result.i.map(parsePrize));
+    // The prizes are counted already, and the headers have begun to roll.
+    DispatcherManager.dispatch(GEvent.POINT_CHANGE);
+    DispatcherManager.dispatch(GEvent.LOTTERY_SKGM_GOODS, result);
   }
 }

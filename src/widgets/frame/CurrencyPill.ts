@@ -64,7 +64,7 @@ export class CurrencyPill extends Button<PartsOf<typeof currencyPillSkin>> {
   }
 
   private get held(): number {
-    return App.goods.getCountByTId(this.goodsId);
+    return App.goods.getSeenCount(this.goodsId);
   }
 
   private flyIn(): void {

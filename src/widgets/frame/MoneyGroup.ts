@@ -47,7 +47,7 @@ export class MoneyGroup extends BaseUI<PartsOf<typeof moneyGroupSkin>> {
   }
 
   private showHeld(): void {
-    this.updateValue(App.goods.getCountByTId(this.goodsId));
+    this.updateValue(App.goods.getSeenCount(this.goodsId));
   }
 }
 

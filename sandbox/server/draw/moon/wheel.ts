@@ -17,31 +17,31 @@ import { award } from "../shared/draws";
 import { refusable } from "../shared/refusable";
 import { moonChoice } from "./box";
 
-const wheels = playerRecord("moonWheel", (): MoonWheelRecord => ({}));
+export const moonWheels = playerRecord("moonWheel", (): MoonWheelRecord => ({}));
 
 /** Every suit is sent, also one whose wheel starts afresh: the client merges what it gets. */
 const pushWheels = (player: Player): void =>
-  player.push(MoonPush.wheel, Object.fromEntries(SUITS.map((suit) => [suit, wheels.of(player)[suit] ?? []])));
+  player.push(MoonPush.wheel, Object.fromEntries(SUITS.map((suit) => [suit, moonWheels.of(player)[suit] ?? []])));
 
 /** Each prize of a suit's wheel comes once. */
 function spin(player: Player): void {
   ensureOpen(player, MoonSwitch.Wheel);
   const { suit } = moonChoice.of(player);
   if (!suit) refuseWithTip("mb_10");
-  const won = wheels.of(player)[suit] ?? [];
+  const won = moonWheels.of(player)[suit] ?? [];
   const open = wheelPrizes(suit).flatMap((prize, index) => (won.includes(index) ? [] : { prize, index }));
   const { prize, index } = found(player.world.pick(open), "nothing left on the wheel");
   charge(player, [{ tid: MoonGoods.wheelCoin, count: 1 }], GoodsReason.Use);
-  wheels.of(player)[suit] = [...won, index];
+  moonWheels.of(player)[suit] = [...won, index];
   pushWheels(player);
   award(player, MOON_WHEEL, [{ ...prize, luck: 0, isCertain: false }]);
 }
 
 function reset(player: Player): void {
   const { suit } = moonChoice.of(player);
-  const won = wheels.of(player)[suit] ?? [];
+  const won = moonWheels.of(player)[suit] ?? [];
   ensure(won.length > 0 && won.length === wheelPrizes(suit).length, "prizes are left");
-  wheels.of(player)[suit] = [];
+  moonWheels.of(player)[suit] = [];
   pushWheels(player);
 }
 
