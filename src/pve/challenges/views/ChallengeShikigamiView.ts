@@ -5,6 +5,7 @@ import { reportClosing } from "@/core/guide/viewReports";
 import { Language } from "@/core/text/Language";
 import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 import { TipsShowView2 } from "@/widgets/tips/TipsShowView";
+import { WARNS_FROM } from "../../modes/entry/warnOfPower";
 import type { Chapter } from "../chapters";
 import { COMPANION_CAMPS } from "../families";
 import { hasReward } from "../redPoints";
@@ -14,7 +15,7 @@ const FLOORS_TO_CHEER = 2;
 
 /** The companion camps. */
 export class ChallengeShikigamiView extends ChallengeCampView {
-  protected override readonly warnsFrom = 200_000;
+  protected override readonly warnsFrom = WARNS_FROM;
   private tips: TipsShowView2 | undefined;
   /** The chapter whose guard has spoken. */
   private speaker = 0;

@@ -1,4 +1,3 @@
-import { UPCAP_JUMP } from "@/advance/upcap/protocol";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
@@ -7,7 +6,6 @@ import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { DAY_SECONDS } from "@/core/time/units";
-import { Alert } from "@/core/ui/Alert";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { inPercent } from "@/core/utils/shares";
 import type { PartsOf } from "@/engine";
@@ -17,13 +15,12 @@ import type { CampTemp } from "../../campaign/camps";
 import { ensureBagRoom } from "../../campaign/InfCampManager";
 import { enterCamp } from "../../modes/entry/enterCamp";
 import { usualChecks } from "../../modes/entry/usualChecks";
+import { warnOfPower } from "../../modes/entry/warnOfPower";
 import { guardNumber, guardOf } from "../../modes/floors/rules";
 import type { OutputCampMode } from "../OutputCampMode";
 import { canSweep, floorKey, floorsOf, outputOf, showcaseKey } from "../rules";
 import { campFloorSkin } from "./CampFloorView.skin";
 
-/** From this power on, a stronger floor is warned of. */
-const WARNS_FROM = 200_000;
 const UNKNOWN_HEAD = "112";
 
 /** The next floor of a camp, to be fought or, for a player far stronger, to be swept. */
@@ -101,18 +98,10 @@ export class CampFloorView extends BaseUI<PartsOf<typeof campFloorSkin>> {
   private __goBtnHandler(): void {
     const { camp } = this;
     if (!camp || !App.scene.isCanSwitc() || !ensureBagRoom()) return;
-    const { player } = App;
     const { camps } = this;
-    const needed = camps.getCampRecommendCap(camp);
     if (camps.getChallengeCount(camp) <= 0) showTip("boss4");
-    else if (needed >= WARNS_FROM && player.totalCap < needed) {
-      Alert.showJump(Language.getString("upcap2"), {
-        jumpid: UPCAP_JUMP,
-        yesLabel: Language.getString("challenge56"),
-        confirm: () => this.__enterSceneHandler(camp),
-      });
-    } else if (canSweep(camp, camps.getCampFloor(camp) + 1, player.totalCap)) this.goKO(camp);
-    else this.__enterSceneHandler(camp);
+    else if (canSweep(camp, camps.getCampFloor(camp) + 1, App.player.totalCap)) this.goKO(camp);
+    else warnOfPower(camps.getCampRecommendCap(camp), () => this.__enterSceneHandler(camp));
   }
 
   private goKO(camp: CampTemp): void {

@@ -1,4 +1,3 @@
-import { UPCAP_JUMP } from "@/advance/upcap/protocol";
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { GuideView } from "@/core/guide/GuideView";
@@ -6,7 +5,6 @@ import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
-import { Alert } from "@/core/ui/Alert";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { escapeMarkup, type PartsOf } from "@/engine";
@@ -25,6 +23,7 @@ import { ensureBagRoom } from "../../campaign/InfCampManager";
 import { CampTab } from "../../camps/protocol";
 import { enterCamp } from "../../modes/entry/enterCamp";
 import { usualChecks } from "../../modes/entry/usualChecks";
+import { warnOfPower } from "../../modes/entry/warnOfPower";
 import { guardNumber, templatePower } from "../../modes/floors/rules";
 import { TOWER_FLOORS, TOWERS, type Tower } from "../protocol";
 import {
@@ -40,8 +39,6 @@ import { canSweepTower, towerRewards } from "../rules";
 import { ChallengeRankPopUI } from "./ChallengeRankPopUI";
 import { towerSkin } from "./TowerBaseView.skin";
 
-/** From this power on, a stronger floor is warned of. */
-const WARNS_FROM = 200_000;
 const UNKNOWN_HEAD = "112";
 
 /** A growth tower: the next floor, what it gives and who guards it. */
@@ -138,14 +135,7 @@ export class TowerBaseView extends BaseUI<PartsOf<typeof towerSkin>> {
   private __challengeBtnHandler(): void {
     if (!this.camp || !ensureBagRoom()) return;
     if (canKnockOutNext(this.tower)) this.goKO(this.camp);
-    else if (this.neededPower >= WARNS_FROM && App.player.totalCap < this.neededPower) {
-      const confirm = () => this.__enterSceneHandler();
-      Alert.showJump(Language.getString("upcap2"), {
-        jumpid: UPCAP_JUMP,
-        yesLabel: Language.getString("challenge56"),
-        confirm,
-      });
-    } else this.__enterSceneHandler();
+    else warnOfPower(this.neededPower, () => this.__enterSceneHandler());
   }
 
   private goKO({ name }: CampTemp): void {
