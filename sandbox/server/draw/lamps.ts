@@ -11,11 +11,10 @@ import { charge, countOf, giveConfigured, goodsGained } from "../core/goods/inve
 import { ensureOpen, isOpen } from "../core/switches";
 import { charged } from "../shop/payments";
 import { giveOrMail, sendMail } from "../social/mail/mail";
-import { drawPrize } from "./shared/drawPrizes";
+import { drawPrize, GRAND_LUCK } from "./shared/drawPrizes";
 import { award } from "./shared/draws";
 import { refusable } from "./shared/refusable";
 
-const GREAT_LUCK = 2;
 const KINDS = Object.values(LampKind);
 const LIGHTS: readonly number[] = Object.values(LampGoods);
 
@@ -48,7 +47,7 @@ function winStage(player: Player, kind: LampKind): void {
   record.l++;
   record.r = {};
   pushLamps(player, kind);
-  award(player, lampSource(kind), [{ ...prize, luck: GREAT_LUCK, isCertain: true }]);
+  award(player, lampSource(kind), [{ ...prize, luck: GRAND_LUCK, isCertain: true }]);
   player.beforeCommit(exchangeRest);
 }
 

@@ -13,12 +13,11 @@ import {
 import { dropsLeft, isUntouched, leftOf, priceOf, slotsOf, TEN, takenOf, treasuryPrices } from "@/draw/treasury/rules";
 import { charge, giveConfigured } from "../core/goods/inventory";
 import { ensureOpen } from "../core/switches";
-import type { Drawn } from "./shared/drawPrizes";
+import { type Drawn, GRAND_LUCK } from "./shared/drawPrizes";
 import { award } from "./shared/draws";
 import { refusable } from "./shared/refusable";
 
 const GREAT_SLOTS = 3;
-const GREAT_LUCK = 2;
 
 /** So that every slot that was ever dealt has a number of its own. */
 const SLOTS_PER_DEAL = 100;
@@ -43,7 +42,7 @@ function takeDrop(player: Player, pool: TreasuryPool): Drawn {
   );
   pool.bg = { ...pool.bg, [slot]: { s: takenOf(pool, slot) + 1 } };
   const { id: tid = 0, c: count = 0 } = pool.ag[slot] ?? {};
-  return { tid, count, luck: slot <= GREAT_SLOTS ? GREAT_LUCK : 0, isCertain: false };
+  return { tid, count, luck: slot <= GREAT_SLOTS ? GRAND_LUCK : 0, isCertain: false };
 }
 
 function draw(player: Player, count: number): void {

@@ -33,11 +33,9 @@ import {
 import { charge, giveConfigured } from "../core/goods/inventory";
 import { profileOf } from "../core/player/profile";
 import { ensureOpen } from "../core/switches";
-import type { Drawn } from "./shared/drawPrizes";
+import { type Drawn, GRAND_LUCK } from "./shared/drawPrizes";
 import { award, countDraws } from "./shared/draws";
 import { refusable } from "./shared/refusable";
-
-const GRAND_LUCK = 2;
 
 export const lotteries = playerRecord("lotteries", (): Partial<Record<LotteryKind, PrizeInfo>> => ({}));
 const usedToday = dailyRecord("lotteryDraws", (): Partial<Record<LotteryKind, number>> => ({}));

@@ -1,13 +1,13 @@
 import { DAY, dayOf, type Player, SECOND, startOfDay } from "@sandbox/server/runtime";
+import { WEEK_DAYS } from "@/core/time/units";
 import type { Renewal } from "@/shop/packs/rules";
 
-const WEEK = 7;
 /** Day 0 was a Thursday. */
 const SINCE_MONDAY = 3;
 const SINCE_WEDNESDAY = 1;
 const SINCE_SATURDAY = 5;
 
-const weekOf = (day: number) => Math.floor(day / WEEK);
+const weekOf = (day: number) => Math.floor(day / WEEK_DAYS);
 
 /** For each day, a number that changes when a new period begins. */
 export const PERIODS: Record<Renewal, (day: number) => number> = {

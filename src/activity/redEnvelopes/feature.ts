@@ -7,6 +7,7 @@ import { cashedOutSlot } from "@/core/player/directCash";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
+import { WEEK_DAYS } from "@/core/time/units";
 import { ComConst } from "@/core/utils/ComConst";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { addBarButton } from "@/mainui/addBarButton";
@@ -55,7 +56,6 @@ declare module "@/core/ui/screens/screenTypes" {
   }
 }
 
-const WEEK = 7;
 /** All other news comes first. */
 const LAST = LoginPopup.Ranks + 10;
 const ACTIVITY_EVENTS = [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE];
@@ -84,7 +84,7 @@ function hasCash(): boolean {
 
 /** In the first week of a server, and not again on a further one. */
 function greet(): void {
-  const isNew = DateUtil.openServerDay() <= WEEK && !ComConst.IS_GUNFU;
+  const isNew = DateUtil.openServerDay() <= WEEK_DAYS && !ComConst.IS_GUNFU;
   if (GConfig.AUTO_POPUPS && isNew && isopen(RED_ENVELOPES_SWITCH, false) && App.redEnvelopes.isDue) {
     RedEnvelopesTipsAction.queue();
   }

@@ -1,9 +1,8 @@
 import { serverClock } from "../time/ServerClock";
-import { DAY_SECONDS, HOUR_SECONDS, MINUTE_SECONDS } from "../time/units";
+import { DAY_SECONDS, HOUR_SECONDS, MINUTE_SECONDS, WEEK_DAYS } from "../time/units";
 import { dateTexts } from "./dateTexts";
 import { durationTexts } from "./durationTexts";
 
-const WEEK_DAYS = 7;
 const WEDNESDAY = 3;
 const SATURDAY = 6;
 const NEW_PLAYER_DAYS = 7;

@@ -1,6 +1,4 @@
+import { NAME_PATTERN } from "@/core/player/roleName";
 import { MOST_NAME_LENGTH } from "./protocol";
 
-/** Letters, ideographs and underscores, as in the name of a player. */
-const ALLOWED = /^[\u4e00-\u9fa5\w]+$/;
-
-export const isWeaponName = (name: string): boolean => ALLOWED.test(name) && name.length <= MOST_NAME_LENGTH;
+export const isWeaponName = (name: string): boolean => NAME_PATTERN.test(name) && name.length <= MOST_NAME_LENGTH;

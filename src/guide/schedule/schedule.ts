@@ -1,3 +1,4 @@
+import { WEEK_DAYS } from "@/core/time/units";
 /** When a mode opens. Each feature adds the rows of its own modes. */
 export interface ModeTime {
   id: number;
@@ -33,7 +34,6 @@ export const BIG_ENTRY = { width: 246, height: 130 };
 
 export const bigEntryFrame = (index: number): string => `time_big_${index}`;
 
-const WEEK = 7;
 const ALL_DAY = Number.POSITIVE_INFINITY;
 
 /** By time, with the all-day row last. A time at which nothing opens on either day has no row. */
@@ -49,7 +49,7 @@ export function scheduleRows(modes: readonly ModeTime[], weekday: number): Sched
     .map((time) => ({
       openTime: time === ALL_DAY ? undefined : time,
       leftModel: linksAt(time, weekday),
-      rightModel: linksAt(time, (weekday + 1) % WEEK),
+      rightModel: linksAt(time, (weekday + 1) % WEEK_DAYS),
     }))
     .filter(({ leftModel, rightModel }) => leftModel.length + rightModel.length > 0);
 }

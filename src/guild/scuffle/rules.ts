@@ -1,6 +1,6 @@
 import { ConfigManager } from "@/core/config/ConfigManager";
 import { asNumbers } from "@/core/config/configParsers";
-import { DAY_SECONDS, HOUR_SECONDS, MINUTE_SECONDS } from "@/core/time/units";
+import { DAY_SECONDS, HOUR_SECONDS, MINUTE_SECONDS, WEEK_DAYS } from "@/core/time/units";
 import { OPEN_END, type RankRewards } from "@/social/ranks/rankSteps";
 
 declare module "@/core/config/ConfigConst" {
@@ -37,7 +37,6 @@ export const mightOf = (streak: number): number => 1 + MIGHT_PER_FOE * spiritOf(
 
 /** Monday and Friday, where Monday is 1. */
 export const SCUFFLE_DAYS: readonly number[] = [1, 5];
-const WEEK_DAYS = 7;
 export const OPENS_AT = 20 * HOUR_SECONDS;
 export const CLOSES_AT = OPENS_AT + 30 * MINUTE_SECONDS;
 /** Whoever waits for the opening on the day itself is told a little more, so that the server has surely opened. */

@@ -4,9 +4,7 @@ import type { GoodsTemp } from "@/core/config/rows";
 import { Currency } from "@/core/goods/currencies";
 import { ConsumableType, sonTypeOf, TipButton } from "@/core/goods/goodsKinds";
 import { type GoodsAmount, previewKeys } from "@/core/goods/goodsList";
-import { DAY_SECONDS } from "@/core/time/units";
-
-const MINUTES_PER_HOUR = 60;
+import { DAY_SECONDS, HOUR_MINUTES } from "@/core/time/units";
 
 /** Boxes that need nothing but to be used. */
 export const OPENED_BOX_TYPES: readonly number[] = [
@@ -80,5 +78,5 @@ export function salePrice({ p8, sellgold = 0 }: GoodsTemp, count: number): Goods
 
 /** What so many output pills give a player who earns `hourly` by hanging up. */
 export function pillYield({ p2: minutes = 0 }: GoodsTemp, hourly: number, count: number): number {
-  return Math.floor((hourly * minutes * count) / MINUTES_PER_HOUR);
+  return Math.floor((hourly * minutes * count) / HOUR_MINUTES);
 }

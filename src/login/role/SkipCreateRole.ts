@@ -1,7 +1,7 @@
+import { MS_PER_SECOND } from "@/core/time/units";
 import { ticker } from "@/engine";
 
 const PATIENCE_SECONDS = 60;
-const SECOND = 1000;
 
 /** The countdown after which a player who touches nothing enters with the role on show. */
 export class SkipCreateRole {
@@ -17,7 +17,7 @@ export class SkipCreateRole {
     this.stop();
     let countDown = PATIENCE_SECONDS;
     this.onChange(countDown);
-    this.cancel = ticker.every(SECOND, () => {
+    this.cancel = ticker.every(MS_PER_SECOND, () => {
       if (--countDown > 0) return this.onChange(countDown);
       this.stop();
       this.onEnd();

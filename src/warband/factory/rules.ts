@@ -1,7 +1,7 @@
 import { ConfigManager } from "@/core/config/ConfigManager";
 import { asNumber, asNumbers } from "@/core/config/configParsers";
 import type { GoodsAmount } from "@/core/goods/goodsList";
-import { HOUR_SECONDS, MINUTE_SECONDS } from "@/core/time/units";
+import { HOUR_MINUTES, HOUR_SECONDS } from "@/core/time/units";
 import { type TryRules, tryRules } from "@/pvp/shared/tries";
 import { type HumanRecord, Identity, MinerOptionKind, Side, Tie } from "./protocol";
 
@@ -60,16 +60,14 @@ export const WORK_SECONDS = 12 * HOUR_SECONDS;
 /** The preview key of what the freed give their rescuers. */
 export const RESCUE_THANKS = "btf_thanks";
 
-const MINUTES_PER_HOUR = HOUR_SECONDS / MINUTE_SECONDS;
-
 /** Work is counted in whole minutes, each worth what a miner brings up in an hour, so that nothing is lost to rounding. */
 export function workOf(minutes: number, isAssessed: boolean): number {
   const more = isAssessed ? (minerTerms(MinerOptionKind.Assessment)?.rate ?? 0) : 0;
   return minutes * ((config.getDataByName("BLACK_WORKSHOP_OUTPUT") ?? 0) + more);
 }
 
-export const productOfWork = (work: number): number => Math.floor(work / MINUTES_PER_HOUR);
-export const workForProduct = (product: number): number => product * MINUTES_PER_HOUR;
+export const productOfWork = (work: number): number => Math.floor(work / HOUR_MINUTES);
+export const workForProduct = (product: number): number => product * HOUR_MINUTES;
 
 export const JEER_PAUSE = 30;
 

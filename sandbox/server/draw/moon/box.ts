@@ -6,13 +6,12 @@ import { giveConfigured } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
 import { chapterChanged, profileOf } from "../../core/player/profile";
 import { ensureOpen } from "../../core/switches";
-import { type Drawn, drawPrize } from "../shared/drawPrizes";
+import { type Drawn, drawPrize, GRAND_LUCK } from "../shared/drawPrizes";
 import { draw, drawInfo } from "../shared/draws";
 import { refusable } from "../shared/refusable";
 
 /** Counts the draws since the last grand prize. */
 const COUNTER = "mbig_301";
-const GRAND_LUCK = 2;
 const CERTAIN = 100;
 
 export const moonChoice = playerRecord("moonChoice", () => ({

@@ -21,7 +21,8 @@ export interface Drawn extends GoodsAmount {
   isCertain: boolean;
 }
 
-const HIGHEST_LUCK = 2;
+/** The luck of a grand prize, the highest. */
+export const GRAND_LUCK = 2;
 
 /** Draws once, and counts the draw in the record. */
 export function drawPrize(world: World, info: DrawTypeInfo, terms: DrawTerms): Drawn {
@@ -39,7 +40,7 @@ export function drawPrize(world: World, info: DrawTypeInfo, terms: DrawTerms): D
 function certainPrize(world: World, info: DrawTypeInfo, terms: DrawTerms, total: number): Drawn | undefined {
   const due = terms.guarantees.find(({ id, draws }) => (info[`mbig_${id}`] ?? 0) >= draws);
   const prize = terms.promised?.(total) ?? (due && world.pick(previewGoods(due.preId)));
-  return prize && { ...prize, luck: HIGHEST_LUCK, isCertain: true };
+  return prize && { ...prize, luck: GRAND_LUCK, isCertain: true };
 }
 
 function chancePrize(world: World, { pools, allows = () => true }: DrawTerms): Drawn {

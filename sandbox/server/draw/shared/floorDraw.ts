@@ -3,9 +3,7 @@ import type { GoodsAmount } from "@/core/goods/goodsList";
 import { PER_MILLE } from "@/core/utils/shares";
 import { floorOdds, floorsOf } from "@/draw/shared/floors";
 import type { DrawTypeInfo } from "@/draw/shared/protocol";
-import type { Drawn } from "./drawPrizes";
-
-const GRAND_LUCK = 2;
+import { type Drawn, GRAND_LUCK } from "./drawPrizes";
 
 export interface FloorRecord {
   /** From 1. */

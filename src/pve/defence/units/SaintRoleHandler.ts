@@ -9,6 +9,7 @@ import type { SkillTemp } from "@/core/config/rows";
 import { StaticData } from "@/core/config/StaticData";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GApp } from "@/core/GApp";
+import { MS_PER_SECOND } from "@/core/time/units";
 import { GlobalUtils } from "@/core/utils/GlobalUtils";
 import { GMath } from "@/core/utils/GMath";
 import { PER_MILLE } from "@/core/utils/shares";
@@ -31,7 +32,6 @@ const REACH = 230;
 const PAUSE = 1300;
 /** A blow that strikes many reaches so far round its target. */
 const SPREAD = { radius: 110, count: 4 };
-const SECOND = 1000;
 const CRITICAL = 2;
 
 /** A saint of the zodiac. It stands its ground and shoots at whatever comes closest to Athena. */
@@ -65,7 +65,7 @@ export class SaintRoleHandler extends BattleAvatarHandler<SaintVo, SaintView> {
     const { skill } = this;
     const casts = skill !== undefined && GApp.timer >= this.skillReadyAt;
     const show = (casts && StaticData.SKILL_INFO[skillFamily(skillId)]) || StaticData.SAINT_SHOTS[stype] || {};
-    if (casts) this.skillReadyAt = GApp.timer + (skill.cd ?? 0) * SECOND;
+    if (casts) this.skillReadyAt = GApp.timer + (skill.cd ?? 0) * MS_PER_SECOND;
     this.swingAt(target, show.action, PAUSE / (1 + this.bonus(SaintPassive.Haste)));
     playSkill(show, this.avatar, target.avatar);
 

@@ -4,6 +4,7 @@ import { QVEvent } from "@/core/events/QVEvent";
 import { previewGoods } from "@/core/goods/goodsList";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
+import { HOUR_MINUTES } from "@/core/time/units";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { column, FILL, type PartsOf, row, skin } from "@/engine";
@@ -14,6 +15,7 @@ import type { CampTemp } from "../../../campaign/camps";
 import { ensureBagRoom } from "../../../campaign/InfCampManager";
 import { enterCamp } from "../../../modes/entry/enterCamp";
 import { usualChecks } from "../../../modes/entry/usualChecks";
+import { WARNS_FROM } from "../../../modes/entry/warnOfPower";
 import { campFoot } from "../../../modes/floors/campFoot";
 import { foeStage } from "../../../modes/floors/FoeStage";
 import { ownStrength } from "../../../modes/floors/ownStrength";
@@ -23,10 +25,6 @@ import { CAMPS_BEFORE, ShadowOp } from "../protocol";
 import { SHADOW_EVENTS, shadowChecks } from "../redPoints";
 import { floorGoods, floorsOf } from "../rules";
 import { tellCampBefore } from "../tellCampBefore";
-
-/** From this power on, a stronger floor is warned of. */
-const WARNS_FROM = 200_000;
-const MINUTES_PER_HOUR = 60;
 
 const campSkin = skin("DarkShadowCampView", () => {
   const floorTxt = title({ textAlign: "center", wordWrap: false });
@@ -113,7 +111,7 @@ export class DarkShadowCampView extends BaseUI<PartsOf<typeof campSkin>> {
     const { outputIcon, outputTxt, countTxt, getBtn } = this.parts;
     const count = App.dsa.getGoodsCount(camp);
     outputIcon.goodsTid = Number(camp.sp6 ?? 0);
-    outputTxt.text = Language.getString("dsa_per_hour", Math.round(Number(camp.sp8 ?? 0) * MINUTES_PER_HOUR * 10) / 10);
+    outputTxt.text = Language.getString("dsa_per_hour", Math.round(Number(camp.sp8 ?? 0) * HOUR_MINUTES * 10) / 10);
     countTxt.text = Language.getString("dsa_gathered", count);
     getBtn.visible = count > 0;
     showRedPoint(getBtn, true);
