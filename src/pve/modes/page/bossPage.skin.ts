@@ -40,120 +40,110 @@ export interface BossPageRows {
   turns?: new () => BossTurnItem;
 }
 
+function turnStrip(renderer: new () => BossTurnItem) {
+  const turnList = list({ renderer, horizontal: true, gap: spacing.sm });
+  const turnScroller = scroller({ ...BETWEEN_ARROWS, scrollPolicyV: "off" }, turnList);
+  const turnArrows = new FrameEffectTogView();
+  return { strip: group({ height: 104 }, turnScroller, turnArrows), parts: { turnList, turnScroller, turnArrows } };
+}
+
+/** The boss on its pedestal, beside the list if there is one. */
+function bossScene(hasList: boolean, scale: number) {
+  const nameTxt = title({ horizontalCenter: 0, top: 0, wordWrap: false });
+  const modelGroup = group({ width: 0, height: 0 });
+  const stand = group(
+    { horizontalCenter: 0, bottom: 62, width: 0, height: 0, scaleX: scale, scaleY: scale },
+    pedestal({ horizontalCenter: 0, verticalCenter: -6 }),
+    modelGroup,
+  );
+  const lifeBar = progressBar({ horizontalCenter: 0, bottom: 0, width: 260, tone: "red", maximum: 100 });
+  const helpBtn = helpButton({ left: 0, top: 0 });
+  const scene = group(
+    { left: hasList ? LIST_WIDTH + spacing.sm : 0, right: 0, top: 0, bottom: 0 },
+    glow({ horizontalCenter: 0, verticalCenter: 20, width: 300, height: 300 }),
+    stand,
+    nameTxt,
+    lifeBar,
+    helpBtn,
+  );
+  return { scene, nameTxt, modelGroup, stand, lifeBar, helpBtn };
+}
+
+/** Below the list, or else in a corner, so that it doesn't hide the boss. */
+function leaderPlate(hasList: boolean) {
+  const leaderTxt = heading(ONE_LINE);
+  const scoreTxt = caption(ONE_LINE);
+  const leaderHead = personHead({ size: hasList ? 40 : 48, visible: false });
+  const powerTxt = caption({ ...ONE_LINE, visible: false });
+  const leaderTitle = hint("", { ...ONE_LINE, textColor: colors.textGold });
+  const words = [leaderTxt, powerTxt, scoreTxt];
+  const place = hasList ? { left: 0, bottom: 0, width: LIST_WIDTH } : { right: 0, top: 44, width: 148 };
+  const leaderGroup = glassPanel(
+    { ...place, padding: spacing.sm, gap: 2 },
+    // Beside a list there is no room for more height.
+    ...(hasList
+      ? [row({ gap: spacing.sm }, leaderHead, column({ flex: 1, gap: 2 }, leaderTitle, ...words))]
+      : [leaderTitle, row({ justify: "center" }, leaderHead), ...words]),
+  );
+  return { leaderGroup, leaderTitle, leaderHead, leaderTxt, powerTxt, scoreTxt };
+}
+
+function rewardPanel(titleKey: string) {
+  const rewardList = rewardStrip({ size: 62 });
+  const preBtn = linkButton("boss_rewards");
+  const rankBtn = linkButton("rank89");
+  const awardBtn = linkButton("cboss_10");
+  const funnyBtn = linkButton("boss_activity");
+  const links = row({ justify: "center", gap: spacing.lg }, preBtn, rankBtn, awardBtn, funnyBtn);
+  return {
+    rewards: panel(sectionHeading(titleKey), rewardList, links),
+    parts: { rewardList, preBtn, rankBtn, awardBtn, funnyBtn },
+  };
+}
+
+/** The challenges left, and the buttons that spend one, or what the player waits for. */
+function entryRows() {
+  const countTxt = bodyText({ wordWrap: false });
+  const addBtn = plusButton();
+  const ticketIcon = smallIcon({ visible: false });
+  const countGroup = row({ justify: "center", gap: spacing.sm, height: 36 }, ticketIcon, countTxt, addBtn);
+  const noteTxt = hint({ textAlign: "center" });
+  const leavesTxt = countdown("familybattle17", { textAlign: "center", visible: false });
+  const timeTxt = countdown(undefined, { textAlign: "center", horizontalCenter: 0, verticalCenter: 0 });
+  const challengeBtn = primaryButton("37", { horizontalCenter: 0 });
+  const sweepBtn = primaryButton("campaign56", { horizontalCenter: 0, visible: false });
+  return {
+    rows: [countGroup, noteTxt, leavesTxt, group({ height: 64 }, challengeBtn, sweepBtn, timeTxt)],
+    parts: { countGroup, ticketIcon, countTxt, addBtn, noteTxt, leavesTxt, timeTxt, challengeBtn, sweepBtn },
+  };
+}
+
 /** The page of a boss mode: whom to fight, what it gives, and the way in. */
 export const bossPageSkin = (name: string, { bosses, turns }: BossPageRows = {}) =>
   skin(name, () => {
-    const turnList = turns && list({ renderer: turns, horizontal: true, gap: spacing.sm });
-    const turnScroller = turnList && scroller({ ...BETWEEN_ARROWS, scrollPolicyV: "off" }, turnList);
-    const turnArrows = turnScroller && new FrameEffectTogView();
+    const hasList = bosses !== undefined;
+    const turnBar = turns && turnStrip(turns);
     const bossList = list({ renderer: bosses ?? BossCampItem, gap: spacing.sm });
-
-    const nameTxt = title({ horizontalCenter: 0, top: 0, wordWrap: false });
-    const modelGroup = group({ width: 0, height: 0 });
-    const scale = turns ? SCALE_BELOW_TURNS : 1;
-    const stand = group(
-      { horizontalCenter: 0, bottom: 62, width: 0, height: 0, scaleX: scale, scaleY: scale },
-      pedestal({ horizontalCenter: 0, verticalCenter: -6 }),
-      modelGroup,
-    );
-    const lifeBar = progressBar({ horizontalCenter: 0, bottom: 0, width: 260, tone: "red", maximum: 100 });
-    const leaderTxt = heading(ONE_LINE);
-    const scoreTxt = caption(ONE_LINE);
-    const leaderHead = personHead({ size: bosses ? 40 : 48, visible: false });
-    const powerTxt = caption({ ...ONE_LINE, visible: false });
-    const leaderTitle = hint("", { ...ONE_LINE, textColor: colors.textGold });
-    const leaderWords = [leaderTxt, powerTxt, scoreTxt];
-    const leaderGroup = glassPanel(
-      {
-        // Below the list, or else in a corner, so that it doesn't hide the boss.
-        ...(bosses ? { left: 0, bottom: 0, width: LIST_WIDTH } : { right: 0, top: 44, width: 148 }),
-        padding: spacing.sm,
-        gap: 2,
-      },
-      // Beside a list there is no room for more height.
-      ...(bosses
-        ? [row({ gap: spacing.sm }, leaderHead, column({ flex: 1, gap: 2 }, leaderTitle, ...leaderWords))]
-        : [leaderTitle, row({ justify: "center" }, leaderHead), ...leaderWords]),
-    );
-    const helpBtn = helpButton({ left: 0, top: 0 });
-    const scene = group(
-      { left: bosses ? LIST_WIDTH + spacing.sm : 0, right: 0, top: 0, bottom: 0 },
-      glow({ horizontalCenter: 0, verticalCenter: 20, width: 300, height: 300 }),
-      stand,
-      nameTxt,
-      lifeBar,
-      helpBtn,
-    );
-
-    const rewardList = rewardStrip({ size: 62 });
-    const preBtn = linkButton("boss_rewards");
-    const rankBtn = linkButton("rank89");
-    const awardBtn = linkButton("cboss_10");
-    const funnyBtn = linkButton("boss_activity");
-    const countTxt = bodyText({ wordWrap: false });
-    const addBtn = plusButton();
-    const ticketIcon = smallIcon({ visible: false });
-    const countGroup = row({ justify: "center", gap: spacing.sm, height: 36 }, ticketIcon, countTxt, addBtn);
-    const noteTxt = hint({ textAlign: "center" });
-    const leavesTxt = countdown("familybattle17", { textAlign: "center", visible: false });
-    const timeTxt = countdown(undefined, { textAlign: "center", horizontalCenter: 0, verticalCenter: 0 });
-    const challengeBtn = primaryButton("37", { horizontalCenter: 0 });
-    const sweepBtn = primaryButton("campaign56", { horizontalCenter: 0, visible: false });
+    const stage = bossScene(hasList, turns ? SCALE_BELOW_TURNS : 1);
+    const leader = leaderPlate(hasList);
+    const prize = rewardPanel(turns ? "campaign7" : "public107");
     const extras = row({ justify: "center", gap: spacing.md });
+    const entry = entryRows();
     const root = page(
       { padding: [spacing.sm, spacing.lg], gap: spacing.sm },
-      ...(turnScroller && turnArrows ? [group({ height: 104 }, turnScroller, turnArrows)] : []),
+      ...(turnBar ? [turnBar.strip] : []),
       group(
         { flex: 1 },
-        ...(bosses ? [scroller({ left: 0, top: 0, bottom: 0, width: LIST_WIDTH }, bossList)] : []),
-        scene,
-        leaderGroup,
+        ...(hasList ? [scroller({ left: 0, top: 0, bottom: 0, width: LIST_WIDTH }, bossList)] : []),
+        stage.scene,
+        leader.leaderGroup,
       ),
-      panel(
-        sectionHeading(turns ? "campaign7" : "public107"),
-        rewardList,
-        row({ justify: "center", gap: spacing.lg }, preBtn, rankBtn, awardBtn, funnyBtn),
-      ),
+      prize.rewards,
       extras,
-      countGroup,
-      noteTxt,
-      leavesTxt,
-      group({ height: 64 }, challengeBtn, sweepBtn, timeTxt),
+      ...entry.rows,
     );
     return {
       root,
-      parts: {
-        turnList,
-        turnScroller,
-        turnArrows,
-        bossList,
-        scene,
-        helpBtn,
-        nameTxt,
-        stand,
-        modelGroup,
-        lifeBar,
-        leaderGroup,
-        leaderTitle,
-        leaderHead,
-        leaderTxt,
-        powerTxt,
-        scoreTxt,
-        rewardList,
-        preBtn,
-        rankBtn,
-        awardBtn,
-        funnyBtn,
-        countGroup,
-        ticketIcon,
-        countTxt,
-        addBtn,
-        noteTxt,
-        leavesTxt,
-        timeTxt,
-        challengeBtn,
-        sweepBtn,
-        extras,
-      },
+      parts: { ...turnBar?.parts, bossList, ...stage, ...leader, ...prize.parts, extras, ...entry.parts },
     };
   });

@@ -35,10 +35,8 @@ import { ShikigamiFightView } from "./ShikigamiFightView";
 const BENCH_HEIGHT = 196;
 const STAR_SCALE = 0.7;
 
-export const shikigamiViewSkin = skin("ShikigamiView", () => {
-  const bgImg = image(COVER);
-  const outFightView = new ShikigamiFightView();
-
+/** The companion amid its marks and the buttons to its other pages. */
+function companionStage() {
   const stepBadge = stepView();
   const nameLab = qualityLabel({ size: textSizes.large, wordWrap: false });
   const quaImg = qualityBadge();
@@ -70,12 +68,15 @@ export const shikigamiViewSkin = skin("ShikigamiView", () => {
     column({ right: 0, top: 0, gap: spacing.xs }, skillBtn, upBtn, zhenfaBtn, bmBtn),
     power,
   );
+  const marks = { stepBadge, nameLab, quaImg, starView, figure, power, godForce };
+  return { stage, ...marks, attrBtn, groupBtn, packBtns, skillBtn, upBtn, zhenfaBtn, bmBtn };
+}
 
+/** Feeds the companion towards its next level. */
+function levelRows() {
   const levelLab = heading({ wordWrap: false });
   const barGlint = loopingEffect({ right: 0, verticalCenter: 0 });
   const proBar = progressBar({ flex: 1, slideDuration: 250, head: barGlint });
-  const attrs = attrComparison().set({ flex: 1 });
-  const talents = talentArc();
   const costItem = costLine();
   const upgradeBtn = secondaryButton("public008");
   const onekeyBtn = primaryButton("public051");
@@ -85,21 +86,40 @@ export const shikigamiViewSkin = skin("ShikigamiView", () => {
     row({ gap: spacing.md, padding: [0, spacing.md] }, levelLab, proBar),
     feedGroup,
   );
+  return { levelGroup, feedGroup, levelLab, proBar, barGlint, costItem, upgradeBtn, onekeyBtn };
+}
 
+/** Takes a companion at its last level a step further. */
+function stepRows() {
   const stepTxt = bodyText({ textAlign: "center" });
   const stepCost = costLine();
   const stepBtn = primaryButton("blood5");
   const stepGroup = column({ gap: spacing.md }, stepTxt, stepCost, footer(stepBtn));
+  return { stepGroup, stepTxt, stepCost, stepBtn };
+}
 
+function activationRows() {
   const activeTxt = bodyText({ textAlign: "center" });
   const activeBtn = primaryButton("mount21");
   const activeGroup = column({ gap: spacing.md }, activeTxt, footer(activeBtn));
+  return { activeGroup, activeTxt, activeBtn };
+}
+
+export const shikigamiViewSkin = skin("ShikigamiView", () => {
+  const bgImg = image(COVER);
+  const outFightView = new ShikigamiFightView();
+  const companion = companionStage();
+  const attrs = attrComparison().set({ flex: 1 });
+  const talents = talentArc();
+  const level = levelRows();
+  const step = stepRows();
+  const activation = activationRows();
   const maxLab = stamp("public014", "jade", { alignSelf: "center" });
   const bench = column(
     { height: BENCH_HEIGHT, justify: "center", gap: spacing.sm },
-    levelGroup,
-    stepGroup,
-    activeGroup,
+    level.levelGroup,
+    step.stepGroup,
+    activation.activeGroup,
     maxLab,
     rankTypeEnterBtn(SHIKIGAMI_RACES).set({ alignSelf: "center" }),
   );
@@ -107,44 +127,14 @@ export const shikigamiViewSkin = skin("ShikigamiView", () => {
     root: group(
       FILL,
       bgImg,
-      page({ gap: spacing.sm }, outFightView, stage, goldPanel(row({ gap: spacing.md }, attrs, talents)), bench),
+      page(
+        { gap: spacing.sm },
+        outFightView,
+        companion.stage,
+        goldPanel(row({ gap: spacing.md }, attrs, talents)),
+        bench,
+      ),
     ),
-    parts: {
-      bgImg,
-      outFightView,
-      stage,
-      stepBadge,
-      nameLab,
-      quaImg,
-      starView,
-      figure,
-      power,
-      attrBtn,
-      groupBtn,
-      packBtns,
-      godForce,
-      skillBtn,
-      upBtn,
-      zhenfaBtn,
-      bmBtn,
-      talents,
-      levelGroup,
-      feedGroup,
-      levelLab,
-      proBar,
-      barGlint,
-      attrs,
-      costItem,
-      upgradeBtn,
-      onekeyBtn,
-      stepGroup,
-      stepTxt,
-      stepCost,
-      stepBtn,
-      activeGroup,
-      activeTxt,
-      activeBtn,
-      maxLab,
-    },
+    parts: { bgImg, outFightView, ...companion, attrs, talents, ...level, ...step, ...activation, maxLab },
   };
 });
