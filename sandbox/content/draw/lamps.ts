@@ -1,4 +1,5 @@
 import { FireType } from "@/advance/fire/protocol";
+import { IconManager } from "@/core/resources/IconManager";
 import { LegendTrack } from "@/cultivation/legendWeapon/protocol";
 import { DayPacks } from "@/draw/dayPacks/protocol";
 import { LampEffect } from "@/draw/lamps/lampEffects";
@@ -12,6 +13,7 @@ import {
 } from "@/draw/lamps/protocol";
 import { LAMPS, lampOdds } from "@/draw/lamps/rules";
 import { DRAW_SHOP_JUMP } from "@/draw/shop/protocol";
+import { BonesData } from "@/widgets/bones/BonesData";
 import { itemOf } from "../advance/shared/RowBook";
 import { alpha, darken, shades, type Tone } from "../art/color";
 import { flame } from "../art/effects/flame";
@@ -35,6 +37,7 @@ import { barButtons } from "../mainui/barButtons";
 import { chests, gold, join, points } from "../shop/growthGoods";
 import { mailTexts } from "../social/mail/mailTexts";
 import { effectSheets } from "../widgets/effects/effectSheets";
+import { trigramSeal } from "../widgets/effects/turningSeal";
 import { defineDayPacks } from "./shared/defineDayPacks";
 import { defineOdds, type PoolRecipe } from "./shared/defineDraw";
 import { oddsInWords } from "./shared/poolNames";
@@ -180,6 +183,7 @@ export default defineContent(functions, fireOdds, soulOdds, goods, packs, button
     [LampEffect[LampKind.Fire]]: flame("orange", { size: 300 }),
     [LampEffect[LampKind.WeaponSoul]]: flame("violet", { size: 300 }),
   }),
+  skeletons: { [IconManager.getBonesByName(BonesData.FIRELAMP)]: trigramSeal("gold", 450, "s") },
   images: pageScenery({ fire_lamp: ["inferno", 0.45], weapon_soul: ["mystic", 0.45, "grotto"] }),
   sheets: {
     firelamplottery: {

@@ -40,7 +40,7 @@ const AWARD = { width: CARD.width * AWARD_SCALE, height: CARD.height * AWARD_SCA
 /** So large that it can be seen round the card, but no higher: above it stands the number of the stage. */
 const FLAME = { x: BOARD.width / 2, y: 168, scaleX: 1.4, scaleY: 1.1 };
 const BOX = 190;
-const RING = 520;
+const RING = { width: 520, height: 260, top: 300 };
 
 export const lampSkin = (id: string, kind: LampKind) =>
   skin(id, () => {
@@ -63,16 +63,13 @@ export const lampSkin = (id: string, kind: LampKind) =>
     const hintTxt = caption({ textAlign: "center" });
     const jumpLab = linkButton("legendweapon28", { alignSelf: "center", visible: false });
     const noteTxt = hint("fll_2", { textAlign: "center" });
-    const ringImg = image({
-      source: lampPicture(`ring${art}`),
-      width: RING,
-      height: RING / 2,
-      horizontalCenter: 0,
-      top: 300,
-    });
+    const ringImg = image({ ...RING, source: lampPicture(`ring${art}`), horizontalCenter: 0 });
+    // It lies on the ground within the ring.
+    const seal = group({ x: BOARD.width / 2, y: RING.top + RING.height / 2, scaleY: 0.5, width: 0, height: 0 });
     const board = group(
       { ...BOARD, left: (frameMetrics.width - BOARD.width) / 2, top: 0 },
       ringImg,
+      seal,
       flameEff,
       boxImg,
       awardGroup,
@@ -107,6 +104,7 @@ export const lampSkin = (id: string, kind: LampKind) =>
         stageGroup,
         claimBtn,
         flameEff,
+        seal,
         previewBtn,
         helpBtn,
         drawBtn,

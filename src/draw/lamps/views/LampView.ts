@@ -3,6 +3,7 @@ import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { IconManager } from "@/core/resources/IconManager";
 import { DisplayQuality } from "@/core/settings/protocol";
 import { Language } from "@/core/text/Language";
 import { ClockManager } from "@/core/time/ClockManager";
@@ -12,6 +13,8 @@ import { DrawSession } from "@/draw/shared/DrawSession";
 import { DrawEffect } from "@/draw/shared/drawArt";
 import type { DrawResult, LampDrawInfo } from "@/draw/shared/protocol";
 import { type PartsOf, Tween } from "@/engine";
+import { BonesData } from "@/widgets/bones/BonesData";
+import { BonesDisplay } from "@/widgets/bones/BonesDisplay";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { heldOfNeeded } from "@/widgets/items/countText";
@@ -80,8 +83,11 @@ export abstract class LampView extends BaseUI<PartsOf<ReturnType<typeof lampSkin
   }
 
   protected override initView(): void {
-    const { costIcon, claimBtn } = this.parts;
-    if (App.gamesetting.isHigher(DisplayQuality.High)) this.frameAward();
+    const { costIcon, claimBtn, seal } = this.parts;
+    if (App.gamesetting.isHigher(DisplayQuality.High)) {
+      this.frameAward();
+      seal.addChild(new BonesDisplay(IconManager.getBonesByName(BonesData.FIRELAMP)));
+    }
     costIcon.goodsTid = lampTerms(this.kind).item;
     showRedPoint(claimBtn, true);
   }
