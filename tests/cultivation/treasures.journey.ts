@@ -94,7 +94,7 @@ journey("what is devoured, and a step of the territory, make the hero stronger",
     await game.advance(1500);
     await closeRewards(game);
   }
-  await tapForPower(game, "riseBtn");
+  await tapForPower(game, "riseSeal");
   await game.until("GoodsAwardAvatarFrame");
 
   await game.reload();

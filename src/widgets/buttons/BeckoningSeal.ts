@@ -5,8 +5,8 @@ import { BonesDisplay } from "../bones/BonesDisplay";
 
 const SIZE = 120;
 
-/** What a tap on the seal does, as its animations are called: activate, advance, gain a star, take or wish. */
-export type SealWord = "jihuo" | "jinjie" | "shengxing" | "lingqu" | "zhaohuan";
+/** What a tap on the seal does, as its animations are called: activate, advance, break through, gain a star, take or wish. */
+export type SealWord = "jihuo" | "jinjie" | "tupo" | "shengxing" | "lingqu" | "zhaohuan";
 
 /** A golden seal that beckons over a figure while there is something to do. Without a word it is gone. */
 export class BeckoningSeal extends Group {

@@ -47,16 +47,16 @@ export class CostLine extends Group {
     return this.isPriced && !this.shortfall();
   }
 
-  /**
-   * Makes a button run `action` when the player can pay, and say where to get what is missing when not. A double tap
-   * pays once.
-   */
+  /** Makes a button `spend` the cost. */
   bind(button: Button<object>, action: () => void, options: ActionOptions = {}): void {
     this.actions.set(button, options);
-    button.on("tap", () => {
-      if (!this.guard.waiting && this.check() && this.guard.accept()) action();
-    });
+    button.on("tap", () => this.spend(action));
     this.refresh();
+  }
+
+  /** Runs `action` when the player can pay, and says where to get what is missing when not. A double tap pays once. */
+  spend(action: () => void): void {
+    if (!this.guard.waiting && this.check() && this.guard.accept()) action();
   }
 
   /** Whether the player can pay. When goods are missing, their sources are shown. */

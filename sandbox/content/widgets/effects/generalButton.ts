@@ -38,6 +38,7 @@ export default defineContent({
         glints: { picture: glintRing("gold", 150), blend: "add" },
         jihuo: word("激活"),
         jinjie: word("进阶"),
+        tupo: word("突破"),
         shengxing: word("升星"),
         lingqu: word("领取"),
         zhaohuan: word("许愿"),
@@ -45,6 +46,7 @@ export default defineContent({
       {
         jihuo: beckon("jihuo"),
         jinjie: beckon("jinjie"),
+        tupo: beckon("tupo"),
         shengxing: beckon("shengxing"),
         lingqu: beckon("lingqu"),
         zhaohuan: beckon("zhaohuan"),

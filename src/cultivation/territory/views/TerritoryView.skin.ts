@@ -1,5 +1,6 @@
 import { CENTER, column, FILL, group, row, skin } from "@/engine";
 import { BonesDisplay } from "@/widgets/bones/BonesDisplay";
+import { beckoningSeal } from "@/widgets/buttons/BeckoningSeal";
 import { effectButton } from "@/widgets/buttons/SimpleEffectBtn";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { claimList } from "@/widgets/kit/ClaimList";
@@ -37,6 +38,7 @@ export const territoryViewSkin = skin("TerritoryView", () => {
   const showBtn = smallButton("personalize_show");
   const illBtn = smallButton("advance_wear", { left: 0, bottom: 40 });
   const power = centredPower({ horizontalCenter: 0, bottom: 0 });
+  const riseSeal = beckoningSeal({ horizontalCenter: -20, bottom: 64 });
   const taskList = claimList();
   const cost = costLine();
   const riseBtn = effectButton("territory_rise");
@@ -54,6 +56,7 @@ export const territoryViewSkin = skin("TerritoryView", () => {
         preGradeBtn,
         nextGradeBtn,
         illBtn,
+        riseSeal,
         column(SIDE, skillIcon, skillLab, playBtn, attrBtn, showBtn),
         power,
       ),
@@ -76,6 +79,7 @@ export const territoryViewSkin = skin("TerritoryView", () => {
       tasks,
       cost,
       riseBtn,
+      riseSeal,
       riseGroup,
       topAttrs,
       topGroup,

@@ -36,7 +36,8 @@ export class TerritoryView extends BaseUI<PartsOf<typeof territoryViewSkin>> {
   }
 
   protected override initEvent(): void {
-    const { preGradeBtn, nextGradeBtn, skillIcon, playBtn, attrBtn, showBtn, illBtn, cost, riseBtn } = this.parts;
+    const { preGradeBtn, nextGradeBtn, skillIcon, playBtn, attrBtn, showBtn, illBtn, cost, riseBtn, riseSeal } =
+      this.parts;
     this.onTap(preGradeBtn, () => this.showAvatar(this.temp_step - 1));
     this.onTap(nextGradeBtn, () => this.showAvatar(this.temp_step + 1));
     this.onTap(skillIcon, () => App.ui.popup("TerritoryFrame", TerritorySkillIconPop, null, TERRITORY));
@@ -44,7 +45,9 @@ export class TerritoryView extends BaseUI<PartsOf<typeof territoryViewSkin>> {
     this.onTap(playBtn, () => void App.ui.showPopup("TerritoryShowTerrPop", this.temp_step));
     this.onTap(showBtn, this.__showHandler);
     this.onTap(illBtn, () => TerritoryMsgProxy.useSkin(this.temp_step));
-    cost.bind(riseBtn, () => TerritoryMsgProxy.sendStep(TERRITORY));
+    const rise = () => TerritoryMsgProxy.sendStep(TERRITORY);
+    cost.bind(riseBtn, rise);
+    this.onTap(riseSeal, () => cost.spend(rise));
     this.addGevent(GEvent.TERRITORY_EXP, this.updateView);
     this.addGevent(GEvent.TERRITORY_TASK, this.initTask);
   }
@@ -68,8 +71,9 @@ export class TerritoryView extends BaseUI<PartsOf<typeof territoryViewSkin>> {
 
   private initTask(): void {
     const row = territoryRow();
-    const { taskList, tasks, riseGroup, cost } = this.parts;
+    const { taskList, tasks, riseGroup, riseSeal, cost } = this.parts;
     riseGroup.visible = App.territory.isAllTaskFin(row);
+    riseSeal.word = riseGroup.visible ? "tupo" : undefined;
     tasks.visible = !riseGroup.visible;
     taskList.entries = App.territory.tasks(row).map((task) => taskEntry(task));
     cost.cost = riseCost(row, this.step);
