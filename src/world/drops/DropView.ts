@@ -14,6 +14,8 @@ const NAME_STYLE = { size: 13, strokeColor: 0x10141f };
 const NAME = { width: 84, height: 20 };
 const TOSS = { height: 46, riseMs: 160, fallMs: 440 };
 export const DROP_FALL_MS = TOSS.riseMs + TOSS.fallMs;
+/** The light over a rare find. */
+const PULSE = { alpha: 0.45, ms: 600 };
 const FLIGHT = { ms: 320, chestHeight: 55, endScale: 0.4 };
 
 const isUnnamed = (id: number): boolean => currencyField(id) !== undefined;
@@ -41,7 +43,10 @@ export class DropView extends Container {
     const color = qualityColor(qua);
     if (isUnnamed(id)) return;
     this.addLight("main_json.drop_glow_png", color);
-    if (sg) this.addLight("main_json.drop_beam_png", color);
+    if (sg) {
+      const beam = this.addLight("main_json.drop_beam_png", color);
+      Tween.get(beam, { loop: true }).to({ alpha: PULSE.alpha }, PULSE.ms).to({ alpha: 1 }, PULSE.ms);
+    }
     const caption = plateText({ ...NAME_STYLE, textColor: color }).set({ text: name, y: 2 });
     centre(this.halo.addChild(caption));
   }
@@ -87,8 +92,8 @@ export class DropView extends Container {
     GApp.avatarLayer.addEffect(this);
   }
 
-  private addLight(source: string, tint: number): void {
+  private addLight(source: string, tint: number): Bitmap {
     const light = this.halo.addChild(new Bitmap(resources.getTexture(source)));
-    light.set({ tint, x: -light.width / 2, y: 10 - light.height });
+    return light.set({ tint, x: -light.width / 2, y: 10 - light.height });
   }
 }
