@@ -10,7 +10,8 @@ import { type StarUpParts, starUpSkin } from "./CircleUpStarBtn.skin";
 
 /** More stars than this are written as a number. */
 const DRAWN_STARS = 5;
-const GAINS = { width: 260, rise: 50, riseMs: 1100, fadeMs: 300 } as const;
+/** They start above the god force, which stands right over the button. */
+const GAINS = { width: 260, above: 32, rise: 50, riseMs: 1100, fadeMs: 300 } as const;
 
 /** The round button of a card screen: its stars, a ring for the shards collected and, as `label`, their count. */
 export class CircleUpStarBtn extends Button<StarUpParts> {
@@ -65,7 +66,7 @@ export class CircleUpStarBtn extends Button<StarUpParts> {
       outlinedText({ ...ONE_LINE, richText, size: textSizes.heading, textColor: colors.gain }),
     );
     const gains = this.addChild(column({ width: GAINS.width, includeInLayout: false }, ...lines));
-    gains.set({ x: (this.width - GAINS.width) / 2, y: -gains.height });
+    gains.set({ x: (this.width - GAINS.width) / 2, y: -gains.height - GAINS.above });
     Tween.get(gains)
       .to({ y: gains.y - GAINS.rise }, GAINS.riseMs, Ease.sineOut)
       .to({ alpha: 0 }, GAINS.fadeMs)
