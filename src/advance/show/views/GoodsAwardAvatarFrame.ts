@@ -15,6 +15,7 @@ import { Layer, LayerMode } from "@/core/ui/layers/Layer";
 import { PopUI } from "@/core/ui/views/PopUI";
 import type { PartsOf } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
+import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { closesAfter } from "@/widgets/kit/closesAfter";
 import { systemNameOf, worthOf } from "../cardFacts";
 import { showArt } from "../showArt";
@@ -26,6 +27,8 @@ const GUARDIAN_BEAST = 413;
 /** Loot brings shows too, and an idle player is not there to tap them away. Anybody else may read in peace. */
 const STAYS_SECONDS = { idle: 8, present: 20 };
 const PRESENT_MS = 5000;
+/** Wide enough to rise beside the figure, and not only behind it. */
+const MOTES = { scaleX: 3.4, scaleY: 3.4 } as const;
 
 /** Presents a card that has just become the player's, over the whole screen. Once it stands, a tap or time closes it. */
 export class GoodsAwardAvatarFrame extends PopUI<PartsOf<typeof awardAvatarSkin>> {
@@ -83,9 +86,8 @@ export class GoodsAwardAvatarFrame extends PopUI<PartsOf<typeof awardAvatarSkin>
     const { effGroup, emojiView, closeLab, show_mc } = this.parts;
     App.sound.playEff(SoundIds.switch_5);
     App.guide.execute(GuideView.RewardPop, 1);
-    for (const key of [EffectData.js_guang, EffectData.ty_lizi]) {
-      effGroup.addChild(App.uiEffFactory.getMovieEffect()).play(key);
-    }
+    effGroup.addChild(loopingEffect({ key: EffectData.js_guang }));
+    effGroup.addChild(loopingEffect({ ...MOTES, key: EffectData.ty_lizi }));
     // The tap that activated the card may be repeated, and must not skip its show.
     show_mc.once("complete", () => this.onTap(this, this.__closeBtnHandler));
     const isPresent = StageManager.stage.touches.restTime < PRESENT_MS;
