@@ -1,8 +1,9 @@
+import { UpgradeAttrSonType } from "../attributes/UpgradeAttrSonType";
 import type { UpgradeTemp } from "../config/rows";
 import { UpgradeTempCate } from "../config/UpgradeTempCate";
 
 /** Where the upgrade table holds the steps of rebirth. */
-export const REBIRTH_TRACK = { masType: 51, sonType: 1 } as const;
+export const REBIRTH_TRACK = { masType: 51, sonType: UpgradeAttrSonType.TYPE_1 } as const;
 
 /** Rebirth steps above this belong to the second series, which is numbered from 1 again. */
 export const FIRST_SERIES_STEPS = 27;

@@ -6,7 +6,7 @@ import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { DateUtil } from "@/core/utils/DateUtil";
-import { group, type PartsOf, row, skin } from "@/engine";
+import { type DisplayObject, group, type PartsOf, row, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { TapGuard } from "@/widgets/kit/TapGuard";
@@ -31,8 +31,8 @@ const ordSkin = skin("FindFairyMicroCosmOrdPop", () => {
   const emptyTxt = bodyText("public030", { textAlign: "center" });
   const timeTxt = bodyText({ textAlign: "center" });
   const takeBtn = primaryButton("104");
-  const block = (title: string, ...content: Parameters<typeof row>) =>
-    insetPanel({ flex: 1, gap: spacing.sm }, heading(title), ...(content as never[]));
+  const block = (title: string, ...content: DisplayObject[]) =>
+    insetPanel({ flex: 1, gap: spacing.sm }, heading(title), ...content);
   const frameGroup = popGroup(
     "ff_43",
     ringGroup,
