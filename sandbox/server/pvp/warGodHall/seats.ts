@@ -23,12 +23,22 @@ export function seatsOf(world: World, hall: Hall): Seats {
   return halls.of(world)[hall];
 }
 
+/** How many seats have gone this week if nobody else wanted them. */
+function arrivalsBy(now: number, hall: Hall): number {
+  const { first, next } = ARRIVALS[hall];
+  return Math.max(0, Math.floor((now - startOfWeek(now) - first) / next) + 1);
+}
+
+/** When the next seat goes, unless the last one of the week has. */
+export function nextArrival({ now }: World, hall: Hall): number | undefined {
+  const { first, next } = ARRIVALS[hall];
+  const arrived = arrivalsBy(now, hall);
+  return arrived < sumOf(seatCounts(), (count) => count) ? startOfWeek(now) + first + arrived * next : undefined;
+}
+
 function admitResidents(world: World, hall: Hall): void {
   const seats = halls.of(world)[hall];
-  const { first, next } = ARRIVALS[hall];
-  const sinceMonday = world.now - startOfWeek(world.now);
-  const arrived = Math.floor((sinceMonday - first) / next) + 1;
-  const closed = sumOf(seats, ({ length }) => length) - arrived;
+  const closed = sumOf(seats, ({ length }) => length) - arrivalsBy(world.now, hall);
   const isDue = seats.flat().map((id, index) => id === 0 && index >= closed);
   if (!isDue.includes(true)) return;
   const seated = new Set(Object.values(halls.of(world)).flat(2));

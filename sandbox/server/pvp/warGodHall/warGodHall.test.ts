@@ -110,6 +110,24 @@ it("opens the single seats of all servers on Monday at ten, and ranks those who 
   expect(ann.send(RankRequest.list, RankType.FENGSHEN_RANK).last(RankPush.list)?.score).toBe(20 * 50 + 4 * 100);
 });
 
+it("shows whoever is looking how residents take the vacant seats of a new week", async () => {
+  const { server, login } = await start();
+  const ann = login("ann");
+  const vacancies = (hall: Hall) =>
+    ann
+      .last(HallPush.state)
+      ?.seats[hall].flat()
+      .filter(({ uid }) => !uid).length ?? 0;
+  server.advance(7 * DAY - 10 * HOUR);
+  const [own, cross] = [vacancies(Hall.Own), vacancies(Hall.Cross)];
+  server.advance(40 * MINUTE);
+  expect([vacancies(Hall.Own), vacancies(Hall.Cross)]).toEqual([own - 1, cross]);
+  server.advance(10 * HOUR - 40 * MINUTE);
+  expect(vacancies(Hall.Cross)).toBe(cross - 1);
+  server.advance(4 * MINUTE);
+  expect(vacancies(Hall.Cross)).toBe(cross - 2);
+});
+
 it("fights for the seats of all servers on a map of their own, and counts no other hall's report", async () => {
   const { server, login, state } = await start();
   const ann = login("ann");

@@ -11,6 +11,7 @@ import {
   refuse,
   SECOND,
   type World,
+  worldTimer,
 } from "@sandbox/server/runtime";
 import { CommonPush } from "@/core/common/protocol";
 import { Currency } from "@/core/goods/currencies";
@@ -52,7 +53,7 @@ import { fairCopyOf } from "../copyOf";
 import { grantedFights } from "../grantedFights";
 import { startOfWeek } from "../weeks";
 import { beginIncome, clearIncome, gatherIncome, hallScore, incomeOf, residentScore, takeIncome } from "./income";
-import { emptySeats, positionOf, seatsOf, takeSeat } from "./seats";
+import { emptySeats, nextArrival, positionOf, seatsOf, takeSeat } from "./seats";
 
 const SWITCH = MODE_SWITCHES[RoadMode.WarGodHall];
 const RECORDS_KEPT = 20;
@@ -90,6 +91,25 @@ export function hallStateOf(player: Player): HallState {
 
 const sendState = (player: Player): void => player.push(HallPush.state, hallStateOf(player));
 
+const hallOf = (key: string): Hall => (key === String(Hall.Own) ? Hall.Own : Hall.Cross);
+
+/** A vacant seat goes to a resident, before the eyes of whoever is about to take it. */
+const arrival = worldTimer("warGodArrival", (world, key) => {
+  const players = [...world.onlinePlayers()];
+  if (players.length > 0) awaitArrival(world, hallOf(key));
+  for (const player of players) sendState(player);
+});
+
+function awaitArrival(world: World, hall: Hall): void {
+  const at = nextArrival(world, hall);
+  if (at) arrival.set(world, at, hall);
+}
+
+function showHalls(player: Player): void {
+  sendState(player);
+  for (const hall of HALLS) awaitArrival(player.world, hall);
+}
+
 const weekSecondOf = ({ now }: Player): number => (now - startOfWeek(now)) / SECOND;
 
 /** The residents who would better themselves with a position. Those of all servers come on Monday at ten. */
@@ -103,7 +123,7 @@ function seekersOf(player: Player, hall: Hall, position: number): Resident[] {
 /** Somebody comes for the player's seat. */
 const raid = playerTimer("warGodRaid", (player, key) => {
   const { world, id } = player;
-  const hall = key === String(Hall.Own) ? Hall.Own : Hall.Cross;
+  const hall = hallOf(key);
   const position = positionOf(world, hall, id);
   if (position === 0) return;
   raid.set(player, nextRaid(player), hall);
@@ -245,10 +265,10 @@ export default defineServerFeature({
       period: everyWeek,
     }),
   },
-  timers: [raid],
+  timers: [raid, arrival],
   onLogin(player) {
     grants.onLogin(player);
-    sendState(player);
+    showHalls(player);
   },
   onWorldNewDay(world) {
     if (!everyWeek(world)) return;
@@ -262,7 +282,7 @@ export default defineServerFeature({
     emptySeats(world);
   },
   onNewDay(player) {
-    if (player.online) sendState(player);
+    if (player.online) showHalls(player);
   },
   listeners: grants.listeners,
 });
