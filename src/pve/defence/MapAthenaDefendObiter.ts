@@ -53,6 +53,7 @@ export class MapAthenaDefendObiter extends MapBattleObiter {
   private panel: AthenaDefendRightView | undefined;
   private athena: AthenaRoleView | undefined;
   private greeting: MapChatPop | undefined;
+  private waveBanner: AthenaMapLayersEffect | undefined;
   private bossName: ExpCampBossName | undefined;
   private floor = 0;
   /** Of the present wave. */
@@ -129,7 +130,8 @@ export class MapAthenaDefendObiter extends MapBattleObiter {
     if (model.isGameOver || !camp) return;
     this.floor++;
     model.suppressNum = model.calSupressNum(this.power, this.floor);
-    new AthenaMapLayersEffect().show(this.floor, "b");
+    this.waveBanner = new AthenaMapLayersEffect();
+    this.waveBanner.show(this.floor, "b");
     this.panel?.updateFloor(this.floor);
     if (this.floor === 1) GodsPlaneMsgProxy.reqAthenaDefend(DefenceOp.Start, camp.mapid);
     else GodsPlaneMsgProxy.reqAthenaDefend(DefenceOp.Cleared, 1);
@@ -141,7 +143,7 @@ export class MapAthenaDefendObiter extends MapBattleObiter {
     if (model.isGameOver || !camp) return;
     this.clearWave();
     const boss = model.monsterInfo.find(isBossRow);
-    if (boss) new MapBossEnterEffect().show(() => this.introduce(boss));
+    if (boss) this.warnOf(boss);
     const coming = model.monsterInfo.flatMap(({ count, avate, name, nodeType, spx, attrid }) => {
       const health = monsterHealth(camp, attrid, this.floor);
       // Among so many only a boss wears its name.
@@ -156,6 +158,13 @@ export class MapAthenaDefendObiter extends MapBattleObiter {
     for (const [index, { health, record }] of coming.entries()) {
       this.later(spawnGap(camp) * index, () => this.spawn(index, health, record));
     }
+  }
+
+  /** The banner of its wave would lie over the warning, which therefore comes next. */
+  private warnOf(boss: DefenceMonster): void {
+    const warn = this.whileOnMap(() => new MapBossEnterEffect().show(() => this.introduce(boss)));
+    if (this.waveBanner?.disposed === false) this.waveBanner.own(warn);
+    else warn();
   }
 
   /** Its name crosses the map once the warning is over. */
