@@ -27,6 +27,9 @@ const STRIP_ONLY_BARE = 23;
 /** A local line about something that only this server has is not repeated to the world. */
 const LOCAL_SHOW = 20;
 
+/** Whose lines the client makes up, for newcomers. */
+const MADE_UP: ReadonlySet<number> = new Set([SpeakerKind.Robot, SpeakerKind.Bulletin]);
+
 /** The bits of `haveUnreadMsg`. */
 const UNREAD: readonly [list: ListName, value: number][] = [
   ["chatList", 1],
@@ -102,16 +105,16 @@ export class ChatManager {
   }
 
   /**
-   * Replaces all lines but those of red bags, of which only the client knows. What was not there before counts as read
-   * at login, and as news after a reconnection.
+   * Replaces all lines but those that only the client knows. What was not there before counts as read at login, and as
+   * news after a reconnection.
    */
   restore(lines: readonly ChatVO[], areNews: boolean): void {
     const keyOf = ({ op, uid, rtime, text, redBagId }: ChatVO) => `${op},${uid},${rtime},${text},${redBagId}`;
     const known = new Map(this.allLists().flatMap((list) => list.map((vo) => [keyOf(vo), vo.read] as const)));
-    const redBags = this.chatList.filter(({ redBagType }) => redBagType);
+    const own = this.chatList.filter(({ redBagType, urt }) => redBagType || MADE_UP.has(urt));
     for (const name of LISTS) this[name] = [];
     this.newestChatList = [];
-    for (const vo of [...lines, ...redBags].sort((a, b) => a.rtime - b.rtime)) {
+    for (const vo of [...lines, ...own].sort((a, b) => a.rtime - b.rtime)) {
       vo.read = known.get(keyOf(vo)) ?? !areNews;
       this.addOneChatVo(vo);
     }

@@ -55,11 +55,12 @@ it("routes each line, repeats the local ones to the world, and keeps only the ne
   expect([App.chat.chatList.length, App.chat.chatList[0]?.text]).toEqual([MAX_NUM, "0"]);
 });
 
-it("keeps the red bags among the lines that a new connection brings", () => {
+it("keeps red bags and made-up talk among the lines that a new connection brings", () => {
   App.chat.addOneChatVo(ChatVO.of({ op: WORLD, redBagType: 1, redBagId: 3, rtime: 20 }));
+  App.chat.addOneChatVo(ChatVO.of({ op: WORLD, urt: SpeakerKind.Robot, text: "新人好", rtime: 25 }));
   const said = (text: string, rtime: number): ChatLine => ({ op: WORLD, uid: FRIEND, text, rtime });
   app.push(ChatPush.history, [said("早", 10), said("晚", 30)]);
-  expect(App.chat.chatList.map(({ text, redBagId }) => redBagId ?? text)).toEqual(["早", 3, "晚"]);
+  expect(App.chat.chatList.map(({ text, redBagId }) => redBagId ?? text)).toEqual(["早", 3, "新人好", "晚"]);
 });
 
 it("reads the markup of the guild's own invitations only", () => {
