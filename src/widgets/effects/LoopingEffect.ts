@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { DisplayQuality } from "@/core/settings/protocol";
 import { Group } from "@/engine";
 import { builder } from "../builder";
 
@@ -15,6 +16,11 @@ export class LoopingEffect extends Group {
     this.visible = key !== undefined;
     if (key === undefined) this.effect.stop();
     else if (key !== this.effect.key) this.effect.play(key);
+  }
+
+  /** The key of an ornament, which weak devices do without. */
+  set fineKey(key: string | undefined) {
+    this.key = App.gamesetting.isHigher(DisplayQuality.High) ? key : undefined;
   }
 }
 

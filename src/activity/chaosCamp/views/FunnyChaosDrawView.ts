@@ -1,7 +1,6 @@
 import { App } from "@/core/App";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
-import { DisplayQuality } from "@/core/settings/protocol";
 import { Language } from "@/core/text/Language";
 import { DrawDesk } from "@/draw/shared/DrawDesk";
 import { drawPicture } from "@/draw/shared/drawArt";
@@ -109,7 +108,7 @@ export class FunnyChaosDrawView extends ActivityView<PartsOf<typeof drawSkin>> {
   protected override initView(): void {
     const { vortexImg, motesEff, slots } = this.parts;
     Tween.get(vortexImg, { loop: true }).to({ rotation: 360 }, VORTEX.turnMs).set({ rotation: 0 });
-    if (App.gamesetting.isHigher(DisplayQuality.High)) motesEff.key = EffectData.ty_lizi;
+    motesEff.fineKey = EffectData.ty_lizi;
     for (const [index, place] of PLACES.entries()) {
       slots[index]?.fly({ ...place, wait: index * STAGGER_MS, from: { ...VORTEX, scale: 0.3 } });
     }

@@ -1,5 +1,3 @@
-import { App } from "@/core/App";
-import { DisplayQuality } from "@/core/settings/protocol";
 import { CENTER, type List, list } from "@/engine";
 import { PackPop } from "@/shop/showcase/PackPop";
 import { PictureTab } from "@/shop/showcase/PictureTab";
@@ -16,9 +14,8 @@ class MarraigeBtn extends PictureTab {
     this.addChild(this.motes);
   }
 
-  /** Weak devices do without. */
   protected override selectedChanged(): void {
-    this.motes.key = this.selected && App.gamesetting.isHigher(DisplayQuality.High) ? EffectData.ty_lizi : undefined;
+    this.motes.fineKey = this.selected ? EffectData.ty_lizi : undefined;
   }
 
   protected override pictureOf(pack: number): string {

@@ -1,5 +1,3 @@
-import { App } from "@/core/App";
-import { DisplayQuality } from "@/core/settings/protocol";
 import { alter, CENTER, FILL, group, image, type PartsOf, skin } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
@@ -40,7 +38,7 @@ export class RoleAuraTopItem extends BaseItemRenderer<AuraType, PartsOf<typeof t
   protected override selectedChanged(): void {
     const { contentGroup, sparks } = this.parts;
     TweenPlugin.showChosenTween(contentGroup, this.selected, SLIDE);
-    sparks.key = this.selected && App.gamesetting.isHigher(DisplayQuality.High) ? EffectData.ty_lizi : undefined;
+    sparks.fineKey = this.selected ? EffectData.ty_lizi : undefined;
   }
 
   protected override dataChanged(type: AuraType): void {

@@ -5,7 +5,6 @@ import { GEvent } from "@/core/events/GEvent";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { GuideView } from "@/core/guide/GuideView";
 import { bindRedPoint, showRedPoint } from "@/core/redpoint/bindRedPoint";
-import { DisplayQuality } from "@/core/settings/protocol";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
@@ -56,7 +55,7 @@ export class LotterySkgmGoldView extends BaseUI<PartsOf<typeof goldViewSkin>> {
     const { targetGroup, trialBtn, motesEff } = this.parts;
     glowBehind(targetGroup);
     addLightRing(trialBtn);
-    if (App.gamesetting.isHigher(DisplayQuality.High)) motesEff.key = EffectData.ty_lizi;
+    motesEff.fineKey = EffectData.ty_lizi;
   }
 
   protected override initEvent(): void {

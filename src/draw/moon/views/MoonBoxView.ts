@@ -159,7 +159,7 @@ export class MoonBoxView extends BaseUI<PartsOf<typeof moonBoxSkin>> {
     }
     this.grandTid = prize?.tid ?? 0;
     grandItem.visible = grandBtn.visible = prize !== undefined;
-    grandGlow.key = prize && App.gamesetting.isHigher(DisplayQuality.High) ? EffectData.CK_JINKA : undefined;
+    grandGlow.fineKey = prize ? EffectData.CK_JINKA : undefined;
     grandEmpty.visible = prize === undefined;
     if (prize) grandItem.data = GoodsInfo.of(prize);
   }

@@ -91,7 +91,7 @@ export class SkyGodLotteryView extends ActivityView<PartsOf<typeof skyGodSkin>> 
     emptyGroup.visible = !chosen;
     rewardCard.visible = changeBtn.visible = chosen !== undefined;
     if (chosen) rewardCard.data = GoodsInfo.of(chosen);
-    glowEff.key = chosen && App.gamesetting.isHigher(DisplayQuality.High) ? EffectData.CK_JINKA : undefined;
+    glowEff.fineKey = chosen ? EffectData.CK_JINKA : undefined;
     if (chosen && this.shownReward && this.shownReward !== chosen.tid) {
       const { width, height } = bigRewardGroup;
       bigRewardGroup.addChild(App.uiEffFactory.getBurst(DrawEffect.LOTTERY_KAIJIANG, width / 2, height / 2));

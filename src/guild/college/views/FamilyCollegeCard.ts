@@ -1,7 +1,6 @@
 import { cardItemSkin, nameCard } from "@/advance/shared/views/cards/BaseCardItem.skin";
 import { App } from "@/core/App";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
-import { DisplayQuality } from "@/core/settings/protocol";
 import { Language } from "@/core/text/Language";
 import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import { CENTER, type PartsOf } from "@/engine";
@@ -32,7 +31,7 @@ export class FamilyCollegeCard extends BaseItemRenderer<Discipline, PartsOf<type
 
   /** On weak devices the frame alone marks the selected card. */
   protected override selectedChanged(): void {
-    this.motes.key = this.selected && App.gamesetting.isHigher(DisplayQuality.High) ? EffectData.ty_lizi : undefined;
+    this.motes.fineKey = this.selected ? EffectData.ty_lizi : undefined;
   }
 
   protected override initEvent(): void {

@@ -1,7 +1,6 @@
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
-import { DisplayQuality } from "@/core/settings/protocol";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { alter, CENTER, FILL, group, image, type List, list, type PartsOf, skin } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
@@ -40,7 +39,7 @@ abstract class FormationTab extends BaseItemRenderer<UpgradeTemp, PartsOf<typeof
   }
 
   protected override selectedChanged(): void {
-    this.motes.key = this.selected && App.gamesetting.isHigher(DisplayQuality.High) ? EffectData.ty_lizi : undefined;
+    this.motes.fineKey = this.selected ? EffectData.ty_lizi : undefined;
   }
 
   protected override initEvent(): void {

@@ -1,7 +1,5 @@
-import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
-import { DisplayQuality } from "@/core/settings/protocol";
 import { alter, CENTER, group, image, type PartsOf, skin } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
@@ -40,7 +38,7 @@ export class PrivilegeTopItem extends BaseItemRenderer<number, PartsOf<typeof to
 
   protected override selectedChanged(): void {
     const { content, motes } = this.parts;
-    motes.key = this.selected && App.gamesetting.isHigher(DisplayQuality.High) ? EffectData.ty_lizi : undefined;
+    motes.fineKey = this.selected ? EffectData.ty_lizi : undefined;
     TweenPlugin.showChosenTween(content, this.selected, SINK);
   }
 }

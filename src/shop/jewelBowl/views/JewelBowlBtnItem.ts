@@ -1,5 +1,3 @@
-import { App } from "@/core/App";
-import { DisplayQuality } from "@/core/settings/protocol";
 import { Language } from "@/core/text/Language";
 import { alter, Ease, FILL, group, type PartsOf, skin, Tween } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
@@ -36,7 +34,7 @@ export class JewelBowlBtnItem extends BaseItemRenderer<number, PartsOf<typeof it
 
   protected override initView(): void {
     this.addChild(this.motes);
-    if (App.gamesetting.isHigher(DisplayQuality.High)) this.motes.key = EffectData.ty_lizi;
+    this.motes.fineKey = EffectData.ty_lizi;
   }
 
   protected override dataChanged(index: number): void {

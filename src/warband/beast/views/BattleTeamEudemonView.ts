@@ -5,7 +5,6 @@ import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
-import { DisplayQuality } from "@/core/settings/protocol";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { DateUtil } from "@/core/utils/DateUtil";
@@ -171,7 +170,7 @@ export class BattleTeamEudemonView extends BaseUI<PartsOf<typeof beastSkin>> {
     figure.show({ look: { part: "b" } }, look);
     nameTxt.text = look?.name ?? "";
     skinBtn.parts.picture.source = beastArt(`card_${worn}`);
-    skinGlow.key = App.gamesetting.isHigher(DisplayQuality.High) ? EffectData.CK_JINKA : undefined;
+    skinGlow.fineKey = EffectData.CK_JINKA;
     if (worn !== this.spokenAs) this.speak();
     this.spokenAs = worn;
     attrs.items = App.bt.getEudemonBaseAttrDataList(grade);
