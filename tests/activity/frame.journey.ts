@@ -88,3 +88,12 @@ journey("whoever comes on the last day is promised nothing for days that won't f
   expect(await rowsOnLastDay(ActivityType.LoginBag, calendar.loginBags)).not.toContain("明日");
   expect((await rowsOnLastDay(ActivityType.WealthLogin, calendar.newWealth)).match(/提升VIP/g)).toHaveLength(1);
 });
+
+journey("the week's calendar leads only to what still runs or owes something", async ({ game }) => {
+  const { firstDay, days } = calendar.luckyEggs;
+  await game.skip((firstDay + days - 1) * 86_400_000);
+  await game.login("late", { seed: (player) => player.runGmCommand("chapter 60") });
+  await game.openFrame("WeekEnterFrame", ActivityType.WeekEntry2);
+  await game.until("福运金蛋");
+  expect((await game.texts("itemGroup")).join()).toMatch(/福运金蛋,[^前]*已结束/);
+});

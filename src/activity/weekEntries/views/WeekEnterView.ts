@@ -1,4 +1,5 @@
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { Language } from "@/core/text/Language";
 import { GO_TEXT } from "@/widgets/kit/ClaimButton.skin";
 import { BaseClaimRow, type ClaimEntry } from "@/widgets/kit/ClaimRow";
 import { ClaimState } from "@/widgets/kit/claimState";
@@ -26,6 +27,11 @@ class WeekEnterItem extends BaseClaimRow<FunnyBagVo> {
       claim: go,
       asksFirst: true,
     };
+  }
+
+  /** One that only lingers is left for what it still owes. */
+  protected override closedBy(tier: FunnyBagVo): string | undefined {
+    return linkedActivity(tier)?.isProcessing === false ? Language.getString("time_over") : undefined;
   }
 }
 
