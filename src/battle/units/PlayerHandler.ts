@@ -47,9 +47,8 @@ const LOOK_CHANGES = [
   GEvent.NAME_CHANGE,
   GEvent.PLAYER_MODEL_CHANGE,
   GEvent.WEAR_APPELL_CHANGE,
-  // The name goes with the realm, and the title with the display quality.
+  // The name goes with the realm.
   GEvent.REVOLVELIFE_UPDATE,
-  GEvent.GAME_SETTING_INFO,
 ];
 
 /** The player's own unit. There is one for the whole game: each scene takes it with `enter` and resets it by `dispose`. */

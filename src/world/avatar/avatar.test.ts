@@ -8,6 +8,7 @@ import { defineFeature } from "@/core/features/defineFeature";
 import { GApp } from "@/core/GApp";
 import { GConfig } from "@/core/GConfig";
 import settingsFeature from "@/core/settings/feature";
+import { DisplayQuality } from "@/core/settings/protocol";
 import { Color } from "@/core/utils/Color";
 import { Container, type DisplayObject, drawQueue, resources, TextField, ticker } from "@/engine";
 import { type SceneTraits, sceneTypes } from "../scene/sceneTypes";
@@ -321,5 +322,10 @@ describe("plates", () => {
       return textsOf(plate);
     };
     expect([1, 4, 1].map(textsIn)).toEqual([["ann", "title 5"], ["ann"], ["ann", "title 5"]]);
+
+    App.gamesetting.takeStored({ qua: DisplayQuality.Low });
+    expect(textsOf(plate)).toEqual(["ann"]);
+    App.gamesetting.takeStored({ qua: DisplayQuality.High });
+    expect(textsOf(plate)).toEqual(["ann", "title 5"]);
   });
 });

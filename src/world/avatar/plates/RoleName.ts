@@ -1,7 +1,9 @@
 import { App } from "@/core/App";
 import { StaticData } from "@/core/config/StaticData";
+import { GEvent } from "@/core/events/GEvent";
 import { DisplayQuality } from "@/core/settings/protocol";
 import { Language } from "@/core/text/Language";
+import { listenWhileAlive } from "@/core/ui/listenWhileAlive";
 import { Image, resources, type TextField } from "@/engine";
 import { traitsHere } from "../../scene/sceneTypes";
 import { AvatarName } from "./AvatarName";
@@ -37,6 +39,8 @@ export class RoleName extends AvatarName {
     super();
     this.bar.y = -this.bar.background.height;
     this.nameText.y = this.bar.y - NAME_RISE;
+    // The title goes with the display quality.
+    listenWhileAlive(this, [GEvent.GAME_SETTING_INFO], this.updateAppell);
   }
 
   override updateData(record: PlateRecord): void {
