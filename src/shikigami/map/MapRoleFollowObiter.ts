@@ -1,6 +1,8 @@
 import type { RoleFollowController } from "@/battle/maps/fightSlots";
 import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
 import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
 import { DisplayQuality } from "@/core/settings/protocol";
 import type { HitRecord } from "@/world/map/protocol";
 import { MapFollowObiter } from "./MapFollowObiter";
@@ -15,12 +17,23 @@ export class MapRoleFollowObiter extends MapFollowObiter implements RoleFollowCo
     this.shikigamis.get(slot)?.skillShow(batch, target);
   }
 
+  override dispose(): void {
+    DispatcherManager.removeListener(GEvent.GAME_SETTING_INFO, this.hideOrShow, this);
+    super.dispose();
+  }
+
   // Neither their owner's summons nor the frame clock make them act.
-  protected override join(): void {}
+  protected override join(): void {
+    DispatcherManager.addListener(GEvent.GAME_SETTING_INFO, this.hideOrShow, this);
+  }
   protected override resume(): void {}
 
   /** A shared map is crowded enough without them. */
   protected override hideFollow(): boolean {
     return !App.gamesetting.isHigher(DisplayQuality.High);
+  }
+
+  private hideOrShow(): void {
+    for (const unit of this.shikigamis.values()) unit.hide = this.hideFollow();
   }
 }

@@ -62,6 +62,12 @@ export class ShikigamiHandler extends BattleAvatarHandler<ShikigamiVo, SkgmFollo
     return Boolean(this._avo.hide);
   }
 
+  set hide(hide: boolean) {
+    this._avo.hide = hide;
+    if (hide) this.hideAvatar();
+    else this.showAvatar();
+  }
+
   updateModel(): void {
     this.avatar.updateData(this._avo);
     this.avatar.updatePart(this._avo.model);

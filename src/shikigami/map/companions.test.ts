@@ -18,6 +18,7 @@ import { ShikigamiPush, SkgmType } from "../model/protocol";
 import skillsFeature from "../skills/feature";
 import { MapPlayerFollowObiter } from "./MapPlayerFollowObiter";
 import { MapRobotFollowObiter } from "./MapRobotFollowObiter";
+import { MapRoleFollowObiter } from "./MapRoleFollowObiter";
 import { ShikigamiPopAction } from "./ShikigamiPopAction";
 import { ShikigamiVo } from "./ShikigamiVo";
 import { SkgmFollowView } from "./SkgmFollowView";
@@ -201,6 +202,17 @@ describe("the follow controller", () => {
     retinue.updateShikigami([second]);
     ticker.step(500);
     expect(nextOfSecond()).toBe(FOX.own);
+  });
+
+  it("of another player goes and comes with the display quality", () => {
+    const others = new MapRoleFollowObiter();
+    onTestFinished(() => others.dispose());
+    others.start(player, [{ i: 1, s: 1 }]);
+    const shownAt = (qua: number) => {
+      app.push(SettingsPush.stored, { qua });
+      return others.shikigamis.get(1)?.avatar.parent != null;
+    };
+    expect([1, 3, 2, 3].map(shownAt)).toEqual([false, true, false, true]);
   });
 
   it("lets a pet stand within 180 pixels of its place, and step at most 10", () => {
