@@ -25,7 +25,8 @@ import { AwakeNeedItem } from "../parts/AwakeNeedItem";
 const STARS = 5;
 const MOON_SCALE = 1.5;
 const REWARD = 56;
-const LIGHT = { horizontalCenter: 0, verticalCenter: 8 };
+/** Large enough to shine out from behind the card. */
+const LIGHT = { horizontalCenter: 0, verticalCenter: 8, scaleX: 1.8, scaleY: 1.8 };
 
 /** A card with all its stars, which give way to a moon for each time that it has awakened. */
 function awakeCard(light?: string) {
