@@ -4,8 +4,8 @@ import { Alert } from "@/core/ui/Alert";
 import { UIConst } from "@/core/ui/UIConst";
 import { column, escapeMarkup, group, image, type PartsOf, row, skin } from "@/engine";
 import { friendArt } from "@/social/friends/friendArt";
+import { personHead } from "@/social/people/personHead";
 import { powerText } from "@/social/people/powerText";
-import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import {
   bodyText,
@@ -29,7 +29,7 @@ const LEFT = { ...ONE_LINE, textAlign: "left" } as const;
 const ACTION = { width: 84 };
 
 const wallPostSkin = skin("WallPostItem", () => {
-  const head = headView({ size: HEAD });
+  const head = personHead({ size: HEAD });
   const nameTxt = heading({ ...LEFT, maxWidth: 130 });
   const onlineImg = image({ width: 12, height: 12 });
   const capTxt = caption({ ...LEFT, maxWidth: 110 });
@@ -58,8 +58,7 @@ export class WallPostItem extends BaseItemRenderer<WallPost, PartsOf<typeof wall
   }
 
   protected override initEvent(): void {
-    const { head, proposeBtn, withdrawBtn } = this.parts;
-    this.onTap(head, () => this.data && App.chat.showPlayerInfoByUid(this.data.postId));
+    const { proposeBtn, withdrawBtn } = this.parts;
     this.onTap(proposeBtn, () => {
       if (this.data) void App.ui.showPopupByName("CpProposeFrame", [this.data], UIConst.NEW_CP_WALL);
     });
@@ -72,7 +71,7 @@ export class WallPostItem extends BaseItemRenderer<WallPost, PartsOf<typeof wall
     const { head, nameTxt, onlineImg, capTxt, contentTxt, giftImg, giftTxt } = this.parts;
     const { proposeBtn, askedTxt, withdrawBtn } = this.parts;
     const isOwn = post.postId === App.playerVo.uid;
-    head.player = post;
+    head.player = { ...post, uid: post.postId };
     nameTxt.richText = escapeMarkup(post.nickname);
     onlineImg.source = friendArt(post.ol ? "online" : "offline");
     capTxt.text = powerText(post.cap);

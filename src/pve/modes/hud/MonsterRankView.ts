@@ -3,7 +3,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { Layer } from "@/core/ui/layers/Layer";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { column, type PartsOf, row, skin } from "@/engine";
-import { headView } from "@/widgets/names/BaseHeadView";
+import { personHead } from "@/social/people/personHead";
 import { colors, glassPanel, hint, ONE_LINE, outlinedText, smallButton, spacing } from "@/widgets/theme";
 import type { BossMapObiter, MapPanel } from "../boss/BossMapObiter";
 import { MonsterDamageView } from "./MonsterDamageView";
@@ -12,7 +12,7 @@ import { MonsterDamageView } from "./MonsterDamageView";
 const PLACE = { left: 8, bottom: 130 } as const;
 
 const monsterRankSkin = skin("MonsterRankView", () => {
-  const head = headView({ size: 52 });
+  const head = personHead({ size: 52 });
   const nameTxt = outlinedText({ ...ONE_LINE, size: 16, textAlign: "left", maxWidth: 130 });
   const rankBtn = smallButton("teamcopy10");
   const words = column({ gap: 2 }, hint("damage_best", { textColor: colors.textGold }), nameTxt);
@@ -28,7 +28,6 @@ export const plainName = (tagged = ""): string => tagged.slice(tagged.indexOf(".
 /** Who has hurt the present boss most. */
 export class MonsterRankView extends BaseUI<PartsOf<typeof monsterRankSkin>> implements MapPanel {
   private _nodeId = 0;
-  private best = 0;
 
   constructor(private readonly map: BossMapObiter) {
     super("MonsterRankView", monsterRankSkin);
@@ -52,15 +51,13 @@ export class MonsterRankView extends BaseUI<PartsOf<typeof monsterRankSkin>> imp
 
   protected override initEvent(): void {
     this.addGevent(GEvent.MAP_DAMAGE_RANK, this.updateView);
-    this.onTap(this.parts.head, () => this.best && App.chat.showPlayerInfoByUid(this.best));
     this.onTap(this.parts.rankBtn, () => App.ui.popup(null, MonsterDamageView, null, this._nodeId));
   }
 
   private updateView(): void {
     const [first] = App.campaign.damageInfo[this._nodeId]?.rank ?? [];
-    const { u = 0, n, sex, f, h, v } = first ?? {};
-    this.best = u;
-    this.parts.head.player = { sex, hfrm: f, head: h, svip: v };
+    const { u, n, sex, f, h, v } = first ?? {};
+    this.parts.head.player = { uid: u, sex, hfrm: f, head: h, svip: v };
     this.parts.nameTxt.text = plainName(n);
   }
 }

@@ -4,8 +4,8 @@ import { Language } from "@/core/text/Language";
 import { NumberUtil } from "@/core/utils/NumberUtil";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { column, group, image, type PartsOf, row, skin } from "@/engine";
+import { personHead } from "@/social/people/personHead";
 import { placeMark } from "@/social/ranks/kit/PlaceMark";
-import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import {
   caption,
@@ -55,7 +55,7 @@ export class NewDamageRankItem extends BaseItemRenderer<DamageRankEntry, PartsOf
 
 const mapDamageRankItemSkin = skin("MapDamageRankItem", () => {
   const place = placeMark();
-  const head = headView({ size: 60 });
+  const head = personHead({ size: 60 });
   const nameTxt = heading();
   const capTxt = caption();
   const damageTxt = valueText();
@@ -73,15 +73,11 @@ export class MapDamageRankItem extends BaseItemRenderer<DamageRankEntry, PartsOf
     super(mapDamageRankItemSkin);
   }
 
-  protected override initEvent(): void {
-    this.onTap(this.parts.head, () => App.chat.showPlayerInfoByUid(this.data?.u ?? 0));
-  }
-
-  protected override dataChanged({ n, h = 0, f = 1, sex = 0, c = 0, s = 0, v = 0 }: DamageRankEntry): void {
+  protected override dataChanged({ u, n, h, f, sex, c = 0, s = 0, v }: DamageRankEntry): void {
     const { place, head, nameTxt, capTxt, damageTxt } = this.parts;
     place.place = this.itemIndex + 1;
     this.currentState = this.itemIndex === 0 ? "first" : "";
-    head.setData(sex, f, h, 0, v, 60);
+    head.player = { uid: u, sex, hfrm: f, head: h, svip: v };
     nameTxt.text = n;
     // A free place has neither.
     capTxt.set({ richText: Language.getString("public018", NumberUtil.toString2(c)), visible: c > 0 });

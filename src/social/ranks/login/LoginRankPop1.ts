@@ -1,9 +1,8 @@
-import { App } from "@/core/App";
 import { list, type PartsOf, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
-import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { bodyText, rowPlate, spacing } from "@/widgets/theme";
+import { personHead } from "../../people/personHead";
 import { ownLine } from "../kit/OwnLine";
 import { placeMark } from "../kit/PlaceMark";
 import type { LoginPlace } from "../protocol";
@@ -12,7 +11,7 @@ import { loginPlaceName } from "./loginPlaceName";
 
 const itemSkin = skin("LoginRankItem1", () => {
   const place = placeMark();
-  const head = headView({ size: 60 });
+  const head = personHead({ size: 60 });
   const nameTxt = bodyText({ flex: 1, bold: true });
   return { root: rowPlate({ gap: spacing.md }, place, head, nameTxt), parts: { place, head, nameTxt } };
 });
@@ -23,14 +22,11 @@ class LoginRankItem1 extends BaseItemRenderer<LoginPlace, PartsOf<typeof itemSki
     super(itemSkin);
   }
 
-  protected override initEvent(): void {
-    this.onTap(this.parts.head, () => this.data?.u && App.chat.showPlayerInfoByUid(this.data.u));
-  }
-
   protected override dataChanged(leader: LoginPlace): void {
     const { place, head, nameTxt } = this.parts;
+    const { u: uid, x: sex, f: hfrm, h, v: svip } = leader;
     place.place = leader.r;
-    head.setData(leader.x, leader.f, leader.h, 0, leader.v);
+    head.player = { uid, sex, hfrm, head: h, svip };
     nameTxt.text = loginPlaceName(leader);
   }
 }

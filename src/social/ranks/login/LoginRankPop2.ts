@@ -1,22 +1,20 @@
-import { App } from "@/core/App";
 import { Component, column, type PartsOf, row, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
-import { headView } from "@/widgets/names/BaseHeadView";
 import { bodyText, insetPanel, spacing } from "@/widgets/theme";
+import { personHead } from "../../people/personHead";
 import { ownLine } from "../kit/OwnLine";
 import { placeMark } from "../kit/PlaceMark";
 import type { LoginPlace } from "../protocol";
 import { LoginRankPop } from "./LoginRankPop";
 import { loginPlaceName } from "./loginPlaceName";
 
-const HEAD = 60;
 const WIDTH = 136;
 /** How high each place stands on the podium. */
 const STEPS = [44, 20, 0];
 
 const itemSkin = skin("LoginRankItem2", () => {
   const place = placeMark();
-  const head = headView({ size: HEAD });
+  const head = personHead({ size: 60 });
   const nameTxt = bodyText({ textAlign: "center", bold: true });
   const step = insetPanel({ width: WIDTH }, place, nameTxt);
   return {
@@ -27,20 +25,17 @@ const itemSkin = skin("LoginRankItem2", () => {
 
 /** One of the leaders, on a podium. */
 class LoginRankItem2 extends Component<PartsOf<typeof itemSkin>> {
-  private uid = 0;
-
   constructor() {
     super(itemSkin);
     this.visible = false;
-    this.parts.head.on("tap", () => this.uid && App.chat.showPlayerInfoByUid(this.uid));
   }
 
   setData(leader: LoginPlace): void {
     const { place, head, nameTxt } = this.parts;
-    this.uid = leader.u ?? 0;
+    const { u: uid, x: sex, f: hfrm, h, v: svip } = leader;
     this.visible = true;
     place.place = leader.r;
-    head.setData(leader.x, leader.f, leader.h, 0, leader.v, HEAD);
+    head.player = { uid, sex, hfrm, head: h, svip };
     nameTxt.text = loginPlaceName(leader);
   }
 }

@@ -2,8 +2,8 @@ import { App } from "@/core/App";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { column, type PartsOf, skin } from "@/engine";
+import { personHead } from "@/social/people/personHead";
 import { powerText } from "@/social/people/powerText";
-import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import {
   bodyText,
@@ -22,7 +22,7 @@ import { factoryChecks } from "../redPoints";
 import { canCatch, canRescue } from "../rules";
 
 const humanSkin = skin("BlackFactoryHumanItem", () => {
-  const head = headView({ size: 56 });
+  const head = personHead({ size: 56 });
   const nameTxt = bodyText({ ...ONE_LINE, bold: true, maxWidth: 230 });
   const capTxt = caption({ ...ONE_LINE, textColor: colors.textGold });
   const stateTxt = caption({ ...ONE_LINE, maxWidth: 250 });
@@ -47,12 +47,8 @@ export class BlackFactoryHumanItem extends BaseItemRenderer<HumanRecord, PartsOf
   }
 
   protected override initEvent(): void {
-    const { head, jeerBtn, catchBtn, rescueBtn } = this.parts;
+    const { jeerBtn, catchBtn, rescueBtn } = this.parts;
     const withHuman = (deed: (human: HumanRecord) => void) => () => this.data && deed(this.data);
-    this.onTap(
-      head,
-      withHuman(({ uid }) => App.chat.showPlayerInfoByUid(uid)),
-    );
     this.onTap(
       jeerBtn,
       withHuman((human) => App.blf.sendJeer(human)),
