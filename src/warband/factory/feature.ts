@@ -8,6 +8,7 @@ import { LIT } from "@/core/redpoint/RedDot";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { isopen } from "@/core/switches/switchTests";
 import { bindSlot } from "@/mainui/bindSlot";
 import { ExchangeTab } from "@/shop/exchange/protocol";
 import { addShop } from "@/shop/goods/addShop";
@@ -116,6 +117,8 @@ export default defineFeature({
     buyTypes.register(BuyType.FactoryCatch, { send: BlackFactoryMsgProxy.sendAddCatchTimes });
     buyTypes.register(BuyType.FactoryRescue, { send: BlackFactoryMsgProxy.sendAddRescuTimes });
     chatLinks.register(CALL_FOR_RESCUE, ({ uid, op }) => {
+      // The guild and the spouse of a captive may not have come that far.
+      if (!isopen(BandSwitch.BlackFactory)) return;
       App.blf.reqChatType = op;
       BlackFactoryMsgProxy.reqOtherPlayerSlaveInfo(uid);
     });
