@@ -54,7 +54,9 @@ export class SetView extends BaseUI<PartsOf<typeof setViewSkin>> {
     const { model, parts } = this;
     const sets = this.sets();
     const growing = sets.findIndex((set) => model.dot(set));
-    parts.setList.set({ items: sets.map((row) => ({ model, row })), selectedIndex: Math.max(0, growing) });
+    parts.setList
+      .set({ items: sets.map((row) => ({ model, row })), selectedIndex: Math.max(0, growing) })
+      .scrollToIndex(growing);
     parts.sets.visible = sets.length > 1;
     parts.shelf.visible = !model.system.flanked;
     const height = model.system.flanked ? PICTURE_HEIGHT.flanked : PICTURE_HEIGHT.aboveShelf;

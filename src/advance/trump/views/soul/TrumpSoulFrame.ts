@@ -38,7 +38,7 @@ export class TrumpSoulFrame extends BaseFrame<PartsOf<typeof trumpSoulSkin>> {
   protected override initData(): void {
     const souls = App.trump.souls();
     const growing = souls.findIndex(({ sonType }) => trumpChecks.getTrumpSoulCardRed(sonType));
-    this.parts.soulList.set({ items: souls, selectedIndex: Math.max(0, growing) });
+    this.parts.soulList.set({ items: souls, selectedIndex: Math.max(0, growing) }).scrollToIndex(growing);
     this.showSoul();
   }
 
