@@ -19,6 +19,7 @@ import { Currency } from "@/core/goods/currencies";
 import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { ComConst } from "@/core/utils/ComConst";
+import { inPercent } from "@/core/utils/shares";
 import { type CampTemp, CampType, campsOfType } from "@/pve/campaign/camps";
 import { RankType } from "@/social/ranks/RankType";
 import { EXPEDITION_PASS_KIND } from "@/warband/expedition/protocol";
@@ -92,7 +93,7 @@ function recordOf(player: Player): ExpeditionRecord {
   const ep = passedBy(player, camp);
   const st = opensAt(player.world);
   const next = ep < layersOf(camp) ? bossOfLayer(camp, ep + 1) : undefined;
-  const per = next ? Math.floor((100 * damage) / bossAttributes(next).hp) : 0;
+  const per = next ? Math.floor(inPercent(damage, bossAttributes(next).hp)) : 0;
   const sweep = per >= SWEEPS_FROM ? { damage, per } : { damage: 0, per: 0 };
   return { chapter, el, ep, ecc, ebc: today.of(player).bought, st, ...sweep };
 }

@@ -5,6 +5,7 @@ import { Currency } from "@/core/goods/currencies";
 import { experienceForLevel } from "@/core/player/rules";
 import { Language } from "@/core/text/Language";
 import { BarView } from "@/core/ui/views/BarView";
+import { inPercent } from "@/core/utils/shares";
 import { type PartsOf, ticker } from "@/engine";
 import { BaseItemGetTweenPopUI } from "@/widgets/frame/BaseItemGetTweenPopUI";
 import { BarType } from "../BarType";
@@ -57,5 +58,5 @@ export class FooterBar extends BarView<PartsOf<typeof footerBarSkin>> {
 
 function levelPercent(level: number, experience: number): number {
   const [start = 0, end] = [experienceForLevel(level), experienceForLevel(level + 1)];
-  return end === undefined ? 100 : Math.max(0, Math.floor(((experience - start) / (end - start)) * 100));
+  return end === undefined ? 100 : Math.max(0, Math.floor(inPercent(experience - start, end - start)));
 }

@@ -2,6 +2,7 @@ import type { Player, World } from "@sandbox/server/runtime";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import type { PushId } from "@/core/net/messages";
+import { inPercent } from "@/core/utils/shares";
 import type { RollEntry } from "@/world/map/protocol";
 import { giveOrMail } from "../../social/mail/mail";
 import { isResident, personById } from "../../social/people/people";
@@ -39,7 +40,7 @@ const reasonFor = (winner: Player, boss: RoomBoss): GoodsReason =>
 export function rollForBoss(world: World, { roll }: BossMode, boss: RoomBoss): void {
   if (!roll) return;
   const marks = roll.marks?.() ?? [0];
-  const percent = (100 * boss.life) / boss.attr.hp;
+  const percent = inPercent(boss.life, boss.attr.hp);
   for (let mark = marks[boss.rolls]; mark !== undefined && percent <= mark; mark = marks[boss.rolls]) {
     boss.rolls++;
     rollFor(world, boss, roll.id, roll.prize(boss.temp), roll.marks && boss.rolls);

@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { Language } from "@/core/text/Language";
+import { inPercent } from "@/core/utils/shares";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import type { ClaimEntry } from "@/widgets/kit/ClaimRow";
 import { percentBar } from "@/widgets/progress/BaseProgressBar";
@@ -9,7 +10,7 @@ import type { FunnyBagVo } from "../../model/FunnyBagVo";
 import { isClaimedOut } from "../../model/rules";
 import { FunnyBagItem } from "../../tiers/views/FunnyBagItem";
 
-const PERCENT = 100;
+const FULL = 100;
 
 /** What lights a piece: so many of some goods, which are handed in. */
 export class PieceRow extends FunnyBagItem {
@@ -45,7 +46,7 @@ export class PieceRow extends FunnyBagItem {
     super.dataChanged(tier);
     const { p3: tid = 0, p4: count = 0 } = tier.getConditionInfo() ?? {};
     const isLit = isClaimedOut(tier);
-    this.taskPro.value = isLit ? PERCENT : (PERCENT * App.goods.getCountByTId(tid)) / count;
+    this.taskPro.value = isLit ? FULL : inPercent(App.goods.getCountByTId(tid), count);
     if (isLit) this.parts.progressLab.text = Language.getString("public022", count, count);
   }
 }
