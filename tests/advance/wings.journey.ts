@@ -89,6 +89,7 @@ journey("a star or an awakening that needs the substitute item asks first", asyn
     give(player, `${itemOf(153, 999)},1`, GoodsReason.Quiet);
     new CardAccount(player, wingSystem).write("star", { 1: TOP_STAR });
   });
+  expect(await game.sees("starGains"), "what the last star adds, though awakening takes the button's place").toBe(true);
   await game.tap("awakeBtn");
   await game.tap("CpBeautyAwakePopUI > awakeBtn");
   await game.until(/是否消耗仙翼精魄×1/);

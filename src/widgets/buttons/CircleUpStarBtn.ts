@@ -10,8 +10,9 @@ import { type StarUpParts, starUpSkin } from "./CircleUpStarBtn.skin";
 
 /** More stars than this are written as a number. */
 const DRAWN_STARS = 5;
+const GAINS = { name: "starGains", width: 260, includeInLayout: false, touchEnabled: false, touchChildren: false };
 /** They start above the god force, which stands right over the button. */
-const GAINS = { width: 260, above: 32, rise: 50, riseMs: 1100, fadeMs: 300 } as const;
+const FLIGHT = { above: 32, rise: 50, riseMs: 1100, fadeMs: 300 } as const;
 
 /** The round button of a card screen: its stars, a ring for the shards collected and, as `label`, their count. */
 export class CircleUpStarBtn extends Button<StarUpParts> {
@@ -60,16 +61,17 @@ export class CircleUpStarBtn extends Button<StarUpParts> {
     stars.addChild(App.uiEffFactory.getBurst(EffectData.SHENGXING2_MC, x, y));
   }
 
-  /** Lets what a new star has added float up from the button. */
+  /** Lets what a new star has added float up from the button, even if that makes way for another at the last star. */
   setUpstarTips(gain: MaybeAttrs): void {
     const lines = AttributeUtil.getAttrArrByTemp(gain).map((richText) =>
       outlinedText({ ...ONE_LINE, richText, size: textSizes.heading, textColor: colors.gain }),
     );
-    const gains = this.addChild(column({ width: GAINS.width, includeInLayout: false }, ...lines));
-    gains.set({ x: (this.width - GAINS.width) / 2, y: -gains.height - GAINS.above });
+    const gains = column(GAINS, ...lines);
+    this.parent?.addChild(gains);
+    gains.set({ x: this.x + (this.width - GAINS.width) / 2, y: this.y - gains.height - FLIGHT.above });
     Tween.get(gains)
-      .to({ y: gains.y - GAINS.rise }, GAINS.riseMs, Ease.sineOut)
-      .to({ alpha: 0 }, GAINS.fadeMs)
+      .to({ y: gains.y - FLIGHT.rise }, FLIGHT.riseMs, Ease.sineOut)
+      .to({ alpha: 0 }, FLIGHT.fadeMs)
       .call(() => gains.dispose());
   }
 
