@@ -2,12 +2,20 @@ import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer
 import { expect, it } from "vitest";
 import { GoodsReason } from "@/core/goods/protocol";
 import { GodwarePush, GodwareRequest } from "@/pvp/skyPalace/godware/protocol";
-import { calLxGodwareExp, godwareFood, godwareGrade, godwareRow, skillPowers } from "@/pvp/skyPalace/godware/rules";
+import {
+  calLxGodwareExp,
+  godwareCap,
+  godwareFood,
+  godwareGrade,
+  godwareRow,
+  skillPowers,
+} from "@/pvp/skyPalace/godware/rules";
 import { SEATS, Seat } from "@/pvp/skyPalace/palace";
 import { CardAccount } from "../../advance/shared/CardAccount";
 import { countOf, give } from "../../core/goods/inventory";
 import { powerOf } from "../../core/player/power";
 import { updateProfile } from "../../core/player/profile";
+import { recordOf } from "../../social/chat/shownPiece";
 import { comparedPower } from "./comparedPower";
 import { godwares } from "./godwares";
 import { crown } from "./holders";
@@ -40,6 +48,24 @@ it("grants each godware's look with its first feeding, and takes no more than fi
   expect(ann.last(GodwarePush.godware)?.[Seat.Mine]?.grade).toBe(row?.maxgrade);
   expect(ann.onServer((player) => countOf(player, row ? godwareFood(row) : 0))).toBeGreaterThan(3000);
   expect(ann.attempt(GodwareRequest.feed, Seat.Mine)).toBeDefined();
+});
+
+it("shows a godware's look in the chat for what the godware gives by now", async () => {
+  const { ann, stock } = await startPalace();
+  const row = godwareRow(Seat.War);
+  const shownAfter = (food: number) => {
+    stock(Seat.War, food);
+    ann.send(GodwareRequest.feed, Seat.War);
+    return ann.onServer((player) => {
+      const record = godwares.of(player)[Seat.War];
+      const { cap = 0 } = recordOf(player, { mt: Number(row?.p2), st: Number(row?.p3) });
+      return row && record ? cap - godwareCap(row, record) : undefined;
+    });
+  };
+  // What is left is the god force of the look itself.
+  const rest = shownAfter(1);
+  expect(rest).toBeGreaterThan(0);
+  expect(shownAfter(500)).toBe(rest);
 });
 
 it("awakens a godware's skill only for the holder of its seat, with power enough", async () => {
