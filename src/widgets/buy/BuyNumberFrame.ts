@@ -6,6 +6,7 @@ import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { StringUtil } from "@/core/utils/StringUtil";
 import type { PartsOf } from "@/engine";
+import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
 import { BIG_STEP } from "../kit/CountSelector.skin";
 import { colors } from "../theme";
 import { buyNumberFrameSkin } from "./BuyNumberFrame.skin";
@@ -61,6 +62,8 @@ export class BuyNumberFrame extends BasePopFrame<PartsOf<typeof buyNumberFrameSk
     this.onTap(minBtn, () => this.setCount(this.count - BIG_STEP));
     this.onTap(buyBtn, this.buy);
     this.onTap(cancelBtn, this.__closeBtnHandler);
+    // A price that was too high may have come within reach.
+    this.refreshOn(HELD_COUNT_EVENTS, () => this.setCount(this.count));
   }
 
   private add(more: number): void {
