@@ -47,7 +47,7 @@ const LOOK_CHANGES = [
   GEvent.NAME_CHANGE,
   GEvent.PLAYER_MODEL_CHANGE,
   GEvent.WEAR_APPELL_CHANGE,
-  // The name goes with the realm.
+  // The name goes with the rebirth.
   GEvent.REVOLVELIFE_UPDATE,
 ];
 

@@ -6,15 +6,15 @@ import { rebirthRow, shownRebirth } from "@/core/player/rebirth";
 import { Language } from "@/core/text/Language";
 import { escapeMarkup } from "@/engine";
 import { colors, cssColor } from "@/widgets/theme";
-import { realmStyle } from "@/world/avatar/plates/realmStyle";
+import { rebirthStyle } from "@/world/avatar/plates/rebirthStyle";
 import { ChatType } from "./ChatType";
 import type { ChatVO } from "./ChatVO";
 
 /** The colour in which the name of a player at this stage of rebirth is written. */
-export const getNameColor = (relife = 0): number => realmStyle(relife)?.textColor ?? colors.textGold;
+export const getNameColor = (relife = 0): number => rebirthStyle(relife)?.textColor ?? colors.textGold;
 
 /** The colour of its outline. */
-export const getNameStroke = (relife: number): number => realmStyle(relife)?.strokeColor ?? colors.outline;
+export const getNameStroke = (relife: number): number => rebirthStyle(relife)?.strokeColor ?? colors.outline;
 
 /** The name of a stage of rebirth; empty in a game without stages. */
 export const stageName = (relife: number): string => rebirthRow(shownRebirth(relife))?.name ?? "";

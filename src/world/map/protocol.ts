@@ -14,7 +14,7 @@ export interface RoleRecord extends XY {
   type: number;
   name: string;
   sex?: number;
-  /** The guild and the realm, which colour the name. */
+  /** The guild and the grade of rebirth, which colour the name. */
   familyid?: number;
   familyn?: string;
   relife?: number;

@@ -35,7 +35,7 @@ export interface SceneTraits {
   hidesRevivalTips?: boolean;
   /** What decides who is friend or foe, and so the colours of the players' names. */
   sides?: "camp" | "guild";
-  /** So many fight here that names stand alone, without titles and realms, and the fights of others show no numbers. */
+  /** So many fight here that names stand alone, without title or stage, and the fights of others show no numbers. */
   crowded?: boolean;
   /** Where the map's name is announced: not at all, or beneath the panel that stands in its usual place. */
   mapName?: "none" | "low";

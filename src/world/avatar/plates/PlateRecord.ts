@@ -12,7 +12,7 @@ export interface PlateRecord {
   isRole?: boolean;
   /** The title worn. */
   apid?: number;
-  /** The realm reached. */
+  /** The grade of rebirth reached. */
   relife?: number;
   partnerName?: string;
   ownerName?: string;

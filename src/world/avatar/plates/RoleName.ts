@@ -11,7 +11,7 @@ import { HealthBar } from "./HealthBar";
 import type { PlateRecord } from "./PlateRecord";
 import { PlateTitle } from "./PlateTitle";
 import { centre, plateStyles, plateText, sideColors } from "./plateText";
-import { realmStyle } from "./realmStyle";
+import { rebirthStyle } from "./rebirthStyle";
 
 declare module "@/core/config/StaticData" {
   interface StaticValues {
@@ -27,7 +27,7 @@ const TITLE_GAP = 2;
 const CAMP_MARK = { size: 16, x: -15, y: -1 };
 const RED_CAMP = 1;
 
-/** A player's plate: health, name with realm, partner or owner, title, and the side taken in a war. */
+/** A player's plate: health, name with the stage of rebirth, partner or owner, title, and the side taken in a war. */
 export class RoleName extends AvatarName {
   readonly bar = this.addChildAt(new HealthBar("main_json.hp_role_bg_png", "main_json.hp_role_png", FILL_INSET), 0);
   private readonly title = this.addChild(new PlateTitle());
@@ -64,9 +64,9 @@ export class RoleName extends AvatarName {
 
   updateTurnup(): void {
     const { id, name = "", relife = 0 } = this._avo ?? {};
-    const realm = realmStyle(id === App.playerVo.uid ? App.player.revolveLifeInfo.grade : relife);
-    if (!realm) return;
-    const { prefix, ...colors } = realm;
+    const style = rebirthStyle(id === App.playerVo.uid ? App.player.revolveLifeInfo.grade : relife);
+    if (!style) return;
+    const { prefix, ...colors } = style;
     this.nameText.set(colors);
     this.showName(prefix && !traitsHere().crowded ? Language.getString("turnup024_100", prefix, name) : name);
   }

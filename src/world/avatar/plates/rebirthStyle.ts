@@ -2,7 +2,7 @@ import { rebirthRow, shownRebirth, topRebirth } from "@/core/player/rebirth";
 
 const PLAIN = { textColor: 0x5efffd, strokeColor: 0x025291 };
 
-export interface RealmStyle {
+export interface RebirthStyle {
   textColor: number;
   strokeColor: number;
   /** The grade's name, where it goes before a player's. */
@@ -10,7 +10,7 @@ export interface RealmStyle {
 }
 
 /** How the name of a player of this rebirth grade is written; nothing in a game without rebirth. */
-export function realmStyle(grade: number): RealmStyle | undefined {
+export function rebirthStyle(grade: number): RebirthStyle | undefined {
   if (!topRebirth()) return undefined;
   const row = rebirthRow(shownRebirth(grade));
   const [text = "", outline = ""] = String(row?.p10 ?? "").split(",");
