@@ -4,6 +4,7 @@ import { SHIKIGAMI_CARDS } from "@/core/config/cardTypes";
 import type { PrivilegeTemp } from "@/core/config/rows";
 import { GoodsReason } from "@/core/goods/protocol";
 import { GrowthType, growthKey, PlayerPush } from "@/core/player/protocol";
+import { PERCENT } from "@/core/utils/shares";
 import {
   HOUSE_UI_DATA,
   HouseOp,
@@ -37,7 +38,6 @@ import { ensureOpen } from "../core/switches";
 import { shikigami } from "../shikigami/shikigami";
 import { giveOrMail } from "../social/mail/mail";
 
-const PERCENT = 100;
 /** How likely a collection brings a star spirit, in percent. */
 const SPIRIT_CHANCE = 20;
 

@@ -14,6 +14,7 @@ import { NINE_SWORDS } from "@/collection/nineSwords/protocol";
 import { scaleAttrs, sumAttrs } from "@/core/attributes/attributeMath";
 import { Currency } from "@/core/goods/currencies";
 import { GoodsReason } from "@/core/goods/protocol";
+import { PERCENT } from "@/core/utils/shares";
 import { Position } from "@/guild/model/positions";
 import { GuildRequest } from "@/guild/model/protocol";
 import {
@@ -55,8 +56,6 @@ import {
   membersOf,
   onlineMembers,
 } from "./guilds";
-
-const PERCENT = 100;
 
 export const pools = guildRecord("swordPool", nothing, () => ({
   level: 0,

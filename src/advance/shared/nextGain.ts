@@ -4,14 +4,13 @@ import { type MaybeAttrs, scaleAttrs, sumAttrs } from "@/core/attributes/attribu
 import type { UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { readAvatarCard } from "@/core/goods/avatarCodes";
-import { inPercent } from "@/core/utils/shares";
+import { inPercent, PERCENT } from "@/core/utils/shares";
 import { ownerOf } from "./growthOwners";
 import { levelAttrs, powerOf, starAttrs } from "./rules/cardAttrs";
 import { getRate } from "./rules/curves";
 import { godwareOf } from "./rules/godwareOf";
 import { costOf, rowOf } from "./rules/upgradeRows";
 
-const PERCENT = 100;
 /** The avatar codes of the cards that do not grow by a star rate. */
 const UNRATED_CODES = [210010, 210017, 210019, 210020, 210022, 210023];
 

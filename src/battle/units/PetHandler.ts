@@ -1,4 +1,5 @@
 import type { XY } from "@/core/utils/GMath";
+import { PERCENT } from "@/core/utils/shares";
 import { FollowView } from "@/world/avatar/views/FollowView";
 import { FollowAction } from "@/world/follow/FollowAction";
 import type { BattleAvo } from "../records/BattleAvo";
@@ -16,7 +17,6 @@ type PetOwner = Readonly<XY> & Pick<RoleHandler, "pointAhead">;
 
 /** The percent of the remaining way that a tick covers. */
 const FOLLOW_SPEED = 5;
-const PERCENT = 100;
 const KEEP_DISTANCE = 180;
 /** It follows a point beside its owner: so far behind himself, the buttons at the screen's side would hide it. */
 const LEAD: XY = { x: 70, y: 62 };

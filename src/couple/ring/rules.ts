@@ -2,9 +2,9 @@ import { gradeCurves, stepOf } from "@/advance/shared/rules/curves";
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { scaleAttrs } from "@/core/attributes/attributeMath";
 import type { AttributeTemp } from "@/core/config/rows";
+import { PERCENT } from "@/core/utils/shares";
 import { RingType } from "./protocol";
 
-const PERCENT = 100;
 const LEAST_BOND = 5;
 
 const track = () => rowOf(RingType.Ring, 1);

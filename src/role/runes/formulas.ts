@@ -1,7 +1,8 @@
+import { PERCENT } from "@/core/utils/shares";
+
 const TOP_ATTR_GRADE = 60;
 
 const LEAST_CHANCE = 0.3;
-const PERCENT = 100;
 
 /** The essence that the level after this one costs. */
 export function getRuneConsume(level: number, factor: number): number {

@@ -18,6 +18,7 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { sumOf } from "@/core/utils/lists";
+import { PERCENT } from "@/core/utils/shares";
 import { grownAttrs, totalPower } from "../growth/state/grownAttrs";
 import { ZhenFaType, zhenFaKey } from "./protocol";
 
@@ -32,7 +33,6 @@ ConfigManager.instance.define("GOD_WILL_TACTICAL_RESONANCE", asNumbers);
 /** The upgrades between two breaks. */
 export const SMALL_STEPS = 8;
 const BONUS_SCALE = 10;
-const PERCENT = 100;
 
 export const resonanceLevels = (): readonly number[] =>
   ConfigManager.instance.getDataByName(ConfigConst.GOD_WILL_TACTICAL_RESONANCE) ?? [];

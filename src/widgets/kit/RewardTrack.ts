@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { BaseUI } from "@/core/ui/views/BaseUI";
+import { inPercent, PERCENT } from "@/core/utils/shares";
 import { column, Ease, group, type PartsOf, skin, Tween } from "@/engine";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { TipsManager } from "@/widgets/items/TipsManager";
@@ -42,7 +43,6 @@ const ENTRANCE = { staggerMs: 100, ms: 250, fromY: 24 };
 const FILL_MS = 250;
 /** Yet to come, unlike what is grey as it has been taken. */
 const PALE = 0.7;
-const PERCENT = 100;
 
 const nodeSkin = skin("RewardTrackNode", () => {
   const item = goodsItem({ size: SIDE });
@@ -104,7 +104,6 @@ const trackSkin = skin("RewardTrack", () => {
   const proBar = progressBar({
     tone: "gold",
     labelled: false,
-    maximum: PERCENT,
     slideDuration: FILL_MS,
     head: barGlint,
     left: 0,
@@ -147,7 +146,7 @@ export class RewardTrack extends BaseUI<PartsOf<typeof trackSkin>> {
 
 function shareOfLast(rewards: readonly TrackReward[]): (count: number) => number {
   const last = Math.max(1, ...rewards.map(({ need }) => need));
-  return (count) => Math.min(PERCENT, (PERCENT * count) / last);
+  return (count) => Math.min(PERCENT, inPercent(count, last));
 }
 
 export const rewardTrack = builder(RewardTrack);

@@ -1,10 +1,10 @@
 import { GMath, type XY } from "@/core/utils/GMath";
+import { PERCENT } from "@/core/utils/shares";
 import { clamp } from "@/engine/math";
 import { AvatarConsts } from "../avatar/AvatarConsts";
 import { AvatarHelp } from "../avatar/AvatarHelp";
 import type { BattleAvatarView } from "../avatar/views/BattleAvatarView";
 
-const PERCENT = 100;
 const STEP = { least: 1, most: 10 };
 
 /** Walks a figure after its owner, the faster the further it has fallen behind. */

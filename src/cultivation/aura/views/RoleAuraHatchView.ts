@@ -27,7 +27,6 @@ import { AuraType, type Egg, HatchLuck } from "../protocol";
 import { dailyTarget, hatchItem, mountOf, type ShownReward } from "../rules";
 
 const TITLES = { [AuraType.BlueEgg]: "ra_26", [AuraType.VioletEgg]: "ra_27" };
-const PERCENT = 100;
 const TEN = 10;
 const EGG_OFFSET = -120;
 const BAR = { width: 380, slideDuration: 300, alignSelf: "center" } as const;
@@ -42,7 +41,7 @@ const hatchSkin = skin("RoleAuraHatchView", () => {
   const special = specialAttrPanel({ horizontalCenter: 0, bottom: 0 });
   const stage = group({ height: 310, touchThrough: false }, figure, eggGroup, plate, tagImg, ownedImg, special);
   const barGlint = loopingEffect({ right: 0, verticalCenter: 0 });
-  const scoreBar = progressBar({ ...BAR, labelled: false, maximum: PERCENT, head: barGlint });
+  const scoreBar = progressBar({ ...BAR, labelled: false, head: barGlint });
   const scoreLab = valueText(ONE_LINE);
   const payLab = caption({ textAlign: "center" });
   const previewBtn = smallButton("ra_23");

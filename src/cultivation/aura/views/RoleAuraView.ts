@@ -14,7 +14,7 @@ import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { StringUtil } from "@/core/utils/StringUtil";
-import { inPercent, PER_MILLE } from "@/core/utils/shares";
+import { inPercent, PER_MILLE_IN_PERCENT } from "@/core/utils/shares";
 import { image, type PartsOf } from "@/engine";
 import { FairySwitch } from "@/fairy/finding/protocol";
 import { findFairyDot } from "@/fairy/finding/redPoints";
@@ -34,7 +34,6 @@ import { roleAuraViewSkin } from "./RoleAuraView.skin";
 
 const HEADLINES = { [AuraType.Aura]: "ra_9", [AuraType.BlueEgg]: "ra_19", [AuraType.VioletEgg]: "ra_20" };
 const GAINS = { [AuraType.Aura]: "ra_1", [AuraType.BlueEgg]: "ra_24", [AuraType.VioletEgg]: "ra_25" };
-const PERCENT = 100;
 /** From the middle of an egg to the corner of its effect. */
 const EGG_OFFSET = -120;
 
@@ -139,7 +138,7 @@ export class RoleAuraView extends BaseUI<PartsOf<typeof roleAuraViewSkin>> {
   private showPrivilege(type: AuraType): void {
     const { privilegeImg, privilegeLab } = this.parts;
     const isActive = App.ra.checkAct(type);
-    const bonus = (PERCENT * patronBonus(App.playerVo.svip)) / PER_MILLE;
+    const bonus = patronBonus(App.playerVo.svip) / PER_MILLE_IN_PERCENT;
     const own = Language.getString(`ra_privilege_${type}`);
     const privilege = bonus > 0 ? Language.getString("ra_patron", own, bonus) : own;
     privilegeImg.set({

@@ -7,7 +7,7 @@ import type { GoodsAmount } from "@/core/goods/goodsList";
 import { MINUTE_SECONDS } from "@/core/time/units";
 import { ComConst } from "@/core/utils/ComConst";
 import { sumOf } from "@/core/utils/lists";
-import { PER_MILLE_IN_PERCENT } from "@/core/utils/shares";
+import { PER_MILLE_IN_PERCENT, PERCENT } from "@/core/utils/shares";
 import { TurnupPrivilege, TurnupTrack } from "../protocol";
 
 declare module "@/core/config/ConfigConst" {
@@ -31,7 +31,6 @@ ConfigManager.instance.define("CENTS_HOUSE_GW_GO_BATTLE_PRE", (text) =>
 );
 
 export const HOUSES = [1, 2, 3, 4] as const;
-const PERCENT = 100;
 const EXTRA_PER_STAGE = 2;
 
 export const houseRow = (house: number): PrivilegeTemp | undefined =>

@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
+import { inPercent, PERCENT } from "@/core/utils/shares";
 import { DRAW_TOKEN } from "@/pvp/skyPalace/draw/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { pictureNumber } from "@/widgets/numbers/PictureNumber";
@@ -12,7 +13,6 @@ import { DAMAGE_UNIT, LAST_STEP, stageDamage, TRIAL_TOWER } from "../rules";
 import { GuildFightView, type Standing } from "./GuildFightView";
 import { TrialTowerMopupPop } from "./TrialTowerMopupPop";
 
-const PERCENT = 100;
 const { formatNumber_4, formatNumber_7 } = StringUtil;
 
 /** The tower that a guild climbs by the damage of all its members. */
@@ -63,7 +63,7 @@ export class TrialTowerView extends GuildFightView {
     const reached = isPassed ? goal : Math.min(familyDamage, goal);
     const { nameTxt, lifeBar, challengeBtn } = this.parts;
     nameTxt.text = Language.getString(isPassed ? "trial_tower_passed" : "trial_tower_stage", stage);
-    lifeBar.set({ visible: true, value: goal > 0 ? Math.floor((PERCENT * reached) / goal) : PERCENT });
+    lifeBar.set({ visible: true, value: goal > 0 ? Math.floor(inPercent(reached, goal)) : PERCENT });
     lifeBar.labelFunction = () => Language.getString("public022", formatNumber_4(reached), formatNumber_4(goal));
     challengeBtn.label = Language.getString(md > 0 ? "vip16" : "37");
     this.bestGroup.visible = md > 0;

@@ -9,12 +9,10 @@ import { column, type PartsOf, row, skin } from "@/engine";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { ONE_LINE, outlinedText, panel, progressBar, spacing } from "@/widgets/theme";
 
-const PERCENT = 100;
-
 const foeSkin = skin("MapLXWarFoeView", () => {
   const head = headView({ size: 56 });
   const nameTxt = outlinedText({ ...ONE_LINE, textAlign: "left", maxWidth: 200 });
-  const lifeBar = progressBar({ tone: "red", width: 200, height: 18, maximum: PERCENT });
+  const lifeBar = progressBar({ tone: "red", width: 200, height: 18 });
   lifeBar.labelFunction = (value) => `${value.toFixed(2)}%`;
   // Names and numbers of the fight behind it must not read as part of it.
   const root = panel(

@@ -8,13 +8,12 @@ import { ghostRows, suitRows, suitSize } from "../../rules/ghosts";
 import { FindFairyPriCardItem } from "./FindFairyPriCardItem";
 import { FindFairyPriSKillItem } from "./FindFairyPriSKillItem";
 
-const PERCENT = 100;
 const COLUMNS = 4;
 
 const viewSkin = skin("FindFairyPriCardView", () => {
   const suitLab = heading({ flex: 1 });
   const proLab = valueText();
-  const bar = progressBar({ labelled: false, maximum: PERCENT });
+  const bar = progressBar({ labelled: false });
   const cardList = tileList({
     renderer: FindFairyPriCardItem,
     columns: COLUMNS,

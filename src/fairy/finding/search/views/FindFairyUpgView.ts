@@ -7,7 +7,7 @@ import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { sumOf } from "@/core/utils/lists";
-import { inPercent } from "@/core/utils/shares";
+import { inPercent, PERCENT } from "@/core/utils/shares";
 import type { PartsOf } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
@@ -23,8 +23,6 @@ import { FindFairyAttrPop } from "./FindFairyAttrPop";
 import { SpeechMood } from "./FindFairyAvatarChatView";
 import { FindFairyPackPop } from "./FindFairyPackPop";
 import { findFairyUpgSkin } from "./FindFairyUpgView.skin";
-
-const PERCENT = 100;
 
 /** Raises one fairy star by star, and leads to her pages. */
 export class FindFairyUpgView extends BaseUI<PartsOf<typeof findFairyUpgSkin>> {

@@ -39,7 +39,6 @@ import { arePagesOpen } from "../arePagesOpen";
 import { FindFairyAvatarChatView, SpeechMood } from "./FindFairyAvatarChatView";
 import { FindFairyRewardPopUI } from "./FindFairyRewardPopUI";
 
-const PERCENT = 100;
 /** The rarest fairy is met in a place of her own. */
 const RAREST = 9;
 
@@ -55,7 +54,7 @@ const viewSkin = skin("FindFairyView", () => {
   const rewardGroup = column({ left: 22, bottom: 8, gap: 2, align: "center" }, reward);
   const descLab = bodyText({ textAlign: "center" });
   const aboutLab = caption({ textAlign: "center" });
-  const bar = progressBar({ tone: "gold", maximum: PERCENT, left: 30, right: 30, verticalCenter: 0 });
+  const bar = progressBar({ tone: "gold", left: 30, right: 30, verticalCenter: 0 });
   const progress = group({ height: 30 }, bar);
   const timeLab = countdown("ff_13", { ...ONE_LINE });
   const allLab = heading("ff_12", { textAlign: "center" });
