@@ -1,4 +1,5 @@
 import { WEEK_DAYS } from "@/core/time/units";
+
 /** When a mode opens. Each feature adds the rows of its own modes. */
 export interface ModeTime {
   id: number;
