@@ -7,12 +7,14 @@ import type { BarButtonClass } from "./buttons/BarButton";
 /** What a button shows. */
 export interface ButtonDescription {
   dot?: RedDot;
-  /** When to ask `icon`, `picture`, `note`, `stirs` and `call` again. */
+  /** When to ask `icon`, `picture`, `motion`, `note`, `stirs` and `call` again. */
   events?: readonly EventName[];
   /** The key of its picture, where that is not its type. */
   icon?(): string | undefined;
   /** The URL of a round picture in place of its own, for what the button announces. */
   picture?(): string | undefined;
+  /** The key of the looping effect that covers its picture: the same picture, but lively. */
+  motion?(): string | undefined;
   /** A few words below the picture, or the server second to count down to. */
   note?(): string | number | undefined;
   /** Its picture rocks while this holds: something inside is ready. */

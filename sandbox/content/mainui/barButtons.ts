@@ -7,14 +7,14 @@ import { medallion } from "../art/recipes/medallion";
 import type { Content } from "../build/defineContent";
 
 /** The emblem, the name (four characters at most), the colour of the face and the size of the name. */
-export type ButtonArt = [subject: Subject, name: string, tone?: Tone, labelSize?: number];
+export type ButtonArt = readonly [subject: Subject, name: string, tone?: Tone, labelSize?: number];
 
 export interface ButtonRecipe extends Partial<BarRecord> {
   art: ButtonArt;
 }
 
 /** Every player downloads all buttons at the start, so they are only as sharp as the figures on the map. */
-const ICON_RESOLUTION = 1.5;
+export const BUTTON_RESOLUTION = 1.5;
 
 /** Pictures for bar buttons by key, as `sheets` of a content module. They share a few sheets. */
 export function barIcons(icons: Record<string, ButtonArt>): NonNullable<Content["sheets"]> {
@@ -24,7 +24,7 @@ export function barIcons(icons: Record<string, ButtonArt>): NonNullable<Content[
       ...sheets[barIconSheet(key)]?.frames,
       [barIconFrame(key)]: medallion(subject, name, { tone, labelSize }),
     };
-    sheets[barIconSheet(key)] = { group: SECOND_WAVE_GROUP, resolution: ICON_RESOLUTION, frames };
+    sheets[barIconSheet(key)] = { group: SECOND_WAVE_GROUP, resolution: BUTTON_RESOLUTION, frames };
   }
   return sheets;
 }

@@ -12,7 +12,7 @@ import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { ANECDOTE_EVENTS, AnecdoteManager, TimeHolyManager } from "./AnecdoteManager";
 import { AnecdoteMsgProxy } from "./AnecdoteMsgProxy";
-import { AnecdotePicture } from "./anecdoteArt";
+import { AnecdoteEffect, AnecdotePicture } from "./anecdoteArt";
 import { ANECDOTE_JUMP, ANECDOTE_SWITCH, AnecdoteMaster, AnecdotePage, AnecdoteTab, anecdoteJump } from "./protocol";
 import { anecdoteChecks, anyAnecdoteGrows } from "./redPoints";
 import type { AnecdoteFrame } from "./views/AnecdoteFrame";
@@ -73,6 +73,8 @@ export default defineFeature({
       switches: [ANECDOTE_SWITCH],
       click: () => openAnecdoteFrame(),
       dot: { check: anyAnecdoteGrows, events: ANECDOTE_EVENTS },
+      motion: () => (anyAnecdoteGrows() ? AnecdoteEffect.stirred : AnecdoteEffect.calm),
+      events: ANECDOTE_EVENTS,
     });
     for (const [type, cards] of [
       [AnecdoteMaster.Card, () => App.anecdote],

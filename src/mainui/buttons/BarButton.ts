@@ -8,6 +8,7 @@ import { GATE_EVENTS, isopen } from "@/core/switches/switchTests";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { image, type PartsOf, Tween } from "@/engine";
 import { actAsButton } from "@/widgets/buttons/actAsButton";
+import { type LoopingEffect, loopingEffect } from "@/widgets/effects/LoopingEffect";
 import type { MeanEffect } from "@/widgets/effects/MeanEffect";
 import type { BarEntry, ButtonDescription } from "../addBarButton";
 import { BUTTON } from "../barMetrics";
@@ -25,6 +26,7 @@ const LOCKED_TINT = 0x6f7a80;
 const PLAIN_TINT = 0xffffff;
 const ROCK = { degrees: 9, ms: 90, restMs: 1800 };
 const RIBBON = { left: -6, top: -2, scaleX: 0.5, scaleY: 0.5 };
+const MIDDLE = { x: BUTTON.width / 2, y: BUTTON.height / 2, includeInLayout: false };
 const LIGHT = { x: -7, y: -7, includeInLayout: false };
 
 /**
@@ -38,6 +40,7 @@ export class BarButton extends BaseUI<PartsOf<typeof barButtonSkin>> {
   protected readonly description: ButtonDescription;
   protected updateDot: (() => void) | undefined;
   private light: MeanEffect | undefined;
+  private lively: LoopingEffect | undefined;
   private isRocking = false;
   private callBubble: { key: string; view: CallBubble } | undefined;
   /** What it called out until it was tapped. */
@@ -97,8 +100,8 @@ export class BarButton extends BaseUI<PartsOf<typeof barButtonSkin>> {
     this.onTap(this, this.__clickHandler);
     actAsButton(this, { zoom: PRESSED_ZOOM, sound: SoundIds.click_1 });
     this.refreshOn([...GATE_EVENTS, GEvent.TOTAL_FIGHT_CHANGE, GEvent.FUNC_OPEN_CHANGE], this.updateView);
-    const { icon, picture, note, stirs, call, events = [] } = this.description;
-    if (icon || picture || note || stirs || call) this.refreshOn(events, this.updateView);
+    const { icon, picture, motion, note, stirs, call, events = [] } = this.description;
+    if (icon || picture || motion || note || stirs || call) this.refreshOn(events, this.updateView);
   }
 
   protected override initData(): void {
@@ -122,6 +125,7 @@ export class BarButton extends BaseUI<PartsOf<typeof barButtonSkin>> {
     iconView.source = picture ?? IconManager.getTopToolsBtnIcon(this.description.icon?.() || this.btnType);
     iconView.tint = isLocked ? LOCKED_TINT : PLAIN_TINT;
     lockImg.visible = isLocked;
+    this.enliven(isLocked ? undefined : this.description.motion?.());
     this.showNote(this.description.note?.());
     this.rock(!isLocked && this.description.stirs?.() === true);
     if (this.description.call) this.call = this.description.call();
@@ -161,6 +165,11 @@ export class BarButton extends BaseUI<PartsOf<typeof barButtonSkin>> {
     timeBackImg.top = timeTxt.top = hasPicture ? NAME_TOP : NOTE_TOP;
   }
 
+  private enliven(motion: string | undefined): void {
+    if (motion) this.lively ??= this.parts.iconGroup.addChild(loopingEffect(MIDDLE));
+    if (this.lively) this.lively.key = motion;
+  }
+
   private hushCall(): void {
     if (!this.callBubble) return;
     this.heardCall = this.callBubble.key;
@@ -169,13 +178,13 @@ export class BarButton extends BaseUI<PartsOf<typeof barButtonSkin>> {
 
   private rock(rocks: boolean): void {
     if (rocks === this.isRocking) return;
-    const { iconView } = this.parts;
+    const { iconGroup } = this.parts;
     this.isRocking = rocks;
-    Tween.removeTweens(iconView);
-    iconView.rotation = 0;
+    Tween.removeTweens(iconGroup);
+    iconGroup.rotation = 0;
     if (!rocks) return;
     const { degrees, ms, restMs } = ROCK;
-    Tween.get(iconView, { loop: true })
+    Tween.get(iconGroup, { loop: true })
       .to({ rotation: degrees }, ms)
       .to({ rotation: -degrees }, 2 * ms)
       .to({ rotation: degrees }, 2 * ms)

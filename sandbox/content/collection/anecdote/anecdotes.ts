@@ -1,4 +1,4 @@
-import { AnecdotePicture, PLAIN_TALENT, STAGE } from "@/collection/anecdote/anecdoteArt";
+import { AnecdoteEffect, AnecdotePicture, PLAIN_TALENT, STAGE } from "@/collection/anecdote/anecdoteArt";
 import {
   ANECDOTE_JUMP,
   ANECDOTE_SWITCH,
@@ -18,7 +18,9 @@ import { defineContent, rowsBy } from "../../build/defineContent";
 import { ATTRIBUTE_NAMES } from "../../core/attributes";
 import { defineFunctions } from "../../core/defineFunctions";
 import { atChapter } from "../../core/privilegeRows";
-import { barButtons } from "../../mainui/barButtons";
+import { type ButtonArt, barButtons } from "../../mainui/barButtons";
+import { livelyButton } from "../../mainui/livelyButton";
+import { effectSheets } from "../../widgets/effects/effectSheets";
 import { addSuit, RARE_FROM } from "./addSuit";
 import { QUALITY_MOODS, SUITS, TALENTS } from "./tales";
 
@@ -53,7 +55,8 @@ for (const [quality, mood] of Object.entries(QUALITY_MOODS)) {
 }
 
 const functions = defineFunctions([{ id: ANECDOTE_SWITCH, name: "异闻", opens: atChapter(CHAPTER) }]);
-const button = barButtons("chat", { anecdote: { art: ["scroll-unfurled", "异闻", "violet"], index: 22 } });
+const BUTTON: ButtonArt = ["gourd", "异闻", "violet"];
+const button = barButtons("chat", { anecdote: { art: BUTTON, index: 22 } });
 const anecdoteTabs = Object.values(AnecdoteTab).map(anecdoteJump);
 const fromLevel = CHAPTER * LEVELS_PER_CHAPTER;
 const itemsWhere = (isRare: boolean) =>
@@ -87,6 +90,10 @@ export default defineContent(functions, book.content, button, {
     anecdote2: ["night", 0.5],
     anecdote12: ["inferno", 0.6],
     relics: ["mystic", 0.55, "hall"],
+  }),
+  animations: effectSheets({
+    [AnecdoteEffect.calm]: livelyButton(BUTTON),
+    [AnecdoteEffect.stirred]: livelyButton(BUTTON, true),
   }),
   json: { output: Object.fromEntries([ANECDOTE_JUMP, ...anecdoteTabs].map((jump) => [jump, "异闻"])) },
 });
