@@ -26,9 +26,11 @@ import { defineGoods } from "../core/goods/defineGoods";
 import { inOrder } from "../core/inOrder";
 import { atChapter } from "../core/privilegeRows";
 import { evolutionStones, gold as goldOf, points as pointsOf, prize, spirits, whetstones } from "../guide/daily/prizes";
-import { type ButtonArt, barButtons, barIcons } from "../mainui/barButtons";
+import { barButtons, barIcons } from "../mainui/barButtons";
+import { livelyButton } from "../mainui/livelyButton";
 import { card, chests, food, gold, join, points } from "../shop/growthGoods";
 import { mailTexts } from "../social/mail/mailTexts";
+import { effectSheets } from "../widgets/effects/effectSheets";
 import { creatureMapSheets, creaturePortrait, creatureScreenSheet } from "../world/creatures/recipes";
 import { joinSheets } from "../world/figureSheets";
 import { bossCamps } from "./bossCamps";
@@ -50,6 +52,7 @@ const tickets = (count: number) => `${ticket},${count}`;
 const EDITIONS = [
   {
     event: ActivityType.SouthRelic,
+    look: { key: "south_relic_1", art: ["taotie", "遗迹", "orange"] },
     scene: CampType.SouthRelic,
     prefix: 344,
     creature: RELIC_CREATURES.totem,
@@ -63,6 +66,7 @@ const EDITIONS = [
   },
   {
     event: ActivityType.SouthRelic2,
+    look: { key: "south_relic_2", art: ["ding", "遗迹", "violet"] },
     scene: CampType.SouthRelic2,
     prefix: 406,
     creature: RELIC_CREATURES.drake,
@@ -186,18 +190,22 @@ const recipes: ActivityRecipe[] = [
       tiers: [{ title: "", rewards: "" }],
     }),
   ),
-  ...EDITIONS.map(
-    (edition, index): ActivityRecipe => ({
+  ...EDITIONS.map((edition, index): ActivityRecipe => {
+    const { key, art } = edition.look;
+    const [subject, , tone] = art;
+    return {
       id: ActivityType.SouthOption * 100 + index,
       type: ActivityType.SouthOption,
       schedule: calendar.southRelicEditions[index] ?? schedule,
       describe: "遗迹首领",
       p1: FIRST_MAP + index,
       p4: seasonText(edition),
-      ...(index === 0 && { art: ["taotie", "orange"] as const }),
+      backicon: key,
+      backbanner: key,
+      art: [subject, tone],
       tiers: places,
-    }),
-  ),
+    };
+  }),
   {
     type: ActivityType.SouthShop,
     schedule,
@@ -299,8 +307,8 @@ const buffs = EDITIONS.map(
   }),
 );
 
-const BUTTON: ButtonArt = ["taotie", "遗迹", "orange"];
-const button = barButtons("left", { SOUTH_RELIC: { art: BUTTON, index: 43, chapter: OPENS_AT } });
+const [first, second] = EDITIONS;
+const button = barButtons("left", { SOUTH_RELIC: { art: first.look.art, index: 43, chapter: OPENS_AT } });
 const creatures = Object.values(RELIC_CREATURES);
 
 export default defineContent(camps, functions, activities, goods, button, {
@@ -320,13 +328,14 @@ export default defineContent(camps, functions, activities, goods, button, {
   animations: joinSheets(
     ...creatures.map(({ model, creature, scale, motions }) => creatureMapSheets(model, creature, scale, motions)),
     ...creatures.map(({ model, creature, scale }) => creatureScreenSheet(model, creature, scale)),
+    ...EDITIONS.map(({ look }) => effectSheets({ [look.key]: livelyButton(look.art) })),
   ),
   images: pageScenery({ south_relic: ["inferno", 0.55] }),
   files: Object.fromEntries(
     creatures.map(({ icon, creature }) => [IconManager.getBossHeadIconById(icon), creaturePortrait(creature)]),
   ),
   sheets: {
-    ...barIcons({ SOUTH_RELIC: BUTTON, SOUTH_RELIC_2: ["ding", "遗迹", "violet"] }),
+    ...barIcons({ SOUTH_RELIC: first.look.art, SOUTH_RELIC_2: second.look.art }),
     core: { frames: { core_sr_tog: ribbon("首领", "red") } },
     southrelic: {
       group: "SouthRelicFrame",

@@ -62,6 +62,9 @@ declare module "@/core/ui/screens/screenTypes" {
   }
 }
 
+/** What `p4` of the activity says when its button is to keep still. */
+const STILL = "top";
+
 const isPage = (page: number): page is RelicTab => page in RELIC_PAGES;
 
 function openSouthRelic(page: number = RelicTab.Boss): void {
@@ -160,6 +163,7 @@ export default defineFeature({
       recheckOn: [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE],
       click: () => SwitchHelps.openSouthRelic(),
       icon: () => (App.funny.southRelicVo?.type === ActivityType.SouthRelic2 ? "SOUTH_RELIC_2" : undefined),
+      motion: () => (App.funny.southRelicVo?.p4 === STILL ? undefined : App.funny.southRelicOp?.backicon),
       dot: { check: relicChecks.checkSouthRelicPoint, events: RELIC_EVENTS },
       stirs: relicChecks.checkOwnRelicBoss,
       events: RELIC_EVENTS,
