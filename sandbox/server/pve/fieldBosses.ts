@@ -8,8 +8,6 @@ import {
   on,
   type Player,
   playerRecord,
-  playerTimer,
-  SECOND,
   when,
 } from "@sandbox/server/runtime";
 import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
@@ -21,7 +19,7 @@ import type { GoodsAmount } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { PlayerPush } from "@/core/player/protocol";
 import { CONTESTED_FIELD, FIELD_LUCK, FIELD_PURCHASES, FIELD_TICKET_KIND } from "@/pve/bossHall/protocol";
-import { fieldLimits, recoverChallenges, rewardTier, tierGoods } from "@/pve/bossHall/rules";
+import { fieldChallenges, fieldLimits, rewardTier, tierGoods } from "@/pve/bossHall/rules";
 import { CampType } from "@/pve/campaign/camps";
 import { CampaignPush, CampaignRequest, type Counters, type FieldBossCounts } from "@/pve/campaign/protocol";
 import "@/widgets/buy/bossAttempts";
@@ -36,6 +34,7 @@ import { ticketEffect } from "../core/goods/using";
 import { refuseWithTip } from "../core/notices";
 import { mapLeft, refuseEntry } from "../world/maps";
 import { bossLuck } from "./bossLuck";
+import { returningChallenges } from "./returningChallenges";
 
 const RESPAWN = 5 * MINUTE;
 const COMPANY = 3;
@@ -43,7 +42,7 @@ const FIELD_TYPES: readonly number[] = [CampType.FieldBoss, CONTESTED_FIELD, Cam
 /** Seconds before whoever has left a boss that stands may come back to it. */
 const REENTRY = 10;
 
-const challenges = playerRecord(
+const records = playerRecord(
   "fieldBosses",
   (player): Required<Pick<FieldBossCounts, "c_" | "time_">> & { solo: boolean } => ({
     c_: fieldLimits().most,
@@ -56,29 +55,15 @@ const purchases = dailyRecord("fieldBossPurchases", () => ({ bought: 0 }));
 const waits = playerRecord("fieldBossWaits", (): Counters => ({}));
 const luck = bossLuck("lck", FIELD_LUCK);
 
-function countsOf(player: Player) {
-  const counts = challenges.of(player);
-  recoverChallenges(counts, player.second);
-  return counts;
-}
-
-/** Whoever has none left is told, and sees a dot. */
-const challengeBack = playerTimer("fieldBossChallenge", pushCounts);
-
-function pushCounts(player: Player): void {
-  const counts = challenges.of(player);
-  const next = recoverChallenges(counts, player.second);
-  if (next) challengeBack.set(player, next * SECOND);
-  const { c_, time_ } = counts;
-  player.push(CampaignPush.fieldBossCounts, { c_, time_, ...purchases.of(player) });
-}
-
-function addChallenges(player: Player, count: number): void {
-  const counts = countsOf(player);
-  if (counts.c_ >= fieldLimits().most) counts.time_ = player.second;
-  counts.c_ = Math.max(0, counts.c_ + count);
-  pushCounts(player);
-}
+const challenges = returningChallenges({
+  timerName: "fieldBossChallenge",
+  kept: fieldChallenges,
+  recordOf: records.of,
+  send(player) {
+    const { c_, time_ } = records.of(player);
+    player.push(CampaignPush.fieldBossCounts, { c_, time_, ...purchases.of(player) });
+  },
+});
 
 const secondsToWait = (player: Player, mapId: number): number => (waits.of(player)[mapId] ?? 0) - player.second;
 
@@ -95,7 +80,7 @@ function onMapLeft(player: Player, map: MapTemp | undefined, hasLostLink: boolea
 function admitToField(player: Player, mapId: number): void {
   if (!isCampOpen(player, campOfMap(mapId))) refuseEntry("the boss is out of reach");
   if (secondsToWait(player, mapId) > 0) refuseEntry("too soon");
-  if (countsOf(player).c_ <= 0) refuseEntry("no challenge is left");
+  if (challenges.left(player) <= 0) refuseEntry("no challenge is left");
 }
 
 function prizeOf(player: Player, mapId: number, tier: number): GoodsAmount[] {
@@ -112,7 +97,7 @@ export const fieldBoss: BossMode = {
   rewards: (player, { won, rank, mapId }) => (won ? prizeOf(player, mapId, rewardTier(rank)) : []),
   settle(player, { won }) {
     if (!won) return;
-    addChallenges(player, -1);
+    challenges.add(player, -1);
     luck.spend(player);
   },
 };
@@ -128,25 +113,25 @@ const soloBoss: BossMode = {
   timeLimit: 2 * MINUTE,
   admit(player, mapId) {
     if (!isCampOpen(player, campOfMap(mapId))) refuseEntry("the boss is out of reach");
-    if (challenges.of(player).solo) refuseEntry("beyond the first bosses");
+    if (records.of(player).solo) refuseEntry("beyond the first bosses");
   },
   rewards: (_player, { won, mapId }) => (won ? tierGoods(campOfMap(mapId).pre, 0) : []),
   settle(player, { won }) {
     if (!won) return;
-    challenges.of(player).solo = true;
+    records.of(player).solo = true;
     pushSolo(player);
   },
 };
 
 function pushSolo(player: Player): void {
-  if (challenges.of(player).solo) player.push(PlayerPush.popInfo, { firstsoloboss: 1 });
+  if (records.of(player).solo) player.push(PlayerPush.popInfo, { firstsoloboss: 1 });
 }
 
 function checkEntry(player: Player, mapId: number): void {
   const type = TemplateManager.getRow("maptemp", mapId)?.type;
   ensure(type !== undefined && FIELD_TYPES.includes(type), "no field boss");
   ensure(findMode(player, type)?.isAbout?.(player.world) ?? true, "the boss is not about");
-  ensure(isCampOpen(player, campOfMap(mapId)) && countsOf(player).c_ > 0, "may not enter");
+  ensure(isCampOpen(player, campOfMap(mapId)) && challenges.left(player) > 0, "may not enter");
   const seconds = secondsToWait(player, mapId);
   if (seconds > 0) refuseWithTip("shura12", seconds);
   const room = rooms.get(player.world, sharedRoomKey(mapId));
@@ -162,7 +147,7 @@ function buy(player: Player, count: number): void {
   const price = found(ConfigManager.instance.getDataByName(ConfigConst.BOSS_MAX_ATK_COUNT)?.[4], "not for sale");
   charge(player, [{ tid: Currency.point, count: price * count }], GoodsReason.Purchase);
   record.bought += count;
-  addChallenges(player, count);
+  challenges.add(player, count);
 }
 
 export default defineServerFeature({
@@ -175,15 +160,15 @@ export default defineServerFeature({
     on(CampaignRequest.checkEntry, [arg.count], checkEntry),
     on(CampaignRequest.buyFieldBoss, [CampType.FieldBoss, arg.count], (player, _type, count) => buy(player, count)),
   ],
-  goodsEffects: [ticketEffect(FIELD_TICKET_KIND, addChallenges)],
-  timers: [challengeBack],
+  goodsEffects: [ticketEffect(FIELD_TICKET_KIND, challenges.add)],
+  timers: [challenges.timer],
   listeners: [...luck.listeners, when(mapLeft, onMapLeft)],
   onNewDay(player) {
-    pushCounts(player);
+    challenges.tell(player);
     luck.send(player);
   },
   onLogin(player) {
-    pushCounts(player);
+    challenges.tell(player);
     luck.send(player);
     pushSolo(player);
   },

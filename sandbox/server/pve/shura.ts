@@ -6,8 +6,6 @@ import {
   on,
   type Player,
   playerRecord,
-  playerTimer,
-  SECOND,
   when,
 } from "@sandbox/server/runtime";
 import { CommonRequest } from "@/core/common/protocol";
@@ -18,7 +16,7 @@ import { tierGoods } from "@/pve/bossHall/rules";
 import { CampType, campsOfType } from "@/pve/campaign/camps";
 import { CampaignPush, type CampVo, type Counters } from "@/pve/campaign/protocol";
 import { SHURA_SWITCH, SHURA_TICKET_KIND, SHURA_UI_DATA, ShuraRequest } from "@/pve/shura/protocol";
-import { REENTRY_SECONDS, recoverTales, SHURA_TYPES, ShuraPrize, shuraLimits } from "@/pve/shura/rules";
+import { REENTRY_SECONDS, SHURA_TYPES, ShuraPrize, shuraChallenges, shuraLimits } from "@/pve/shura/rules";
 import { MapPush, MapRequest } from "@/world/map/protocol";
 import type { MapTemp } from "@/world/map/rules";
 import type { BossMode } from "../battle/bossRoom/BossMode";
@@ -28,6 +26,7 @@ import { charge } from "../core/goods/inventory";
 import { ticketEffect } from "../core/goods/using";
 import { ensureOpen } from "../core/switches";
 import { mapLeft, refuseEntry } from "../world/maps";
+import { returningChallenges } from "./returningChallenges";
 
 /** In percent, of each victory. */
 const LUCKY_CHANCE = 25;
@@ -44,29 +43,15 @@ const realm = playerRecord("shura", (player) => ({
 }));
 const purchases = dailyRecord("shuraPurchases", () => ({ buyCount: 0 }));
 
-function challengesOf(player: Player) {
-  const record = realm.of(player);
-  recoverTales(record, player.second);
-  return record;
-}
-
-/** Whoever has none left is told, and sees a dot. */
-const challengeBack = playerTimer("shuraChallenge", sendChallenges);
-
-function sendChallenges(player: Player): void {
-  const record = realm.of(player);
-  const next = recoverTales(record, player.second);
-  if (next) challengeBack.set(player, next * SECOND);
-  const { taleNum, taleTime } = record;
-  player.push(CampaignPush.taleBoss, { taleNum, taleTime, ...purchases.of(player) });
-}
-
-function addChallenges(player: Player, count: number): void {
-  const record = challengesOf(player);
-  if (record.taleNum >= shuraLimits().most) record.taleTime = player.second;
-  record.taleNum = Math.max(0, record.taleNum + count);
-  sendChallenges(player);
-}
+const challenges = returningChallenges({
+  timerName: "shuraChallenge",
+  kept: shuraChallenges,
+  recordOf: realm.of,
+  send(player) {
+    const { taleNum, taleTime } = realm.of(player);
+    player.push(CampaignPush.taleBoss, { taleNum, taleTime, ...purchases.of(player) });
+  },
+});
 
 const stateOf = (player: Player, mapId: number): CampVo => ({
   ...killerOf(player.world, mapId),
@@ -95,16 +80,16 @@ function prizeOf(player: Player, mapId: number): GoodsAmount[] {
 const shuraBoss: BossMode = {
   timeLimit: 2 * MINUTE,
   admit(player, mapId) {
-    const { taleNum, restsUntil, left } = challengesOf(player);
+    const { restsUntil, left } = realm.of(player);
     if (!isCampOpen(player, campOfMap(mapId))) refuseEntry("the boss is out of reach");
     if (restsUntil > player.second || (left[mapId] ?? 0) + REENTRY_SECONDS > player.second) refuseEntry("too soon");
-    if (taleNum <= 0) refuseEntry("no challenge is left");
+    if (challenges.left(player) <= 0) refuseEntry("no challenge is left");
   },
   rewards: (player, { won, mapId }) => (won ? prizeOf(player, mapId) : []),
   settle(player, { won, mapId }) {
     const record = realm.of(player);
     if (won) {
-      addChallenges(player, -1);
+      challenges.add(player, -1);
       record.beaten[mapId] = 1;
       if (killerOf(player.world, mapId).fu === undefined) {
         noteKiller(player.world, mapId, player.id);
@@ -130,22 +115,22 @@ function buy(player: Player): void {
   ensure(record.buyCount < most, "no more today");
   charge(player, [{ tid: Currency.point, count: price }], GoodsReason.Purchase);
   record.buyCount++;
-  addChallenges(player, 1);
+  challenges.add(player, 1);
 }
 
 export default defineServerFeature({
   bossModes: Object.fromEntries(SHURA_TYPES.map((type) => [type, shuraBoss])),
-  timers: [challengeBack],
+  timers: [challenges.timer],
   listeners: [when(mapLeft, onMapLeft)],
   requests: [
-    on(CommonRequest.uiData, [SHURA_UI_DATA], sendChallenges),
+    on(CommonRequest.uiData, [SHURA_UI_DATA], challenges.tell),
     on(MapRequest.leaveTime, [CampType.Shura], sendRest),
     on(ShuraRequest.buy, [], buy),
   ],
-  goodsEffects: [ticketEffect(SHURA_TICKET_KIND, addChallenges)],
-  onNewDay: sendChallenges,
+  goodsEffects: [ticketEffect(SHURA_TICKET_KIND, challenges.add)],
+  onNewDay: challenges.tell,
   onLogin(player) {
-    sendChallenges(player);
+    challenges.tell(player);
     sendBosses(player);
   },
 });

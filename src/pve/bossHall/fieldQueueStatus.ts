@@ -1,14 +1,15 @@
 import { App } from "@/core/App";
 import { Language } from "@/core/text/Language";
 import type { QueueStatus } from "@/guide/daily/queueRows";
+import { recover } from "../modes/steps/recovery";
 import { FIELD_TICKET } from "./protocol";
 import { bossChecks, bossesOfOwnTurn, isStanding } from "./redPoints";
-import { fieldLimits, recoverChallenges, standsFrom } from "./rules";
+import { fieldChallenges, fieldLimits, standsFrom } from "./rules";
 
 /** How the field bosses stand in the queue of the day's activities. A ticket in the bag is one challenge more. */
 export function fieldQueueStatus(): QueueStatus {
   const { campaign, clock, goods } = App;
-  const nextChallenge = recoverChallenges(campaign.manyBossCountInfo, clock.serverSecond);
+  const nextChallenge = recover(campaign.manyBossCountInfo, fieldChallenges, clock.serverSecond);
   const challenges = campaign.manyBossCount + goods.getCountByTId(FIELD_TICKET);
   const title = Language.getString("boss_field_row", challenges, fieldLimits().most);
   if (challenges === 0) return { title, until: nextChallenge };

@@ -1,8 +1,8 @@
 import { ConfigConst } from "@/core/config/ConfigConst";
 import { ConfigManager } from "@/core/config/ConfigManager";
 import { type GoodsAmount, previewGoods, previewKeys } from "@/core/goods/goodsList";
-import type { CampVo, FieldBossCounts } from "../campaign/protocol";
-import { type Recovery, recovered } from "../modes/steps/recovery";
+import type { CampVo } from "../campaign/protocol";
+import type { Recovery } from "../modes/steps/recovery";
 import "./protocol";
 
 /** The client shows a boss as standing a moment after the server has raised it. */
@@ -14,12 +14,8 @@ export function fieldLimits(): Recovery {
   return { most, interval, regained };
 }
 
-/** Credits the challenges that have come back by now, and gives the second of the next; nothing at the most. */
-export function recoverChallenges(counts: FieldBossCounts, now: number): number | undefined {
-  const { count, since, next } = recovered({ count: counts.c_ ?? 0, since: counts.time_ ?? 0 }, fieldLimits(), now);
-  Object.assign(counts, { c_: count, time_: since });
-  return next;
-}
+/** The fields of `FieldBossCounts` that hold the challenges. */
+export const fieldChallenges = { count: "c_", since: "time_", limits: fieldLimits } as const;
 
 /** The server second from which the boss can be fought; in the past while it stands. */
 export const standsFrom = ({ atktime = 0 }: CampVo): number => (atktime > 0 ? atktime + GRACE_SECONDS : 0);

@@ -2,9 +2,8 @@ import { ConfigConst } from "@/core/config/ConfigConst";
 import { ConfigManager } from "@/core/config/ConfigManager";
 import "@/widgets/buy/bossAttempts";
 import { CampType } from "../campaign/camps";
-import type { TaleInfo } from "../campaign/protocol";
 import type { ChallengeLimits } from "../modes/steps/challengeLimits";
-import { type Recovery, recovered } from "../modes/steps/recovery";
+import type { Recovery } from "../modes/steps/recovery";
 
 /** Seconds before the same boss may be faced again. */
 export const REENTRY_SECONDS = 10;
@@ -21,10 +20,5 @@ export function shuraLimits(): Recovery & Omit<ChallengeLimits, "challenges"> {
   return { most, interval, regained, purchases, price };
 }
 
-/** Credits the challenges that have come back by now, and gives the second of the next; nothing at the most. */
-export function recoverTales(info: TaleInfo, now: number): number | undefined {
-  const { taleNum = 0, taleTime = 0 } = info;
-  const { count, since, next } = recovered({ count: taleNum, since: taleTime }, shuraLimits(), now);
-  Object.assign(info, { taleNum: count, taleTime: since });
-  return next;
-}
+/** The fields of `TaleInfo` that hold the challenges. */
+export const shuraChallenges = { count: "taleNum", since: "taleTime", limits: shuraLimits } as const;

@@ -28,9 +28,10 @@ import { type CampTemp, CampType } from "../../campaign/camps";
 import { type EntryCheck, enterCamp, enterMap } from "../../modes/entry/enterCamp";
 import { usualChecks } from "../../modes/entry/usualChecks";
 import { BossPage } from "../../modes/page/BossPage";
+import { recover } from "../../modes/steps/recovery";
 import { BossTab, FIELD_LUCK, FIELD_PURCHASES, FIELD_TICKET } from "../protocol";
 import { bossesOfTurn, isStanding } from "../redPoints";
-import { fieldLimits, recoverChallenges, standsFrom, tierGoods } from "../rules";
+import { fieldChallenges, fieldLimits, standsFrom, tierGoods } from "../rules";
 import { BossLucklyCountBtn } from "./BossLucklyCountBtn";
 import { FieldBarrageView } from "./FieldBarrageView";
 import { FirstKillerPlate } from "./FirstKillerPlate";
@@ -182,7 +183,7 @@ export class ManyBossView extends BossPage {
   private recoverTime(): void {
     const counts = App.campaign.manyBossCountInfo;
     const before = counts.c_;
-    const next = recoverChallenges(counts, App.clock.serverSecond);
+    const next = recover(counts, fieldChallenges, App.clock.serverSecond);
     const time = next && DateUtil.formatDateBySec5_3(next - App.clock.serverSecond);
     this.showNote(time ? Language.getString("shura21", time, fieldLimits().regained) : "");
     if (before !== counts.c_) this.__updateCountHandler();

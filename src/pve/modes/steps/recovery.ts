@@ -12,6 +12,13 @@ interface Supply {
   since: number;
 }
 
+/** The fields of a record that hold a supply. */
+export interface KeptSupply<Count extends string, Since extends string> {
+  count: Count;
+  since: Since;
+  limits(): Recovery;
+}
+
 /** What has come back by now, and the server second of the next; nothing at the most. */
 export function recovered(
   { count, since }: Supply,
@@ -22,4 +29,15 @@ export function recovered(
   const intervals = Math.max(0, Math.floor((now - since) / interval));
   const supply = { count: Math.min(most, count + intervals * regained), since: since + intervals * interval };
   return supply.count < most ? { ...supply, next: supply.since + interval } : supply;
+}
+
+/** Credits a record with what has come back by now, and gives the server second of the next; nothing at the most. */
+export function recover<Count extends string, Since extends string>(
+  record: Partial<Record<Count | Since, number>>,
+  { count, since, limits }: KeptSupply<Count, Since>,
+  now: number,
+): number | undefined {
+  const supply = recovered({ count: record[count] ?? 0, since: record[since] ?? 0 }, limits(), now);
+  Object.assign(record, { [count]: supply.count, [since]: supply.since });
+  return supply.next;
 }

@@ -20,8 +20,9 @@ import { CampType } from "../../campaign/camps";
 import { type EntryCheck, enterCamp } from "../../modes/entry/enterCamp";
 import { usualChecks } from "../../modes/entry/usualChecks";
 import { BossPage } from "../../modes/page/BossPage";
+import { recover } from "../../modes/steps/recovery";
 import { SHURA_TICKET, SHURA_UI_DATA, ShuraRequest, ShuraTab } from "../protocol";
-import { REENTRY_SECONDS, recoverTales, SHURA_TYPES, ShuraPrize, shuraLimits } from "../rules";
+import { REENTRY_SECONDS, SHURA_TYPES, ShuraPrize, shuraChallenges, shuraLimits } from "../rules";
 import { ShuraBossItem } from "./ShuraBossItem";
 
 const ICON_SIZE = 48;
@@ -66,7 +67,7 @@ export class ShuraView extends BossPage {
     this.killPreGroup.claimed = state.beaten === true;
     const { taleNum = 0 } = App.campaign.taleInfo;
     this.showCount(Language.getString("teamcopy32", taleNum > 0 ? Color.C : Color.D, taleNum, shuraLimits().most));
-    this.showRecovery(recoverTales(App.campaign.taleInfo, App.clock.serverSecond));
+    this.showRecovery(recover(App.campaign.taleInfo, shuraChallenges, App.clock.serverSecond));
     this.showEntry(undefined, taleNum > 0 && CondHelp.isReachByTemp(this.currTemp));
   }
 
@@ -94,7 +95,7 @@ export class ShuraView extends BossPage {
   /** Asks the server as soon as a challenge should have come back. */
   private updateRecoveryTime(): void {
     const before = App.campaign.taleInfo.taleNum;
-    const next = recoverTales(App.campaign.taleInfo, App.clock.serverSecond);
+    const next = recover(App.campaign.taleInfo, shuraChallenges, App.clock.serverSecond);
     if (App.campaign.taleInfo.taleNum === before) {
       this.showRecovery(next);
       return;
