@@ -2,13 +2,13 @@ import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { ClockManager } from "@/core/time/ClockManager";
 import { type SpeedChange, TrundlePlugin } from "@/core/ui/plugins/TrundlePlugin";
-import type { BaseUI } from "@/core/ui/views/BaseUI";
 import type { LuckyDrawItem } from "@/draw/lucky/views/LuckyDrawItem";
 import { boxPrizes } from "@/draw/shared/boxPrizes";
 import { DrawSession } from "@/draw/shared/DrawSession";
 import { type DrawnPrize, parsePrize } from "@/draw/shared/prizes";
 import type { DrawResult } from "@/draw/shared/protocol";
 import type { Cancel } from "@/engine";
+import type { ActivityView } from "../tiers/views/ActivityView";
 import { MoonSpin } from "./MoonSpin";
 
 const USUAL_LAPS = 2;
@@ -18,10 +18,11 @@ const SHORTCUT_MS = 60;
 /** The burst over the prize is seen before the reward box covers it. */
 const BURST_MS = 500;
 
-export interface PrizeBoard {
+type PrizePage = ActivityView<{ cells: readonly LuckyDrawItem[] }>;
+
+interface PrizeBoard {
   /** The activity's type, by which its draws go. */
   type: number;
-  cells: readonly LuckyDrawItem[];
   /** How often the light goes all the way round before it looks for the prize. */
   laps?: number;
   /** Where a prize lies that has just been won. */
@@ -30,8 +31,6 @@ export interface PrizeBoard {
   isMoonlit?: boolean;
   /** Whether the player wants the prize without either. */
   skips?(): boolean;
-  /** Draws the page again: a draw has begun or ended. */
-  changed(): void;
   /** Runs as the light stops on what has been won. */
   won?(prizes: readonly DrawnPrize[]): void;
   /** Turns a pointer with the light, which gets to that cell after so many milliseconds. */
@@ -40,11 +39,12 @@ export interface PrizeBoard {
 
 /**
  * The draws of an activity's page, one at a time: a light runs over the prizes and stops on the won one, or the moon
- * reveals it. Of several that were won together, it is the first.
+ * reveals it. Of several that were won together, it is the first. The page is drawn again as a draw begins and ends.
  */
 export class PrizeRun {
   private readonly marquee = new TrundlePlugin();
   private readonly session: DrawSession;
+  private readonly cells: readonly LuckyDrawItem[];
   private result: DrawResult | undefined;
   private moon: MoonSpin | undefined;
   private cancelBurst: Cancel | undefined;
@@ -52,10 +52,11 @@ export class PrizeRun {
   private target = -1;
 
   constructor(
-    page: BaseUI<object>,
+    private readonly page: PrizePage,
     private readonly board: PrizeBoard,
   ) {
-    this.session = new DrawSession(page, board.type, () => board.changed());
+    this.cells = page.parts.cells;
+    this.session = new DrawSession(page, board.type, () => page.redraw());
     page.addGevent(GEvent.LOTTERY_SKGM_GOODS, this.showNext, this);
     page.own(() => {
       this.marquee.dispose();
@@ -63,9 +64,9 @@ export class PrizeRun {
       this.cancelBurst?.();
       this.reward();
     });
-    this.marquee.maxIndex = board.cells.length;
+    this.marquee.maxIndex = this.cells.length;
     this.marquee.on("change", () => this.light(this.marquee.currIndex));
-    this.marquee.on("leave", (ms) => board.point?.((this.marquee.currIndex + 1) % board.cells.length, ms));
+    this.marquee.on("leave", (ms) => board.point?.((this.marquee.currIndex + 1) % this.cells.length, ms));
     this.marquee.on("complete", this.finish, this);
     page.addEnginEvent(page, "tap", this.finish, this);
     this.showNext();
@@ -107,7 +108,7 @@ export class PrizeRun {
   }
 
   private light(lit: number): void {
-    for (const [index, cell] of this.board.cells.entries()) cell.lit = index === lit;
+    for (const [index, cell] of this.cells.entries()) cell.lit = index === lit;
   }
 
   /** The light has arrived, or a tap has cut its run or the burst short. */
@@ -124,7 +125,7 @@ export class PrizeRun {
     }
     const prizes = this.result.i.map(parsePrize);
     const cells = new Set(prizes.map((prize) => this.board.cellOf(prize)));
-    for (const cell of cells) this.board.cells[cell]?.playWin();
+    for (const cell of cells) this.cells[cell]?.playWin();
     this.board.won?.(prizes);
     if (this.target < 0 || this.board.skips?.()) this.reveal();
     else this.cancelBurst = ClockManager.setTimeout(this.reveal, this, BURST_MS);
@@ -135,7 +136,7 @@ export class PrizeRun {
     this.cancelBurst = undefined;
     this.reward();
     this.session.end();
-    this.board.changed();
+    this.page.redraw();
   }
 
   private reward(): void {

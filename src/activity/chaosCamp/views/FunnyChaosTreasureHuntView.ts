@@ -154,9 +154,7 @@ export class FunnyChaosTreasureHuntView extends ActivityView<PartsOf<typeof hunt
   private startRun({ type }: FunnyVo): PrizeRun {
     return new PrizeRun(this, {
       type,
-      cells: this.parts.cells,
       cellOf: (prize) => placeOfPrize(this.prizes, prize),
-      changed: () => this.redraw(),
     });
   }
 

@@ -97,17 +97,14 @@ export class ChargeLotteryView extends ActivityView<PartsOf<typeof viewSkin>> {
   }
 
   private startRun(activity: FunnyVo): PrizeRun {
-    const { cells } = this.parts;
     return new PrizeRun(this, {
       type: activity.type,
-      cells,
       cellOf: ({ tid, count }) =>
         PLACES.findIndex(({ level, key }) => {
           const prize = prizesOfLevel(activity.p1, level)[App.funny.chargeRewardPool[key] ?? -1];
           return prize?.tid === tid && prize.count === count;
         }),
       isMoonlit: true,
-      changed: () => this.redraw(),
     });
   }
 

@@ -115,10 +115,8 @@ export class HolidayLotteryView extends ActivityView<PartsOf<typeof viewSkin>> {
   private startRun({ type }: FunnyVo): PrizeRun {
     return new PrizeRun(this, {
       type,
-      cells: this.parts.cells,
       cellOf: (prize) => placeOfPrize(this.prizes, prize),
       isMoonlit: true,
-      changed: () => this.redraw(),
     });
   }
 

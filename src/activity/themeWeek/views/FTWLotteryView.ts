@@ -48,10 +48,8 @@ export class FTWLotteryView extends ActivityView<PartsOf<typeof themeLotterySkin
   private startRun(): PrizeRun {
     return new PrizeRun(this, {
       type: THEME_DRAW,
-      cells: this.parts.cells,
       cellOf: (prize) => placeOfPrize(this.funnyData?.bagList ?? [], prize),
       isMoonlit: App.gamesetting.isHigher(DisplayQuality.High),
-      changed: () => this.redraw(),
     });
   }
 

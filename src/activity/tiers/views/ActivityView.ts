@@ -26,7 +26,7 @@ export abstract class ActivityView<P extends object = NoParts> extends BaseUI<P>
     this.redraw();
   }
 
-  protected redraw(): void {
+  redraw(): void {
     if (this.initFinish && !this.disposed && this.activity) this.updateView(this.activity);
   }
 

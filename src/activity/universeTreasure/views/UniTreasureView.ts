@@ -118,10 +118,8 @@ export class UniTreasureView extends ActivityView<PartsOf<typeof viewSkin>> {
   private startRun({ type }: FunnyVo): PrizeRun {
     return new PrizeRun(this, {
       type,
-      cells: this.parts.cells,
       laps: LAPS,
       cellOf: (prize) => placeOfPrize(this.prizes, prize),
-      changed: () => this.redraw(),
       point: (index, ms) => this.point(index, ms),
     });
   }

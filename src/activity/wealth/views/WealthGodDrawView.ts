@@ -114,10 +114,8 @@ export class WealthGodDrawView extends ActivityView<PartsOf<typeof drawSkin>> {
   private startRun({ type }: FunnyVo): PrizeRun {
     return new PrizeRun(this, {
       type,
-      cells: this.parts.cells,
       cellOf: (prize) => placeOfPrize(this.funnyData?.bagList ?? [], prize),
       skips: () => this.parts.skipBox.selected,
-      changed: () => this.redraw(),
     });
   }
 

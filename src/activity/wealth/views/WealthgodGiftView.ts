@@ -144,12 +144,10 @@ export class WealthgodGiftView extends ActivityView<PartsOf<typeof giftSkin>> {
   private startRun({ type }: FunnyVo): PrizeRun {
     return new PrizeRun(this, {
       type,
-      cells: this.parts.cells,
       cellOf: (prize) => cellOfGift(this.funnyData?.bagList ?? [], prize),
       won: (prizes) => {
         if (prizes.some(({ luck }) => luck)) App.tool.showManyPoint();
       },
-      changed: () => this.redraw(),
     });
   }
 
