@@ -99,6 +99,7 @@ journey("a paid grade opens its gifts, and its reward is taken once", async ({ g
   await game.login("ann", { seed: (player) => player.runGmCommand("chapter 10") });
   await game.gm("vip 2");
   await game.gm(`give ${Currency.point} 1000`);
+  expect(await game.textOf("vipBtn > gradeTxt")).toBe("V2");
   await game.tap("vipBtn");
   expect(await game.textOf("Vipview > titleTxt")).toBe("VIP2礼包");
   await game.tap("Vipview > buyBtn");

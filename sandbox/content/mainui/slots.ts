@@ -1,13 +1,17 @@
 import type { SlotName } from "@/mainui/bindSlot";
 import { redEnvelope } from "../art/keepsakes";
+import { picture } from "../art/picture";
 import { defineContent } from "../build/defineContent";
 import { type ButtonArt, barIcons } from "./barButtons";
 
 /** The header shows its buttons at two thirds of the size, and their names must stay legible. */
 const HEADER_LABEL = 25;
 
+/** The face of a noble's button, on which his grade is written. */
+const bare = picture(1, 1);
+
 /** The currency counters show the goods' own pictures. */
-const art: Record<Exclude<SlotName, "goldBtn" | "pointBtn"> | "vipBtn_super", ButtonArt> = {
+const art: Record<Exclude<SlotName, "goldBtn" | "pointBtn"> | "vipBtn_noble" | "vipBtn_super", ButtonArt> = {
   roleBtn: ["immortal", "角色"],
   skillBtn: ["spell-book", "技能"],
   shikigamiBtn: ["fox-tail", "式神"],
@@ -27,7 +31,8 @@ const art: Record<Exclude<SlotName, "goldBtn" | "pointBtn"> | "vipBtn_super", Bu
   fairyWelfareBtn: ["present", "福利", "red"],
 
   vipBtn: ["crown", "贵族", "red", HEADER_LABEL],
-  vipBtn_super: ["crown", "贵族", "violet", HEADER_LABEL],
+  vipBtn_noble: [bare, "贵族", "red", HEADER_LABEL],
+  vipBtn_super: [bare, "贵族", "violet", HEADER_LABEL],
   rankBtn: ["honour-roll", "排行", "ink", HEADER_LABEL],
   upCapBtn: ["upgrade", "变强", "jade", HEADER_LABEL],
 

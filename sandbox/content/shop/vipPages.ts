@@ -183,6 +183,7 @@ export default defineContent({
     sequence(HIGHEST, 1).map((grade) => [getVipBanner(grade), tipBanner(GIFTS[Math.floor(grade / 4)]?.[1] ?? "gold")]),
   ),
   texts: {
+    vip_badge: "V{}",
     vip_tab_gifts: "礼包",
     vip_tab_powers: "特权",
     vip_full: "已满级",

@@ -1,25 +1,45 @@
 import { App } from "@/core/App";
-import { TOP_VIP_GRADE } from "@/core/utils/StringUtil";
+import { Language } from "@/core/text/Language";
+import { StringUtil, TOP_VIP_GRADE } from "@/core/utils/StringUtil";
+import type { Label } from "@/engine";
 import { BarButton } from "@/mainui/buttons/BarButton";
 import { MeanEffect } from "@/widgets/effects/MeanEffect";
+import { colors, ONE_LINE, outlinedText } from "@/widgets/theme";
 import { GLEAM, VipEffect } from "./vipArt";
 
-/** Leads to the VIP grades. It gleams for whoever has one, and in another colour for the super grades. */
+/** Large, as the header shows its buttons at two thirds of the size. */
+const GRADE = {
+  ...ONE_LINE,
+  name: "gradeTxt",
+  size: 30,
+  maxWidth: 50,
+  textColor: colors.textGold,
+  horizontalCenter: 0,
+  top: 8,
+} as const;
+
+/** Leads to the VIP grades. It tells the player's own and gleams with it, in another colour for the super grades. */
 export class NobleButton extends BarButton {
-  private gleam: MeanEffect | undefined;
+  private badge: { gleam: MeanEffect; gradeTxt: Label } | undefined;
 
   protected override updateView(): void {
     super.updateView();
     const { svipGrade } = App.vip;
     if (svipGrade === 0) return;
-    this.gleam ??= this.addGleam();
+    this.badge ??= this.addBadge();
+    const { gleam, gradeTxt } = this.badge;
     const light = svipGrade > TOP_VIP_GRADE ? VipEffect.SVIP_EFF : VipEffect.VIP_EFF;
-    if (light !== this.gleam.key) this.gleam.start(light);
+    if (light !== gleam.key) gleam.start(light);
+    gradeTxt.text = Language.getString("vip_badge", StringUtil.getVipLv(svipGrade));
   }
 
-  private addGleam(): MeanEffect {
+  private addBadge() {
     const { contentGroup, iconView } = this.parts;
     const gleam = new MeanEffect().set({ x: GLEAM.left, y: GLEAM.top, blendMode: "add", includeInLayout: false });
-    return contentGroup.addChildAt(gleam, contentGroup.getChildIndex(iconView) + 1);
+    const gradeTxt = outlinedText(GRADE);
+    const above = contentGroup.getChildIndex(iconView) + 1;
+    contentGroup.addChildAt(gradeTxt, above);
+    contentGroup.addChildAt(gleam, above);
+    return { gleam, gradeTxt };
   }
 }

@@ -58,6 +58,13 @@ declare module "@/core/ui/screens/screenTypes" {
 
 const EVENTS = [GEvent.GOODPACKAGE_UPDATE, GEvent.POINT_CHANGE, GEvent.VIP_INFO_UPDATE, GEvent.VIP_REWARD_UP];
 
+/** A crown, until there is a grade to show in its place. */
+function nobleFace(): string | undefined {
+  const { svipGrade } = App.vip;
+  if (svipGrade === 0) return undefined;
+  return svipGrade > TOP_VIP_GRADE ? "vipBtn_super" : "vipBtn_noble";
+}
+
 function openVip2(grade: number): void {
   if (!isopen(VIP_SWITCH)) return;
   DispatcherManager.dispatch(GEvent.CLOSE_EVENT_POP);
@@ -78,7 +85,7 @@ export default defineFeature({
       cls: NobleButton,
       switches: [VIP_SWITCH],
       click: () => openVip2(0),
-      icon: () => (App.vip.svipGrade > TOP_VIP_GRADE ? "vipBtn_super" : undefined),
+      icon: nobleFace,
       events: [GEvent.VIP_INFO_UPDATE],
       dot: { check: vipChecks.checkVipRedPoint, events: EVENTS },
     });
