@@ -26,6 +26,7 @@ journey("a player climbs the fall-fairy dungeon alone, and then with a team", as
   await game.openFrame("CampaignFrame", CampTab.FallFairy);
   await game.tap("singleBtn");
   await game.until("FallFairyScoreView");
+  expect(await game.count("FallFairySkillBtn"), "nobody can revive a player who is alone").toBe(2);
   await game.tap("FallFairySkillBtn[0]");
   await game.tap("确定");
   await game.until(() => game.evaluate(({ App }) => Object.values(App.fallfairy.levelInfo.skillcd).some(Boolean)));
@@ -52,6 +53,7 @@ journey("a player climbs the fall-fairy dungeon alone, and then with a team", as
   await game.tap("challengeBtn");
   await game.until("FallFairyScoreView");
   expect(await game.count("FallFairyTeamListItem")).toBe(3);
+  expect(await game.count("FallFairySkillBtn")).toBe(3);
   await climb(game, 1);
   await game.tap("exitBtn");
   await game.tap("确定");

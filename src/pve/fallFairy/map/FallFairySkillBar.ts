@@ -9,7 +9,7 @@ import type { PopupId } from "@/core/ui/screens/screenTypes";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { column, type PartsOf, skin } from "@/engine";
 import { smallButton, spacing } from "@/widgets/theme";
-import type { MapPanel } from "../../modes/boss/BossMapObiter";
+import type { BossMapObiter, MapPanel } from "../../modes/boss/BossMapObiter";
 import { FallFairyMsgProxy } from "../FallFairyMsgProxy";
 import { reviveOffer, skillOffers } from "../rules";
 import { FallFairySkillBtn } from "./FallFairySkillBtn";
@@ -28,6 +28,7 @@ export class FallFairySkillBar extends BaseUI<PartsOf<ReturnType<typeof barSkin>
   private reviveBtn: FallFairySkillBtn | undefined;
 
   constructor(
+    private readonly map: BossMapObiter,
     id = "FallFairySkillBar",
     private readonly chatPop: PopupId = "FallFairyChatPop",
     chatKey = "fallf24",
@@ -50,10 +51,13 @@ export class FallFairySkillBar extends BaseUI<PartsOf<ReturnType<typeof barSkin>
     this.reviveBtn = reviveBtn;
     this.onTap(reviveBtn, () => this.revive(reviveBtn));
     this.refreshOn([GEvent.FALL_FAIRY_LEVEL], this.updateView);
+    this.refreshOn([GEvent.MAP_ADD_ROLE, GEvent.MAP_REMOVE_ROLE], this.refresh);
+    this.refresh();
   }
 
+  /** Nobody can lift a player who climbs alone: his fall ends the run. */
   refresh(): void {
-    this.reviveBtn?.set({ alpha: App.fallfairy.hasDie ? 1 : 0.5 });
+    this.reviveBtn?.set({ visible: this.map._roleDict.size > 0, alpha: App.fallfairy.hasDie ? 1 : 0.5 });
   }
 
   private add(offer: FallFairySkillBtn["skillData"]): FallFairySkillBtn {

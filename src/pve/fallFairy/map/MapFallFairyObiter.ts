@@ -23,7 +23,7 @@ import { FallFairyTeamListView } from "./FallFairyTeamListView";
 
 const PANELS: BossMapOptions["panels"] = [
   () => new FallFairyScoreView(),
-  () => new FallFairySkillBar(),
+  (map) => new FallFairySkillBar(map),
   (map) => new FallFairyTeamListView(map),
 ];
 

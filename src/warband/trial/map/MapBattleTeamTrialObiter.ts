@@ -11,7 +11,7 @@ export class MapBattleTeamTrialObiter extends MapFallFairyObiter {
   constructor() {
     super([
       () => new FallFairyScoreView("BattleTeamTrialScoreView", RUN_SECONDS),
-      () => new FallFairySkillBar("BattleTeamTrialSkillBar", "BattleTeamTrialChatPop", "bt68"),
+      (map) => new FallFairySkillBar(map, "BattleTeamTrialSkillBar", "BattleTeamTrialChatPop", "bt68"),
       (map) => new FallFairyTeamListView(map, "BattleTeamTrialListView"),
     ]);
   }
