@@ -14,7 +14,7 @@ const STAND = { horizontalCenter: 8 } as const;
 
 const opponentSkin = (id: string) =>
   skin(id, () => {
-    const figure = new FigureView().set({ scaleX: 0.52, scaleY: 0.52 });
+    const figure = new FigureView().set({ scaleX: 0.49, scaleY: 0.49 });
     const nameTxt = outlinedText({ ...ONE_LINE, textAlign: "center" });
     const capTxt = outlinedText({ ...ONE_LINE, textAlign: "center" });
     const bubble = new YunyouPPGroup().set({ x: 23, y: 2 });
