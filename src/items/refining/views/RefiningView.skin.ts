@@ -46,7 +46,7 @@ export const refiningViewSkin = skin("RefiningView", () => {
   const zhanlingBtn = roundButton(refiningPicture("pass"), "refining_pass", { x: 4, y: 256 });
   const proBtn = new RefiningProBtn().set({ x: 400, y: 350 });
   const itemGroup = group({ x: 0, y: 0 });
-  const oneKeyLab = hint({ ...ONE_LINE, textColor: ONE_KEY_COLOR });
+  const oneKeyLab = hint({ ...ONE_LINE, textColor: ONE_KEY_COLOR, underline: true });
   const tqBtn = pill({ horizontalCenter: 0, bottom: -8, height: 26, touchThrough: false }, oneKeyLab);
 
   const controls = { infoGroup, maskGroup, outputBtn, speedBtn, themeEntry, zhanlingBtn, proBtn, itemGroup, tqBtn };
