@@ -76,8 +76,8 @@ const upgradeSkin = skin("CollectionUpgradePop", () => {
   const growth = row(
     { height: STAR_PLACE.height, gap: spacing.sm, align: "stretch" },
     column(
-      { flex: 1, gap: spacing.sm },
-      insetPanel({ flex: 1, justify: "center", padding: [6, 8] }, row({ gap: 6 }, attrLab, specialAttr)),
+      { flex: 1, gap: spacing.sm, justify: "center" },
+      insetPanel({ padding: [6, 8] }, row({ gap: 6 }, attrLab, specialAttr)),
       slotGroup,
     ),
     upstarBtn,
