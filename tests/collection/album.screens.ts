@@ -34,7 +34,7 @@ export default defineScreens({
     albumProfile: {
       async open(game) {
         await game.evaluate(({ App }) => App.chat.showPlayerInfoByUid(App.playerVo.uid));
-        await game.drag("PlayerInfoAlert > 飞剑", { x: -280 });
+        await game.drag("PlayerInfoAlert > 神剑", { x: -280 });
         await game.advance(1000);
         await game.tap("PlayerInfoAlert > 图鉴");
       },

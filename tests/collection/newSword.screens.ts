@@ -28,7 +28,7 @@ export default defineScreens({
       prepare: grow,
       async open(game) {
         await game.evaluate(({ App }) => App.chat.showPlayerInfoByUid(App.playerVo.uid));
-        await game.tap("PlayerInfoAlert > 飞剑");
+        await game.tap("PlayerInfoAlert > 神剑");
       },
       close: "closeBtn",
     },

@@ -30,6 +30,7 @@ function shining({ draw, light }: Look, placement: Placement): Showpiece {
 
 const content = cardSystemContent(bladeSystem, {
   name: "飞剑",
+  attrTitle: "宝剑属性",
   art: ["winged-sword", "cyan"],
   mood: "frost",
   opens: atChapter(14),

@@ -6,7 +6,7 @@ const ELEMENTS = ["火焰", "寒冰", "雷电", "剧毒", "暗影", "圣光"];
 export default defineContent({
   texts: {
     // Kinds of cards
-    chat140: "飞剑",
+    chat140: "神剑",
     ff_21: "仙子",
     athena_0: "天女",
 

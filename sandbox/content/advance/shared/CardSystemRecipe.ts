@@ -71,6 +71,8 @@ export interface SkillRecipe extends Named {
 /** The few lines that make a card system's rows, goods and pictures. */
 export interface CardSystemRecipe extends Named {
   opens: FunctionRecipe["opens"];
+  /** The title of its attributes, where the text is also that of another feature's. */
+  attrTitle?: string;
   /** What marks its cards' icons, unless it is the last character of the name. */
   mark?: string;
   /** What lies behind its grade page, where the system names a backdrop: mountains at an hour, or a place of its own. */

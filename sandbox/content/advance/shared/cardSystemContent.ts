@@ -58,7 +58,7 @@ export function cardSystemContent(system: CardSystem, recipe: CardSystemRecipe) 
     ...gradeArtOf(system, recipe.art[1], recipe.mood),
     texts: {
       [system.texts.name]: recipe.name,
-      [system.texts.attrTitle]: `${recipe.name}属性`,
+      [system.texts.attrTitle]: recipe.attrTitle ?? `${recipe.name}属性`,
       [`upg_${system.types.card}`]: recipe.name,
       [`${system.name}_grade_condition`]: `${recipe.name}达到{}级`,
       [`${system.name}_cards_condition`]: `激活{}款绝品${recipe.name}`,
