@@ -46,6 +46,7 @@ export class DemonDispalyChargeView extends BaseUI<PartsOf<typeof chargeSkin>> {
       state: claimStateOf(paid >= yuanNeeded(row), dd.isGetChargeReward(row.tid)),
       claim: () => DemonDisplayMsgProxy.reqChargeReward(row.tid),
       go: () => SwitchHelps.openRecharge(),
+      goKey: "activity_charge",
     }));
   }
 }

@@ -28,6 +28,7 @@ export class DailyRechargeView extends HallPage {
       progress: [record.yuan, yuan],
       claim: ActivityMsgProxy.getAward,
       go: () => SwitchHelps.openRecharge(),
+      goKey: "sevencharge1",
     };
   }
 }
