@@ -23,8 +23,8 @@ import { placeTexts } from "./placeTexts";
 
 const STAGE = { width: 360, height: 370 } as const;
 const FEET = 276;
-/** Down to here titles of any height may reach. */
-const HEAD = 71;
+/** The room over the head: the tallest titles fill it, and lower ones keep clear of ears and halos. */
+const TITLE_ROOM = 71;
 const FIGURE = { x: STAGE.width / 2, y: FEET, scaleX: 0.75, scaleY: 0.75, includeInLayout: false } as const;
 /** On a mount one is taller. */
 const RIDER_SCALE = 0.58;
@@ -42,7 +42,7 @@ const firstPlaceSkin = skin("FirstPlace", () => {
   const partner = new FigureView().set({ ...FIGURE, x: FIGURE.x + APART, visible: false });
   const light = new BonesDisplay().set(LIGHT);
   const companions = COMPANION_X.map((x) => new FigureView().set({ ...COMPANION, x }));
-  const apellView = titleView({ horizontalCenter: 0, bottom: STAGE.height - HEAD });
+  const apellView = titleView({ horizontalCenter: 0, verticalCenter: (TITLE_ROOM - STAGE.height) / 2 });
   const vipView = vipBadge();
   const badgeImg = image("", { width: 44, height: 44, visible: false });
   const nameTxt = heading({ ...ONE_LINE });
