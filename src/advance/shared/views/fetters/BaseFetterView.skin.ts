@@ -44,7 +44,8 @@ export const fetterViewSkin = skin("BaseFetterView", () => {
   const skillBtn = slotButton({ right: -10, bottom: -6 });
   const rateLab = caption("advance_fetter_rate", { wordWrap: false });
   const rateNum = pictureNumber({ font: NumberFont.Percent });
-  const rateGroup = column({ left: 0, bottom: 0, gap: 0, align: "center" }, rateNum, pill(rateLab));
+  // On a low stage the members come down to it, and beside the power there is room.
+  const rateGroup = column({ left: 0, bottom: -14, gap: 0, align: "center" }, rateNum, pill(rateLab));
   const godForce = godForceAttrView({ right: 0, top: 0 });
   const linkGroup = column({ left: 0, top: 0, gap: spacing.sm });
   const nameEffect = loopingEffect(CENTER);
