@@ -1,6 +1,6 @@
 import type { UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
-import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
+import { type RowsBySonType, UpgradeTempCate } from "@/core/config/UpgradeTempCate";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { ComConst } from "@/core/utils/ComConst";
 import { StringUtil } from "@/core/utils/StringUtil";
@@ -16,10 +16,16 @@ export function rowOf(masType: number | undefined, sonType: number, grade = 1): 
   return masType === undefined ? undefined : UpgradeTempCate.getTempByParams(masType, sonType, grade);
 }
 
+/** By the part of the index that they come from. Every sum of a player's attributes asks for hundreds of these lists. */
+const firstRows = new WeakMap<RowsBySonType, readonly UpgradeTemp[]>();
+
 /** The first row of each item of a master type, by rising son type. */
 export function rowsOf(masType: number | undefined): UpgradeTemp[] {
   const items = masType === undefined ? undefined : UpgradeTempCate.getSubTempByMasType(masType);
-  return Object.values(items ?? {}).flatMap((grades) => grades[1] ?? []);
+  if (!items) return [];
+  const rows = firstRows.get(items) ?? Object.values(items).flatMap((grades) => grades[1] ?? []);
+  firstRows.set(items, rows);
+  return [...rows];
 }
 
 /** The numbers of a comma-separated column. */
