@@ -24,8 +24,17 @@ function armourOf(resident: Resident): PlayerModel {
   return look;
 }
 
-/** A resident wears what his profile lists: his equipment, and some of the cards that he has gained. */
+/** By the residents of one transaction. At midnight dozens of lists close, and most name the same people. */
+const figures = new WeakMap<Resident, PlayerModel>();
+
 function figureOf(resident: Resident): PlayerModel {
+  const figure = figures.get(resident) ?? dress(resident);
+  figures.set(resident, figure);
+  return figure;
+}
+
+/** A resident wears what his profile lists: his equipment, and some of the cards that he has gained. */
+function dress(resident: Resident): PlayerModel {
   const cards = resident.world.features.having("cardSystem").flatMap(({ cardSystem }) => {
     const { name, look, types } = cardSystem;
     if (!look.wornAs || !PARTS.includes(look.wornAs) || resident.chance(name).next() < SHARE_OF_PLAIN) return [];
