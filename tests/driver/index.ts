@@ -1,3 +1,4 @@
+import { setFlagsFromString } from "node:v8";
 import { test as base, expect, type TestInfo } from "@playwright/test";
 import { Game } from "./Game";
 import { JourneySandbox } from "./JourneySandbox";
@@ -5,6 +6,9 @@ import { UsedDevices } from "./UsedDevices";
 
 export type { Game };
 export { expect };
+
+// A worker runs most of the server only now and then. Eight times V8's usual patience keeps it from optimising all that.
+setFlagsFromString("--interrupt-budget=540000");
 
 interface Fixtures {
   sandbox: JourneySandbox;
