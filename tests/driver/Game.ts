@@ -164,7 +164,7 @@ export class Game {
   /** Touches the middle of the target. Fails when it is missing, covered or clipped. */
   async tap(target: Target | Spot): Promise<void> {
     const { x, y } = await this.locate(target);
-    this.tab.callWithNext("touch", "tap", x, y);
+    await this.tab.call("touch", "tap", x, y);
     await this.react();
   }
 
@@ -378,8 +378,9 @@ export class Game {
     if (typeof this.entry() === "object") await this.until(() => this.isOnline(), PATIENCE_MS);
   }
 
-  private react(): Promise<void> {
-    return this.sandbox.settleAndAdvance(REACTION_MS);
+  private async react(): Promise<void> {
+    await this.sandbox.settle();
+    await this.advance(REACTION_MS);
   }
 
   /** Where a target takes touches, to tap the same place again later. */

@@ -36,8 +36,6 @@ export class JourneySandbox {
   /** The server's ends of the game connections. */
   private readonly links: Socket[] = [];
   private bytesSettled = 0;
-  /** A lone tab settles on its way to its next step, which spares a call. */
-  private isSettlingDue = false;
   private running: Sandbox | undefined;
   private machineTime = TEST_START_TIME;
 
@@ -108,9 +106,8 @@ export class JourneySandbox {
 
   async settle(): Promise<void> {
     const tabs = this.openTabs;
-    this.isSettlingDue = false;
     for (;;) {
-      const expectsPushes = tabs.length > 1 || this.hasSent;
+      const expectsPushes = tabs.length > 1 || this.bytesSent !== this.bytesSettled;
       const activity = await Promise.all(tabs.map((tab) => tab.settle(expectsPushes)));
       this.bytesSettled = this.bytesSent;
       // What one player did may have reached another only after that one had come to rest.
@@ -121,41 +118,22 @@ export class JourneySandbox {
   async advance(ms: number, lagging = false): Promise<void> {
     const end = this.machineTime + Math.ceil(ms);
     while (this.machineTime < end) await this.playSlice(end - this.machineTime, lagging);
-    await this.settle();
-  }
-
-  /** Like `settle` and then `advance`. */
-  settleAndAdvance(ms: number): Promise<void> {
-    this.isSettlingDue = true;
-    return this.advance(ms);
   }
 
   /**
    * Plays on for a moment, and no further than until a lone tab shows what its journey waits for. Gives the time that
    * passed.
    */
-  async advanceTowardsWanted(): Promise<number> {
-    const elapsed = await this.playSlice(this.openTabs.length > 1 ? STRIDE_MS : SLICE_MS);
-    await this.settle();
-    return elapsed;
+  advanceTowardsWanted(): Promise<number> {
+    return this.playSlice(this.openTabs.length > 1 ? STRIDE_MS : SLICE_MS);
   }
 
-  /** Leaves the tabs to be settled. */
   private async playSlice(ms: number, lagging = false): Promise<number> {
     const [first, ...others] = this.openTabs;
     const slice = Math.min(lagging ? LAG_MS : SLICE_MS, ms);
-    const stopAt = lagging ? "load" : "activity";
-    let elapsed = slice;
-    if (first && others.length === 0 && this.isSettlingDue) {
-      elapsed = await first.settleAndStep(slice, stopAt, this.hasSent);
-      this.bytesSettled = this.bytesSent;
-    } else {
-      if (this.isSettlingDue) await this.settle();
-      if (first) elapsed = await first.step(slice, stopAt);
-      await Promise.all(others.map((tab) => tab.call("step", elapsed, "end")));
-    }
-    this.passOnServer(elapsed);
-    this.isSettlingDue = true;
+    const elapsed = first ? await first.step(slice, lagging ? "load" : "activity") : slice;
+    await Promise.all(others.map((tab) => tab.call("step", elapsed, "end")));
+    await this.moveServerClock(elapsed);
     return elapsed;
   }
 
@@ -180,11 +158,6 @@ export class JourneySandbox {
     await tab.call("setNetworkDown", false);
     await tab.waitUntil("isOnline");
     await this.settle();
-  }
-
-  /** Whether the server has sent anything since the tabs last settled. */
-  private get hasSent(): boolean {
-    return this.bytesSent !== this.bytesSettled;
   }
 
   private get bytesSent(): number {

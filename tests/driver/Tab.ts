@@ -3,7 +3,7 @@ import type { Line } from "./Line";
 import { reportNetwork } from "./networkReports";
 import type { Problems } from "./Problems";
 import type { StopAt } from "./page/clock";
-import type { Answer, Errand, Outcome, PageApi } from "./page/pageApi";
+import type { Answer, Outcome, PageApi } from "./page/pageApi";
 import type { Target } from "./Target";
 
 export type Result<Name extends keyof PageApi> = Awaited<ReturnType<PageApi[Name]>>;
@@ -22,7 +22,6 @@ export class Tab {
   /** With its other answers the page tells whether this shows, which spares most questions. */
   private wanted: Target | undefined;
   private isWantedShown: boolean | undefined;
-  private errands: Errand[] = [];
 
   constructor(
     readonly page: Page,
@@ -62,28 +61,20 @@ export class Tab {
   ): Promise<Outcome<Result<Name>>> {
     this.isAtRest = false;
     this.isWantedShown = undefined;
-    const errands = this.errands;
-    this.errands = [];
-    const answer = await this.ask(name, args, errands);
+    const answer = await this.ask(name, args);
     if ("error" in answer) throw new Error(answer.error);
     this.isAtRest = answer.isAtRest;
     this.isWantedShown = answer.isWantedShown;
     return answer as Answer<Result<Name>>;
   }
 
-  private ask(...[name, args, errands]: [...Errand, Errand[]]): Promise<Answer<unknown> | { error: string }> {
+  private ask(name: keyof PageApi, args: unknown[]): Promise<Answer<unknown> | { error: string }> {
     // A journey that has the page in hand may cut its network.
     if (this.takesShortcuts && this.line.isConnected) {
-      return this.line.ask(name, args, this.wanted, errands) as Promise<Answer<unknown> | { error: string }>;
+      return this.line.ask(name, args, this.wanted) as Promise<Answer<unknown> | { error: string }>;
     }
-    const call: [...Errand, undefined, Errand[]] = [name, args, undefined, errands];
+    const call: [keyof PageApi, unknown[]] = [name, args];
     return this.page.evaluate((call) => window.journeyHook(...call), call);
-  }
-
-  /** A call whose answer nobody needs. It goes along with the next one, as the way there costs more than most of them. */
-  callWithNext<Name extends keyof PageApi>(name: Name, ...args: Parameters<PageApi[Name]>): void {
-    this.isAtRest = false;
-    this.errands.push([name, args]);
   }
 
   async call<Name extends keyof PageApi>(name: Name, ...args: Parameters<PageApi[Name]>): Promise<Result<Name>> {
@@ -103,19 +94,6 @@ export class Tab {
     return this.call("step", ms, this.heldDownloads > 0 ? "end" : stopAt, this.wanted);
   }
 
-  /** `settle` and then `step`, in one go if nothing can keep the page waiting. */
-  async settleAndStep(ms: number, stopAt: StopAt, expectsPushes: boolean): Promise<number> {
-    if (this.heldDownloads > 0) await this.settle(expectsPushes);
-    else if (!this.isSettled(expectsPushes)) {
-      this.callWithNext("comeToRest", SETTLE_TIMEOUT_MS, expectsPushes);
-      return this.step(ms, stopAt).catch(async (error) => {
-        await this.followNavigation(error);
-        return this.step(ms, stopAt);
-      });
-    }
-    return this.step(ms, stopAt);
-  }
-
   /** Whether it shows by now. */
   async showsWanted(): Promise<boolean> {
     return this.isWantedShown ?? (this.wanted !== undefined && (await this.call("count", this.wanted)) > 0);
@@ -126,19 +104,13 @@ export class Tab {
    * @param expectsPushes False when the server is known to have sent nothing since the last time.
    */
   async settle(expectsPushes = true): Promise<boolean> {
-    if (this.isSettled(expectsPushes)) return false;
-    const hasErrands = this.errands.length > 0;
-    const settling =
-      this.heldDownloads > 0
-        ? this.call("settle", HELD_SETTLE_TIMEOUT_MS, expectsPushes)
-        : this.call("comeToRest", SETTLE_TIMEOUT_MS, expectsPushes);
-    const state = await settling.catch((error) => this.followNavigation(error));
-    return hasErrands || state === "active";
-  }
-
-  /** A journey that has the page in hand can stir it behind the driver's back. */
-  private isSettled(expectsPushes: boolean): boolean {
-    return !expectsPushes && this.isAtRest && this.takesShortcuts;
+    // A journey that has the page in hand can stir it behind the driver's back.
+    if (!expectsPushes && this.isAtRest && this.takesShortcuts) return false;
+    const isHeld = this.heldDownloads > 0;
+    const timeoutMs = isHeld ? HELD_SETTLE_TIMEOUT_MS : SETTLE_TIMEOUT_MS;
+    const state = await this.call("settle", timeoutMs, expectsPushes).catch((error) => this.followNavigation(error));
+    if (state === "busy" && !isHeld) throw new Error("The page never stopped loading or sending");
+    return state === "active";
   }
 
   /** Waits in real time, for what does not depend on the game's clock. */

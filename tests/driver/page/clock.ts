@@ -35,13 +35,6 @@ export async function settle(timeoutMs: number, expectsPushes = true): Promise<"
   return "busy";
 }
 
-/** Like `settle`, for a page that nothing keeps waiting. */
-export async function comeToRest(timeoutMs: number, expectsPushes?: boolean): Promise<"quiet" | "active"> {
-  const state = await settle(timeoutMs, expectsPushes);
-  if (state === "busy") throw new Error("The page never stopped loading or sending");
-  return state;
-}
-
 /** Whether nothing has happened since the page last settled, so that it need not do so again. */
 export async function confirmRest(): Promise<boolean> {
   await nextTask();

@@ -1,5 +1,6 @@
 import { fromLine, toLine } from "../lineText";
-import { callPageApi } from "./pageApi";
+import type { Target } from "../Target";
+import { callPageApi, type PageApi } from "./pageApi";
 
 // The game's own connections are watched, and this is none of them.
 const { WebSocket } = window;
@@ -8,8 +9,8 @@ const { WebSocket } = window;
 export function openLine(url: string): void {
   const socket = new WebSocket(url);
   socket.onmessage = async ({ data }: MessageEvent<string>) => {
-    const [id, ...call] = fromLine(data) as [number, ...Parameters<typeof callPageApi>];
-    const answer = callPageApi(...call).then((answer) => toLine([id, answer]));
+    const [id, name, args, wanted] = fromLine(data) as [number, keyof PageApi, unknown[], Target | undefined];
+    const answer = callPageApi(name, args, wanted).then((answer) => toLine([id, answer]));
     socket.send(await answer.catch((error: Error) => toLine([id, { error: error.stack }])));
   };
 }

@@ -1,6 +1,6 @@
 import { TextField, TextInput } from "@/engine";
 import type { Target } from "../Target";
-import { comeToRest, confirmRest, jump, settle, step } from "./clock";
+import { confirmRest, jump, settle, step } from "./clock";
 import { currentStage, hasStage } from "./currentStage";
 import { find, findAll, NotReady, touchPoint } from "./find";
 import { labelFaults } from "./labelFaults";
@@ -17,7 +17,6 @@ const textsWithin = (target?: Target) => labelsWithin(target ? find(target) : cu
 /** What the driver can do in the page. Arguments and results cross as plain data. */
 export const pageApi = {
   settle,
-  comeToRest,
   step,
   jump,
   hasStage,
@@ -80,17 +79,7 @@ export type Answer<T> = Outcome<T> & {
   isWantedShown?: boolean;
 };
 
-/** What to do in the page, with its arguments. */
-export type Errand = [name: keyof PageApi, args: unknown[]];
-
-/** @param errands What is to be done first, and has no answer. */
-export async function callPageApi(
-  name: keyof PageApi,
-  args: unknown[],
-  wanted?: Target,
-  errands: readonly Errand[] = [],
-): Promise<Answer<unknown>> {
-  for (const errand of errands) await perform(...errand);
+export async function callPageApi(name: keyof PageApi, args: unknown[], wanted?: Target): Promise<Answer<unknown>> {
   const outcome = await perform(name, args);
   // Before the last look for loads, as finding it may lay out what has changed.
   const isWantedShown = wanted && hasStage() ? findAll(wanted).length > 0 : undefined;

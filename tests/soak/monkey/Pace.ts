@@ -1,6 +1,6 @@
 import { App } from "@/core/App";
 import { TICK_MS, ticker } from "@/engine/time/ticker";
-import { comeToRest } from "../../driver/page/clock";
+import { settle } from "../../driver/page/clock";
 import { currentStage } from "../../driver/page/currentStage";
 import { holdRequests } from "../../driver/page/link";
 import { activity } from "../../driver/page/work";
@@ -53,7 +53,7 @@ export class Pace {
   async rest(): Promise<void> {
     await this.passOnServer(this.unreported);
     this.unreported = 0;
-    await comeToRest(SETTLE_TIMEOUT_MS);
+    if ((await settle(SETTLE_TIMEOUT_MS)) === "busy") throw new Error("The page never stopped loading or sending");
     this.isAsking = false;
     holdRequests();
   }
