@@ -42,7 +42,7 @@ journey(
     answerPayment(game, "accept");
     await game.tap("PrivilegeCardView > buyBtn");
     await game.until("特权生效中");
-    expect(await game.sees("ActivedTipPop")).toBe(true);
+    await game.until("ActivedTipPop");
     await game.until(async () => (await game.count("ActivedTipPop")) === 0);
     for (const points of [680, 760]) {
       await game.tap("PrivilegeCardView > buyBtn");
