@@ -12,7 +12,7 @@ const GRADE = {
   ...ONE_LINE,
   name: "gradeTxt",
   size: 30,
-  maxWidth: 50,
+  maxWidth: 44,
   textColor: colors.textGold,
   horizontalCenter: 0,
   top: 8,
@@ -34,12 +34,8 @@ export class NobleButton extends BarButton {
   }
 
   private addBadge() {
-    const { contentGroup, iconView } = this.parts;
+    const { iconGroup } = this.parts;
     const gleam = new MeanEffect().set({ x: GLEAM.left, y: GLEAM.top, blendMode: "add", includeInLayout: false });
-    const gradeTxt = outlinedText(GRADE);
-    const above = contentGroup.getChildIndex(iconView) + 1;
-    contentGroup.addChildAt(gradeTxt, above);
-    contentGroup.addChildAt(gleam, above);
-    return { gleam, gradeTxt };
+    return { gleam: iconGroup.addChild(gleam), gradeTxt: iconGroup.addChild(outlinedText(GRADE)) };
   }
 }
