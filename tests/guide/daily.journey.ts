@@ -20,10 +20,10 @@ import { dismissShows } from "../advance/cardSteps";
 import type { Spot, Target } from "../driver/Target";
 import { tapSideTip } from "../items/tipSteps";
 
-/** Taps, lets any reward box come and go, and answers how much of the goods came of it. */
 /** Beside any pop-up. */
 const BESIDE_THE_WINDOW = { x: 270, y: 930 };
 
+/** Taps, lets any reward box come and go, and answers how much of the goods came of it. */
 async function gainOf(game: Game, target: Target | Spot, tid: number): Promise<number> {
   const before = await held(game, tid);
   await game.tap(target);
