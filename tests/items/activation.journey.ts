@@ -46,6 +46,7 @@ journey("a chat frame is celebrated when it is new, and not when it is raised", 
     expect(await game.sees("CardAndSkillActivityFarme")).toBe(isNew);
     if (!isNew) continue;
     expect(await game.textOf("CardAndSkillActivityFarme > attrTxt")).toBe("生命+200\n攻击+10");
+    expect(await game.textOf("CardAndSkillActivityFarme > descTxt")).toBe("战力：200");
     await game.until("closeTxt");
     await game.tap("closeTxt");
   }

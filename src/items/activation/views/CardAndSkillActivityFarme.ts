@@ -12,6 +12,7 @@ import { PopUI } from "@/core/ui/views/PopUI";
 import { type DisplayObject, Ease, type PartsOf, Tween } from "@/engine";
 import { MainToolBar } from "@/mainui/bars/MainToolBar";
 import { BigSkillBar } from "@/mainui/footer/BigSkillBar";
+import { powerText } from "@/social/people/powerText";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { attrsOfShown, ShowType, showPictures } from "../showTypes";
 import { activationShowSkin, SHOWCASE, SKILL_GROUP_SIZE } from "./CardAndSkillActivityFarme.skin";
@@ -64,10 +65,12 @@ export class CardAndSkillActivityFarme extends PopUI<PartsOf<typeof activationSh
   protected updateView(row: UpgradeTemp): void {
     const { skillIcon, nameTxt, descTxt, attrTxt } = this.parts;
     const skillPicture = row.skillid ? IconManager.getSkillBarIconById(skillFamily(row.skillid)) : "";
-    const attrs = AttributeUtil.getAttrArrByTemp(attrsOfShown(row, this.grade));
+    const gain = attrsOfShown(row, this.grade);
+    const attrs = AttributeUtil.getAttrArrByTemp(gain);
+    const words = [row.desc, gain?.attrcap && powerText(gain.attrcap)].filter(Boolean).join("\n");
     skillIcon.source = showPictures.find(this._type)?.(row) ?? skillPicture;
     nameTxt.text = row.name ?? "";
-    descTxt.set({ richText: row.desc ?? "", visible: Boolean(row.desc) });
+    descTxt.set({ richText: words, visible: words !== "" });
     attrTxt.set({ richText: attrs.join("\n"), visible: attrs.length > 0 });
   }
 
