@@ -14,5 +14,7 @@ export function entryOf({ masttype = 0, sontype = 0 }: GoodsTemp): UpgradeTemp |
 /** Queues the show of a head, frame or emoticon that the player is about to own. A mere upgrade has none. */
 export function celebrateIfNew(row: UpgradeTemp | undefined): void {
   if (!row || !CELEBRATED.includes(row.masType)) return;
-  if (App.tool.getUpStarGrade(row.masType, row.sonType) === 0) activationShowSlot.get()?.(row, row.masType);
+  if (App.tool.getUpStarGrade(row.masType, row.sonType) > 0) return;
+  // The row's words say how to come by it.
+  activationShowSlot.get()?.({ ...row, desc: undefined }, row.masType);
 }
