@@ -37,7 +37,8 @@ export class PlateTitle extends Container {
     const titles = App.common.sendOver ? titleSlot.get() : undefined;
     if (!titles) return;
     if (!this.view) {
-      this.view = this.addChild(titles.createView());
+      // Until it has its place, it would lie over the name.
+      this.view = this.addChild(titles.createView().set({ alpha: 0 }));
       this.view.setData(this.titleId);
     }
     const { view } = this;
@@ -45,5 +46,6 @@ export class PlateTitle extends Container {
     GApp.enterFrameMgr.unRegisteEnterFrame(this.makeAndPlace, this);
     view.y = -view.height + (titles.isEffectAppell(this.titleId) ? ANIMATION_MARGIN : 0);
     centre(view);
+    view.alpha = 1;
   }
 }
