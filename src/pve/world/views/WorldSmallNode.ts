@@ -20,7 +20,7 @@ const worldSmallNodeSkin = skin("WorldSmallNode", () => {
 export class WorldSmallNode extends Component<PartsOf<typeof worldSmallNodeSkin>> {
   constructor() {
     super(worldSmallNodeSkin);
-    this.set({ shiftX: -SIZE / 2, shiftY: -SIZE / 2 });
+    this.set({ anchorOffsetX: SIZE / 2, anchorOffsetY: SIZE / 2 });
     this.addChildAt(
       App.uiEffFactory.getUIEffect(WorldEffect.GJ_EFFECT).set({ scaleX: 0.5, scaleY: 0.5, includeInLayout: false }),
       0,
