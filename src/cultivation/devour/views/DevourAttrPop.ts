@@ -15,7 +15,8 @@ export class DevourAttrPop extends AttrbutBaseFrame {
     const hasWords = kind?.attrext || kind?.skillid;
     this.parts.titleLab.text = Language.getString("devour09");
     this.showAttr([...foods, hasWords ? undefined : stepAttrs(kind, step)]);
-    if (kind && step && hasWords) this.parts.attrLab.richText += `\n${stepText(kind, step)}`;
+    // On one line, a number would be torn from its attribute.
+    if (kind && step && hasWords) this.parts.attrLab.richText += `\n${stepText(kind, step).replaceAll("　", "\n")}`;
     const tasted = devour.getSwallowCount(this.subtype);
     if (tasted) this.parts.attrLab.richText += `\n${Language.getString("devour_tasted", tasted)}`;
   }
