@@ -4,10 +4,11 @@ import { column, group, image, row, skin } from "@/engine";
 import { centredPower } from "@/widgets/numbers/FightView";
 import { gainText, heading, spacing } from "@/widgets/theme";
 
-const FIGURE_SCALE = 0.72;
+/** Leaves room above for the leap with which a companion presents itself, as the tip clips what it scrolls. */
+const FIGURE = { horizontalCenter: 0, top: 34, scaleX: 0.62, scaleY: 0.62 };
 
 export const cardTipBlockSkin = skin("CardTipBlock", () => {
-  const figure = cardFigure({ horizontalCenter: 0, top: 8, scaleX: FIGURE_SCALE, scaleY: FIGURE_SCALE });
+  const figure = cardFigure(FIGURE);
   const power = centredPower({ horizontalCenter: 0, bottom: -8 });
   const godForce = godForceAttrView({ right: 4, top: 8 });
   const elementImg = image({ left: 4, top: 8 });
