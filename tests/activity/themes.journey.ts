@@ -16,12 +16,7 @@ journey(
     await game.login("veteran");
     await game.openFrame(UIConst.PINION);
     await game.tap("RankTypeEnterBtn");
-    expect(await game.sees("SoaringFrame")).toBe(true);
-    await game.evaluate(
-      ({ DispatcherManager }, type) => DispatcherManager.dispatch("FUNNY_PAGE_JUMP", type),
-      ActivityType.SoaringRank,
-    );
-    await game.tap("goBtn");
+    await game.tap("SoaringRank > goBtn");
     await game.tap("upgradeBtn");
     await game.advance(1000);
     const list = SOARING_LISTS[ActivityType.SoaringRank] ?? "";
@@ -29,6 +24,13 @@ journey(
     expect(score).toBeGreaterThan(0);
     await game.evaluate(({ SwitchHelps }, type) => SwitchHelps.openSoaring(type), ActivityType.SoaringTeamBuy);
     expect(await game.textOf("SoaringQMView > headLab")).toMatch(new RegExp(`我的积分：${score}$`));
+
+    // The combined activity's race comes before it.
+    await game.skip(5 * DAY);
+    await game.reload();
+    await game.openFrame(UIConst.PINION);
+    await game.tap("RankTypeEnterBtn");
+    await game.until("CombFunnyFrame > RaceRankView");
   },
 );
 

@@ -100,7 +100,7 @@ export default defineFeature({
         const race = isopen(COMBINED_SWITCH, false) ? App.funny.getCombFunnyTaskVo() : undefined;
         return race?.isProcessing ? race.p4.split(",").map(Number) : undefined;
       },
-      open: () => SwitchHelps.openCombFunny(),
+      open: () => SwitchHelps.openCombFunny(ActivityType.CombinedRank),
     });
     addBarButton("top", {
       type: "comb_funny",

@@ -85,7 +85,7 @@ export default defineFeature({
     }
     rankRaces.register(RaceKind.Soaring, {
       current: () => (isOpen() && App.funny.getSoaringVo()?.isProcessing ? [App.soaring.getCurRankType()] : undefined),
-      open: () => SwitchHelps.openSoaring(),
+      open: () => SwitchHelps.openSoaring(App.funny.getSoaringVo()?.type),
     });
     addBarButton("top", {
       type: "soaring",
