@@ -132,7 +132,8 @@ export class ShikigamiTreasureView extends SeekingPageView<PartsOf<typeof treasu
 
   protected override initEvent(): void {
     super.initEvent();
-    const { cardList, autoBtn, godWareBtn } = this.parts;
+    const { figure, cardList, autoBtn, godWareBtn } = this.parts;
+    this.onTap(figure, () => figure.showOff());
     this.addEnginEvent(cardList, "change", this.turnToCard);
     this.onTap(autoBtn, this.__autoBtnHandler);
     this.onTap(godWareBtn, () => SwitchHelps.openGodWare(this.selectSubType));

@@ -48,7 +48,8 @@ export class FindFairyUpgView extends BaseUI<PartsOf<typeof findFairyUpgSkin>> {
   }
 
   protected override initEvent(): void {
-    const { preBtn, nextBtn, privilegeBtn, attrBtn, showBtn, packBtn, cost, upgBtn, autoBtn } = this.parts;
+    const { figure, preBtn, nextBtn, privilegeBtn, attrBtn, showBtn, packBtn, cost, upgBtn, autoBtn } = this.parts;
+    this.onTap(figure, () => figure.showOff());
     this.onTap(preBtn, () => this.leaf(-1));
     this.onTap(nextBtn, () => this.leaf(1));
     this.onTap(privilegeBtn, () => App.ui.open(UIConst.FIND_FAIRY_PRI, this.fairy, 0));

@@ -114,7 +114,8 @@ export class FindFairyView extends BaseUI<PartsOf<typeof viewSkin>> {
   }
 
   protected override initEvent(): void {
-    const { oneBtn, tenBtn, sourceBtn, oddsBtn, helpBtn, privilegeBtn } = this.parts;
+    const { figure, oneBtn, tenBtn, sourceBtn, oddsBtn, helpBtn, privilegeBtn } = this.parts;
+    this.onTap(figure, () => figure.showOff());
     this.desk.bind(oneBtn, 1);
     this.desk.bind(tenBtn, 10);
     this.onTap(sourceBtn, () => OutputAlert.showSources(FairyGoods.lantern));
