@@ -2,10 +2,12 @@ import { SampleGoods } from "@sandbox/content/core/goods/sampleGoods";
 import { VIP_TICKET } from "@sandbox/content/shop/vip";
 import { ArenaMap } from "@sandbox/content/world/maps/mapIds";
 import { profileOf } from "@sandbox/server/core/player/profile";
+import { runs } from "@sandbox/server/pve/camps/resourceCamps";
 import { DAY } from "@sandbox/server/runtime";
 import { expect, type Game, journey } from "@tests/driver";
 import { held, receive } from "@tests/support/steps";
 import { Currency } from "@/core/goods/currencies";
+import { CampType } from "@/pve/campaign/camps";
 import { tierPacks } from "@/shop/first/rules";
 import { openTip } from "../items/tipSteps";
 
@@ -155,3 +157,18 @@ journey("a newcomer who has come far enough is greeted with the first recharge, 
   await lack(game, SampleGoods.treasureChest);
   await game.until("GoodsSourcePop");
 });
+
+journey(
+  "once no newcomer, the player is greeted with the first recharge after a win in the camps",
+  async ({ game }) => {
+    await game.skip(5 * DAY);
+    await game.login("ann", {
+      popups: true,
+      seed(player) {
+        player.runGmCommand("chapter 12");
+        runs.of(player)[CampType.InfiniteExperience] = { l_: 1, hl_: 1, fw_: 1 };
+      },
+    });
+    await game.until("FirstChargePop2", 10_000);
+  },
+);

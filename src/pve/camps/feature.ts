@@ -12,9 +12,11 @@ import { UIConst } from "@/core/ui/UIConst";
 import type { DisplayObject, ToggleButtonGroup } from "@/engine";
 import { QueueType, queueRows } from "@/guide/daily/queueRows";
 import { bindSlot } from "@/mainui/bindSlot";
+import { addLoginPopup, LoginPopup } from "@/mainui/loginPopups";
 import { hubRedDot } from "@/widgets/kit/hubTabs";
 import { CampType } from "../campaign/camps";
 import { bossScene } from "../modes/boss/bossMaps";
+import { offerAtLogin } from "../modes/firstChargeOffers";
 import { MapBatchCampObiter, MapExpCampObiter, MapGoldCampObiter } from "../modes/floors/MapExpCampObiter";
 import {
   MapInfiniteBatchObiter,
@@ -62,6 +64,7 @@ const PAGES = {
   [CampTab.Towers]: { 0: 187, 1: 189, 2: 190 },
   [CampTab.FallFairy]: 458,
 };
+const AFTER_PACKS = LoginPopup.ChargePush + 5;
 const QUEUE_TYPES = { exp: QueueType.ExpCamp, gold: QueueType.GoldCamp, batch: QueueType.BatchCamp };
 
 export default defineFeature({
@@ -96,6 +99,7 @@ export default defineFeature({
     addResultOpener([CampType.Gold, CampType.InfiniteGold], byOutcome("InfiniteGoldWinFrame"));
     addResultOpener([CampType.Batch, CampType.InfiniteBatch], byOutcome("InfiniteBatchWinFrame"));
 
+    addLoginPopup(AFTER_PACKS, offerAtLogin);
     const dot = hubRedDot(UIConst.CAMPAIGN, campsDot);
     bindSlot("challengeBtn", { click: open, dot });
     for (const [index, { type, name, switchId }] of RESOURCE_TABS.entries()) {

@@ -13,6 +13,11 @@ export function offerOnEntry(sceneType: number): void {
   DispatcherManager.dispatch(GEvent.OPEN_FIRST_CHARGE_POP);
 }
 
+/** Greets whoever has won in the camps, and so knows what strength is worth. */
+export function offerAtLogin(): void {
+  if (GConfig.AUTO_POPUPS && App.campaign.infExpInfo.fw_) DispatcherManager.dispatch(GEvent.OPEN_FIRST_CHARGE_POP);
+}
+
 export function offerOnLeaving(): void {
   ticker.after(LEAVING_MS, () => {
     const { sceneType } = App.scene;

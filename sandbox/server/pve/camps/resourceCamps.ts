@@ -38,7 +38,7 @@ const PUSHES = {
 type Run = Required<Pick<InfiniteCampInfo, "l_" | "hl_">> & Pick<InfiniteCampInfo, "fw_" | "prel">;
 
 /** By camp type. */
-const runs = playerRecord("resourceCamps", (): Partial<Record<number, Run>> => ({}));
+export const runs = playerRecord("resourceCamps", (): Partial<Record<number, Run>> => ({}));
 const lastClimb = playerRecord("lastResourceClimb", () => ({ day: 0 }));
 
 function runOf(player: Player, type: number): Run {
