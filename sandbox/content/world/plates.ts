@@ -15,6 +15,15 @@ function monsterWell(seal: Picture, rim: Partial<typeof WELL> = {}): Picture {
   return picture(92, 26, () => [rect(22, 11, 56, 9, { rx: 4.5, ...WELL, ...rim }), place(seal, 19, 15.5)]);
 }
 
+/** Lies behind the bar of a player who is about to fall. */
+const dangerGlow = picture(82, 25, () =>
+  times(4, (ring) => {
+    const reach = 2 * ring + 1;
+    const size = { width: 66 + 2 * (8 - reach), height: 9 + 2 * (8 - reach) };
+    return rect(reach, reach, size.width, size.height, { rx: 12 - reach, fill: alpha(0xff3a2d, 0.16 + 0.12 * ring) });
+  }),
+);
+
 const monsterSeal = picture(16, 16, () => [
   circle(8, 8, 6, WELL),
   star(8, 8, 4.4, 2, 4, { fill: shades("red").light }),
@@ -68,6 +77,7 @@ export default defineContent({
         hp_role_bg: picture(66, 9, () => rect(0.5, 0.5, 65, 8, { rx: 4, ...WELL })),
         hp_role: healthFill(60, 5, "green"),
         hp_role1: healthFill(60, 5, "red"),
+        hp_danger: dangerGlow,
       },
     },
     lingxiaowarmap: { frames: { lxwm_logo_1: campMark("red"), lxwm_logo_2: campMark("blue") } },

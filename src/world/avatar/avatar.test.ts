@@ -263,6 +263,16 @@ describe("plates", () => {
     expect(shown).toEqual([1, 0.94, 0.03, 0, 0.97, 1]);
   });
 
+  test("a player's bar warns while little life is left", () => {
+    const plate = new RoleName();
+    const parts = [1, 0.2, 0.1, 0, 0.2, 0.6].map((life) => {
+      plate.setProgress(life);
+      return plate.numChildren;
+    });
+    const [usual = 0] = parts;
+    expect(parts.map((count) => count - usual)).toEqual([0, 1, 1, 0, 1, 0]);
+  });
+
   test.each([
     [{ id: 7 }, Color.H],
     [{ id: 8 }, Color.B],

@@ -4,7 +4,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { DisplayQuality } from "@/core/settings/protocol";
 import { Language } from "@/core/text/Language";
 import { listenWhileAlive } from "@/core/ui/listenWhileAlive";
-import { Image, resources, type TextField } from "@/engine";
+import { Bitmap, Image, resources, type TextField, Tween } from "@/engine";
 import { traitsHere } from "../../scene/sceneTypes";
 import { AvatarName } from "./AvatarName";
 import { HealthBar } from "./HealthBar";
@@ -26,6 +26,8 @@ const LINE_HEIGHT = 20;
 const TITLE_GAP = 2;
 const CAMP_MARK = { size: 16, x: -15, y: -1 };
 const RED_CAMP = 1;
+/** Beats behind the bar of a player with no more than this share of life. */
+const DANGER = { life: 0.25, faded: 0.25, beatMs: 320 };
 
 /** A player's plate: health, name with the stage of rebirth, partner or owner, title, and the side taken in a war. */
 export class RoleName extends AvatarName {
@@ -34,6 +36,7 @@ export class RoleName extends AvatarName {
   private partnerLine?: TextField;
   private ownerLine?: TextField;
   private campMark?: Image;
+  private danger?: Bitmap;
 
   constructor() {
     super();
@@ -56,10 +59,12 @@ export class RoleName extends AvatarName {
 
   override updateHp(force = false): void {
     this.bar.showHealth(this._avo?.attr, force);
+    this.warnOfDanger();
   }
 
   setProgress(progress: number, force = false): void {
     this.bar.setProgress(progress, force);
+    this.warnOfDanger();
   }
 
   updateTurnup(): void {
@@ -126,6 +131,19 @@ export class RoleName extends AvatarName {
     shown.set({ text: Language.getString(textKey, name), y: this.nameText.y - LINE_HEIGHT });
     centre(shown);
     return shown;
+  }
+
+  private warnOfDanger(): void {
+    const { progress, y, background } = this.bar;
+    const isInDanger = progress > 0 && progress <= DANGER.life;
+    if (isInDanger === (this.danger !== undefined)) return;
+    this.danger?.dispose();
+    this.danger = undefined;
+    if (!isInDanger) return;
+    this.danger = this.addChildAt(new Bitmap(resources.getTexture("main_json.hp_danger_png")), 0);
+    this.danger.y = y + (background.height - this.danger.height) / 2;
+    centre(this.danger);
+    Tween.get(this.danger, { loop: true }).to({ alpha: DANGER.faded }, DANGER.beatMs).to({ alpha: 1 }, DANGER.beatMs);
   }
 
   private placeTitle(): void {
