@@ -76,15 +76,16 @@ const attrid = book.addAttrs(
 for (let star = 1; star <= STARS; star++) {
   book.addRow({ ...set, maxgrade: STARS, p1: GRADES_PER_STAR * star, skillid: skillId(star), attrid }, star);
 }
-const skills = times(
-  STARS,
-  (index): SkillTemp => ({
+const gain = (value = 0) => `<font color=#41ff28>+${value}</font>`;
+const skills = times(STARS, (index): SkillTemp => {
+  const { hp, atk, def } = basicAttrs(atkAt(index + 1));
+  return {
     id: skillId(index + 1),
     name: "六宝归真",
     mtype: SkillType.Passive,
-    desc: `六宝归真：攻击<font color=#41ff28>+${atkAt(index + 1)}</font>，生命<font color=#41ff28>+${20 * atkAt(index + 1)}</font>`,
-  }),
-);
+    desc: `六宝归真：生命${gain(hp)}，攻击${gain(atk)}，防御${gain(def)}`,
+  };
+});
 
 const slotPictures = [0, 3, 4, 5, 6].map((quality) => [
   roadArt.magic(quality),
