@@ -31,7 +31,7 @@ const fights = guildFight({
   fight: GUILD_BOSS,
   ranks: { guilds: RankType.familyboss_corss_rank, players: RankType.family_boss_rank },
   passed: (world, guild) => campaigns.of(world, guild).round - 1,
-  begin: (world, guild) => void Object.assign(campaigns.of(world, guild), { round: 1, wounds: 0 }),
+  begin: (world, guild) => void Object.assign(campaigns.of(world, guild), { round: 1, wounds: 0, deeds: [] }),
   send,
   mail: "guild_boss_awards",
 });
