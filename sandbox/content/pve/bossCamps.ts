@@ -1,5 +1,5 @@
 import { type BossTemp, NEXT_BOSS } from "@/battle/room/rules";
-import { formatGoodsList, type GoodsAmount } from "@/core/goods/goodsList";
+import { formatGoodsList, type GoodsAmount, mergeGoods } from "@/core/goods/goodsList";
 import type { CampTemp } from "@/pve/campaign/camps";
 import { growthLoot } from "../advance/growthLoot";
 import { BossSkill } from "../battle/sampleSkills";
@@ -43,7 +43,7 @@ export interface BossCampRecipe extends Omit<CampTemp, "tid" | "name" | "icon" |
 /** What the boss of a chapter gives, times a factor. */
 export function bossPrize(chapter: number, factor: number, ...extra: GoodsAmount[]): GoodsAmount[] {
   const growth = growthLoot(chapter).map(({ tid, count }) => ({ tid, count: Math.max(1, Math.round(count * factor)) }));
-  return [...extra, gold(Math.round(2000 * chapter * factor)), ...growth];
+  return mergeGoods([...extra, gold(Math.round(2000 * chapter * factor)), ...growth]);
 }
 
 /** Camps with a map of their own, the bosses on it and what they give. */

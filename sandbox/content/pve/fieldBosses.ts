@@ -1,6 +1,5 @@
 import type { BossTemp } from "@/battle/room/rules";
 import { ConditionType } from "@/core/conditions/ConditionType";
-import { Currency } from "@/core/goods/currencies";
 import { TipButton } from "@/core/goods/goodsKinds";
 import { formatGoodsList } from "@/core/goods/goodsList";
 import { AURA_CONDITION } from "@/cultivation/aura/protocol";
@@ -16,7 +15,6 @@ import {
 import { type CampTemp, CampType } from "@/pve/campaign/camps";
 import { LUCKY_CARD_CONDITION } from "@/shop/cards/protocol";
 import { ShopJump } from "@/shop/frame/protocol";
-import { growthLoot } from "../advance/growthLoot";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { medallion } from "../art/recipes/medallion";
 import { pageScenery } from "../art/recipes/pageScenery";
@@ -33,6 +31,7 @@ import { BOSSES as B, type CreatureEntry } from "../world/creatures/roster";
 import { arena } from "../world/maps/arenas";
 import { type MapRecipe, mapContent } from "../world/maps/mapContent";
 import { ArenaMap } from "../world/maps/mapIds";
+import { bossPrize } from "./bossCamps";
 import { bossWords } from "./bossWords";
 import { OTHERS, OWNER, rewardTitles, VICTORY } from "./rewardTitles";
 
@@ -94,16 +93,13 @@ function surrounded({ data, boss = { x: 0, y: 0 }, ...map }: MapRecipe): MapReci
 
 const rewardKey = (mapid: number, tier: number) => `field_${mapid}_${tier}`;
 
-/** What the chapter's own boss gives, by shares. */
+/** Twice what the chapter's own boss gives, by shares. */
 function rewards({ mapid, chapter }: Recipe) {
-  return SHARES.map((share, tier) => {
-    const goods = [
-      { tid: Currency.gold, count: Math.round(4000 * chapter * share) },
-      ...growthLoot(chapter).map(({ tid, count }) => ({ tid, count: Math.max(1, Math.round(2 * count * share)) })),
-    ];
-    if (tier === 0) goods.unshift({ tid: SampleGoods.treasureChest, count: 1 });
-    return [rewardKey(mapid, tier), formatGoodsList(goods)];
-  });
+  const chest = { tid: SampleGoods.treasureChest, count: 1 };
+  return SHARES.map((share, tier) => [
+    rewardKey(mapid, tier),
+    formatGoodsList(bossPrize(chapter, 2 * share, ...(tier === 0 ? [chest] : []))),
+  ]);
 }
 
 const bosses = recipes.map(
