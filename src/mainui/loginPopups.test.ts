@@ -13,22 +13,25 @@ class SomePopup extends ActionQueueBase<[]> {
 
 const app = await startTestApp(defineFeature({ models: () => ({ aqueue: ActionQueueManager.instance }) }));
 const greeted: number[] = [];
-let popup: number | undefined;
+let popups: readonly number[] = [];
 for (const order of [LoginPopup.Ranks, LoginPopup.Offline, 25]) {
   addLoginPopup(order, () => {
     greeted.push(order);
-    if (order === popup) App.aqueue.addAction(SomePopup);
+    if (popups.includes(order)) App.aqueue.addAction(SomePopup);
   });
 }
 
 it.each([
-  { onLineStatus: ONLINE, greetings: [LoginPopup.Offline, 25, LoginPopup.Ranks] },
-  { onLineStatus: ONLINE, shows: 25, greetings: [LoginPopup.Offline, 25] },
-  { onLineStatus: 1, greetings: [] },
-])("reports the device, and greets until one has a pop-up: %j", ({ onLineStatus, shows, greetings }) => {
-  popup = shows;
-  app.push(CommonPush.onlineStatus, { onLineStatus });
+  { onLineStatus: ONLINE, shows: [], greetings: [LoginPopup.Offline, 25, LoginPopup.Ranks] },
+  { onLineStatus: ONLINE, shows: [25], greetings: [LoginPopup.Offline, 25] },
+  { onLineStatus: ONLINE, shows: [LoginPopup.Offline, 25], greetings: [LoginPopup.Offline, 25] },
+  { onLineStatus: ONLINE, shows: [LoginPopup.Offline], greetings: [LoginPopup.Offline, 25, LoginPopup.Ranks] },
+  { onLineStatus: 1, shows: [], greetings: [] },
+])("reports the device, and greets until one has a pop-up beside the offline rewards: %j", (login) => {
+  popups = login.shows;
+  App.aqueue = new ActionQueueManager();
+  app.push(CommonPush.onlineStatus, { onLineStatus: login.onLineStatus });
   greetPlayer();
   expect(app.requests).toEqual([[CommonRequest.deviceInfo, 2]]);
-  expect(greeted.splice(0)).toEqual(greetings);
+  expect(greeted.splice(0)).toEqual(login.greetings);
 });

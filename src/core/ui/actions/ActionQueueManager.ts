@@ -16,9 +16,9 @@ export class ActionQueueManager {
     return singleton(ActionQueueManager);
   }
 
-  /** Whether anything that waits for the main screen is queued or on show. */
-  get hasPopups(): boolean {
-    return Boolean(this.actionsDict.get(ActionType.OnMainScreen)?.length);
+  /** How many of those that wait for the main screen are queued or on show. */
+  get popupCount(): number {
+    return this.actionsDict.get(ActionType.OnMainScreen)?.length ?? 0;
   }
 
   addAction<Params extends unknown[]>(
