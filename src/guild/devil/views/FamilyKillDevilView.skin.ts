@@ -58,7 +58,10 @@ export const killDevilSkin = skin("FamilyKillDevilView", () => {
   );
   const squads = list({ renderer: FamilyWarItem, horizontal: true, gap: spacing.sm });
   const hintTxt = caption("fkd_32", { ...ONE_LINE, textColor: colors.warning });
-  const hintGroup = glassPanel({ padding: [2, 8], visible: false, includeInLayout: false, y: -14 }, hintTxt);
+  const hintGroup = glassPanel(
+    { padding: [2, 8], visible: false, includeInLayout: false, y: -14, touchThrough: false },
+    hintTxt,
+  );
   const squadBtn = smallButton("familybattle03");
   const battleGroup = group({ height: 300, visible: false }, squads, hintGroup);
 

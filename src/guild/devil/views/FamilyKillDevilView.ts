@@ -16,6 +16,7 @@ import { StringUtil } from "@/core/utils/StringUtil";
 import type { PartsOf } from "@/engine";
 import { PLACES, SQUADS } from "@/guild/formation/stands";
 import { FamilyWarBattlePop } from "@/guild/formation/views/FamilyWarBattlePop";
+import { FamilyWarTeamPop } from "@/guild/formation/views/FamilyWarTeamPop";
 import { storeMessage } from "@/guild/model/checkText";
 import { badgePicture } from "@/guild/model/guildArms";
 import { isMember } from "@/guild/model/isMember";
@@ -50,13 +51,14 @@ export class FamilyKillDevilView extends BaseUI<PartsOf<typeof killDevilSkin>> {
   }
 
   protected override initEvent(): void {
-    const { boxBtn, killBtn, rankBtn, skillBtn, helpBtn, squadBtn, addBtn, sendBtn, mainBtn } = this.parts;
+    const { boxBtn, killBtn, rankBtn, skillBtn, helpBtn, squadBtn, hintGroup, addBtn, sendBtn, mainBtn } = this.parts;
     this.onTap(boxBtn, () => App.ui.popup(UIConst.FAMILY_WAR, FamilyKillDevilBoxPop));
     this.onTap(killBtn, () => App.ui.popup(UIConst.FAMILY_WAR, FamilyKillDevilPrePop));
     this.onTap(rankBtn, () => SwitchHelps.openWorldRank([RankType.FAMILY_KILL_DEVIL]));
     this.onTap(skillBtn, () => App.ui.popup(UIConst.FAMILY_WAR, FkdBossSkillTips, null, DEVIL_SKILL));
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", HELP));
     this.onTap(squadBtn, this.chooseSquad);
+    this.onTap(hintGroup, this.showOwnSquad);
     this.onTap(addBtn, this.__addBtnHandler);
     this.onTap(sendBtn, this.sendMessage);
     this.onTap(mainBtn, this.__mainBtnHandler);
@@ -139,6 +141,12 @@ export class FamilyKillDevilView extends BaseUI<PartsOf<typeof killDevilSkin>> {
     const waits = place >= PLACES;
     if (waits && !hintGroup.visible) hint_mc.play();
     hintGroup.set({ visible: waits, x: HINT_X + COLUMN_STEP * (squad - 1) });
+  }
+
+  /** Whoever waits for a place looks how many are before him. */
+  private showOwnSquad(): void {
+    const [squad] = App.fkd.getFightInfo() ?? [];
+    if (squad) App.ui.popup(UIConst.FAMILY_WAR, FamilyWarTeamPop, null, devilSquadMode, squad);
   }
 
   private chooseSquad(): void {

@@ -63,7 +63,10 @@ export const familyWarSkin = skin("FamilyWarView", () => {
   const squadBtn = smallButton("guild_squad_own");
   const squads = list({ renderer: FamilyWarItem, horizontal: true, gap: spacing.sm });
   const hintTxt = caption("fd_32", { ...ONE_LINE, textColor: colors.warning });
-  const hintGroup = glassPanel({ padding: [2, 8], visible: false, includeInLayout: false, y: -14 }, hintTxt);
+  const hintGroup = glassPanel(
+    { padding: [2, 8], visible: false, includeInLayout: false, y: -14, touchThrough: false },
+    hintTxt,
+  );
   const battleGroup = column(
     { gap: spacing.sm, visible: false },
     glassPanel({ padding: spacing.sm }, row({ gap: spacing.xs }, own.view, versus, foe.view)),

@@ -60,7 +60,7 @@ export class FamilyWarView extends BaseUI<PartsOf<typeof familyWarSkin>> {
   }
 
   protected override initEvent(): void {
-    const { rewardBtn, recordBtn, rankBtn, duelBtn, helpBtn, squadBtn, mainBtn, timeTxt } = this.parts;
+    const { rewardBtn, recordBtn, rankBtn, duelBtn, helpBtn, squadBtn, hintGroup, mainBtn, timeTxt } = this.parts;
     this.onTap(rewardBtn, () => void App.ui.showPopup("PreviewFrame", previewGoods(WAR_PRIZE.victory)));
     this.onTap(recordBtn, () => App.ui.popup(UIConst.FAMILY_WAR, FamilyWarRecordPop));
     this.onTap(rankBtn, () => SwitchHelps.openWorldRank([RankType.GUILD_WAR]));
@@ -68,9 +68,12 @@ export class FamilyWarView extends BaseUI<PartsOf<typeof familyWarSkin>> {
     bindRanksDot(rankBtn, RankType.GUILD_WAR);
     bindRedPoint(duelBtn, duelDot.check, duelDot.events);
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", HELP));
-    this.onTap(squadBtn, () =>
-      App.ui.popup(UIConst.FAMILY_WAR, FamilyWarTeamPop, null, warSquadMode, App.familywar.getMyTeamIndex()),
-    );
+    // Whoever waits for a place looks how many are before him.
+    for (const way of [squadBtn, hintGroup]) {
+      this.onTap(way, () =>
+        App.ui.popup(UIConst.FAMILY_WAR, FamilyWarTeamPop, null, warSquadMode, App.familywar.getMyTeamIndex()),
+      );
+    }
     this.onTap(mainBtn, this.__mainBtnHandler);
     this.sides.on("change", this.showSquads, this);
     timeTxt.on("complete", this.pageShown, this);
