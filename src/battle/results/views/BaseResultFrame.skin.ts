@@ -1,11 +1,18 @@
 import { CENTER, column, Ease, FILL, group, image, scroller, skin, timeline, track } from "@/engine";
+import { clamp } from "@/engine/math";
 import { ITEM } from "@/widgets/reward/ResultsWinItem.skin";
 import { caption, frameMetrics, primaryButton, sectionHeading, spacing } from "@/widgets/theme";
 
 const CREST = { width: 480, height: 230 };
 /** How far the crest's middle lies above the band's edge. */
 const CREST_RISE = 44;
-const ROWS_IN_SIGHT = 3.5;
+const ROWS_IN_SIGHT = { least: 1.5, most: 3.5 };
+/** For the mode's rows and the goods together; with more of them, the crest would leave the smallest screen. */
+const ROOM = 472;
+
+/** How high the list of goods may be below rows of this height. */
+export const goodsRoom = (rowsHeight: number): number =>
+  clamp(ROOM - rowsHeight, ROWS_IN_SIGHT.least * ITEM.height, ROWS_IN_SIGHT.most * ITEM.height);
 
 export const resultFrameSkin = skin("ResultFrame", () => {
   const backImg = image("", FILL);
@@ -21,11 +28,8 @@ export const resultFrameSkin = skin("ResultFrame", () => {
 
   const infoGroup = column({ gap: spacing.md, alpha: 0 });
   const itemGroup = column({ gap: spacing.xs, padding: [spacing.sm, 0] });
-  const rewardGroup = column(
-    { gap: spacing.xs, alpha: 0 },
-    sectionHeading("result3"),
-    scroller({ maxHeight: ROWS_IN_SIGHT * ITEM.height, scrollPolicyH: "off" }, itemGroup),
-  );
+  const goodsScroller = scroller({ scrollPolicyH: "off" }, itemGroup);
+  const rewardGroup = column({ gap: spacing.xs, alpha: 0 }, sectionHeading("result3"), goodsScroller);
   const closeBtn = primaryButton("result_confirm", { visible: false, keepSpace: true });
   const tipTxt = caption({ textAlign: "center", height: 22 });
   const padding = { top: 76, bottom: spacing.lg, left: 20, right: 20 };
@@ -39,6 +43,18 @@ export const resultFrameSkin = skin("ResultFrame", () => {
   const band = group({ ...CENTER, verticalCenter: 40, width: frameMetrics.width }, backImg, body, titleGroup);
   return {
     root: group(FILL, band),
-    parts: { backImg, crestImg, titleImg, effectGroup, infoGroup, rewardGroup, itemGroup, closeBtn, tipTxt, show_mc },
+    parts: {
+      backImg,
+      crestImg,
+      titleImg,
+      effectGroup,
+      infoGroup,
+      rewardGroup,
+      goodsScroller,
+      itemGroup,
+      closeBtn,
+      tipTxt,
+      show_mc,
+    },
   };
 });

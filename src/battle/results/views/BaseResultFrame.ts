@@ -16,7 +16,7 @@ import { RewardEffect } from "@/widgets/reward/rewardEffects";
 import type { MapResult } from "@/world/map/protocol";
 import { type ResultLook, ResultLooks } from "../resultArt";
 import { leaveResult } from "../resultOpeners";
-import { resultFrameSkin } from "./BaseResultFrame.skin";
+import { goodsRoom, resultFrameSkin } from "./BaseResultFrame.skin";
 
 const ITEMS_PER_ROW = 5;
 const STAGGER_MS = 120;
@@ -84,12 +84,13 @@ export class BaseResultFrame extends PopUI<PartsOf<typeof resultFrameSkin>> {
 
   /** Lays everything out unseen, so that the frame keeps its size while it fills. */
   protected updateView(): void {
-    const { backImg, crestImg, titleImg, infoGroup, rewardGroup, itemGroup } = this.parts;
+    const { backImg, crestImg, titleImg, infoGroup, rewardGroup, goodsScroller, itemGroup } = this.parts;
     backImg.source = this.look.band;
     crestImg.source = this.look.crest;
     titleImg.source = this.look.title;
     for (const view of this.resultData ? this.createRows(this.resultData) : []) infoGroup.addChild(view);
     infoGroup.visible = infoGroup.numChildren > 0;
+    goodsScroller.maxHeight = goodsRoom(infoGroup.height);
 
     this.items.push(...this.itemDatas.map(() => new ResultsWinItem()));
     for (let first = 0; first < this.items.length; first += ITEMS_PER_ROW) {
