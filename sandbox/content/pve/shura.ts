@@ -84,5 +84,6 @@ export default defineContent(camps, button, functions, goods, {
     shura_tab: "修罗",
     shura3: "尚未满足挑战条件",
     shura5: "首胜奖励",
+    shura_lucky: "概率掉落",
   },
 });

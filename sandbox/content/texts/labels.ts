@@ -36,7 +36,7 @@ export default defineContent({
     southrelic20: "召唤首领",
 
     // Tabs and titles
-    campaign7: "概率掉落",
+    campaign7: "掉落奖励",
     challenge50: "奖励预览",
     public107: "奖励预览",
     cboss_10: "伤害奖励",

@@ -36,7 +36,7 @@ export class ShuraView extends BossPage {
   constructor() {
     super("ShuraView", { bosses: ShuraBossItem }, "SHURA");
     const { extras } = this.parts;
-    extras.addChild(column({ flex: 1 }, caption("campaign7", { textAlign: "center" }), this.ascPreGroup));
+    extras.addChild(column({ flex: 1 }, caption("shura_lucky", { textAlign: "center" }), this.ascPreGroup));
     extras.addChild(column({ flex: 1 }, caption("shura5", { textAlign: "center" }), this.killPreGroup));
   }
 
