@@ -7,8 +7,8 @@ import { LoadingConst } from "@/core/host/LoadingConst";
 import { is_IOS } from "@/core/switches/switchTests";
 
 /**
- * What greets the player after login, in this order. A newcomer takes a number between two of them. There is something
- * to buy every day, so that comes after the news.
+ * What greets the player after login, in this order. A newcomer takes a number between two of them: the rarer it is, the
+ * earlier. There is something to buy every day, so that comes last.
  */
 export const LoginPopup = { Offline: 10, Activities: 20, Ranks: 30, ChargePush: 38 } as const;
 

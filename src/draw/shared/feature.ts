@@ -40,7 +40,7 @@ declare module "@/core/guide/GuideReport" {
   }
 }
 
-const AFTER_RANKS = LoginPopup.Ranks + 5;
+const BEFORE_NEWS = LoginPopup.Activities - 4;
 
 export default defineFeature({
   models: () => ({
@@ -50,7 +50,7 @@ export default defineFeature({
   }),
   proxies: [LotteryMsgProxy],
   register() {
-    addLoginPopup(AFTER_RANKS, openUnseen);
+    addLoginPopup(BEFORE_NEWS, openUnseen);
     addCondition(ConditionType.DrawScore, { progress: () => App.lottery.getDrawScore() });
     addCondition(ConditionType.UnluckyScore, { progress: () => App.lottery.getUnLucklyScore() });
     addCondition(ConditionType.LuckyScore, { progress: () => App.lottery.getLuckyScore() });

@@ -71,8 +71,7 @@ declare module "@/core/ui/screens/screenTypes" {
 }
 
 const SWITCH = MODE_SWITCHES[RoadMode.CrossArena];
-/** The last of the greetings. */
-const AFTER_ALL = LoginPopup.Ranks + 20;
+const BEFORE_NEWS = LoginPopup.Activities - 2;
 
 function queueStatus(): QueueStatus {
   const { count, status, time } = App.crossArena.crossArenaVo;
@@ -106,7 +105,7 @@ export default defineFeature({
     addRedPointChecks(crossArenaChecks);
     addOpenHelpers({ openCrossArena: openHelper({ screen: UIConst.ARENA_CROSS, switches: [SWITCH] }) });
     functionEntries.register(SWITCH, open);
-    addLoginPopup(AFTER_ALL, () => App.crossArena.promptByRound());
+    addLoginPopup(BEFORE_NEWS, () => App.crossArena.promptByRound());
     addJump(CROSS_ARENA_JUMP, open, { openType: SWITCH, page: UIConst.ARENA_CROSS });
     addResultOpener([LADDER_SCENE, FINALS_SCENE], byOutcome("PvPWinFrame", "PvPLoseFrame"));
     buyTypes.register(BuyType.CrossArena, {
