@@ -12,13 +12,16 @@ import { defineGoods } from "../../core/goods/defineGoods";
 import { gold, points, prize, whetstones } from "../../guide/daily/prizes";
 
 const [MINE_LINE, CHEST_LINE] = [2, 4];
-const ELEMENTS = 6;
 const amount = (tid: number, count: number) => ({ tid, count });
 
 /** How long companions dig in a mine. */
 const hoursIn = (area: number): number => 1 + area;
 
-/** The mine and the chest of a floor. Later areas want better companions, and more of them. */
+/** Whom a mine wants: any good companions on an area's first floor, and above it two of an element, as each has few. */
+const minersFor = (area: number, floor: number): Pick<TriggerEventTemp, "p2" | "p5" | "p6"> =>
+  floor === 1 ? { p2: area + 3, p5: area + 1 } : { p2: area === 1 ? 0 : 5, p5: 2, p6: area + floor - 1 };
+
+/** The mine and the chest of a floor. */
 export const findsOf = (area: number, floor: number, firstId: number): TriggerEventTemp[] => [
   {
     id: firstId,
@@ -27,10 +30,8 @@ export const findsOf = (area: number, floor: number, firstId: number): TriggerEv
     icon: "divine_mine",
     desc: `石缝中透出点点星光，派遣式神开采${hoursIn(area)}小时，便可收取。`,
     index: positionOf(area, floor, MINE_LINE),
-    p2: area + 3,
+    ...minersFor(area, floor),
     p3: prize(amount(STAR_IRON, 10 * area)),
-    p5: area + 1,
-    p6: floor === 1 ? 0 : 1 + ((area + floor) % ELEMENTS),
     time: hoursIn(area) * HOUR_SECONDS,
     reward: prize(amount(BEAST_EXP, 2 * area), gold(20_000 * area), whetstones(10 * area)),
   },

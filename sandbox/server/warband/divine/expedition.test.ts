@@ -1,13 +1,16 @@
 import { DAY, found, HOUR, type Player } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it, onTestFinished } from "vitest";
+import { rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { CommonPush } from "@/core/common/protocol";
 import { ConfigManager } from "@/core/config/ConfigManager";
+import type { TriggerEventTemp } from "@/core/config/rows";
 import { EVENT_DONE, EVENT_OPEN } from "@/pve/events/protocol";
 import { MailPush } from "@/social/mail/protocol";
 import { BEAST_EXP } from "@/warband/beast/rules";
-import { MiningOp, MiningRequest } from "@/warband/divine/area/protocol";
-import { eventsAt, FIRST_POSITION, positionOf } from "@/warband/divine/positions";
+import { MINING_EVENT, MiningOp, MiningRequest } from "@/warband/divine/area/protocol";
+import { suitsMine } from "@/warband/divine/area/rules";
+import { allPositions, eventsAt, FIRST_POSITION, positionOf } from "@/warband/divine/positions";
 import { DivineOp, DivinePush, DivineRequest, FighterKind, LINE_UP, LineUpOp } from "@/warband/divine/protocol";
 import { DAILY_CHALLENGES } from "@/warband/divine/rules";
 import { seasonDays } from "@/warband/model/rules";
@@ -162,6 +165,18 @@ it("refuses fighters that the player doesn't have, and more than there are place
   expect(replace([3])).toContain("not owned");
   expect(replace([1, 1])).toContain("one place");
   expect(ann.attempt(DivineRequest.lineUp, Add, LINE_UP, FighterKind.Athena, 1)).toContain("not owned");
+});
+
+it("asks of no mine more companions than there are", async () => {
+  await startTestServer();
+  const mines = allPositions()
+    .flatMap(eventsAt)
+    .flatMap((id) => eventTemp(id) ?? [])
+    .filter(({ type }) => type === MINING_EVENT);
+  const minersFor = (mine: TriggerEventTemp) =>
+    rowsOf(FighterKind.Companion).filter((row) => suitsMine(row.sonType, mine));
+  expect(mines.length).toBeGreaterThan(0);
+  expect(mines.filter((mine) => minersFor(mine).length < (mine.p5 ?? 0))).toEqual([]);
 });
 
 it("lets one mine at a time be worked, pays for it once, and mails what a season's end cuts off", async () => {
