@@ -64,7 +64,7 @@ const PAGES = {
   [CampTab.Towers]: { 0: 187, 1: 189, 2: 190 },
   [CampTab.FallFairy]: 458,
 };
-const AFTER_PACKS = LoginPopup.ChargePush + 5;
+const AFTER_PACKS = LoginPopup.ChargePush + 1;
 const QUEUE_TYPES = { exp: QueueType.ExpCamp, gold: QueueType.GoldCamp, batch: QueueType.BatchCamp };
 
 export default defineFeature({
