@@ -41,9 +41,9 @@ export class TabButton extends ToggleButton<PartsOf<typeof tabSkin>> {
     if (this.padlock) this.padlock.visible = locked;
   }
 
-  /** The words fill a small tab, so its lock hangs on the corner. */
+  /** The words fill a small tab, so its lock hangs on the corner. On a large one, a ribbon may have the left corner. */
   private get lockPlace() {
-    return this.skin === subTabSkin ? { left: 0, top: -4 } : { left: 6, top: 2 };
+    return this.skin === subTabSkin ? { left: 0, top: -4 } : { right: 6, top: 2 };
   }
 
   /** Pins a ribbon to its corner. */
