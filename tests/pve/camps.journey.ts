@@ -106,3 +106,16 @@ journey("a rank opens the sweep at once, and a visit to the vault fills the purs
   const worn = await demon();
   await game.until(async () => ![undefined, worn].includes(await demon()), 30_000);
 });
+
+journey("a newcomer reads what opens the pages that are still closed to him", async ({ game }) => {
+  await game.login("ann");
+  await game.gm("chapter 19");
+  await game.tap("challengeBtn");
+  await game.tap("fallFairyBtn");
+  expect(await game.sees("到达第50关开启")).toBe(true);
+  expect(await game.sees("ResourceCampView")).toBe(true);
+  await game.closeFrame(UIConst.CAMPAIGN);
+  await game.tap("monsterBtn");
+  await game.tap("crossBossBtn");
+  expect(await game.sees("到达第67关开启")).toBe(true);
+});

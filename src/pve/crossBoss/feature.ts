@@ -69,6 +69,7 @@ export default defineFeature({
       name: "crossBossBtn",
       label: "cross_boss_tab",
       switchId: BossSwitch.Cross,
+      teaser: true,
       page: lazyPage("CrossBossView", () => import("./views/CrossBossView")),
       redDot: { check: crossBossChecks.checkCrossBoss, events: CROSS_EVENTS },
     });

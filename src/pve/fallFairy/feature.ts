@@ -116,6 +116,7 @@ export default defineFeature({
       ribbon: fallFairyArt("team_tag"),
       background: sceneryName("fall_fairy"),
       switchId: FALL_FAIRY_SWITCH,
+      teaser: true,
       page: lazyPage("FallFairyView", () => import("./views/FallFairyView")),
       redDot: anyDot({ check: checkFallFairyRp, events: [GEvent.FALLFAIRY_INFO] }, targetsDot(FALL_FAIRY_TARGETS)),
     });

@@ -41,6 +41,7 @@ export default defineFeature({
       label: "palace_boss_tab",
       ribbon: "palaceboss_json.pb_time_png",
       switchId: BossSwitch.Palace,
+      teaser: true,
       page: lazyPage("PalaceBossView", () => import("./views/PalaceBossView")),
       redDot: { check: checkPalaceBoss, events: ["PALACE_BOSS_INFO", "GOODS_UPDATE", "QV_UPDATE_HOUR1"] },
     });

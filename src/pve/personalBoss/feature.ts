@@ -24,6 +24,7 @@ export default defineFeature({
       name: "singleBtn",
       label: "personal_boss_tab",
       switchId: BossSwitch.Personal,
+      teaser: true,
       page: lazyPage("SingleBossView", () => import("./views/SingleBossView")),
       redDot: {
         check: personalBossChecks.checkSingleBossSweepPoint,

@@ -25,6 +25,7 @@ export default defineFeature({
       name: "vipBtn",
       label: "vip_boss_tab",
       switchId: BossSwitch.Vip,
+      teaser: true,
       shown: () => App.platform.isOpenChange,
       page: lazyPage("VipBossView", () => import("./views/VipBossView")),
       redDot: { check: vipBossChecks.checkVipBosssPoint, events: VIP_BOSS_EVENTS },
