@@ -19,7 +19,7 @@ const opponentSkin = (id: string) =>
     const capTxt = outlinedText({ ...ONE_LINE, textAlign: "center" });
     const bubble = new YunyouPPGroup().set({ x: 23, y: 2 });
     const challengeBtn = smallPrimaryButton("task_challenge", { horizontalCenter: 0, bottom: 2 });
-    const beatenImg = stamp("yunyou_beaten", "red", { horizontalCenter: 0, bottom: 6 });
+    const beatenImg = stamp("yunyou_beaten", "red", { horizontalCenter: 0, bottom: FEET + 16 });
     const place = group(
       CARD,
       glassPanel({ left: 0, right: 0, top: 0, bottom: 22 }),
