@@ -38,6 +38,7 @@ export class AthenaWeaponGoodsTips extends GoodsTipBaseView {
   /** One grade at a time. */
   protected override updateUseCount(): void {
     this.maxCount = this.currSelectedCount = 1;
+    this.parts.sizeSelect.visible = false;
   }
 
   protected override use(): void {
