@@ -9,6 +9,7 @@ import {
   FEEDBACK_BANNER,
   FEEDBACK_SWITCH,
   RARE_SWITCH,
+  UNREAL_LUCK,
   UNREAL_PACKS,
   UNREAL_SWITCH,
 } from "@/pve/unrealMonster/protocol";
@@ -20,7 +21,7 @@ import { pageScenery } from "../art/recipes/pageScenery";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { SampleGoods } from "../core/goods/sampleGoods";
-import { atChapter } from "../core/privilegeRows";
+import { allOf, atChapter, atLevel, atVip, privilegeRows } from "../core/privilegeRows";
 import { upgradeId } from "../core/upgradeTrack";
 import { points } from "../guide/daily/prizes";
 import { bodyParts, FORCE_DUST, FUSE_STONE } from "../role/soul/supplies";
@@ -124,6 +125,12 @@ const packs = definePacks(
 );
 
 export default defineContent(camps, functions, packs, {
+  tables: {
+    privilegetemp: privilegeRows(UNREAL_LUCK.masterType, UNREAL_LUCK.sonType, [
+      { ...allOf(atLevel(1)), reward: 1 },
+      { ...allOf(atVip(6)), reward: 2 },
+    ]),
+  },
   files: {
     [IconManager.getBannerImg(FEEDBACK_BANNER)]: banner("魂体成就", "spark-spirit", "jade", {
       subtitle: "猎幻魔，炼魂体，星星有礼",
@@ -143,6 +150,7 @@ export default defineContent(camps, functions, packs, {
         "在有争夺标记的战场，各仙盟争夺幻魔，击败归属者即可夺取，战利品的大份归归属者。",
         "稀有幻魔每日现身三次，每次半个小时。它的珍藏归归属者所在的仙盟竞拍，普通幻魔偶尔也会留下珍藏；仙盟每击败五只，至少得一次。",
         "与道友组队，每人可增加战利品；同盟道友加倍计算。",
+        "幻魔营每日另有幸运次数，先于魔窟的幸运次数使用，用掉一次时战利品翻倍。",
       ].join("\n"),
     },
   },
@@ -151,6 +159,7 @@ export default defineContent(camps, functions, packs, {
     unreal_tab: "幻魔",
     unreal_guilds: "盟",
     unreal_feedback: "魂体成就",
+    unreal_luck: "幻魔营另有{}次\n幸运时战利品翻倍",
     unreal_rare_comes: "稀有幻魔{}后降临",
     unreal_rare_leaves: "稀有幻魔{}后离去",
     unreal_treasure: "本盟夺得幻魔珍藏，已送往竞拍",

@@ -14,6 +14,8 @@ interface LuckPrivilege {
   sonType: number;
 }
 
+export type BossLuck = ReturnType<typeof bossLuck>;
+
 /** The lucky victories that privileges give each day over some bosses. `field` is where the client counts them. */
 export function bossLuck(field: keyof LuckyCounts, { masterType, sonType }: LuckPrivilege) {
   const used = dailyRecord(`luck_${field}`, () => ({ count: 0 }));
@@ -25,6 +27,7 @@ export function bossLuck(field: keyof LuckyCounts, { masterType, sonType }: Luck
   const later = (player: Player) => player.beforeCommit(send);
   return {
     send,
+    left,
     /** Payments, packs and VIP grades may bring a privilege, whose own feature hears of them at the same time. */
     listeners: [when(packReceived, later), when(charged, later), when(vipChanged, later)],
     factor: (player: Player): number => (left(player) > 0 ? LUCKY_FACTOR : 1),

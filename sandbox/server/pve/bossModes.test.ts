@@ -229,10 +229,11 @@ it("doubles the spoils while luck lasts, and adds to them for a team that is in 
     return ann.last(CampaignPush.mapRewards)?.goods[0]?.count ?? 0;
   };
   const plain = spoilsAfter(0);
+  const luck = () => Object.assign({}, ...ann.pushes(CardPush.luckyCounts)).lck70;
   ann.gm("vip 5");
-  expect(ann.last(CardPush.luckyCounts)?.lck70, "told at once, whatever has raised the grade").toBe(2);
+  expect(luck(), "told at once, whatever has raised the grade").toBe(2);
   const lucky = spoilsAfter(1) - plain;
-  expect([lucky, ann.last(CardPush.luckyCounts)?.lck70]).toEqual([2 * plain, 1]);
+  expect([lucky, luck()]).toEqual([2 * plain, 1]);
 
   const [guest] = ann.send(TeamRequest.monster, TeamOp.Candidates, MONSTER_MAP).last(TeamPush.candidates) ?? [];
   ann.send(TeamRequest.monster, TeamOp.Form, MONSTER_MAP, null, [ann.id, guest?.uid ?? 0]);

@@ -16,7 +16,7 @@ import { charge, countOf } from "../core/goods/inventory";
 import { campRate } from "../shop/campRates";
 import { refuseEntry } from "../world/maps";
 import { bossesOn } from "./bossesOn";
-import { bossLuck } from "./bossLuck";
+import { type BossLuck, bossLuck } from "./bossLuck";
 import { withTeam } from "./teamSpoils";
 
 interface HuntingCamp {
@@ -27,6 +27,8 @@ interface HuntingCamp {
   waits: "ymjt" | "hyjt";
   /** The tickets for a monster's spoils, and how many times as large those are. */
   termsOf(player: Player): { cost: number; times: number };
+  /** The lucky victories that count in this camp alone. They are used before those that all camps share. */
+  ownLuck?: BossLuck;
 }
 
 /** Seconds before the same map may be entered again. */
@@ -47,11 +49,12 @@ export function sendTickets(player: Player): void {
 }
 
 /** Camps whose monsters come back by themselves, and are paid for by tickets. */
-export function huntingCamp({ name, types, waits, termsOf }: HuntingCamp) {
+export function huntingCamp({ name, types, waits, termsOf, ownLuck }: HuntingCamp) {
   const visits = playerRecord(`${name}Visits`, () => ({ until: {} as Counters }));
   const sendWaits = (player: Player) => player.push(MapPush.leaveTime, { [waits]: visits.of(player).until });
   const canPay = (player: Player) => countOf(player, MONSTER_TICKET) >= termsOf(player).cost;
   const isPaid = (player: Player, { won }: FightEnd) => won && canPay(player);
+  const luckOf = (player: Player) => (ownLuck && ownLuck.left(player) > 0 ? ownLuck : hunterLuck);
   const warnIfSpent = (player: Player) => {
     if (!canPay(player)) player.push(CommonPush.tip, { key: "monster_camp_spent" });
   };
@@ -67,7 +70,7 @@ export function huntingCamp({ name, types, waits, termsOf }: HuntingCamp) {
     mode(tierOf: (end: FightEnd) => number, further: Partial<BossMode> = {}): BossMode {
       function rewards(player: Player, end: FightEnd): GoodsAmount[] {
         if (!isPaid(player, end)) return [];
-        const times = termsOf(player).times * (1 + packsRaise(player)) * hunterLuck.factor(player);
+        const times = termsOf(player).times * (1 + packsRaise(player)) * luckOf(player).factor(player);
         return withTeam(player, end.mapId, tierGoods(campOfMap(end.mapId).pre, tierOf(end)), times);
       }
       return {
@@ -80,7 +83,7 @@ export function huntingCamp({ name, types, waits, termsOf }: HuntingCamp) {
           if (!isPaid(player, end)) return;
           const goods = mergeGoods([...spoils.of(player).goods, ...rewards(player, end)]);
           spoils.of(player).goods = goods;
-          hunterLuck.spend(player);
+          luckOf(player).spend(player);
           charge(player, [{ tid: MONSTER_TICKET, count: termsOf(player).cost }], GoodsReason.Use);
           player.push(CampaignPush.mapRewards, { stype: CampType.Monster, goods });
           sendTickets(player);

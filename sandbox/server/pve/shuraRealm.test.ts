@@ -19,6 +19,7 @@ import { MONSTER_TICKET } from "@/pve/monsterCamp/protocol";
 import { SHURA_UI_DATA, ShuraRequest } from "@/pve/shura/protocol";
 import { shuraLimits } from "@/pve/shura/rules";
 import { DemonRequest } from "@/pve/ultimateDemon/protocol";
+import { CardPush } from "@/shop/cards/protocol";
 import { MailPush } from "@/social/mail/protocol";
 import { ExitReason, MapPush, MapRequest } from "@/world/map/protocol";
 import { fightOf } from "../battle/bossRoom/Room";
@@ -197,6 +198,7 @@ it("lets two guilds fight over a rare monster, whose treasures go to the bids of
   expect(bob.last(CampaignPush.auctionDrops)).toContainEqual(expect.objectContaining({ p1: 1 }));
   expect(ann.pushes(CampaignPush.auctionDrops)).toHaveLength(0);
   expect(bob.onServer((player) => countOf(player, MONSTER_TICKET))).toBe(tickets - 2);
+  expect(bob.last(CardPush.luckyCounts), "the camp's own luck").toEqual({ sk106: 0 });
 
   const lotsOf = (client: TestClient) => client.send(BidRequest.info).last(BidPush.all)?.lots[BidType.Guild] ?? {};
   const lots = Object.entries(lotsOf(bob));

@@ -17,7 +17,14 @@ import type { GiftPackTemp } from "@/core/config/rows";
 import { rewardTier } from "@/pve/bossHall/rules";
 import { CampType, campsOfType } from "@/pve/campaign/camps";
 import { CampaignPush } from "@/pve/campaign/protocol";
-import { COST_COUNT, UNREAL_PACKS, UNREAL_SWITCH, UnrealPush, UnrealRequest } from "@/pve/unrealMonster/protocol";
+import {
+  COST_COUNT,
+  UNREAL_LUCK,
+  UNREAL_PACKS,
+  UNREAL_SWITCH,
+  UnrealPush,
+  UnrealRequest,
+} from "@/pve/unrealMonster/protocol";
 import { cardOf, rareWindows, starOf } from "@/pve/unrealMonster/rules";
 import { MapPush, MapRequest, NodeState } from "@/world/map/protocol";
 import type { BossMode } from "../battle/bossRoom/BossMode";
@@ -44,6 +51,7 @@ import { personById } from "../social/people/people";
 import { asSpoils } from "../world/loot";
 import { expel, mapLeft, mapOf, playersOn, refuseEntry } from "../world/maps";
 import { bossesOn } from "./bossesOn";
+import { bossLuck } from "./bossLuck";
 import { huntingCamp } from "./huntingCamp";
 
 const TYPES: readonly number[] = [CampType.UnrealMonster, CampType.GuildUnrealMonster];
@@ -138,11 +146,14 @@ function felled(world: World, room: Room, boss: RoomBoss): void {
   }
 }
 
+const luck = bossLuck("sk106", UNREAL_LUCK);
+
 const camp = huntingCamp({
   name: "unrealMonsters",
   types: TYPES,
   waits: "hyjt",
   termsOf: () => ({ cost: COST_COUNT, times: 1 }),
+  ownLuck: luck,
 });
 
 const common: Partial<BossMode> = {
@@ -170,6 +181,7 @@ export default defineServerFeature({
   },
   timers: [visits.timer],
   listeners: [
+    ...luck.listeners,
     when(mapLeft, camp.onMapLeft),
     when(guildChanged, (player) => {
       if (TYPES.includes(mapOf(player)?.type ?? 0)) expel(player);
@@ -193,7 +205,9 @@ export default defineServerFeature({
       givePack(player, pack);
     }),
   ],
+  onNewDay: luck.send,
   onLogin(player) {
+    luck.send(player);
     visits.onLogin(player);
     for (const mapId of mapIds()) sendTimes(player, mapId);
     sendRewards(player);

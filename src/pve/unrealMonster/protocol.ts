@@ -7,6 +7,9 @@ export const RARE_SWITCH = 587;
 /** The way to the rewards for what the monsters' spoils help to grow. */
 export const FEEDBACK_SWITCH = 567;
 
+/** The privilege rows whose rewards add up to the lucky victories of a day that count in these camps alone. */
+export const UNREAL_LUCK = { masterType: 83, sonType: 3 } as const;
+
 /** The tickets that a reward costs. */
 export const COST_COUNT = 2;
 

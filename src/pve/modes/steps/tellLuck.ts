@@ -5,7 +5,7 @@ import { GEvent } from "@/core/events/GEvent";
 
 /** Says so whenever luck has doubled what a boss gave. */
 export function tellLuck(): void {
-  const left = () => App.pc.getRemainLuckyCount() + App.pc.getMonsterLuckyCount();
+  const left = () => App.pc.getRemainLuckyCount() + App.pc.getMonsterLuckyCount() + App.pc.getRemainEuropeCount();
   let before = 0;
   DispatcherManager.addListener(GEvent.BOSS_LUCKY_COUNT, () => {
     if (left() < before) showTip("boss_lucky");

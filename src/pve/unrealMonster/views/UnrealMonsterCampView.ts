@@ -130,7 +130,8 @@ export class UnrealMonsterCampView extends BossPage {
   }
 
   private __updateLuckInfo(): void {
-    const count = App.pc.getMonsterLuckyCount();
-    this.showPlate("monster_camp_luck", String(count), Language.getString("monster_camp_luck_gives"));
+    const { pc } = App;
+    const own = Language.getString("unreal_luck", pc.getRemainEuropeCount());
+    this.showPlate("monster_camp_luck", String(pc.getMonsterLuckyCount()), own);
   }
 }
