@@ -109,11 +109,15 @@ journey("a rank opens the sweep at once, and a visit to the vault fills the purs
 
 journey("a newcomer reads what opens the pages that are still closed to him", async ({ game }) => {
   await game.login("ann");
-  await game.gm("chapter 19");
+  await game.gm("chapter 32");
   await game.tap("challengeBtn");
   await game.tap("fallFairyBtn");
   expect(await game.sees("到达第50关开启")).toBe(true);
   expect(await game.sees("ResourceCampView")).toBe(true);
+  await game.tap("challengesBtn");
+  await game.tap("challengeTab1");
+  await game.tap("ShikgamiChapterItem[1]");
+  expect(await game.textOf("openTxt")).toBe("到达第36关开启");
   await game.closeFrame(UIConst.CAMPAIGN);
   await game.tap("monsterBtn");
   await game.tap("crossBossBtn");

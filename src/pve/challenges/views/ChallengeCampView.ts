@@ -131,7 +131,7 @@ export abstract class ChallengeCampView extends BaseUI<PartsOf<typeof challengeC
       const needed = Language.getString("godcamp3", NumberUtil.toString(camp.opencap));
       openTxt.richText = `${needed}  ${Language.getString("godcamp4", color, NumberUtil.toString(totalCap))}`;
     } else {
-      openTxt.richText = Language.getString("challenge_opens", CondHelp.getCondText(camp.con, camp.conval));
+      openTxt.richText = CondHelp.getCondText(camp.con, camp.conval);
     }
   }
 
