@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
+import { withoutEnding } from "@/core/conditions/conditionTexts";
 import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
 import { GEvent } from "@/core/events/GEvent";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
@@ -154,7 +155,7 @@ export class FamilyTrialAwakePop extends BasePopFrame<PartsOf<typeof awakeSkin>>
     costGroup.visible = !isVip && !isUsed;
     freeTxt.visible = isVip || isUsed;
     if (isUsed) freeTxt.text = Language.getString(isVip ? "familyboss55" : "familyboss54");
-    else freeTxt.text = Language.getString("familyboss50", PrivilegeHelp.getCondDescByTemp(row));
+    else freeTxt.text = Language.getString("familyboss50", withoutEnding(PrivilegeHelp.getCondDescByTemp(row)));
     freeTxt.textColor = !isUsed && PrivilegeHelp.isReachByTemp(row) ? colors.gain : colors.warning;
     if (!cost) return;
     const held = App.goods.getCountByTId(cost.tid);
