@@ -41,7 +41,7 @@ const PLACES = [
 
 const viewSkin = skin("GoldClothesView", () => {
   const { root: stand, figure } = figureStand();
-  const partGroup = group({ horizontalCenter: 0, top: -58, width: 494, height: 490 });
+  const partGroup = group({ horizontalCenter: 0, verticalCenter: -26, width: 494, height: 490 });
   const power = centredPower({ horizontalCenter: 0, bottom: 0 });
   const attrBtn = roundButton(athenaArt.button("attrs"), "athena_btn_attrs", { width: 64 });
   const targetBtn = new ModelTargetBtn();
