@@ -1,9 +1,9 @@
-import { DAY } from "@sandbox/server/runtime";
+import { DAY, HOUR } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { confirmPayment } from "@tests/shop/confirmPayment";
 import { expect, test } from "vitest";
 import { Currency } from "@/core/goods/currencies";
-import { PackPush, PackRequest } from "@/shop/packs/protocol";
+import { PackPush, PackRequest, PushPackOp } from "@/shop/packs/protocol";
 import { PaymentPush } from "@/shop/payment/protocol";
 import { WeekPackPush, WeekPackRequest, WeekTrack } from "@/shop/week/protocol";
 import { ZeroPackPush } from "@/shop/zero/protocol";
@@ -12,6 +12,7 @@ import { countOf } from "../core/goods/inventory";
 
 const FIRST_ZERO_PACK = 13_001;
 const ZERO_PRICE = 200_000;
+const STEP_GIFT = 105_206;
 const [FREE, CHEAP, DEAR, ALL] = [11_001, 11_002, 11_003, 11_004];
 
 test("the price of a refunded pack comes back once, also to a player who is away", async () => {
@@ -68,4 +69,20 @@ test("the pack of all packs takes the place of the single ones, and is refused t
 
   confirmPayment(server, buy("bob", CHEAP).last(PaymentPush.created));
   expect(server.login("bob").attempt(PackRequest.buy, null, ALL)).toMatch("oneKill_late");
+});
+
+test("a gift for a growth step is sold once for some hours, and comes back with a later step", async () => {
+  const server = await startTestServer();
+  const ann = server.login("ann");
+  ann.gm("chapter 30");
+  const step = () => ann.send(PackRequest.pushPack, PushPackOp.StartTimer, STEP_GIFT);
+  const buy = () => ann.attempt(PackRequest.buy, null, STEP_GIFT);
+  step();
+  expect(buy()).toBeUndefined();
+  confirmPayment(server, ann.last(PaymentPush.created));
+  step();
+  expect(buy()).toMatch("pack_sold_out");
+  server.advance(5 * HOUR);
+  step();
+  expect(buy()).toBeUndefined();
 });

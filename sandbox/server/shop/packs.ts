@@ -15,7 +15,7 @@ import type { GiftPackTemp } from "@/core/config/rows";
 import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { PackRequest, PushPackOp } from "@/shop/packs/protocol";
-import { FOR_MONEY, priceInYuan, purchasesLeft } from "@/shop/packs/rules";
+import { FOR_MONEY, mayStartTimer, priceInYuan, purchasesLeft } from "@/shop/packs/rules";
 import { conditionTest } from "../core/conditions";
 import { charge, ensureRoomFor } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
@@ -111,10 +111,12 @@ function claim(player: Player, pack: GiftPackTemp): void {
   handOver(player, pack);
 }
 
-/** A timer runs once, or once in each period of a pack that renews; asking again changes nothing. */
+/** While the timer runs, and after its only run, asking again changes nothing. */
 function startTimer(player: Player, pack: GiftPackTemp): void {
   const duration = found(pack.duration, "not a timed pack");
-  if (packState(player, pack).endTime) return;
+  const { endTime = 0 } = packState(player, pack);
+  if (!mayStartTimer(pack, endTime, player.second)) return;
+  if (endTime) updatePack(player, pack, { count: 0 });
   ensureOffered(player, pack);
   updatePack(player, pack, { endTime: player.second + duration });
 }

@@ -5,6 +5,7 @@ import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import type { GiftPackTemp } from "@/core/config/rows";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
+import { random } from "@/engine";
 import { GIFT_PACKS_SWITCH, PackType } from "@/shop/packs/rules";
 import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 
@@ -14,14 +15,11 @@ export function runningGift(line: number): GiftPackTemp | undefined {
   return IndulgenceGiftCate.instance.getTempById(App.directBuy.curUpgradeGiftId(line));
 }
 
-/** Unless one of the line's packs is running, starts the first that the player may have and has never had. */
+/** Unless one of the line's packs is running, starts any of them. */
 export function startUpgradeGift(line: number): void {
   if (!growthPacksAreOnSale() || runningGift(line)) return;
-  const { directBuy } = App;
-  const next = IndulgenceGiftCate.instance
-    .getTempByMasAndsontype(PackType.UpgradeGift, line)
-    .find((pack) => isGPackCanShowByTemp(pack) && !directBuy.getGoodPackageEndTime(pack.mastype, pack.tid));
-  if (next) directBuy.checkPackTime(next.tid);
+  const next = random.pick(IndulgenceGiftCate.instance.getTempByMasAndsontype(PackType.UpgradeGift, line));
+  if (next) App.directBuy.checkPackTime(next.tid);
 }
 
 /** Players of the grade that the pack names are spared the pop-up. */

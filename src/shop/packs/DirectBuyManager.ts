@@ -8,7 +8,16 @@ import { getDayPushPackTemp, getNeedShowTemp, getOpenPushPackList, getPushPackLi
 import { getZeroTemp } from "../zero/zeroPacks";
 import { DirectBuyMsgProxy } from "./DirectBuyMsgProxy";
 import { type BuyInfo, boughtKey, entryKey, type PackEntry, type PackStates, PushPackOp } from "./protocol";
-import { ClaimStatus, campPack, PackStage, PackType, priceInGoods, priceInYuan, purchasesLeft } from "./rules";
+import {
+  ClaimStatus,
+  campPack,
+  mayStartTimer,
+  PackStage,
+  PackType,
+  priceInGoods,
+  priceInYuan,
+  purchasesLeft,
+} from "./rules";
 
 const packs = IndulgenceGiftCate.instance;
 
@@ -116,10 +125,11 @@ export class DirectBuyManager {
       .every((pack) => this.getPackStage(pack) === PackStage.Done);
   }
 
-  /** Has the timer of a timed pack started, if it has never run. Call it before offering the pack. */
+  /** Has the timer of a timed pack started, if it may. Call it before offering the pack. */
   checkPackTime(tid: number): void {
     const pack = packs.getTempById(tid);
-    if (!pack?.duration || this.getGoodPackageEndTime(pack.mastype, tid) || !isGPackCanShowByTemp(pack)) return;
+    if (!pack?.duration || !isGPackCanShowByTemp(pack, false)) return;
+    if (!mayStartTimer(pack, this.getGoodPackageEndTime(pack.mastype, tid), App.clock.serverSecond)) return;
     this.reqTimeDict[tid] = false;
     DirectBuyMsgProxy.pushPackSend(PushPackOp.StartTimer, tid);
   }

@@ -76,3 +76,10 @@ export function purchasesLeft({ limit = 1 }: GiftPackTemp, made: number): number
 export function priceInYuan(pack: GiftPackTemp | undefined): number {
   return pack?.buytype === FOR_MONEY ? (pack.price ?? 0) : 0;
 }
+
+/**
+ * Whether a timed pack may go on sale: once, or once in each period of a pack that renews. An upgrade gift comes back
+ * with a further step.
+ */
+export const mayStartTimer = ({ mastype }: GiftPackTemp, endTime: number, now: number): boolean =>
+  endTime === 0 || (mastype === PackType.UpgradeGift && endTime <= now);
