@@ -1,8 +1,12 @@
 import { escorts } from "@sandbox/server/fairy/escort/boxes";
+import { sendInfo } from "@sandbox/server/fairy/escort/info";
+import { note } from "@sandbox/server/fairy/escort/robberies";
 import { HOUR } from "@sandbox/server/runtime";
+import { residents } from "@sandbox/server/social/people/people";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
 import { closeRewards } from "@tests/pve/worldSteps";
+import { EscortLogType } from "@/fairy/escort/protocol";
 
 const boxOf = async (game: Game) => (await game.onServer(escorts.of)).box;
 
@@ -32,6 +36,16 @@ journey("a player sends a box across the jade pool and robs another, and his own
   await game.until(async () => (await boxOf(game)) === undefined);
   await closeRewards(game);
   expect(await game.sees("YaoChiView > escortBtn")).toBe(true);
+
+  await game.onServer((player) => {
+    const [loser] = residents(player.world);
+    if (loser) note(player, EscortLogType.Looted, loser, 1);
+    sendInfo(player);
+  });
+  await game.tap("historyBtn");
+  await game.tap("FightRecordItem[0] > answerBtn");
+  await game.until("已嘲讽");
+  await game.tap("YaoChiHistoryPop > closeBtn");
 
   await game.skip(HOUR);
   await game.advance(2000);

@@ -71,7 +71,7 @@ journey("two players fight for a vein: one is paid for what he dug, and takes re
   await game.gm("give 100201601 1000");
   await game.gm("level 300");
   await game.tap("reportBtn");
-  await game.tap("FightRecordItem[0] > avengeBtn");
+  await game.tap("FightRecordItem[0] > answerBtn");
   await game.tap("revengeBtn1");
   await game.until(async () => (await veinOf(game)) === FREE);
   await game.reload();

@@ -28,9 +28,11 @@ export interface EscortBox extends Partial<Owner> {
   index?: number;
 }
 
-export const EscortLogType = { Robbed: 1, Repelled: 2, Looted: 3, Failed: 4 } as const;
+export const EscortLogType = { Robbed: 1, Repelled: 2, Looted: 3, Failed: 4, Mocked: 5 } as const;
+/** Those that the player has won, and may mock the other for. */
+export const WON_LOGS: readonly number[] = [EscortLogType.Repelled, EscortLogType.Looted];
 
-/** A robbery that the player has suffered or tried. */
+/** A robbery that the player has suffered or tried, or what somebody made of it afterwards. */
 export interface EscortLog {
   /** The server second. */
   rt: number;
@@ -38,6 +40,8 @@ export interface EscortLog {
   type: number;
   foe: Portrait;
   qua: number;
+  /** The player has got even for it, or has mocked the other. */
+  answered?: boolean;
 }
 
 /** What everybody hears of: 1 for a precious box that has arrived, 2 for one that was robbed. */
@@ -98,6 +102,7 @@ export const EscortOp = {
   Stage: 11,
   Revenge: 12,
   Read: 13,
+  Mock: 14,
 } as const;
 
 export const YaoChiRequest = {

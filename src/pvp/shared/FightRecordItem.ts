@@ -1,8 +1,18 @@
+import { Language } from "@/core/text/Language";
 import { escapeMarkup, type PartsOf, skin } from "@/engine";
 import type { Portrait } from "@/social/people/PersonCard";
 import { personHead } from "@/social/people/personHead";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import { bodyText, caption, highlightPlate, rowPlate, smallDangerButton, spacing } from "@/widgets/theme";
+import {
+  bodyText,
+  caption,
+  highlightPlate,
+  hint,
+  ONE_LINE,
+  rowPlate,
+  smallDangerButton,
+  spacing,
+} from "@/widgets/theme";
 
 export interface FightRecord {
   person: Portrait;
@@ -11,17 +21,27 @@ export interface FightRecord {
   /** How long ago it was. */
   age?: string;
   isGood: boolean;
-  /** The way to get even, where there is one. */
-  avenge?(): void;
+  /** What the player can do about it: the text of the button, and what that does. */
+  answer?: { key: string; run(): void };
+  /** The text of what the player has done about it. */
+  answered?: string;
 }
 
 const recordSkin = skin("FightRecordItem", () => {
   const head = personHead({ size: 52 });
   const infoTxt = bodyText({ flex: 1 });
   const timeTxt = caption();
-  const avengeBtn = smallDangerButton("revenge");
-  const root = rowPlate({ gap: spacing.sm, padding: [spacing.sm, spacing.sm] }, head, infoTxt, timeTxt, avengeBtn);
-  return { root, parts: { head, infoTxt, timeTxt, avengeBtn }, states: { good: [highlightPlate(root)] } };
+  const answerBtn = smallDangerButton();
+  const answeredTxt = hint(ONE_LINE);
+  const root = rowPlate(
+    { gap: spacing.sm, padding: [spacing.sm, spacing.sm] },
+    head,
+    infoTxt,
+    timeTxt,
+    answerBtn,
+    answeredTxt,
+  );
+  return { root, parts: { head, infoTxt, timeTxt, answerBtn, answeredTxt }, states: { good: [highlightPlate(root)] } };
 });
 
 /** A fight of the past, and whom it was against. */
@@ -31,15 +51,16 @@ export class FightRecordItem extends BaseItemRenderer<FightRecord, PartsOf<typeo
   }
 
   protected override initEvent(): void {
-    this.onTap(this.parts.avengeBtn, () => this.data?.avenge?.());
+    this.onTap(this.parts.answerBtn, () => this.data?.answer?.run());
   }
 
-  protected override dataChanged({ person, words, age = "", isGood, avenge }: FightRecord): void {
-    const { head, infoTxt, timeTxt, avengeBtn } = this.parts;
+  protected override dataChanged({ person, words, age = "", isGood, answer, answered }: FightRecord): void {
+    const { head, infoTxt, timeTxt, answerBtn, answeredTxt } = this.parts;
     head.player = person;
     infoTxt.richText = words(escapeMarkup(person.name));
     timeTxt.set({ text: age, visible: age !== "" });
-    avengeBtn.visible = avenge !== undefined;
+    answerBtn.set({ label: answer ? Language.getString(answer.key) : "", visible: answer !== undefined });
+    answeredTxt.set({ text: answered ? Language.getString(answered) : "", visible: answered !== undefined });
     this.currentState = isGood ? "good" : "";
   }
 }

@@ -5,7 +5,7 @@ import { expect, it } from "vitest";
 import { ConfigManager } from "@/core/config/ConfigManager";
 import { Currency } from "@/core/goods/currencies";
 import { previewGoods } from "@/core/goods/goodsList";
-import { EscortOp, OWN_BOX, YaoChiPush, YaoChiRequest } from "@/fairy/escort/protocol";
+import { EscortLogType, EscortOp, OWN_BOX, YaoChiPush, YaoChiRequest } from "@/fairy/escort/protocol";
 import { leftAfter, lootOf, starGoods } from "@/fairy/escort/rules";
 import { RoadGoods } from "@/fairy/road/protocol";
 import { RevengeKind } from "@/pvp/shared/revenge/rules";
@@ -55,8 +55,15 @@ it("shares a robbed box between its owner and at most two robbers, so that nothi
 
   expect(info(op(ann, EscortOp.Ask))?.unread).toBe(true);
   expect(info(op(ann, EscortOp.Read))?.unread).toBe(false);
+  // A second tap mocks nobody twice.
+  const [bob] = robbers;
+  for (let tap = 0; tap < 2; tap++) bob?.send(act, EscortOp.Mock, 1, null, null);
+  const told = () => Object.values(info(ann)?.rk ?? {}).filter(({ foe }) => foe.uid === bob?.id);
+  expect(told().map(({ type }) => type)).toEqual([EscortLogType.Robbed, EscortLogType.Mocked]);
+
   ann.gm("level 300");
   op(ann, EscortOp.Revenge, robbers[0]?.id, RevengeKind.Helped);
+  expect(told()[0]?.answered).toBe(true);
   expect(ann.last(YaoChiPush.robbery)).toMatchObject({ won: true });
   expect(info(ann)?.revenge?.foes.map(({ uid }) => uid)).toEqual([robbers[1]?.id]);
 });

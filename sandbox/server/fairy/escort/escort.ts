@@ -28,7 +28,7 @@ import { giveOrMail, sendMail } from "../../social/mail/mail";
 import { roadPrize, withRoadPrivilege } from "../road";
 import { escorts } from "./boxes";
 import { logs, NewsType, scores, sendInfo, tell, today, trips } from "./info";
-import { awaitRaid, callConvoy, raid, robBox, robConvoy, takeRevenge } from "./robberies";
+import { awaitRaid, callConvoy, mock, raid, robBox, robConvoy, takeRevenge } from "./robberies";
 
 const SWITCH = MODE_SWITCHES[RoadMode.JadePool];
 /** A token raises the star with this chance; with the privilege it always does. */
@@ -134,6 +134,10 @@ export default defineServerFeature({
     }),
     on(act, [EscortOp.Stage, arg.count, null, null], (player, _op, stage) => {
       claimStage(player, stage);
+      sendInfo(player);
+    }),
+    on(act, [EscortOp.Mock, arg.count, null, null], (player, _op, key) => {
+      mock(player, key);
       sendInfo(player);
     }),
     on(act, [EscortOp.Revenge, arg.count, null, arg.oneOf(REVENGE_KINDS)], (player, _op, uid, _empty, kind) => {

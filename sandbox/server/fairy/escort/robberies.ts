@@ -3,7 +3,7 @@ import { ConfigManager } from "@/core/config/ConfigManager";
 import { Currency } from "@/core/goods/currencies";
 import { countsByGoods, type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
-import { EscortLogType, type RobberyResult, YaoChiPush } from "@/fairy/escort/protocol";
+import { EscortLogType, type RobberyResult, WON_LOGS, YaoChiPush } from "@/fairy/escort/protocol";
 import { CONVOY_GOODS, hasArrived, lootOf, MOST_CONVOYS, MOST_ROBBERIES, starGoods } from "@/fairy/escort/rules";
 import type { RevengeKind } from "@/pvp/shared/revenge/rules";
 import { charge } from "../../core/goods/inventory";
@@ -18,6 +18,8 @@ import { convoyOf, convoys, isConvoyHere, logs, NewsType, revenge, scores, sendI
 const LOGS_KEPT = 20;
 /** The chance that a resident goes for a player's box on its way. */
 const RAID_CHANCE = 0.35;
+/** The chance that a resident mocks the player after a successful raid. */
+const MOCKING_CHANCE = 0.5;
 
 export const raid = playerTimer("escortRaid", (player) => {
   const { box } = escorts.of(player);
@@ -26,6 +28,7 @@ export const raid = playerTimer("escortRaid", (player) => {
   const isRobbed = box.robbers.length < MOST_ROBBERIES && !winsClash(player, rival.progress.power);
   if (isRobbed) rob(player, box, rival.id);
   suffer(player, rival, box, isRobbed);
+  if (isRobbed && player.world.random() < MOCKING_CHANCE) hearMockery(player, rival, box.star);
 });
 
 /** Halfway, a resident may go for the box that has just set out. */
@@ -33,7 +36,7 @@ export function awaitRaid(player: Player, seconds: number): void {
   if (player.world.random() < RAID_CHANCE) raid.set(player, player.now + (seconds / 2) * SECOND);
 }
 
-function note(player: Player, type: number, other: Person, qua: number): void {
+export function note(player: Player, type: number, other: Person, qua: number): void {
   const record = logs.of(player);
   record.entries[++record.written] = { rt: player.second, type, qua, foe: portraitOf(other) };
   delete record.entries[record.written - LOGS_KEPT];
@@ -55,6 +58,22 @@ function finish(player: Player, won: boolean, foe: RobberyResult["foe"], goods: 
   const loot = won ? withRoadPrivilege(player, goods) : [];
   giveOrMail(player, loot, GoodsReason.Quiet);
   showFight(player, won, foe, loot);
+}
+
+function hearMockery(player: Player, mocker: Person, star: number): void {
+  note(player, EscortLogType.Mocked, mocker, star);
+  logs.of(player).unread = true;
+  sendInfo(player);
+}
+
+/** Whoever has won a fight may mock the other for it, once. */
+export function mock(player: Player, key: number): void {
+  const log = found(logs.of(player).entries[key], "forgotten");
+  ensure(WON_LOGS.includes(log.type), "not won");
+  if (log.answered) return;
+  log.answered = true;
+  const loser = findPerson(player.world, log.foe.uid);
+  if (loser && !isResident(loser)) hearMockery(loser, player, log.qua);
 }
 
 /** What the robber takes is missing to the owner. */
@@ -102,5 +121,10 @@ export function callConvoy(player: Player): void {
 
 export function takeRevenge(player: Player, uid: number, kind: RevengeKind): void {
   const { foe, won, goods } = revenge.take(player, uid, kind);
+  if (won) {
+    for (const log of Object.values(logs.of(player).entries)) {
+      if (log.type === EscortLogType.Robbed && log.foe.uid === uid) log.answered = true;
+    }
+  }
   showFight(player, won, foe, goods);
 }

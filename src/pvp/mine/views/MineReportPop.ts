@@ -35,6 +35,6 @@ function recordOf({ aid, foe, won, sought, member, t }: MineLog): FightRecord {
     words: (name) => Language.getString(key, who, name, aid),
     age: ageText(App.clock.serverSecond - t),
     isGood: won,
-    ...(canAvenge && { avenge: () => void App.ui.showPopup("MineRevengePop", foe.uid) }),
+    ...(canAvenge && { answer: { key: "revenge", run: () => void App.ui.showPopup("MineRevengePop", foe.uid) } }),
   };
 }
