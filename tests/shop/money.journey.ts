@@ -6,7 +6,6 @@ import { runs } from "@sandbox/server/pve/camps/resourceCamps";
 import { DAY } from "@sandbox/server/runtime";
 import { expect, type Game, journey } from "@tests/driver";
 import { held, receive } from "@tests/support/steps";
-import { RED_ENVELOPES_SWITCH } from "@/activity/redEnvelopes/rules";
 import { Currency } from "@/core/goods/currencies";
 import { CampType } from "@/pve/campaign/camps";
 import { tierPacks } from "@/shop/first/rules";
@@ -148,14 +147,7 @@ journey("the first recharge offers itself away from fights, once a day, and to n
 });
 
 journey("a newcomer who has come far enough is greeted with the first recharge, once", async ({ game }) => {
-  await game.login("ann", {
-    popups: true,
-    seed(player) {
-      player.runGmCommand("chapter 12");
-      // The envelope of a day comes first.
-      player.runGmCommand(`disable ${RED_ENVELOPES_SWITCH}`);
-    },
-  });
+  await game.login("ann", { popups: true, seed: (player) => player.runGmCommand("chapter 12") });
   await game.tap("LoginPopFunnyUI > closeBtn");
   await game.advance(6000);
   expect(await game.sees("FirstChargePop2"), "after other news").toBe(false);
@@ -174,7 +166,6 @@ journey(
       popups: true,
       seed(player) {
         player.runGmCommand("chapter 12");
-        player.runGmCommand(`disable ${RED_ENVELOPES_SWITCH}`);
         runs.of(player)[CampType.InfiniteExperience] = { l_: 1, hl_: 1, fw_: 1 };
       },
     });

@@ -2,7 +2,6 @@ import { HOUR } from "@sandbox/server/runtime";
 import { givePack } from "@sandbox/server/shop/packs";
 import { expect, journey } from "@tests/driver";
 import { tapGrouped } from "@tests/support/steps";
-import { RED_ENVELOPES_SWITCH } from "@/activity/redEnvelopes/rules";
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import { Currency } from "@/core/goods/currencies";
 import { UIConst } from "@/core/ui/UIConst";
@@ -14,8 +13,6 @@ const DAILY_PACK = 74_301;
 
 journey("the day's pack pops up once, counts down and is bought, and a timed one is next", async ({ game }) => {
   await game.login("veteran", { popups: true });
-  // The envelope of a day comes first.
-  await game.gm(`disable ${RED_ENVELOPES_SWITCH}`);
   await game.tap("LoginPopFunnyUI > closeBtn");
   await game.reload();
   await game.until("PushPackFrame");

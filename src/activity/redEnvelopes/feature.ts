@@ -56,8 +56,8 @@ declare module "@/core/ui/screens/screenTypes" {
   }
 }
 
-/** All other news comes first. */
-const BEFORE_OFFERS = LoginPopup.ChargePush - 2;
+/** All else comes first, as the envelope has a button with a dot. */
+const AFTER_OFFERS = LoginPopup.ChargePush + 5;
 const ACTIVITY_EVENTS = [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE];
 const EVENTS = [GEvent.RED_ENVELOPES_UP, ...ACTIVITY_EVENTS, QVEvent.UPDATE_HOUR24];
 
@@ -114,7 +114,7 @@ export default defineFeature({
       },
     });
     cashedOutSlot.fill((tierId) => Boolean(App.redEnvelopes.redEnvelopesInfo[`el_${tierId}`]));
-    addLoginPopup(BEFORE_OFFERS, greet);
+    addLoginPopup(AFTER_OFFERS, greet);
     addBarButton("top", {
       type: "red_envelopes",
       switches: [RED_ENVELOPES_SWITCH],
