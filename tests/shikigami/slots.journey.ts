@@ -60,13 +60,19 @@ journey("eight upgrades light a formation, and the break opens a place whose car
   expect(await formation()).toEqual([8, 1, 2, 1]);
 });
 
-journey("the race of the companions is marked on their frame, which leads to it", async ({ game }) => {
-  await game.login("veteran");
-  await game.openFrame(UIConst.SHIKIGAMI);
-  expect(await game.sees("RankTypeTog > smallTog")).toBe(true);
-  await game.tap("RankTypeEnterBtn");
-  await game.until("GameOpenRankFrame");
-});
+journey(
+  "once the races are open, that of the companions is marked on their frame, which leads to it",
+  async ({ game }) => {
+    await game.login("ann");
+    await game.gm("chapter 10");
+    await game.openFrame(UIConst.SHIKIGAMI);
+    expect([await game.sees("RankTypeTog > smallTog"), await game.sees("RankTypeEnterBtn")]).toEqual([false, false]);
+    await game.gm("chapter 11");
+    await game.until("RankTypeTog > smallTog");
+    await game.tap("RankTypeEnterBtn");
+    await game.until("GameOpenRankFrame");
+  },
+);
 
 journey("whoever has paid before finds the cards of the legends beside the slots", async ({ game }) => {
   await game.login("veteran");

@@ -107,7 +107,7 @@ export default defineFeature({
     functionEntries.register(GAME_OPEN_SWITCH, () => openGameOpenRank());
     addLoginPopup(LAST_RACES, showUnclaimed);
     rankRaces.register(RaceKind.GameOpen, {
-      current: () => App.gor.race && [App.gor.getCurRankType()],
+      current: () => (isopen(GAME_OPEN_SWITCH, false) && App.gor.race ? [App.gor.getCurRankType()] : undefined),
       open: () => SwitchHelps.openGameOpenRank(),
     });
     const events = [...GAME_OPEN_EVENTS, GEvent.FUNNY_TEMP_UPDATE];

@@ -1,4 +1,6 @@
+import { GEvent } from "@/core/events/GEvent";
 import { Registry } from "@/core/features/Registry";
+import { GATE_EVENTS } from "@/core/switches/switchTests";
 import { RaceKind, type RaceTypes } from "./raceTypes";
 
 export interface RankRace {
@@ -10,6 +12,9 @@ export interface RankRace {
 /** A feature that runs a race registers it here, and every growth screen that it concerns is marked. */
 export const rankRaces = new Registry<RaceKind, RankRace>("rank races");
 rankRaces.expect(Object.values(RaceKind));
+
+/** After which another race may be marked, or the first one be open to the player. */
+export const RACE_EVENTS = [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE, ...GATE_EVENTS] as const;
 
 /** The running race, if the track counts in it. */
 export function raceOf(types: RaceTypes): { kind: RaceKind; race: RankRace } | undefined {

@@ -1,9 +1,8 @@
-import { GEvent } from "@/core/events/GEvent";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { group, type PartsOf, skin } from "@/engine";
 import { goldPill, ONE_LINE, outlinedText } from "@/widgets/theme";
 import { RaceKind, type RaceTypes } from "../raceTypes";
-import { raceOf } from "../rankRaces";
+import { RACE_EVENTS, raceOf } from "../rankRaces";
 
 const marker = (textKey: string, size: number) =>
   goldPill({ visible: false, height: size + 8, padding: [0, 6] }, outlinedText(textKey, { ...ONE_LINE, size }));
@@ -28,7 +27,7 @@ export class RankTypeTog extends BaseUI<PartsOf<typeof rankTypeTogSkin>> {
   }
 
   protected override initData(): void {
-    this.refreshOn([GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE], this.updateView);
+    this.refreshOn(RACE_EVENTS, this.updateView);
     this.updateView();
   }
 
