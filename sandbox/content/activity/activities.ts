@@ -2,6 +2,7 @@ import { ActivityType } from "@/activity/model/ActivityType";
 import { petSystem } from "@/advance/pet/petSystem";
 import { rideSystem } from "@/advance/ride/rideSystem";
 import { Currency } from "@/core/goods/currencies";
+import { HOUR_SECONDS } from "@/core/time/units";
 import { pageScenery } from "../art/recipes/pageScenery";
 import { defineContent } from "../build/defineContent";
 import { toRow } from "../build/references";
@@ -12,7 +13,6 @@ import { defineActivities } from "./defineActivity";
 import { loginGift } from "./loginGift";
 import { SampleActivity } from "./SampleActivity";
 
-const HOUR = 3600;
 const ONLINE_WAIT = 600;
 const FOR_JADE = 1;
 const WEEKLY = { p5: 1, schedule: calendar.everyWeek };
@@ -63,8 +63,8 @@ const activities = defineActivities([
     describe: "仙府盛宴",
     art: ["wine-cup", "red"],
     tiers: [
-      { title: "午宴 12:00–14:00", p1: 12 * HOUR, p2: 14 * HOUR, rewards: points(10) },
-      { title: "晚宴 18:00–21:00", p1: 18 * HOUR, p2: 21 * HOUR, rewards: points(10) },
+      { title: "午宴 12:00–14:00", p1: 12 * HOUR_SECONDS, p2: 14 * HOUR_SECONDS, rewards: points(10) },
+      { title: "晚宴 18:00–21:00", p1: 18 * HOUR_SECONDS, p2: 21 * HOUR_SECONDS, rewards: points(10) },
     ],
   },
   {

@@ -1,9 +1,9 @@
 import type { ActivitySchedule } from "@sandbox/server/activity/schedule";
+import { WEEK_DAYS } from "@/core/time/units";
 
-const WEEK = 7;
-const FORTNIGHT = 2 * WEEK;
+const FORTNIGHT = 2 * WEEK_DAYS;
 
-const everyWeek = { firstDay: 1, days: WEEK, every: WEEK };
+const everyWeek = { firstDay: 1, days: WEEK_DAYS, every: WEEK_DAYS };
 /** Comes again every other week, so that no two weeks of a month are alike. */
 const fortnightly = (firstDay: number, days: number, lingers = 0) => ({ firstDay, days, lingers, every: FORTNIGHT });
 
@@ -16,7 +16,7 @@ export const calendar = {
   /** Eight races of two days each. */
   gameOpen: { firstDay: 1, days: 16, lingers: 1 },
   /** What the week's summons have earned can be fetched on its last days. */
-  summonDays: { firstDay: 5, days: 3, every: WEEK },
+  summonDays: { firstDay: 5, days: 3, every: WEEK_DAYS },
   strengthening: fortnightly(3, 4),
   smelting: fortnightly(12, 3),
   moonTreasure: fortnightly(4, 5),
@@ -50,7 +50,7 @@ export const calendar = {
   jumpGame: fortnightly(10, 4, 1),
   newYear: fortnightly(10, 6),
   /** Six editions take turns. */
-  demonDisplay: { firstDay: 3, days: 5, every: WEEK },
+  demonDisplay: { firstDay: 3, days: 5, every: WEEK_DAYS },
   carnival: fortnightly(11, 4),
   newWealth: fortnightly(11, 4, 1),
   chargeLottery: fortnightly(12, 3),
@@ -70,5 +70,9 @@ export const calendar = {
   /** Its two editions take turns. */
   southRelicEditions: [22, 36].map((firstDay) => ({ firstDay, days: 6, every: 2 * FORTNIGHT })),
   /** The three theme weeks take turns. */
-  themeWeeks: [1, 2, 3].map((week) => ({ firstDay: 1 + (week - 1) * WEEK, days: WEEK, every: 3 * WEEK })),
+  themeWeeks: [1, 2, 3].map((week) => ({
+    firstDay: 1 + (week - 1) * WEEK_DAYS,
+    days: WEEK_DAYS,
+    every: 3 * WEEK_DAYS,
+  })),
 } satisfies Record<string, ActivitySchedule | ActivitySchedule[]>;

@@ -1,4 +1,5 @@
 import { ActivityType } from "@/activity/model/ActivityType";
+import { MINUTE_SECONDS } from "@/core/time/units";
 import { sequence } from "@/core/utils/lists";
 import { defineContent } from "../build/defineContent";
 import { chests, gold, points } from "../shop/growthGoods";
@@ -6,7 +7,6 @@ import { calendar } from "./calendar";
 import { defineActivities } from "./defineActivity";
 
 const DAYS = 7;
-const MINUTE = 60;
 
 const giftsOfDay = (day: number) => [
   { title: "", target: day, rewards: gold(20_000 * day) },
@@ -30,7 +30,7 @@ const activities = defineActivities([
     art: ["hourglass", "jade"],
     tiers: [5, 15, 30, 60, 120].map((minutes, index) => ({
       title: `今日在线${minutes}分钟`,
-      target: minutes * MINUTE,
+      target: minutes * MINUTE_SECONDS,
       rewards: index % 2 ? chests(index) : points(10 * (index + 1)),
     })),
   },

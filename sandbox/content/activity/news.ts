@@ -7,6 +7,7 @@ import { petSystem } from "@/advance/pet/petSystem";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import { activityLink } from "@/core/links/activityLinks";
 import { iconPath } from "@/core/resources/iconPath";
+import { DAY_SECONDS } from "@/core/time/units";
 import { MASCOT_GROUP } from "@/guild/mascot/rules";
 import { JUMP_GROUP } from "@/pve/puzzles/jump/rules";
 import { STAIRS_GROUP } from "@/pve/puzzles/stairs/rules";
@@ -23,7 +24,6 @@ import { loginGift } from "./loginGift";
 import { memberCode, memberPage } from "./memberArt";
 
 const memberPicture = iconPath("member");
-const DAY_SECONDS = 86_400;
 const FESTIVE_GROUP = 1;
 const LANTERN_GROUP = 11;
 const FIREWORK_GROUP = 13;

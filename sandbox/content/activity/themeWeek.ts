@@ -4,6 +4,7 @@ import { THEMES, ThemeWeek } from "@/activity/themeWeek/themes";
 import { petSystem } from "@/advance/pet/petSystem";
 import { rideSystem } from "@/advance/ride/rideSystem";
 import { wingSystem } from "@/advance/wings/wingSystem";
+import { MINUTE_SECONDS } from "@/core/time/units";
 import { RankType } from "@/social/ranks/RankType";
 import { gateway, palace } from "../art/emblems";
 import { pageScenery } from "../art/recipes/pageScenery";
@@ -20,7 +21,6 @@ import { raceGift, raceSteps } from "./raceSteps";
 import { teamBuyTiers } from "./teamBuyTiers";
 
 const OPENS_AT = 17;
-const MINUTE = 60;
 const YUAN_PER_DRAW = 30;
 const FOR_POINTS = 1;
 
@@ -169,7 +169,7 @@ const activities = activitiesFrom(OPENS_AT, [
     art: ["hourglass", "jade"],
     tiers: [5, 15, 30, 60].map((minutes, index) => ({
       title: `今日在线${minutes}分钟`,
-      target: minutes * MINUTE,
+      target: minutes * MINUTE_SECONDS,
       rewards: index % 2 ? chests(index) : join(points(10 * (index + 1)), gold(10_000 * (index + 1))),
     })),
   },

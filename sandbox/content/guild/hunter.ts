@@ -1,4 +1,5 @@
 import type { PrivilegeTemp } from "@/core/config/rows";
+import { HOUR_SECONDS } from "@/core/time/units";
 import { getFucQueueIcon, QueueType } from "@/guide/daily/queueRows";
 import { getFamilyHunterBox } from "@/guild/hunter/hunterArt";
 import { HUNTER_JUMP, HUNTER_SWITCH } from "@/guild/hunter/protocol";
@@ -22,7 +23,6 @@ import { lungingScreenSheets } from "../world/creatures/recipes";
 import { crowned } from "../world/creatures/regalia";
 import { serpent } from "../world/creatures/waterFolk";
 
-const HOUR = 3600;
 const coins = (count: number) => `${GUILD_COIN},${count}`;
 const honour = (count: number) => `${GUILD_HONOUR},${count}`;
 
@@ -63,7 +63,7 @@ export default defineContent(functions, {
       ),
       ...rows(
         HunterPrivilege.Boxes,
-        BOXES.map(([tempName, , p1, hours, p3]) => ({ tempName, p1, p2: hours * HOUR, p3 })),
+        BOXES.map(([tempName, , p1, hours, p3]) => ({ tempName, p1, p2: hours * HOUR_SECONDS, p3 })),
       ),
       // Nobles need not wait for the plainest boxes.
       ...privilegeRows(HunterPrivilege.Special, 3, [{ ...allOf(atVip(6)), p1: 1 }]),
@@ -75,7 +75,7 @@ export default defineContent(functions, {
     },
   },
   config: {
-    SECT_DEMON_DISPEL_RECOUNT: inOrder({ most: 5, seconds: 2 * HOUR, comeBack: 5 }),
+    SECT_DEMON_DISPEL_RECOUNT: inOrder({ most: 5, seconds: 2 * HOUR_SECONDS, comeBack: 5 }),
     FAMILY_HUNT_SPEEDUP: "600,1000",
     SECT_HUNTER_TARGET: BOSSES.map(([, , target]) => target).join(),
   },

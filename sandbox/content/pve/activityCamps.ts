@@ -1,5 +1,6 @@
 import { ConditionType } from "@/core/conditions/ConditionType";
 import { Currency } from "@/core/goods/currencies";
+import { DAY_SECONDS } from "@/core/time/units";
 import { getActCamBtnUrl } from "@/pve/activityCamps/pictures";
 import { ACTIVITY_CAMP_SWITCH, chapterKey } from "@/pve/activityCamps/protocol";
 import { type CampTemp, CampType } from "@/pve/campaign/camps";
@@ -19,7 +20,6 @@ import { guardsOf } from "./landGuards";
 
 const FIRST_MAP = 32350;
 const DAYS = 7;
-const DAY_SECONDS = 86_400;
 const SWEEPING_VIP = 5;
 
 const STORIES = [

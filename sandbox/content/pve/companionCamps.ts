@@ -1,5 +1,6 @@
 import { Currency } from "@/core/goods/currencies";
 import { GuideId } from "@/core/guide/GuideId";
+import { DAY_SECONDS } from "@/core/time/units";
 import { sequence } from "@/core/utils/lists";
 import { type CampTemp, CampType } from "@/pve/campaign/camps";
 import { CampConstType } from "@/pve/camps/protocol";
@@ -25,7 +26,6 @@ import { guardsOf } from "./landGuards";
 const FIRST_MAP = 32331;
 const OPENS_AT = 30;
 const PACE = 0.6;
-const DAY_SECONDS = 86_400;
 const DAYS_FOR_REWARD = 3;
 const KNOCK_OUT = 131;
 

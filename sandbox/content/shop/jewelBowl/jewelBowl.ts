@@ -3,6 +3,7 @@ import { rideSystem } from "@/advance/ride/rideSystem";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import type { BossTemp } from "@/battle/room/rules";
 import { IconManager } from "@/core/resources/IconManager";
+import { HOUR_SECONDS } from "@/core/time/units";
 import type { CampTemp } from "@/pve/campaign/camps";
 import { SellType } from "@/shop/goods/rules";
 import { bowlPicture, gradePicture, JBOWL_BANNER } from "@/shop/jewelBowl/bowlArt";
@@ -38,7 +39,6 @@ import { definePasses, type PassRecipe, type PassTier } from "../passes/definePa
 
 const OPENS = 18;
 const { coin, ticket } = JBowlGoods;
-const HOUR = 3600;
 
 const tickets = (count: number) => `${ticket},${count}`;
 const coins = (count: number) => `${coin},${count}`;
@@ -124,7 +124,7 @@ const goals = (targets: readonly number[]): PassTier[] =>
     coins(20 + 10 * index),
     join(points(40 + 10 * index), tickets(1 + Math.floor(index / 2)), food(petSystem, 20 + 5 * index)),
   ]);
-const HOURS = [1, 2, 4, 7, 10, 14, 19, 25, 32, 40].map((hours) => hours * HOUR);
+const HOURS = [1, 2, 4, 7, 10, 14, 19, 25, 32, 40].map((hours) => hours * HOUR_SECONDS);
 const INVESTMENTS: readonly PassRecipe[] = [
   {
     type: PassType.FirstTickets,
