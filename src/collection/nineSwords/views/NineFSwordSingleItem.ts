@@ -1,7 +1,5 @@
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { stepView } from "@/advance/shared/views/parts/BaseStepView";
-import { App } from "@/core/App";
-import { DisplayQuality } from "@/core/settings/protocol";
 import { CENTER, Component, group, type PartsOf, skin } from "@/engine";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { iconView } from "@/widgets/items/BaseIconView";
@@ -39,13 +37,12 @@ export class NineFSwordSingleItem extends Component<PartsOf<typeof singleItemSki
     if (!row) return;
     const { fireEff, cardImg, quaEff, stepImg, lockImg, nameLab } = this.parts;
     const { name = "", qua = 0 } = row;
-    const burns = grade > 0 && qua >= FIRST_BURNING_QUALITY && App.gamesetting.isHigher(DisplayQuality.High);
     cardImg.source = nineSwordArt.getNineFairySwordCard(stype);
     nameLab.set({ text: name, quality: qua });
     quaEff.show(qua);
     stepImg.visible = grade > 1;
     stepImg.updateStep(grade);
     lockImg.visible = grade === 0;
-    fireEff.key = burns ? SwordEffect.UI_NFW_CARD : undefined;
+    fireEff.fineKey = grade > 0 && qua >= FIRST_BURNING_QUALITY ? SwordEffect.UI_NFW_CARD : undefined;
   }
 }

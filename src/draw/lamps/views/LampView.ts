@@ -128,8 +128,7 @@ export abstract class LampView extends BaseUI<PartsOf<ReturnType<typeof lampSkin
     boxImg.visible = !isCard;
     if (this.award) awardCard.data = this.award;
     // The finest prizes burn in the colour of their quality.
-    const flame = WidgetEffect.QUA_FIRE_EFF[this.award?.quality ?? 0] ?? LampEffect[this.kind];
-    flameEff.key = App.gamesetting.isHigher(DisplayQuality.High) ? flame : undefined;
+    flameEff.fineKey = WidgetEffect.QUA_FIRE_EFF[this.award?.quality ?? 0] ?? LampEffect[this.kind];
     countTxt.text = `×${award?.count ?? 1}`;
     stageTxt.text = Language.getString("fll_3", stage);
     stageGroup.visible = this.info.l < this.info.m || isCard;

@@ -3,7 +3,6 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { IconManager } from "@/core/resources/IconManager";
-import { DisplayQuality } from "@/core/settings/protocol";
 import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import type { PartsOf } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
@@ -67,10 +66,9 @@ export class ShikigamiItem extends BaseItemRenderer<UpgradeTemp, PartsOf<typeof 
   private updateQua(card: UpgradeTemp, isOwned: boolean): void {
     const { quaBg, quaImg, fireEffect } = this.parts;
     const quality = App.shikigami.getLegendSkgmQua(card);
-    const blazes = quality >= BLAZING_QUALITY && App.gamesetting.isHigher(DisplayQuality.High);
     quaBg.source = qualityArt(quality);
     quaImg.show(quality, isLegend(card));
-    fireEffect.key = blazes ? EffectData.CK_JINKA : undefined;
+    fireEffect.fineKey = quality >= BLAZING_QUALITY ? EffectData.CK_JINKA : undefined;
     fireEffect.alpha = isOwned ? 1 : UNOWNED_ALPHA;
   }
 }

@@ -9,7 +9,6 @@ import { GEvent } from "@/core/events/GEvent";
 import { GuideView } from "@/core/guide/GuideView";
 import { TaskHelp } from "@/core/links/TaskHelp";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
-import { DisplayQuality } from "@/core/settings/protocol";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { inPercent } from "@/core/utils/shares";
@@ -102,8 +101,7 @@ export class SkgmRoyalSoulView extends SeekingPageView<PartsOf<typeof royalSoulS
     proBar.progress = isComplete ? 100 : inPercent(progress, parts.length);
     power.update(shikigami.getRoyalSkillAndPartCap(skill.sonType));
     for (const [index, item] of partItems.entries()) item.show(parts[index] ?? 0);
-    const isFull = progress >= parts.length && App.gamesetting.isHigher(DisplayQuality.High);
-    upgradeEff.key = isFull ? EffectData.TONGYONG : undefined;
+    upgradeEff.fineKey = progress >= parts.length ? EffectData.TONGYONG : undefined;
   }
 
   /** The parts can be fed, or the skill stepped up; otherwise it tells where their items come from. */
