@@ -4,7 +4,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { Layer } from "@/core/ui/layers/Layer";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { column, type ItemRenderer, list, type PartsOf, skin } from "@/engine";
-import { headView } from "@/widgets/names/BaseHeadView";
+import { personHead } from "@/social/people/personHead";
 import { percentBar } from "@/widgets/progress/BaseProgressBar";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { spacing } from "@/widgets/theme";
@@ -14,7 +14,7 @@ import { percentOfLife } from "../../modes/hud/UltimateBlongView";
 const HEAD = 50;
 
 const memberSkin = skin("FallFairyTeamListItem", () => {
-  const head = headView({ size: HEAD });
+  const head = personHead({ size: HEAD });
   const hpPro = percentBar({ width: HEAD, height: 8, tone: "jade" });
   return { root: column({ gap: 2, align: "center" }, head, hpPro), parts: { head, hpPro } };
 });
@@ -23,10 +23,6 @@ const memberSkin = skin("FallFairyTeamListItem", () => {
 export class FallFairyTeamListItem extends BaseItemRenderer<RoleHandler, PartsOf<typeof memberSkin>> {
   constructor() {
     super(memberSkin);
-  }
-
-  protected override initEvent(): void {
-    this.onTap(this.parts.head, () => App.chat.showPlayerInfoByUid(this.data?.data.id ?? 0));
   }
 
   protected override dataChanged(role: RoleHandler): void {
