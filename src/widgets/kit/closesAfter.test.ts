@@ -8,21 +8,28 @@ import { closesAfter } from "./closesAfter";
 
 await startTestApp(bareLayers);
 
-it("leaves the player as long to read a notice that a reward has covered meanwhile", () => {
-  const label = new TextField();
-  const close = vi.fn();
-  App.layer.addToLayer(group(label), Layer.Popups, LayerMode.Modal);
-  closesAfter(3, label, close);
+it("leaves the player as long to read a notice that a reward or a show has covered meanwhile", () => {
+  const [notice, closeNotice] = [new TextField(), vi.fn()];
+  App.layer.addToLayer(group(notice), Layer.Popups, LayerMode.Modal);
+  closesAfter(3, notice, closeNotice);
   ticker.step(1000);
 
   const reward = group();
   App.layer.addToLayer(reward, Layer.Popups, LayerMode.Modal);
   ticker.step(10_000);
-  expect(close).not.toHaveBeenCalled();
-
   reward.dispose();
   ticker.step(1000);
-  expect(close).not.toHaveBeenCalled();
+  expect(closeNotice).not.toHaveBeenCalled();
+
+  const [hint, closeShow] = [new TextField(), vi.fn()];
+  App.layer.addToLayer(group(hint), Layer.Top);
+  App.layer.hideUnderTopLayer();
+  closesAfter(5, hint, closeShow);
+  ticker.step(5000);
+  expect(closeShow).toHaveBeenCalledOnce();
+  expect(closeNotice).not.toHaveBeenCalled();
+
+  App.layer.showUnderTopLayer();
   ticker.step(1000);
-  expect(close).toHaveBeenCalledOnce();
+  expect(closeNotice).toHaveBeenCalledOnce();
 });

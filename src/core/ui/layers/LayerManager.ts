@@ -39,7 +39,9 @@ export class LayerManager extends Group {
   /** Whether a frame, a pop-up or a notice other than its own keeps touches from the object. */
   isBehindBackdrop(object: DisplayObject): boolean {
     const layers = [this.stageTopLayer, this.topLayer, this.popLayer, this.uiLayer];
-    const modal = layers.find(({ topModal }) => topModal)?.topModal;
+    const own = layers.findIndex((layer) => layer.contains(object));
+    const above = own < 0 ? layers : layers.slice(0, own + 1);
+    const modal = above.find(({ topModal }) => topModal)?.topModal;
     return modal !== undefined && !(modal instanceof Container && modal.contains(object));
   }
 
