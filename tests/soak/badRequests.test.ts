@@ -58,6 +58,7 @@ const PROPER: Record<number, RegExp> = {
   [SkillRequest.takeBigPills]: /^huge at 1$/,
   // Only some operations read the value.
   [CrossArenaRequest.act]: /^huge at 1$/,
+  [SkillRequest.raise]: /^huge at 2$/,
   // Without a part it strengthens all of them, and without the flag as far as it can.
   [ForgingRequest.strengthenAll]: /^missing/,
   // The modes that teams play say which maps there are.
