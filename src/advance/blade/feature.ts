@@ -6,7 +6,6 @@ import { addTrumpEntry } from "@/advance/trump/trumpEntries";
 import { defineFeature } from "@/core/features/defineFeature";
 import { GuideId } from "@/core/guide/GuideId";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
-import { addOpenHelpers } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
 import { addRoleEntry } from "@/role/frame/roleEntries";
 import { BladeManager } from "./BladeManager";
@@ -29,12 +28,6 @@ declare module "@/core/ui/screens/screenTypes" {
   }
 }
 
-declare module "@/core/switches/SwitchHelps" {
-  interface OpenHelpers {
-    openBladeFrame(): void;
-  }
-}
-
 export default defineFeature({
   models: () => ({ blade: BladeManager.instance }),
   proxies: [BladeMsgProxy],
@@ -45,7 +38,6 @@ export default defineFeature({
     const openBladeFrame = addCardEntrances(bladeSystem, BladeJump);
     addCardSystem(BladeManager.instance);
     addRedPointChecks(bladeChecks);
-    addOpenHelpers({ openBladeFrame });
     addTrumpEntry("blade", BladeManager.instance, openBladeFrame);
     addRoleEntry("petBtn", {
       switchId: bladeSystem.switchId,

@@ -4,7 +4,6 @@ import { addGrowthOwner } from "@/advance/shared/growthOwners";
 import { systemDot } from "@/advance/shared/systemDots";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
-import { addOpenHelpers } from "@/core/switches/SwitchHelps";
 import { addRoleEntry } from "@/role/frame/roleEntries";
 import { FaceMaskManager } from "./FaceMaskManager";
 import { FaceMaskMsgProxy } from "./FaceMaskMsgProxy";
@@ -25,12 +24,6 @@ declare module "@/core/ui/screens/screenTypes" {
   }
 }
 
-declare module "@/core/switches/SwitchHelps" {
-  interface OpenHelpers {
-    openFaceMask(page?: number): void;
-  }
-}
-
 export default defineFeature({
   models: () => ({ facemask: FaceMaskManager.instance }),
   proxies: [FaceMaskMsgProxy],
@@ -40,7 +33,6 @@ export default defineFeature({
     addCardSystem(FaceMaskManager.instance);
     addGrowthOwner(FaceMaskType.grade, { godForce: FaceMaskManager.instance.godForce });
     addRedPointChecks(faceMaskChecks);
-    addOpenHelpers({ openFaceMask });
     addRoleEntry("faceMaskBtn", {
       switchId: faceMaskSystem.switchId,
       click: () => openFaceMask(),

@@ -4,7 +4,6 @@ import { systemDot } from "@/advance/shared/systemDots";
 import { defineFeature } from "@/core/features/defineFeature";
 import { GuideId } from "@/core/guide/GuideId";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
-import { addOpenHelpers } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
 import { addRoleEntry } from "@/role/frame/roleEntries";
 import { FashionManager } from "./FashionManager";
@@ -27,12 +26,6 @@ declare module "@/core/ui/screens/screenTypes" {
   }
 }
 
-declare module "@/core/switches/SwitchHelps" {
-  interface OpenHelpers {
-    openFashion(page?: number): void;
-  }
-}
-
 export default defineFeature({
   models: () => ({ fashion: FashionManager.instance }),
   proxies: [FashionMsgProxy],
@@ -42,7 +35,6 @@ export default defineFeature({
     const openFashion = addCardEntrances(fashionSystem, FashionJump);
     addCardSystem(FashionManager.instance);
     addRedPointChecks(fashionChecks);
-    addOpenHelpers({ openFashion });
     addRoleEntry("fashionBtn", {
       switchId: fashionSystem.switchId,
       click: () => openFashion(),

@@ -6,7 +6,7 @@ import { GuideId } from "@/core/guide/GuideId";
 import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
-import { addOpenHelpers, functionEntries } from "@/core/switches/SwitchHelps";
+import { functionEntries } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
 import { bindSlot } from "@/mainui/bindSlot";
 import { NoviceNodeTrump } from "./guideNodes";
@@ -34,13 +34,6 @@ declare module "@/core/ui/screens/screenTypes" {
   }
 }
 
-declare module "@/core/switches/SwitchHelps" {
-  interface OpenHelpers {
-    openTrumpFrame(): void;
-    openTrumpSoulFrame(): void;
-  }
-}
-
 const openTrumpFrame = openHelper({ screen: UIConst.TRUMP });
 const openTrumpSoulFrame = openHelper({ screen: "TrumpSoulFrame", switches: [SOUL_SWITCH], pageEvent: null });
 
@@ -55,7 +48,6 @@ export default defineFeature({
   guides: { [GuideId.Trump]: NoviceNodeTrump },
   register() {
     addRedPointChecks(trumpChecks);
-    addOpenHelpers({ openTrumpFrame, openTrumpSoulFrame });
     pageLinks.register("trumpRewardBtn", trumpRewardLink);
     functionEntries.register(SOUL_SWITCH, () => openTrumpSoulFrame());
     addJump(TrumpJump.hub, () => openTrumpFrame(), { page: UIConst.TRUMP });

@@ -5,7 +5,7 @@ import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { IconManager } from "@/core/resources/IconManager";
 import { openHelper } from "@/core/switches/openHelper";
-import { addOpenHelpers, functionEntries } from "@/core/switches/SwitchHelps";
+import { functionEntries } from "@/core/switches/SwitchHelps";
 import { addBarButton } from "@/mainui/addBarButton";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { addHubTab } from "@/widgets/kit/hubTabs";
@@ -34,13 +34,6 @@ declare module "@/core/ui/screens/screenTypes" {
   }
 }
 
-declare module "@/core/switches/SwitchHelps" {
-  interface OpenHelpers {
-    /** Opens one of the `AnecdoteTab`. */
-    openAnecdoteFrame(tab?: number): void;
-  }
-}
-
 const openAnecdoteFrame = openHelper({
   screen: "AnecdoteFrame",
   switches: [ANECDOTE_SWITCH],
@@ -54,7 +47,6 @@ export default defineFeature({
   popups: { GoodsYiWenLuFrame: () => import("./views/GoodsYiWenLuFrame") },
   register() {
     addRedPointChecks(anecdoteChecks);
-    addOpenHelpers({ openAnecdoteFrame });
     functionEntries.register(ANECDOTE_SWITCH, () => openAnecdoteFrame());
     const place = { openType: ANECDOTE_SWITCH, page: "AnecdoteFrame" } as const;
     addJump(ANECDOTE_JUMP, () => openAnecdoteFrame(), { ...place, canGrow: anyAnecdoteGrows });

@@ -2,7 +2,7 @@ import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
-import { addOpenHelpers, functionEntries } from "@/core/switches/SwitchHelps";
+import { functionEntries } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { addHubTab } from "@/widgets/kit/hubTabs";
@@ -25,12 +25,6 @@ declare module "@/core/ui/screens/screenTypes" {
   }
 }
 
-declare module "@/core/switches/SwitchHelps" {
-  interface OpenHelpers {
-    openRandomCards(page?: number): void;
-  }
-}
-
 const openRandomCards = openHelper({ screen: UIConst.PHANTOM_XIAN, switches: [RANDOM_CARD_SWITCH] });
 const open = () => openRandomCards(RANDOM_CARD_TAB);
 
@@ -40,7 +34,6 @@ export default defineFeature({
   frames: { RandomCardPackFrame: () => import("./views/RandomCardPackFrame") },
   register() {
     addRedPointChecks(randomCardChecks);
-    addOpenHelpers({ openRandomCards });
     functionEntries.register(RANDOM_CARD_SWITCH, open);
     addJump(RANDOM_CARD_JUMP, open, {
       openType: RANDOM_CARD_SWITCH,

@@ -4,7 +4,7 @@ import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
-import { addOpenHelpers, functionEntries } from "@/core/switches/SwitchHelps";
+import { functionEntries } from "@/core/switches/SwitchHelps";
 import { addRoleEntry } from "@/role/frame/roleEntries";
 import { chatShows } from "@/social/chat/chatLinks";
 import { TERRITORY, TERRITORY_JUMP, TERRITORY_SWITCH, TERRITORY_TRACK } from "./protocol";
@@ -34,11 +34,6 @@ declare module "@/core/events/GEvent" {
 declare module "@/core/redpoint/RedPointUtils" {
   interface RedPointChecks extends TerritoryChecks {}
 }
-declare module "@/core/switches/SwitchHelps" {
-  interface OpenHelpers {
-    openTerritory(): void;
-  }
-}
 declare module "@/core/ui/screens/screenTypes" {
   interface Frames {
     TerritoryFrame: TerritoryFrame;
@@ -59,7 +54,6 @@ export default defineFeature({
     const redDot = { check: territoryChecks.checkTerriToryMainRP, events: TERRITORY_EVENTS };
     const step = () => Math.max(1, App.territory.getTerritoryStep(TERRITORY));
     addRedPointChecks(territoryChecks);
-    addOpenHelpers({ openTerritory });
     functionEntries.register(TERRITORY_SWITCH, click);
     addJump(TERRITORY_JUMP, click, { openType: TERRITORY_SWITCH, page: "TerritoryFrame", canGrow: redDot.check });
     addRoleEntry("territoryBtn", { switchId: TERRITORY_SWITCH, click, redDot });

@@ -4,7 +4,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
-import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { serverClock } from "@/core/time/ServerClock";
 import { UIConst } from "@/core/ui/UIConst";
@@ -23,13 +23,6 @@ type BeastChecks = typeof beastChecks;
 declare module "@/core/redpoint/RedPointUtils" {
   interface RedPointChecks extends BeastChecks {}
 }
-declare module "@/core/switches/SwitchHelps" {
-  interface OpenHelpers {
-    /** The guild's beast. */
-    openFamilyMonster(): void;
-  }
-}
-
 /** The beast fights for every member of its guild. */
 const beastSkillSource = skillSource({
   events: [GEvent.FAMILY_INFO, GEvent.FAMILY_CLEARED],
@@ -46,7 +39,6 @@ export default defineFeature({
     const open = () => void SwitchHelps.openFamily(FamilyTab.Beast);
     const endSecond = () => serverClock.serverSecond + DateUtil.getEndWeekSec();
     addRedPointChecks(beastChecks);
-    addOpenHelpers({ openFamilyMonster: open });
     functionEntries.register(BEAST_SWITCH, open);
     addJump(BEAST_JUMP, open, { openType: BEAST_SWITCH, page: UIConst.FAMILY });
     addHubTab(UIConst.FAMILY, {

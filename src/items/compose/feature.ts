@@ -37,7 +37,6 @@ declare module "@/core/events/GEvent" {
 
 declare module "@/core/redpoint/RedPointUtils" {
   interface RedPointChecks {
-    checkComposeRedPoint(): boolean;
     checkComposeImmByType(part: number): boolean;
   }
 }
@@ -52,7 +51,7 @@ function byRecipeId(count: (recipe: ForgeTemp) => number): (id: number) => numbe
 export default defineFeature({
   models: () => ({ compose: ComposeManager.instance }),
   register() {
-    addRedPointChecks({ checkComposeRedPoint, checkComposeImmByType });
+    addRedPointChecks({ checkComposeImmByType });
     worthWearing.register(BagType.Equipment, (piece) => App.goods.isWorthWearing(piece));
     addHubTab(UIConst.BAG, {
       key: BagTab.Compose,

@@ -14,10 +14,9 @@ export interface KillNews {
 
 /** What a fighter has done in the battle. */
 export interface StatRow {
-  /** The id, the name, the guild's name and the side. */
+  /** The id, the name and the side. */
   u: number;
   n: string;
-  fn?: string;
   c: number;
   /** The foes felled, those of them felled beside an own tower, and the score. */
   k: number;

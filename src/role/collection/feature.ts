@@ -3,7 +3,6 @@ import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
-import { addOpenHelpers } from "@/core/switches/SwitchHelps";
 import { addBarButton } from "@/mainui/addBarButton";
 import { GATHER_SWITCH } from "../gather/protocol";
 import { SuitCollManager } from "./SuitCollManager";
@@ -18,11 +17,6 @@ declare module "@/core/redpoint/RedPointUtils" {
   interface RedPointChecks {
     suitCollectionTogRed(tab: number): boolean;
     suitCollectionEnterRed(): boolean;
-  }
-}
-declare module "@/core/switches/SwitchHelps" {
-  interface OpenHelpers {
-    openSuitCollection(): void;
   }
 }
 declare module "@/core/ui/screens/screenTypes" {
@@ -40,7 +34,6 @@ export default defineFeature({
   frames: { SuitCollectionFrame: () => import("./views/SuitCollectionFrame") },
   register() {
     addRedPointChecks({ suitCollectionTogRed, suitCollectionEnterRed });
-    addOpenHelpers({ openSuitCollection });
     addBarButton("top", {
       type: "suitCollection",
       switches: [GATHER_SWITCH],

@@ -5,7 +5,7 @@ import type { GuideView } from "@/core/guide/GuideView";
 import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
-import { addOpenHelpers, functionEntries } from "@/core/switches/SwitchHelps";
+import { functionEntries } from "@/core/switches/SwitchHelps";
 import type { DisplayObject } from "@/engine";
 import { addBarButton } from "@/mainui/addBarButton";
 import { addRoleEntry } from "../frame/roleEntries";
@@ -35,11 +35,6 @@ declare module "@/core/events/GEvent" {
 declare module "@/core/redpoint/RedPointUtils" {
   interface RedPointChecks extends GatherChecks {}
 }
-declare module "@/core/switches/SwitchHelps" {
-  interface OpenHelpers {
-    openSuitGather(): void;
-  }
-}
 declare module "@/core/ui/screens/screenTypes" {
   interface Frames {
     GatherFrame: GatherFrame;
@@ -66,7 +61,6 @@ export default defineFeature({
   register() {
     const open = () => openSuitGather();
     addRedPointChecks(gatherChecks);
-    addOpenHelpers({ openSuitGather });
     functionEntries.register(GATHER_SWITCH, open);
     addJump(GATHER_JUMP, open, { openType: GATHER_SWITCH, canGrow: gatherChecks.checkSuitRed });
     addRoleEntry("suitBtn", { switchId: GATHER_SWITCH, click: open, redDot: gatherDot, hint: gatherHint });

@@ -2,7 +2,6 @@ import { App } from "@/core/App";
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
-import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers } from "@/core/switches/SwitchHelps";
 import { functionPacks } from "@/mainui/preview/previews";
@@ -13,12 +12,6 @@ import { lazyPage } from "@/widgets/kit/Tab";
 import { HELP_PACK_TYPE } from "./rules";
 import type { FucPreviewFrame } from "./views/FucPreviewFrame";
 
-declare module "@/core/redpoint/RedPointUtils" {
-  interface RedPointChecks {
-    /** Whether the pack of an opened function can be paid for. */
-    checkFucPreviewRp(): boolean;
-  }
-}
 declare module "@/core/switches/SwitchHelps" {
   interface OpenHelpers {
     openFucPreview(tab?: number): void;
@@ -35,7 +28,6 @@ const checkFucPreviewRp = (): boolean => functionPacks().some((pack) => App.dire
 export default defineFeature({
   frames: { [PREVIEW_FRAME]: () => import("./views/FucPreviewFrame") },
   register() {
-    addRedPointChecks({ checkFucPreviewRp });
     addOpenHelpers({ openFucPreview: openHelper({ screen: PREVIEW_FRAME, switches: [PREVIEW_SWITCH] }) });
     addHubTab(PREVIEW_FRAME, {
       key: PreviewTab.Functions,

@@ -5,7 +5,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
-import { addOpenHelpers, functionEntries } from "@/core/switches/SwitchHelps";
+import { functionEntries } from "@/core/switches/SwitchHelps";
 import { sequence } from "@/core/utils/lists";
 import { addBarButton } from "@/mainui/addBarButton";
 import { LOGIN_DAYS_CONDITION, WEEK_PACK_SWITCH } from "./rules";
@@ -27,11 +27,6 @@ declare module "@/core/redpoint/RedPointUtils" {
   interface RedPointChecks {
     checkWeekItemRed(day: number, svip: boolean): boolean;
     checkWeekTogRed(svip: boolean): boolean;
-  }
-}
-declare module "@/core/switches/SwitchHelps" {
-  interface OpenHelpers {
-    openWeekPack(tab?: number): void;
   }
 }
 declare module "@/core/ui/screens/screenTypes" {
@@ -56,7 +51,6 @@ export default defineFeature({
       packText: "public131",
     });
     addRedPointChecks({ checkWeekItemRed, checkWeekTogRed });
-    addOpenHelpers({ openWeekPack });
     functionEntries.register(WEEK_PACK_SWITCH, () => openWeekPack());
     addBarButton("top", {
       type: "week_pack",

@@ -20,8 +20,8 @@ export const stageTerms = (): StageTerms => ({ stages: warStages(), preview: STA
 /** The best first. */
 export function statistics(world: World, { fighters }: Field): StatRow[] {
   const rows = Object.entries(fighters).map(([key, { side, kills, holds, score }]): StatRow => {
-    const { uid, name, familyn } = cardOf(personById(world, Number(key)));
-    return { u: uid, n: name, fn: familyn, c: side, k: kills, h: holds, s: score };
+    const { uid, name } = cardOf(personById(world, Number(key)));
+    return { u: uid, n: name, c: side, k: kills, h: holds, s: score };
   });
   const most = Math.max(1, ...rows.map(({ h }) => h));
   return rows.sort((a, b) => b.s - a.s || a.u - b.u).map((row) => (row.h === most ? { ...row, isHolder: true } : row));
