@@ -37,7 +37,7 @@ export default defineContent({
     ff_23: "请先获得{}",
     directbuy13: "礼包已过期，无法购买",
     directbuy14: "礼包已过期，无法领取",
-    firstcharge008: "继续闯关即可开启",
+    firstcharge008: "到达第{}关后可充值",
 
     // Times
     public027: "暂未开放",

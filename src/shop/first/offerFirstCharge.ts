@@ -41,7 +41,7 @@ export function noteOffer(): void {
 /** For a player who asks to pay: it comes as often as he asks. */
 export function offerFirstCharge(): void {
   if (!isFirstChargeDue()) {
-    showTip("firstcharge008");
+    showTip("firstcharge008", StaticData.FIRSTCHARGE_CH);
     return;
   }
   const popup = firstChargePopup();
