@@ -18,7 +18,7 @@ it("activates a slot with its rarest card, and fields only what is owned in it",
   const { ann, gm } = await startAnn();
   const { id: second } = SECOND_COMPANION;
   expect(ann.attempt(ShikigamiRequest.star, 1)).toBeTruthy();
-  expect(ann.attempt(ShikigamiRequest.activate, 1)).toContain("shikigami06");
+  expect(ann.attempt(ShikigamiRequest.activate, 1)).toContain("shikigami_slot_empty");
 
   for (const card of [1, second]) {
     gm(`give ${companionCard(card)} 1`);

@@ -40,7 +40,7 @@ export class SkgmCardState extends SlotState {
   /** Activating a slot is free, but it takes a card. */
   activateVerdict(slot: number): Verdict {
     if (this.getGradeByType(slot) > 0) return refused("shikigami_slot_active");
-    return this.getStarTemp(slot) ? allowed() : refused("shikigami06");
+    return this.getStarTemp(slot) ? allowed() : refused("shikigami_slot_empty");
   }
 
   getActiveSkgNum(): number {
