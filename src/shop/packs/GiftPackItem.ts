@@ -27,11 +27,12 @@ export class GiftPackItem extends BasePackOrShopItem<GiftPackTemp> {
     return pack.name ?? "";
   }
 
-  /** Hook: what stands beside the heading; by default the condition that is still to be met. */
+  /** Hook: what stands beside the heading; by default the condition still to be met, unless the heading names it. */
   protected noteOf(pack: GiftPackTemp): string {
     if (App.directBuy.getPackStage(pack) !== PackStage.Locked) return "";
     const unmet = conditionsOfPack(pack).find(({ type, value }) => !checkReachByCondType(type, value));
-    return unmet ? getCondDescByCond(unmet.type, unmet.value) : "";
+    const text = unmet ? getCondDescByCond(unmet.type, unmet.value) : "";
+    return pack.name && text.startsWith(pack.name) ? "" : text;
   }
 
   /** Hook: what stands at the end of the heading; by default how often the pack can still be bought. */
