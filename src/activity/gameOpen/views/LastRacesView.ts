@@ -2,24 +2,23 @@ import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { type PartsOf, skin } from "@/engine";
+import { FILL, group, type PartsOf, skin } from "@/engine";
 import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
 import { claimList } from "@/widgets/kit/ClaimList";
 import type { ClaimEntry } from "@/widgets/kit/ClaimRow";
 import { claimStateOf } from "@/widgets/kit/claimState";
 import { bannerView } from "@/widgets/progress/BannerBaseView";
-import { hint, page } from "@/widgets/theme";
+import { emptyListTip } from "@/widgets/rows/EmptyListTipView";
+import { page } from "@/widgets/theme";
 import { GameOpenMsgProxy } from "../GameOpenMsgProxy";
 import { LAST_RACES_BANNER } from "../protocol";
 import type { GameOpenRace } from "../rules";
 
 const lastRacesSkin = skin("LastRacesView", () => {
-  const itemGroup = claimList();
-  const noneLab = hint("gor_none_yet");
-  return {
-    root: page(bannerView({ alignSelf: "center", type: LAST_RACES_BANNER }), noneLab, itemGroup),
-    parts: { itemGroup, noneLab },
-  };
+  const itemGroup = claimList(FILL);
+  const tipView = emptyListTip("gor_none_yet");
+  const banner = bannerView({ alignSelf: "center", type: LAST_RACES_BANNER });
+  return { root: page(banner, group({ flex: 1 }, itemGroup, tipView)), parts: { itemGroup, tipView } };
 });
 
 /** The finished races: who has won each, and what the player's own place brings, or else what the winner's has brought. */
@@ -37,7 +36,7 @@ export class LastRacesView extends BaseUI<PartsOf<typeof lastRacesSkin>> {
     const { finishedRaces, stepInfo } = App.gor;
     for (const { step } of finishedRaces) if (!stepInfo[step]) GameOpenMsgProxy.sendGameOpenStep(step);
     this.parts.itemGroup.entries = finishedRaces.map(({ step, race }) => entryOf(race, stepInfo[step]?.name));
-    this.parts.noneLab.visible = finishedRaces.length === 0;
+    this.parts.tipView.visible = finishedRaces.length === 0;
   }
 }
 
