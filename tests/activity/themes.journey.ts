@@ -42,13 +42,15 @@ journey("a soaring race shows who won the last one", async ({ game }) => {
   expect(await game.count("BaseRankGetRewradView > LastRankPopItem")).toBeGreaterThan(0);
 });
 
-journey("a draw of the theme week survives a reload, and its prize stays marked", async ({ game }) => {
+journey("only the theme week that runs can be entered, and its draw survives a reload", async ({ game }) => {
   const drawn = () =>
     game.onServer((player) => {
       const [run] = ActivityRun.ofType(player, ActivityType.ThemeLottery);
       return run?.tiers.filter(({ haveGet }) => haveGet > 0).length;
     });
   await game.login("veteran");
+  await game.evaluate(({ SwitchHelps }) => SwitchHelps.openThemeWeekReDemon());
+  await game.until("主题周尚未开始");
   await game.onServer((player) => charged.emit(player, 60));
   await game.until("group_opening > redPointImg");
   await tapGrouped(game, "group_opening", "ftw_lottery");

@@ -14,7 +14,8 @@ export const themeActivities = (week: number): FunnyVo[] => App.funny.getThemeWe
 export function openTheme({ week, switchId }: Theme, type = 0): void {
   if (!isopen(switchId)) return;
   const params = [type || ActivityType.ThemeTreasure, week] as const;
-  if (themeActivities(week).length === 0) showTip("public035");
+  const isAhead = App.funny.getThemeWeekNextTime(week) !== undefined;
+  if (themeActivities(week).length === 0) showTip(isAhead ? "theme_week_ahead" : "public035");
   else if (!App.ui.updateFrame(UIConst.THEMEWEEK, params)) App.ui.open(UIConst.THEMEWEEK, ...params);
 }
 

@@ -224,6 +224,7 @@ export default defineContent(functions, goods, button, {
     refining_time_held: "拥有加速时间：<font color='#41ff28'>{}</font>",
     refining_prize: "妖气蓄满，开炉得宝",
     theme_week: "主题周",
+    theme_week_ahead: "主题周尚未开始",
     refining_pass: "炼妖令",
     refining_privileges: "炼妖特权",
     refining_slot_rule: "第{}个炉位：<font color='{}'>{}</font>",
