@@ -117,7 +117,7 @@ export default defineContent(maps, functions, goods, {
     godcamp7: "第{}章 {}",
     godcamp8: "{}<font color=#41ff28>（可扫荡）</font>",
     godcamp9: "{}（{}/{}层）",
-    godcamp11: "{}<font color=#ff2d2d>（战力{}开启）</font>",
+    godcamp11: "{}<font color=#ff2d2d>（战力达到{}开启）</font>",
     godcamp13: "通关{}可领取（{}/{}层）",
     godcamp17: "第{}层 {}",
     godcamp19: "{}第{}层的妖魔在等你！",
