@@ -20,8 +20,8 @@ const RULES: readonly [name: string, sign: string, tone: Tone, element: string][
   ["光明法则", "sun", "gold", "光明"],
 ];
 const GRADES = 10;
-/** The damage of the element that each grade asks for: about what one more set of a companion's artifacts gives. */
-const needOf = (grade: number) => 10 * grade * (grade + 1);
+/** The damage of the element that each grade asks for: in the end, three quarters of what artifacts alone can give. */
+const needOf = (grade: number) => 3 * grade * (grade + 1);
 
 const book = new RowBook();
 

@@ -9,9 +9,11 @@ import { godWares, litLamps, microCosms, riseCost } from "@/fairy/finding/growth
 import { Fairy, FairyTrack } from "@/fairy/finding/protocol";
 import { CampType } from "@/pve/campaign/camps";
 import { CampaignPush, CampaignRequest } from "@/pve/campaign/protocol";
+import { SkgmType } from "@/shikigami/model/protocol";
 import { MapOutcome, MapPush, MapRequest, NodeState } from "@/world/map/protocol";
 import { countOf, give } from "../../core/goods/inventory";
-import { powerOf } from "../../core/player/power";
+import { powerOf, refreshPower } from "../../core/player/power";
+import { shikigami } from "../../shikigami/shikigami";
 import { fairies } from "../finding/fairies";
 import { growth } from "./growth";
 import { starOcean } from "./starOcean";
@@ -67,6 +69,21 @@ it("raises rays and rules by what the player has reached, and by nothing else", 
   expect(ann.last(FairyGrowthPush.fiveRays)).toEqual({ grades: { 1: 1 } });
   expect(ann.attempt(FairyGrowthRequest.fiveRay, GrowthOp.Raise, 1)).toContain("condition");
   expect(ann.attempt(FairyGrowthRequest.godRule, GrowthOp.Raise, 1)).toContain("too little damage");
+});
+
+it("lets the companions' artifacts master every rule, also of the elements that have nothing else", async () => {
+  const { ann } = await startWith(Fairy.GodRules);
+  ann.onServer((player) => {
+    const fullyGrown = (track: number) =>
+      Object.fromEntries(rowsOf(track).map(({ sonType, maxgrade }) => [sonType, maxgrade]));
+    const { upstarInfo, treasureInfo } = shikigami.of(player);
+    Object.assign(upstarInfo, fullyGrown(SkgmType.Card));
+    Object.assign(treasureInfo, fullyGrown(SkgmType.Artifact));
+    refreshPower(player);
+  });
+  for (const { sonType, maxgrade } of rowsOf(FairyTrack.GodRules)) {
+    for (let grade = 1; grade <= maxgrade; grade++) ann.send(FairyGrowthRequest.godRule, GrowthOp.Raise, sonType);
+  }
 });
 
 it.each([
