@@ -40,10 +40,12 @@ const OPENS_AT = 40;
 const { pearl, scale } = DragonGoods;
 /** The wishes that the dragon takes from each stage to the next. */
 const GROWTH = [3, 5, 8];
+/** A card can't bring the companion of a godware. */
+const companions = COMPANIONS.filter(({ quality, ofGodware }) => quality >= 7 && !ofGodware);
 /** Each edition favours companions of its own. */
 const EDITIONS = [
-  { system: rideSystem, companions: COMPANIONS.filter(({ quality }) => quality >= 7).slice(0, 4) },
-  { system: wingSystem, companions: COMPANIONS.filter(({ quality }) => quality >= 7).slice(-4) },
+  { system: rideSystem, companions: companions.slice(0, 4) },
+  { system: wingSystem, companions: companions.slice(-4) },
 ] as const;
 const DRAGONS: readonly [name: string, look: DragonLook, tone: Tone][] = [
   ["幼龙", { coil: "rising", scales: 0x62c98a, mane: 0xffd27a }, "jade"],

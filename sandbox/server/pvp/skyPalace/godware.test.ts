@@ -1,10 +1,13 @@
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
+import { costOf } from "@/advance/shared/rules/upgradeRows";
+import { TemplateManager } from "@/core/config/TemplateManager";
 import { GoodsReason } from "@/core/goods/protocol";
 import { GodwarePush, GodwareRequest } from "@/pvp/skyPalace/godware/protocol";
 import {
   calLxGodwareExp,
   godwareCap,
+  godwareCard,
   godwareFood,
   godwareGrade,
   godwareRow,
@@ -48,6 +51,15 @@ it("grants each godware's look with its first feeding, and takes no more than fi
   expect(ann.last(GodwarePush.godware)?.[Seat.Mine]?.grade).toBe(row?.maxgrade);
   expect(ann.onServer((player) => countOf(player, row ? godwareFood(row) : 0))).toBeGreaterThan(3000);
   expect(ann.attempt(GodwareRequest.feed, Seat.Mine)).toBeDefined();
+});
+
+it("has nothing else give the cards of godwares, which nobody could use", async () => {
+  await startPalace();
+  const { previewtemp, triggereventtemp, funnytemp, shopgoodstemp, droptemp } = TemplateManager.allTemplateData;
+  const given = JSON.stringify([previewtemp, triggereventtemp, funnytemp, shopgoodstemp, droptemp]);
+  const cards = SEATS.map(godwareRow).flatMap((row) => (row && godwareCard(row)) ?? []);
+  expect(cards).toHaveLength(SEATS.length);
+  expect(cards.filter((card) => given.includes(String(costOf(card).tid)))).toEqual([]);
 });
 
 it("shows a godware's look in the chat for what the godware gives by now", async () => {
