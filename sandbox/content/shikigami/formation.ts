@@ -24,8 +24,8 @@ const LAST_STEP = 9;
 /** Each place with the step that opens it. */
 const PLACES = "1,0|2,1|3,2|4,4";
 const BONUS_PER_STEP = 50;
-/** The power of the placed cards at which the levels of resonance begin. */
-const RESONANCE = [2000, 6000, 15_000, 30_000, 50_000];
+/** The power of the placed cards at which the levels of resonance begin. The two strongest can reach the last. */
+const RESONANCE = [2000, 5000, 10_000, 18_000, 28_000];
 
 const FORMATIONS: readonly [name: string, icon: string, tone: Tone][] = [
   ["天罡阵", "sun", "gold"],
