@@ -34,7 +34,7 @@ const SKILL_BLOCK = 100;
 /** Where the second effects of a skill's levels begin. */
 const SECOND_EFFECTS = 50;
 /** The powers that awaken the levels of a skill: for the throne all power, for the other seats that of their kind. */
-const POWERS = { all: [1_000_000, 5_000_000, 20_000_000], own: [50_000, 200_000, 1_000_000] };
+const POWERS = { all: [1_000_000, 5_000_000, 10_000_000], own: [50_000, 120_000, 200_000] };
 
 const HOW_TO_ADVANCE = lettering("供奉神器\n即可进阶", { size: 26 });
 
