@@ -7,12 +7,15 @@ import { defineContent } from "../build/defineContent";
 import { points, prize } from "../guide/daily/prizes";
 import { mailTexts } from "../social/mail/mailTexts";
 
-/** What a band can reach in each list within a season: one member does the first on the first days, and four the last. */
+/**
+ * What a band can reach in each list within a season: one member does the first on the first days, and four the last. The
+ * expedition has no more than 68 layers, of 12 points each.
+ */
 const STAGES: Record<(typeof BAND_LISTS)[number], readonly number[]> = {
   [RankType.BATTLE_TEAM_RANK]: [100, 500, 1500, 3000, 6000],
   [RankType.BATTLE_TEAM_PVP]: [50, 200, 500, 1000, 2000],
   [RankType.BATTLE_TEAM_TRIAL]: [60, 300, 900, 1800, 3600],
-  [RankType.BATTLE_TEAM_EXPED]: [48, 150, 400, 800, 1500],
+  [RankType.BATTLE_TEAM_EXPED]: [48, 150, 300, 500, 800],
 };
 
 const reward = (index: number): string =>
