@@ -75,6 +75,7 @@ journey("a bound head shown in the chat leads to the heads", async ({ game }) =>
   await closeActivationShow(game, "小焰之约");
   await game.tap("showBtn");
   await game.tap("BaseAlert > yesBtn");
+  await game.until("已展示到聊天频道");
   await game.openFrame(UIConst.CHAT);
   await game.tap(/我换上了【小焰之约】/);
   await game.until("HeadImgView");

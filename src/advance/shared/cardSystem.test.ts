@@ -115,15 +115,16 @@ it.each([
   expect([pause, pause + 1].map(answerAfter)).toEqual(["platform7", "chat134"].map((key) => Language.getString(key)));
 });
 
-it("lets a player who may not speak yet try again at once", () => {
+it("tells who has shown a piece so, and lets a player who may not speak yet try again at once", () => {
   vi.spyOn(Alert, "show").mockImplementation((_question, { confirm } = {}) => confirm?.());
   App.trump.showTime = 0;
-  const timeAfter = (posted: boolean) => {
+  const afterShow = (posted: boolean) => {
+    app.shown.length = 0;
     vi.spyOn(itemShowSlot, "get").mockReturnValue(() => posted);
     confirmItemShow({ mt: 153, st: 1, cap: 0, star: 1, gr: 1, jt: 0, sw: 0, p1: 0, p2: 0, p3: 0, p4: 0 });
-    return App.trump.showTime;
+    return [App.trump.showTime, ...app.shown];
   };
-  expect([false, true].map(timeAfter)).toEqual([0, App.clock.serverSecond]);
+  expect([false, true].map(afterShow)).toEqual([[0], [App.clock.serverSecond, Language.getString("lottery53")]]);
 });
 
 it("pays for one star at a time, so that a double tap takes no substitutes unasked", () => {

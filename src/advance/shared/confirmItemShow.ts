@@ -21,7 +21,9 @@ export function confirmItemShow(
   }
   Alert.show(Language.getString("chat134"), {
     confirm() {
-      if (itemShowSlot.get()?.(show)) last.showTime = clock.serverSecond;
+      if (!itemShowSlot.get()?.(show)) return;
+      last.showTime = clock.serverSecond;
+      showTip("lottery53");
     },
   });
 }

@@ -145,6 +145,7 @@ export default defineContent({
     treasure_2_6: "已满星，多余的卡片可用于觉醒",
     shikigami158: "是否消耗<font color={}>{}</font>×{}，代替不足的<font color={}>{}</font>？",
     chat134: "是否将它展示到聊天频道？",
+    lottery53: "已展示到聊天频道",
     platform7: "展示过于频繁，请稍后再试",
 
     // Sets
