@@ -36,6 +36,9 @@ const COMPANION_X = [306, 62];
 /** Beside the name: further up there are wings, companions and buttons. */
 const BUBBLE = { x: 290, y: 273, includeInLayout: false } as const;
 const BUBBLE_WIDTH = 142;
+/** The longest names get smaller rather than reach under the bubble, with or without a badge before them. */
+const NAME_WIDTH = 2 * (BUBBLE.x - STAGE.width / 2);
+const BADGE_WIDTH = 88;
 
 const firstPlaceSkin = skin("FirstPlace", () => {
   const figure = new FigureView().set(FIGURE);
@@ -151,7 +154,7 @@ export class FirstPlace extends Component<PartsOf<typeof firstPlaceSkin>> {
     vipView.visible = Boolean(!badge && !partner && entry?.svip && chargeGateSlot.get()?.isOpen());
     if (vipView.visible) vipView.setVipGrade(entry?.vip, entry?.svip);
     const { name, note } = placeTexts(entry);
-    nameTxt.text = name;
+    nameTxt.set({ text: name, maxWidth: NAME_WIDTH - (vipView.visible || badge ? BADGE_WIDTH : 0) });
     this.showNote(guild ? Language.getString("family122", guild.name) : note, guild?.badge);
     badgeImg.set({ visible: badge !== undefined, source: badge });
     const isPicture = isPictureName(caption);
