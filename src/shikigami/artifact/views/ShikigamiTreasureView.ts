@@ -50,10 +50,10 @@ declare module "@/core/config/StaticData" {
 }
 
 const PIECE_PLACES = [
-  { left: 0, top: 4 },
-  { right: 0, top: 4 },
-  { left: 0, top: 124 },
-  { right: 0, top: 124 },
+  { left: 0, verticalCenter: -100 },
+  { right: 0, verticalCenter: -100 },
+  { left: 0, verticalCenter: 20 },
+  { right: 0, verticalCenter: 20 },
 ];
 const CARDS_HEIGHT = 150;
 const BETWEEN_PIECES = 0.86;
