@@ -45,7 +45,7 @@ export const hunterSkin = skin("FamilyHunterView", () => {
   const qualityImg = image("", { width: 44, height: 44 });
   const nameTxt = outlinedText({ wordWrap: false, size: 20 });
   const hpBar = progressBar({ ...LIFE_BAR, horizontalCenter: 0, bottom: 4 });
-  const bubble = new TipsShowView5().set({ x: 290, y: 60, includeInLayout: false });
+  const bubble = new TipsShowView5().set({ includeInLayout: false });
   const hintArrow = new BonesDisplay().set({ x: BOSS_AREA / 2, y: BOSS_AREA / 2, includeInLayout: false });
   const bossArea = group(
     { width: BOSS_AREA, height: BOSS_AREA, horizontalCenter: 0, bottom: GROUND, touchThrough: false },
@@ -70,7 +70,7 @@ export const hunterSkin = skin("FamilyHunterView", () => {
       row({ left: 0, right: 0, top: 0 }, helpBtn, spacer(), pill(rankTimeTxt)),
       leftGroup,
       rightGroup,
-      bubble,
+      group({ left: 290, bottom: 428, width: 0, height: 0 }, bubble),
     ),
     row({ gap: spacing.md }, countTxt, recoverTxt, spacer(), coins),
     itemGroup,

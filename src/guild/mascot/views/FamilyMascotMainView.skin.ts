@@ -44,7 +44,7 @@ export const mascotMainSkin = skin("FamilyMascotMainView", () => {
   const figureGroup = group({ horizontalCenter: 0, bottom: GROUND, width: 0, height: 0 }, figure);
   const nameTxt = outlinedText({ horizontalCenter: 0, bottom: 30, wordWrap: false, size: 22 });
   const stageView = stepView({ horizontalCenter: 0, top: 40 });
-  const bubble = new TipsShowView5().set({ x: 300, y: 105, includeInLayout: false });
+  const bubble = new TipsShowView5().set({ includeInLayout: false });
   const maxImg = stamp("public014", "jade", { visible: false });
   const gradeTxt = bodyText({ bold: true, wordWrap: false });
   const attrTxt = caption({ flex: 1, textAlign: "right" });
@@ -78,7 +78,7 @@ export const mascotMainSkin = skin("FamilyMascotMainView", () => {
         ),
         leftGroup,
         rightGroup,
-        bubble,
+        group({ left: 300, bottom: 414, width: 0, height: 0 }, bubble),
       ),
       glassPanel({ gap: spacing.sm, padding: spacing.md }, row(gradeTxt, attrTxt), expBar),
       cost,

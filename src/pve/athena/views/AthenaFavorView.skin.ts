@@ -25,7 +25,7 @@ export const athenaFavorSkin = skin("AthenaFavorView", () => {
   const nameGrp = writtenNameGroup({ left: 76, top: 0 });
   const power = centredPower({ horizontalCenter: 0, bottom: 0 });
   const chatTxt = bodyText({ textAlign: "center" });
-  const bubble = glassPanel({ right: 76, top: 0, width: 190, visible: false }, chatTxt);
+  const bubble = glassPanel({ right: 76, verticalCenter: -175, width: 190, visible: false }, chatTxt);
 
   const button = (name: string) => roundButton(athenaArt.button(name), `athena_btn_${name}`, ROUND);
   const favorBtn = button("favour");

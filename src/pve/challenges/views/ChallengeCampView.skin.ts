@@ -50,7 +50,7 @@ export const challengeCampSkin = skin("ChallengeCampView", () => {
     progressTxt,
     timeTxt,
   );
-  const bubbleGroup = group({ left: 60, top: 60, width: 165, height: 66 });
+  const bubbleGroup = group({ left: 60, bottom: 221, width: 165, height: 66 });
   const scene = group({ flex: 1, alignSelf: "stretch" }, stage, floorTxt, rewardGroup, bubbleGroup);
 
   const previewTxt = heading("challenge55", ONE_LINE);

@@ -32,7 +32,7 @@ const PULSE = { zoom: 1.12, ms: 400 };
 
 /** The page on which a world's boss is struck by taps, one ticket each. Last season's best player stands in for it. */
 export class NewTimeBossView extends TimeBossPage {
-  private readonly bubble = this.parts.stage.addChild(new AvatarChatView2(150, "right").set({ left: 0, top: 96 }));
+  private readonly bubble = this.parts.stage.addChild(new AvatarChatView2(150, "right").set({ left: 0, bottom: 315 }));
   private readonly tapHint = this.parts.bossGroup.addChild(
     pill({ horizontalCenter: 0, bottom: 62, visible: false }, caption("timeboss6", ONE_LINE)),
   );

@@ -24,6 +24,8 @@ import {
 import { FindFairyAvatarChatView } from "./FindFairyAvatarChatView";
 
 const STARS = 10;
+/** All that the smallest screen leaves her. On a taller one she keeps what belongs to her close by. */
+const SCENE_HEIGHT = 579;
 
 export const findFairyUpgSkin = skin("FindFairyUpgView", () => {
   const bgImg = image(FILL);
@@ -57,14 +59,17 @@ export const findFairyUpgSkin = skin("FindFairyUpgView", () => {
         FILL,
         group(
           { flex: 1 },
-          figure,
+          group(
+            { left: 0, right: 0, bottom: 0, height: SCENE_HEIGHT },
+            figure,
+            bubble,
+            column({ right: 14, top: 120, gap: spacing.sm, align: "center" }, privilegeBtn, packBtn, attrBtn, showBtn),
+          ),
           quaImg,
           plate,
-          bubble,
           lockImg,
           preBtn,
           nextBtn,
-          column({ right: 14, top: 120, gap: spacing.sm, align: "center" }, privilegeBtn, packBtn, attrBtn, showBtn),
           power,
           godForce,
           pill({ horizontalCenter: 0, bottom: 0 }, starView),

@@ -42,6 +42,9 @@ import { FindFairyRewardPopUI } from "./FindFairyRewardPopUI";
 /** The rarest fairy is met in a place of her own. */
 const RAREST = 9;
 
+/** All that the smallest screen leaves her. On a taller one she keeps what belongs to her close by. */
+const SCENE_HEIGHT = 469;
+
 const viewSkin = skin("FindFairyView", () => {
   const bgImg = image(FILL);
   const tagImg = image({ left: 10, top: 8 });
@@ -52,6 +55,14 @@ const viewSkin = skin("FindFairyView", () => {
   const gainedImg = stamp("ff_gained", "jade", { right: 20, top: 250 });
   const reward = goodsItem({ width: 72, height: 72 });
   const rewardGroup = column({ left: 22, bottom: 8, gap: 2, align: "center" }, reward);
+  const scene = group(
+    { left: 0, right: 0, bottom: 0, height: SCENE_HEIGHT },
+    figure,
+    bubble,
+    privilegeBtn,
+    gainedImg,
+    rewardGroup,
+  );
   const descLab = bodyText({ textAlign: "center" });
   const aboutLab = caption({ textAlign: "center" });
   const bar = progressBar({ tone: "gold", left: 30, right: 30, verticalCenter: 0 });
@@ -69,7 +80,7 @@ const viewSkin = skin("FindFairyView", () => {
       bgImg,
       column(
         FILL,
-        group({ flex: 1 }, figure, tagImg, plate, bubble, privilegeBtn, gainedImg, rewardGroup),
+        group({ flex: 1 }, scene, tagImg, plate),
         glassPanel(
           { padding: [spacing.md, spacing.md], gap: spacing.sm },
           aboutLab,
