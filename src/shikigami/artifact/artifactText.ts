@@ -37,7 +37,9 @@ export function cardBonusText(piece: UpgradeTemp): string {
   const isOwned = shikigami.getStarByType(Number(piece.p3)) > 0;
   const [attrs] = shikigami.pieceWorth(piece, Math.max(1, grade));
   const element = Language.getString(`shikigami101_${piece.p1}`, elementLevelOf(piece, Math.max(1, grade)) || 1);
-  const bonus = `${attrText(share(attrs, 1 - SHARE_WITHOUT_CARD))}\n${element}`;
+  // In one line, as the smallest screen has no room for more above and below the suit.
+  const gains = attrText(share(attrs, 1 - SHARE_WITHOUT_CARD)).replaceAll("\n", "　");
+  const bonus = `${gains}\n${element}`;
   return [
     isOwned
       ? Language.getString("shikigami143")
