@@ -1,9 +1,11 @@
 import { App } from "../App";
 import { showTip } from "../common/notices";
 import type { GoodsTemp } from "../config/rows";
+import { StaticData } from "../config/StaticData";
 import { TemplateManager } from "../config/TemplateManager";
 import { DispatcherManager } from "../events/DispatcherManager";
 import { GEvent } from "../events/GEvent";
+import { chargeGateSlot } from "../player/charging";
 import { isopen, whyClosed } from "../switches/switchTests";
 import { Language } from "../text/Language";
 import { msgTip } from "../ui/msgTip";
@@ -12,6 +14,13 @@ import { UIConst } from "../ui/UIConst";
 import { ComConst } from "../utils/ComConst";
 import { readActivityLink } from "./activityLinks";
 import { activityJumpSlot, type LinkedTask, skipDict, TASK_AWARE_CONDITION } from "./addJump";
+
+declare module "@/core/config/StaticData" {
+  interface StaticValues {
+    /** The go-to links that lead to paying. */
+    CHARGE_JUMPS?: Record<number, true>;
+  }
+}
 
 declare module "@/core/events/GEvent" {
   interface GameEvents {
@@ -47,16 +56,21 @@ export const TaskHelp = {
 
   /** Whether a link leads anywhere yet. An activity has to be running. */
   isOpen(id: number): boolean {
+    if (isBarred(id)) return false;
     if (!isListed(id)) return isActivityRunning(id);
     const jump = skipDict.get(id);
     return jump !== undefined && (!jump.openType || isopen(jump.openType, false));
   },
 
-  /** Of the places that a goods template names, those that exist now and have the goods, be they open or not. */
+  /**
+   * Of the places that a goods template names, those that exist now and have the goods, be they open or not. Where paying
+   * is not allowed, none that leads to it.
+   */
   sourcesOf(template: Pick<GoodsTemp, "tid" | "jumpid"> | undefined): number[] {
     return idsOf(template?.jumpid ?? "").filter((id) => {
       const place = skipDict.find(id);
-      return id > 0 && (place?.isThere?.() ?? true) && (place?.gives?.(template?.tid ?? 0) ?? true);
+      const isThere = id > 0 && !isBarred(id) && (place?.isThere?.() ?? true);
+      return isThere && (place?.gives?.(template?.tid ?? 0) ?? true);
     });
   },
 
@@ -87,9 +101,14 @@ export const TaskHelp = {
 
 const idsOf = (id: JumpId): number[] => String(id).split(ComConst.SPL1).map(Number);
 
+/** Whether a link leads to paying, and that is not allowed. */
+const isBarred = (jumpId: number): boolean =>
+  StaticData.CHARGE_JUMPS?.[jumpId] === true && !chargeGateSlot.get()?.isOpen();
+
 const isListed = (jumpId: number): boolean => jumpId <= LAST_TABLE_ID || skipDict.has(jumpId);
 
 function whyPlaceClosed(jumpId: number): string | undefined {
+  if (isBarred(jumpId)) return Language.getString("4");
   const { openType } = skipDict.find(jumpId) ?? {};
   return openType && !isopen(openType, false) ? whyClosed(openType) : undefined;
 }

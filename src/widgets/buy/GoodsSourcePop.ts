@@ -1,5 +1,4 @@
 import { App } from "@/core/App";
-import type { GoodsTemp } from "@/core/config/rows";
 import { StaticData } from "@/core/config/StaticData";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
@@ -34,7 +33,7 @@ export class GoodsSourcePop extends BasePopFrame<PartsOf<typeof goodsSourcePopSk
   override preData(goodsId: number): void {
     const { goodsItem, nameTxt, heldTxt, offerList, jumpGroup, outstrTxt } = this.parts;
     const goods = new GoodsInfo(goodsId, 1);
-    const jumpIds = usableJumps(goods.templateInfo);
+    const jumpIds = TaskHelp.sourcesOf(goods.templateInfo);
     goodsItem.data = goods;
     nameTxt.set({ text: goods.name, textColor: qualityColor(goods.quality) });
     heldTxt.visible = goods.templateInfo?.nbtype !== 0;
@@ -72,6 +71,3 @@ function isOfferDue(): boolean {
   const isLate = App.playerVo.chapter > StaticData.OUT_PUT_CHARGE;
   return isLate && isChargingOpen() && hasUnfinished(StaticData.SOURCE_OFFER);
 }
-
-const usableJumps = (template: GoodsTemp | undefined): number[] =>
-  TaskHelp.sourcesOf(template).filter((jumpId) => isChargingOpen() || !StaticData.CHARGE_JUMPS?.[jumpId]);

@@ -24,8 +24,6 @@ declare module "@/core/config/StaticData" {
     OUT_PUT_CHARGE: number;
     /** By goods id, the shop's entry that sells it. */
     MATERIAL_SHOP?: Record<number, number>;
-    /** The go-to links that lead to paying. */
-    CHARGE_JUMPS?: Record<number, true>;
   }
 }
 

@@ -2,7 +2,9 @@ import { App } from "@/core/App";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { DAY_SECONDS } from "@/core/time/units";
+import { RechargeJump } from "@/shop/recharge/protocol";
 import type { ClaimEntry } from "@/widgets/kit/ClaimRow";
+import { roadTo } from "@/widgets/links/roadTo";
 import { colors, cssColor } from "@/widgets/theme";
 import type { FunnyBagVo } from "../../model/FunnyBagVo";
 import type { FunnyVo } from "../../model/FunnyVo";
@@ -37,7 +39,7 @@ class LoginBagItem extends FunnyBagItem {
       return {
         ...entry,
         title: Language.getString("funnyTitle10015_5", amount, markOf(isReached), paid, amount),
-        go: isReached ? undefined : () => SwitchHelps.openRecharge(),
+        ...(isReached ? { go: undefined } : roadTo(RechargeJump)),
         goKey: "funny3",
       };
     }
