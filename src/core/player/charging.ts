@@ -16,6 +16,12 @@ export interface ChargeGate {
 
 export const chargeGateSlot = new Slot<ChargeGate>("charge gate");
 
+/** Whether an order of so many yuan can be paid in any way. One of nothing always can. */
+export function canOrder(yuan: number): boolean {
+  const gate = chargeGateSlot.get();
+  return yuan === 0 || gate?.isOpen() === true || (gate?.vouchersOpen() === true && App.goods.getRechargeTicket(yuan));
+}
+
 /** Offers a matching voucher where the player has one, and otherwise places the order if paying is allowed. */
 export function checkOutOrder(order: ChargeOrder, place: () => void): void {
   if (!order.total_fee) return;

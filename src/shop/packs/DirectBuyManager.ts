@@ -3,6 +3,7 @@ import { isGPackCanShowByTemp } from "@/core/conditions/giftPackConditions";
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import type { GiftPackTemp } from "@/core/config/rows";
 import { currencyField } from "@/core/goods/currencies";
+import { canOrder } from "@/core/player/charging";
 import { singleton } from "@/core/utils/singleton";
 import { getDayPushPackTemp, getNeedShowTemp, getOpenPushPackList, getPushPackList } from "../push/pushPacks";
 import { getZeroTemp } from "../zero/zeroPacks";
@@ -112,17 +113,23 @@ export class DirectBuyManager {
     return !currencyField(price.tid) && App.goods.checkCostEnough(price.tid, price.count);
   }
 
+  /** Whether lists show the pack. Where paying is not allowed, one for money is left out unless it has been bought. */
+  isListed(pack: GiftPackTemp): boolean {
+    const stage = this.getPackStage(pack);
+    return stage === PackStage.Claimable || stage === PackStage.Done || canOrder(priceInYuan(pack));
+  }
+
   /** The camp packs of a line that the player owns, by pack id. */
   getPackageStatus(sontype: number): Record<number, boolean> {
     const owned = packs.getTempByMasAndsontype(PackType.Camp, sontype).filter((pack) => this.isClaimed(pack));
     return Object.fromEntries(owned.map(({ tid }) => [tid, true]));
   }
 
-  /** Whether nothing is left to buy or claim in a line of target packs. */
+  /** Whether nothing is left to buy or claim in a line of target packs, or nothing may be shown of it. */
   checkModelTargetIsOver(sontype: number): boolean {
     return packs
       .getTempByMasAndsontype(PackType.Target, sontype)
-      .every((pack) => this.getPackStage(pack) === PackStage.Done);
+      .every((pack) => this.getPackStage(pack) === PackStage.Done || !this.isListed(pack));
   }
 
   /** Has the timer of a timed pack started, if it may. Call it before offering the pack. */

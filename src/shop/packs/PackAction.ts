@@ -28,7 +28,10 @@ export class PackAction {
   show(pack: GiftPackTemp): void {
     const stage = App.directBuy.getPackStage(pack);
     this.showPrice(pack, stage);
-    this.button.set({ visible: stage !== PackStage.Done, enabled: stage !== PackStage.Locked });
+    this.button.set({
+      visible: stage !== PackStage.Done && App.directBuy.isListed(pack),
+      enabled: stage !== PackStage.Locked,
+    });
     this.boughtMark.visible = this.takenMark.visible = false;
     (pack.price ? this.boughtMark : this.takenMark).visible = stage === PackStage.Done;
     showRedPoint(this.button, App.directBuy.isPackDue(pack));

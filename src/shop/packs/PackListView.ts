@@ -42,7 +42,9 @@ export abstract class PackListView extends BaseUI<PartsOf<ReturnType<typeof pack
   }
 
   protected updateView(): void {
-    const packs = this.packs().toSorted(App.directBuy.fiaryRoadGiftSort2);
+    const packs = this.packs()
+      .filter((pack) => App.directBuy.isListed(pack))
+      .toSorted(App.directBuy.fiaryRoadGiftSort2);
     this.parts.itemList.items = packs;
     this.parts.tipView.visible = packs.length === 0;
   }

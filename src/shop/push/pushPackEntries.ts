@@ -35,6 +35,11 @@ function offeredPass(): GiftPackTemp[] {
 
 const { createPushPack } = PushaPackDataFactory;
 
+type PackKind = Exclude<EntryKind, typeof EntryKind.Activity>;
+
+const entriesOf = (kind: PackKind, packs: readonly GiftPackTemp[]): PushPackEntry[] =>
+  packs.filter((pack) => App.directBuy.isListed(pack)).map((pack) => createPushPack(kind, pack));
+
 /** All that is offered to the player at the moment, what ends soonest in front. */
 export function pushPackEntries(): PushPackEntry[] {
   if (hide_ios_recharge()) return [];
@@ -42,13 +47,11 @@ export function pushPackEntries(): PushPackEntry[] {
   const entries = zero ? [createPushPack(EntryKind.Zero, zero)] : [];
   if (!isopen(GIFT_PACKS_SWITCH, false)) return entries;
   entries.push(
-    ...App.directBuy.getPushPackList().map((pack) => createPushPack(EntryKind.Push, pack)),
-    ...runningUpgradeGifts().map((pack) => createPushPack(EntryKind.UpgradeGift, pack)),
-    ...offeredPass().map((pack) => createPushPack(EntryKind.Passes, pack)),
+    ...entriesOf(EntryKind.Push, App.directBuy.getPushPackList()),
+    ...entriesOf(EntryKind.UpgradeGift, runningUpgradeGifts()),
+    ...entriesOf(EntryKind.Passes, offeredPass()),
     ...App.fpPack.getOffers().map((activity) => createPushPack(EntryKind.Activity, activity)),
-    ...offeredCampPacks()
-      .slice(0, 1)
-      .map((pack) => createPushPack(EntryKind.Camp, pack)),
+    ...entriesOf(EntryKind.Camp, offeredCampPacks()).slice(0, 1),
   );
   const end = ({ endTime }: PushPackEntry) => endTime || Number.POSITIVE_INFINITY;
   return entries.toSorted((a, b) => (end(a) === end(b) ? 0 : end(a) - end(b)));

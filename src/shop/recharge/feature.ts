@@ -5,6 +5,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { Currency } from "@/core/goods/currencies";
 import { addJump } from "@/core/links/addJump";
+import { canOrder } from "@/core/player/charging";
 import { LIT } from "@/core/redpoint/RedDot";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { addOpenHelpers } from "@/core/switches/SwitchHelps";
@@ -23,6 +24,7 @@ import { ChargeManager } from "./ChargeManager";
 import { isMiniClientGiftDue } from "./miniClientGift";
 import { openRecharge } from "./openRecharge";
 import { MINI_CLIENT_SWITCH, MiniClientPacks, RechargeJump } from "./protocol";
+import { rechargeTiers } from "./rules";
 import type { MiniClientGiftPop } from "./views/MiniClientGiftPop";
 import type { RechargeFrame } from "./views/RechargeFrame";
 
@@ -52,6 +54,7 @@ declare module "@/core/ui/screens/screenTypes" {
 }
 
 function showsRecharge(): boolean {
+  if (!rechargeTiers().some(({ yuan }) => canOrder(yuan))) return false;
   if (isopen(FirstChargeSwitch.Packs, false)) return true;
   const isKnown = App.playerVo.chapter >= StaticData.SHOP_CH || App.directBuy.isFirstCharge;
   return isKnown && isopen(PlatformSwitch.Charging, false);

@@ -40,7 +40,8 @@ export class TenDayPackView extends PackListView {
   }
 
   protected override updateView(): void {
-    this.parts.itemList.items = this.packs().toSorted(App.directBuy.packSort);
+    const isListed = (pack: GiftPackTemp) => isIncluded(pack, isPackBought) || App.directBuy.isListed(pack);
+    this.parts.itemList.items = this.packs().filter(isListed).toSorted(App.directBuy.packSort);
   }
 
   protected packs(): readonly GiftPackTemp[] {

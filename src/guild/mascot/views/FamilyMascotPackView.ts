@@ -7,8 +7,10 @@ import { FunnyBagView } from "@/activity/tiers/views/FunnyBagView";
 import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
+import { canOrder } from "@/core/player/charging";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { linkButton } from "@/widgets/theme";
+import { FOR_MONEY } from "../rules";
 import { FamilyMascotPackItem } from "./FamilyMascotPackItem";
 
 const SOLD_OUT = 100;
@@ -18,6 +20,12 @@ const FOR_SALE = 10;
 function orderOf(tier: FunnyBagVo): number {
   const isWaiting = tier.status === TierStatus.Claimable;
   return (isClaimedOut(tier) ? SOLD_OUT : 0) + (isWaiting ? 0 : FOR_SALE) + tier.sort;
+}
+
+/** Where paying is not allowed, a pack for money is left out unless it has been bought. */
+function isListed(tier: FunnyBagVo): boolean {
+  const { value, p1: yuan = 0 } = tier.getConditionInfo() ?? {};
+  return value !== FOR_MONEY || tier.status === TierStatus.Claimable || isClaimedOut(tier) || canOrder(yuan);
 }
 
 export class FamilyMascotPackView extends FunnyBagView {
@@ -36,6 +44,6 @@ export class FamilyMascotPackView extends FunnyBagView {
   }
 
   protected override tiersOf({ bagList }: FunnyVo): FunnyBagVo[] {
-    return bagList.toSorted((a, b) => orderOf(a) - orderOf(b));
+    return bagList.filter(isListed).toSorted((a, b) => orderOf(a) - orderOf(b));
   }
 }

@@ -3,6 +3,7 @@ import { cardOf } from "@/advance/show/cardFacts";
 import { nameCard } from "@/advance/show/views/nameCard";
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
+import { canOrder } from "@/core/player/charging";
 import { PlayerMsgProxy } from "@/core/player/PlayerMsgProxy";
 import { FEN_PER_YUAN } from "@/core/player/protocol";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
@@ -113,7 +114,8 @@ export class PrivilegeCardView extends BaseUI<PartsOf<typeof privilegeCardSkin>>
     titleTxt.text = Language.getString(isActive ? "pc_7" : "pc_8");
     tipTxt.richText = this.tipOf(step);
     timeTxt.set({ visible: type === 1 && App.pc.getIsUseFreeTime(), endSecond: freeDaysEnd(t1) });
-    buyBtn.set({ smallIcon: "", label: this.labelOf(step), visible: step !== CardStep.Done });
+    const isBarred = step === CardStep.Buy && !canOrder(priceOfCard(type) ?? 0);
+    buyBtn.set({ smallIcon: "", label: this.labelOf(step), visible: step !== CardStep.Done && !isBarred });
     showRedPoint(buyBtn, isFreeStep(step));
     getImg.visible = step === CardStep.Done;
   }

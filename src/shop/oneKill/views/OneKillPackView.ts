@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
+import { canOrder } from "@/core/player/charging";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { DisplayQuality } from "@/core/settings/protocol";
 import { Language } from "@/core/text/Language";
@@ -133,13 +134,14 @@ export class OneKillPackView extends BaseUI<PartsOf<typeof pageSkin>> {
     const { allBuyBtn, allBuyImg, bubbleGroup, bubbleTxt, countLab } = this.parts;
     const { price = 0, p1 = 0, p2 = DEFAULT_SAVING } = allBuyPack() ?? {};
     const status = App.okp.getAllBuyStatus();
+    const isForSale = status === AllBuyStatus.Offered && canOrder(price);
     allBuyBtn.set({
       label: Language.getString("oneKill_1", price),
-      visible: status !== AllBuyStatus.AllBought,
-      enabled: status === AllBuyStatus.Offered,
+      visible: status !== AllBuyStatus.AllBought && canOrder(price),
+      enabled: isForSale,
     });
     allBuyImg.visible = status === AllBuyStatus.AllBought;
-    bubbleGroup.visible = this.allBuyLight.visible = status === AllBuyStatus.Offered;
+    bubbleGroup.visible = this.allBuyLight.visible = isForSale;
     bubbleTxt.text = Language.getString("oneKill_3", p2);
     countLab.text = Language.getString("oneKill_2", p1);
   }
