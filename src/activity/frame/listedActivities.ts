@@ -18,6 +18,10 @@ export function listedActivities(group: number): FunnyVo[] {
 /** What is about paying shows only where paying is allowed. */
 export const isAllowed = (activity: FunnyVo): boolean => !App.funny.isRelationRecharge(activity) || isChargingOpen();
 
+/** For activities that have a tab and a dot of their own. */
+export const ifAllowed = (activity: FunnyVo | undefined): FunnyVo | undefined =>
+  activity && isAllowed(activity) ? activity : undefined;
+
 /** Whether the player can take part yet. Until then nothing announces the activity. */
 export function isWithinReach(activity: FunnyVo): boolean {
   const { isOpen = ({ p5 }) => isButtonDue("top", funnyType(p5)) } = activityPageOf(activity.type);

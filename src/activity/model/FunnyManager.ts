@@ -72,8 +72,9 @@ export class FunnyManager extends FeatureActivities {
     return activity.hasReceiveBag;
   }
 
-  isRelationRecharge(activity: FunnyVo): boolean {
-    return hasTrait(activity.type, "recharge");
+  /** It is about paying, or all that it offers is sold for money. */
+  isRelationRecharge({ type, p2 }: FunnyVo): boolean {
+    return hasTrait(type, "recharge") || (hasTrait(type, "forSale") && !p2);
   }
 
   isCollection(type: number): boolean {

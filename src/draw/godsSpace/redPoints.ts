@@ -1,3 +1,4 @@
+import { ifAllowed } from "@/activity/frame/listedActivities";
 import { App } from "@/core/App";
 import type { EventName } from "@/core/events/DispatcherManager";
 import { whileOpen } from "@/core/redpoint/RedPointUtils";
@@ -13,7 +14,7 @@ export const checkGodsDrawRp = whileOpen(
   PlaneSwitch.GodsSpaceDraw,
   () => App.lottery.offer(GODS_LUCK, 1)?.affordable ?? false,
 );
-export const checkGodsChargeRp = () => App.funny.getGsDrawChargeFunnyVo()?.hasReceiveBag ?? false;
+export const checkGodsChargeRp = () => ifAllowed(App.funny.getGsDrawChargeFunnyVo())?.hasReceiveBag ?? false;
 export const checkGodsTreasureRp = () => App.funny.getGsDrawTreasureFunnyVo()?.hasReceiveBag ?? false;
 
 /** Anything on the draw's screen. */

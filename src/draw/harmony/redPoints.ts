@@ -1,3 +1,4 @@
+import { ifAllowed } from "@/activity/frame/listedActivities";
 import { App } from "@/core/App";
 import type { EventName } from "@/core/events/DispatcherManager";
 import { whileOpen } from "@/core/redpoint/RedPointUtils";
@@ -12,7 +13,7 @@ export const checkHarmonyDrawRp = whileOpen(
   HARMONY_DRAW_SWITCH,
   () => (App.lottery.offer(HARMONY_LUCK, 1)?.affordable ?? false) || checkModelTargetRed(HARMONY_TARGETS),
 );
-export const checkHarmonyChargeRp = () => App.funny.getHmDrawChargeFunnyVo()?.hasReceiveBag ?? false;
+export const checkHarmonyChargeRp = () => ifAllowed(App.funny.getHmDrawChargeFunnyVo())?.hasReceiveBag ?? false;
 export const checkHarmonyTreasureRp = () => App.funny.getHmDrawTreasureFunnyVo()?.hasReceiveBag ?? false;
 
 export const harmonyDrawChecks = {

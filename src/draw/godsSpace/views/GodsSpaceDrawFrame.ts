@@ -1,3 +1,4 @@
+import { ifAllowed } from "@/activity/frame/listedActivities";
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { sceneryName } from "@/widgets/frame/sceneryName";
@@ -29,7 +30,7 @@ export class GodsSpaceDrawFrame extends TabFrame {
         {
           key: GodsDrawPage.Charge,
           label: "hmd_charge",
-          shown: () => App.funny.getGsDrawChargeFunnyVo() !== undefined,
+          shown: () => ifAllowed(App.funny.getGsDrawChargeFunnyVo()) !== undefined,
           page: lazyPage("GsDrawChargeView", () => import("./GsDrawChargeView")),
           redDot: { check: checkGodsChargeRp, events: GODS_ACTIVITY_EVENTS },
         },

@@ -1,3 +1,4 @@
+import { ifAllowed } from "@/activity/frame/listedActivities";
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { sceneryName } from "@/widgets/frame/sceneryName";
@@ -29,7 +30,7 @@ export class HarmonyDrawFrame extends TabFrame {
         {
           key: HarmonyPage.Charge,
           label: "hmd_charge",
-          shown: () => App.funny.getHmDrawChargeFunnyVo() !== undefined,
+          shown: () => ifAllowed(App.funny.getHmDrawChargeFunnyVo()) !== undefined,
           page: lazyPage("HmDrawChargeView", () => import("./HmDrawChargeView")),
           redDot: { check: checkHarmonyChargeRp, events: HARMONY_ACTIVITY_EVENTS },
         },
