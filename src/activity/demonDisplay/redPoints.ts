@@ -10,6 +10,7 @@ import { isClaimable } from "@/guide/task/TaskRecord";
 import { hasPassTask } from "@/shop/passes/passParts";
 import { passChecks } from "@/shop/passes/redPoints";
 import { PassType } from "@/shop/passes/rules";
+import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 import { growthChecks } from "./growth/redPoints";
 import { DEMON_CLICK, DEMON_LUCK, DemonSwitch, SIXTH_EDITION } from "./protocol";
 import { chargeRows, DemonGifts, giftRows, packRows, tasksNeeded, yuanNeeded } from "./rules";
@@ -79,21 +80,26 @@ const checkDemonDefendRp = (): boolean =>
   hasDefenceTask() || (isRunning(DemonSwitch.Camp) && isNextFloorDue(App.dd.defence));
 
 const checkDemonDisplayChargeRp = (): boolean =>
-  !hide_ios_recharge() &&
+  isChargingOpen() &&
   isRunning(DemonSwitch.Charge) &&
   chargeRows(App.dd.currCount).some(
     (row) => yuanNeeded(row) <= (App.dd.chargeInfo.m ?? 0) && !App.dd.isGetChargeReward(row.tid),
   );
 
-const checkDemonPassRp = (): boolean =>
-  isRunning() && (passChecks.checkFLGRewardEnterRed(PassType.DemonDisplay) || hasPassTask(TaskType.DemonPass));
+/** As `isRunning`, for the pages about money, which some devices must not show. */
+const isShownRunning = (switchId?: number): boolean => !hide_ios_recharge() && isRunning(switchId);
 
-const checkFeedBackRewardRed = (): boolean => isRunning(DemonSwitch.Feedback) && isFeedbackDue(FeedbackType.Edition);
-const checkFeedBackSixthRewardRed = (): boolean => isRunning(DemonSwitch.Feedback) && isFeedbackDue(FeedbackType.Sixth);
+const checkDemonPassRp = (): boolean =>
+  isShownRunning() && (passChecks.checkFLGRewardEnterRed(PassType.DemonDisplay) || hasPassTask(TaskType.DemonPass));
+
+const checkFeedBackRewardRed = (): boolean =>
+  isShownRunning(DemonSwitch.Feedback) && isFeedbackDue(FeedbackType.Edition);
+const checkFeedBackSixthRewardRed = (): boolean =>
+  isShownRunning(DemonSwitch.Feedback) && isFeedbackDue(FeedbackType.Sixth);
 
 /** What costs something is no news. */
 const checkDemonshowView = (): boolean =>
-  isRunning() && packRows(App.dd.currCount).some((pack) => !pack.price && App.directBuy.isPackDue(pack));
+  isShownRunning() && packRows(App.dd.currCount).some((pack) => !pack.price && App.directBuy.isPackDue(pack));
 
 const checkDemonDrawViewRp = (): boolean => isRunning() && App.lottery.offer(DEMON_LUCK, 1)?.affordable === true;
 
