@@ -61,13 +61,14 @@ const AFTER_OFFERS = LoginPopup.ChargePush + 5;
 const ACTIVITY_EVENTS = [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE];
 const EVENTS = [GEvent.RED_ENVELOPES_UP, ...ACTIVITY_EVENTS, QVEvent.UPDATE_HOUR24];
 
+/** Only who pays a little can have the money paid out. A further server has no envelopes of its own. */
+const mayEarn = (): boolean => isChargingOpen() && !ComConst.IS_GUNFU;
+
 /** In the first week, and after it for as long as there is money left to be paid out. */
 function hasEnvelopes(): boolean {
-  const { redEnvelopesInfo } = App.redEnvelopes;
+  const { redEnvelopesInfo, canCashOut } = App.redEnvelopes;
   const isOwed = totalAmount(redEnvelopesInfo) > 0 && !redEnvelopesInfo.xjhbc;
-  return (
-    DateUtil.getDayNumber2() > 0 || (isOwed && (App.redEnvelopes.canCashOut || App.funny.oneYuanInfo !== undefined))
-  );
+  return canCashOut || (mayEarn() && (DateUtil.getDayNumber2() > 0 || (isOwed && App.funny.oneYuanInfo !== undefined)));
 }
 
 const checkRedEnvelopesRedPoint = () => App.redEnvelopes.isDue;
@@ -84,7 +85,7 @@ function hasCash(): boolean {
 
 /** In the first week of a server, and not again on a further one. */
 function greet(): void {
-  const isNew = DateUtil.openServerDay() <= WEEK_DAYS && !ComConst.IS_GUNFU;
+  const isNew = DateUtil.openServerDay() <= WEEK_DAYS && mayEarn();
   if (GConfig.AUTO_POPUPS && isNew && isopen(RED_ENVELOPES_SWITCH, false) && App.redEnvelopes.isDue) {
     RedEnvelopesTipsAction.queue();
   }
