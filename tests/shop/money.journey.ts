@@ -7,6 +7,7 @@ import { DAY } from "@sandbox/server/runtime";
 import { expect, type Game, journey } from "@tests/driver";
 import { held, receive } from "@tests/support/steps";
 import { Currency } from "@/core/goods/currencies";
+import { UIConst } from "@/core/ui/UIConst";
 import { CampType } from "@/pve/campaign/camps";
 import { tierPacks } from "@/shop/first/rules";
 import { openTip } from "../items/tipSteps";
@@ -172,3 +173,28 @@ journey(
     await game.until("FirstChargePop2", 10_000);
   },
 );
+
+journey("where paying is not allowed, nothing asks for money", async ({ game }) => {
+  await game.login("veteran");
+  const asksForMoney = async () => {
+    const asking: string[] = [];
+    const look = async (view: string) => {
+      await game.advance(600);
+      if ((await game.texts(view)).some((text) => /\d元$|^充值$/.test(text))) asking.push(view);
+    };
+    await game.openFrame("ModelTargetFrame", 5);
+    await look("ModelTargetFrame");
+    await game.openFrame(UIConst.ONE_KILL_PACK);
+    await look("OneKillPackFrame");
+    await game.openFrame(UIConst.VIP);
+    await look("VipFrame");
+    await openTip(game, Currency.point);
+    await look("GoodsDetailsTipFrame");
+    await game.tap("GoodsDetailsTipFrame > closeBtn");
+    return asking;
+  };
+  expect(await asksForMoney()).toHaveLength(4);
+
+  await game.evaluate(({ App }) => App.platform.getIsOpenCharge(false));
+  expect(await asksForMoney()).toEqual([]);
+});

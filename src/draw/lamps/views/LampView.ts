@@ -15,7 +15,7 @@ import type { DrawResult, LampDrawInfo } from "@/draw/shared/protocol";
 import { type PartsOf, Tween } from "@/engine";
 import { BonesData } from "@/widgets/bones/BonesData";
 import { BonesDisplay } from "@/widgets/bones/BonesDisplay";
-import { OutputAlert } from "@/widgets/buy/OutputAlert";
+import { isChargingOpen, OutputAlert } from "@/widgets/buy/OutputAlert";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { heldOfNeeded } from "@/widgets/items/countText";
 import { TipsManager } from "@/widgets/items/TipsManager";
@@ -184,8 +184,8 @@ export abstract class LampView extends BaseUI<PartsOf<ReturnType<typeof lampSkin
     costIcon.visible = costTxt.visible = drawBtn.enabled = !isDone;
     showRedPoint(drawBtn, held > 0 && !isDone);
     const isPaid = paid >= threshold;
-    // Nobody is asked to pay for a draw that is over.
-    hintTxt.visible = !isPaid && !isDone;
+    // Nobody is asked to pay for a draw that is over, nor where paying is not allowed.
+    hintTxt.visible = !isPaid && !isDone && isChargingOpen();
     noteTxt.set({
       text: Language.getString(isDone ? "fll_8" : "fll_2"),
       textColor: isDone ? colors.textSoft : colors.gain,

@@ -7,6 +7,7 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import { sequence } from "@/core/utils/lists";
 import { StringUtil, TOP_VIP_GRADE } from "@/core/utils/StringUtil";
 import { column, list, type PartsOf, resources, row, scroller, skin } from "@/engine";
+import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { claimButton } from "@/widgets/kit/ClaimButton";
 import { claimStateOf } from "@/widgets/kit/claimState";
@@ -68,6 +69,7 @@ export class VipPowerView extends BaseUI<PartsOf<typeof vipPowerSkin>> {
 
   protected override initEvent(): void {
     const { rechargeBtn, gradeList } = this.parts;
+    rechargeBtn.visible = isChargingOpen();
     this.onTap(rechargeBtn, () => SwitchHelps.openRecharge());
     gradeList.on("change", this.showGrade, this);
     this.refreshOn([GEvent.CHAPTER_CHANGE, GEvent.VIP_REWARD_UP, GEvent.VIP_INFO_UPDATE], this.updateView);
@@ -104,7 +106,7 @@ export class VipPowerView extends BaseUI<PartsOf<typeof vipPowerSkin>> {
     getBtn.show({
       state: claimStateOf(App.vip.canTakeReward(grade), isTaken),
       claim: () => PlayerMsgProxy.sendReceiveVipReward(grade),
-      go: () => SwitchHelps.openRecharge(),
+      go: isChargingOpen() ? () => SwitchHelps.openRecharge() : undefined,
     });
     this.titleChanged(grade > TOP_VIP_GRADE);
   }

@@ -18,6 +18,7 @@ import { countToRenewal } from "@/shop/goods/views/countToRenewal";
 import { isPackBought } from "@/shop/packs/isPackBought";
 import { PackAction } from "@/shop/packs/PackAction";
 import { priceInGoods } from "@/shop/packs/rules";
+import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { VipTab } from "../protocol";
 import { chooseGift, giftPacksOf, highestShownGrade } from "../rules";
@@ -55,6 +56,7 @@ export class Vipview extends BaseUI<PartsOf<typeof vipviewSkin>> {
 
   protected override initEvent(): void {
     const { rechargeBtn, goBtn, buyBtn, leftBtn, rightBtn, tipView, linkBtn } = this.parts;
+    rechargeBtn.visible = isChargingOpen();
     this.onTap(rechargeBtn, () => SwitchHelps.openRecharge());
     this.onTap(goBtn, () => SwitchHelps.openRecharge());
     this.onTap(leftBtn, () => this.turnTo(this.grade - 1));
@@ -129,7 +131,7 @@ export class Vipview extends BaseUI<PartsOf<typeof vipviewSkin>> {
     this.showGift(gift);
     this.action.show(gift);
     buyBtn.visible &&= isReached;
-    goBtn.visible = !isReached;
+    goBtn.visible = !isReached && isChargingOpen();
     this.showFormerPrice(isReached ? gift : undefined);
   }
 
