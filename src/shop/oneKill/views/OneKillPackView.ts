@@ -143,7 +143,7 @@ export class OneKillPackView extends BaseUI<PartsOf<typeof pageSkin>> {
     allBuyImg.visible = status === AllBuyStatus.AllBought;
     bubbleGroup.visible = this.allBuyLight.visible = isForSale;
     bubbleTxt.text = Language.getString("oneKill_3", p2);
-    countLab.text = Language.getString("oneKill_2", p1);
+    countLab.set({ text: Language.getString("oneKill_2", p1), visible: allBuyBtn.visible || allBuyImg.visible });
   }
 
   private buyAll(): void {
