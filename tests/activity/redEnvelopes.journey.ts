@@ -14,4 +14,10 @@ journey("the day's envelope greets a newcomer until it is opened, and joins the 
   await game.reload();
   await game.advance(2000);
   expect(await game.sees("RedEnvelopesTips")).toBe(false);
+
+  const hasButton = () => game.evaluate(({ waysIn }) => waysIn().includes("red_envelopes"));
+  expect(await hasButton()).toBe(true);
+  await game.evaluate(({ App }) => App.platform.getIsOpenCharge(false));
+  await game.advance(500);
+  expect(await hasButton()).toBe(false);
 });
