@@ -11,6 +11,7 @@ import { StaticData } from "@/core/config/StaticData";
 import { Currency } from "@/core/goods/currencies";
 import { experienceForLevel } from "@/core/player/rules";
 import { previewIconURL } from "@/core/switches/previewIconURL";
+import { UIConst } from "@/core/ui/UIConst";
 import { AUTO_TASK_SWITCH } from "@/guide/task/rules";
 
 /** A function that opens at chapter 3, and has a preview. */
@@ -73,11 +74,17 @@ journey("the bars follow the display quality, and whether the player may pay", a
   await game.evaluate(({ fillBars }) => fillBars({ top: 0, left: 0, chat: 0 }));
   expect([await game.sees("upCapBtn"), await game.sees("quaTxt")]).toEqual([true, false]);
   const hasRechargeDraw = () => game.evaluate(({ waysIn }) => waysIn().includes("pp_lucky_draw"));
-  expect(await hasRechargeDraw()).toBe(true);
+  const hasChargePage = async () => {
+    await game.openFrame(UIConst.HARMONYDRAW);
+    const isThere = await game.sees("HarmonyDrawFrame > 日充");
+    await game.closeFrame(UIConst.HARMONYDRAW);
+    return isThere;
+  };
+  expect([await hasRechargeDraw(), await hasChargePage()]).toEqual([true, true]);
 
   await game.evaluate(({ App }) => App.platform.getIsOpenCharge(false));
   await game.advance(500);
-  expect(await hasRechargeDraw()).toBe(false);
+  expect([await hasRechargeDraw(), await hasChargePage()]).toEqual([false, false]);
   await game.tap("ResourcesBar > headView");
   await game.tap("GameSetFrame > 流畅");
   await game.tap("GameSetFrame > closeBtn");
