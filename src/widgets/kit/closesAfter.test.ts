@@ -21,6 +21,9 @@ it("leaves the player as long to read a notice that a reward or a show has cover
   ticker.step(1000);
   expect(closeNotice).not.toHaveBeenCalled();
 
+  // A question that is open already lies beneath the show, and does not hold it up.
+  const question = group();
+  App.layer.addToLayer(question, Layer.Top, LayerMode.Modal);
   const [hint, closeShow] = [new TextField(), vi.fn()];
   App.layer.addToLayer(group(hint), Layer.Top);
   App.layer.hideUnderTopLayer();
@@ -29,6 +32,7 @@ it("leaves the player as long to read a notice that a reward or a show has cover
   expect(closeShow).toHaveBeenCalledOnce();
   expect(closeNotice).not.toHaveBeenCalled();
 
+  question.dispose();
   App.layer.showUnderTopLayer();
   ticker.step(1000);
   expect(closeNotice).toHaveBeenCalledOnce();

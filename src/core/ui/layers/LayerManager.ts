@@ -1,4 +1,4 @@
-import { Container, type DisplayObject, Group, type Stage } from "@/engine";
+import { type DisplayObject, Group, type Stage } from "@/engine";
 import { Layer, type LayerMode } from "./Layer";
 import { type LayerView, SpriteTouchLayer } from "./SpriteTouchLayer";
 
@@ -40,9 +40,7 @@ export class LayerManager extends Group {
   isBehindBackdrop(object: DisplayObject): boolean {
     const layers = [this.stageTopLayer, this.topLayer, this.popLayer, this.uiLayer];
     const own = layers.findIndex((layer) => layer.contains(object));
-    const above = own < 0 ? layers : layers.slice(0, own + 1);
-    const modal = above.find(({ topModal }) => topModal)?.topModal;
-    return modal !== undefined && !(modal instanceof Container && modal.contains(object));
+    return (own < 0 ? layers : layers.slice(0, own + 1)).some((layer) => layer.keepsTouchesFrom(object));
   }
 
   get hasPopup(): boolean {

@@ -36,6 +36,13 @@ export class SpriteTouchLayer extends Group {
     return this._blackGoundList.at(-1)?.view;
   }
 
+  /** Whether the object lies beneath the backdrop, be it in this layer or in a lower one. */
+  keepsTouchesFrom(object: DisplayObject): boolean {
+    let view = object;
+    while (view.parent && view.parent !== this) view = view.parent;
+    return this.getChildIndex(view) < this.getChildIndex(this.backdrop);
+  }
+
   addToLayer(view: LayerView, mode: LayerMode = LayerMode.Plain): void {
     this._blackGoundList = this._blackGoundList.filter((entry) => entry.view !== view);
     // Noted before the view joins the stage, since its start-up may put a pop-up of its own on top of it.
