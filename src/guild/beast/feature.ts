@@ -23,6 +23,7 @@ type BeastChecks = typeof beastChecks;
 declare module "@/core/redpoint/RedPointUtils" {
   interface RedPointChecks extends BeastChecks {}
 }
+
 /** The beast fights for every member of its guild. */
 const beastSkillSource = skillSource({
   events: [GEvent.FAMILY_INFO, GEvent.FAMILY_CLEARED],

@@ -1,5 +1,6 @@
 import { column, group, image, list, row, scroller, skin, spacer, timeline, track } from "@/engine";
 import { FamilyWarItem } from "@/guild/formation/views/FamilyWarItem";
+import { squadHint } from "@/guild/formation/views/squadHint";
 import { effectButton } from "@/widgets/buttons/SimpleEffectBtn";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { countdown } from "@/widgets/kit/CountdownLabel";
@@ -7,7 +8,6 @@ import { howTo } from "@/widgets/kit/howTo";
 import {
   bodyText,
   caption,
-  colors,
   glassPanel,
   heading,
   hint,
@@ -57,11 +57,7 @@ export const killDevilSkin = skin("FamilyKillDevilView", () => {
     hint("fkd_10", { textAlign: "center" }),
   );
   const squads = list({ renderer: FamilyWarItem, horizontal: true, gap: spacing.sm });
-  const hintTxt = caption("fkd_32", { ...ONE_LINE, textColor: colors.warning });
-  const hintGroup = glassPanel(
-    { padding: [2, 8], visible: false, includeInLayout: false, y: -14, touchThrough: false },
-    hintTxt,
-  );
+  const hintGroup = squadHint("fkd_32");
   const squadBtn = smallButton("familybattle03");
   const battleGroup = group({ height: 300, visible: false }, squads, hintGroup);
 

@@ -17,6 +17,7 @@ import type { PartsOf } from "@/engine";
 import { PLACES, SQUADS } from "@/guild/formation/stands";
 import { FamilyWarBattlePop } from "@/guild/formation/views/FamilyWarBattlePop";
 import { FamilyWarTeamPop } from "@/guild/formation/views/FamilyWarTeamPop";
+import { squadHintX } from "@/guild/formation/views/squadHint";
 import { storeMessage } from "@/guild/model/checkText";
 import { badgePicture } from "@/guild/model/guildArms";
 import { isMember } from "@/guild/model/isMember";
@@ -38,8 +39,6 @@ import { killDevilSkin } from "./FamilyKillDevilView.skin";
 import { FkdBossSkillTips } from "./FkdBossSkillTips";
 
 const HELP = "GUILD_DEVIL";
-const COLUMN_STEP = 123;
-const HINT_X = 8;
 
 /** The hunt for demons: signing up, the squads, and the way to the guild's camp. */
 export class FamilyKillDevilView extends BaseUI<PartsOf<typeof killDevilSkin>> {
@@ -140,7 +139,7 @@ export class FamilyKillDevilView extends BaseUI<PartsOf<typeof killDevilSkin>> {
     const [squad, place] = App.fkd.getFightInfo() ?? [0, 0];
     const waits = place >= PLACES;
     if (waits && !hintGroup.visible) hint_mc.play();
-    hintGroup.set({ visible: waits, x: HINT_X + COLUMN_STEP * (squad - 1) });
+    hintGroup.set({ visible: waits, x: squadHintX(squad, hintGroup) });
   }
 
   /** Whoever waits for a place looks how many are before him. */

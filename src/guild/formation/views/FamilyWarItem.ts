@@ -12,7 +12,7 @@ import type { SquadMember } from "../protocol";
 import { squadBadge } from "../squadArt";
 import { FamilyWarTeamPop } from "./FamilyWarTeamPop";
 
-const COLUMN = { width: 119, height: 314 };
+export const COLUMN = { width: 119, height: 314 };
 
 const fighterSkin = skin("FamilyWarFighterItem", () => {
   const head = personHead({ size: 46 });

@@ -1,5 +1,6 @@
 import { CENTER, column, group, image, list, row, scroller, skin, spacer, timeline, track } from "@/engine";
 import { FamilyWarItem } from "@/guild/formation/views/FamilyWarItem";
+import { squadHint } from "@/guild/formation/views/squadHint";
 import { versusSign } from "@/pve/modes/hud/versusSign";
 import { effectButton } from "@/widgets/buttons/SimpleEffectBtn";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
@@ -62,11 +63,7 @@ export const familyWarSkin = skin("FamilyWarView", () => {
   const foeTog = subTabButton("guild_war_foe");
   const squadBtn = smallButton("guild_squad_own");
   const squads = list({ renderer: FamilyWarItem, horizontal: true, gap: spacing.sm });
-  const hintTxt = caption("fd_32", { ...ONE_LINE, textColor: colors.warning });
-  const hintGroup = glassPanel(
-    { padding: [2, 8], visible: false, includeInLayout: false, y: -14, touchThrough: false },
-    hintTxt,
-  );
+  const hintGroup = squadHint("fd_32");
   const battleGroup = column(
     { gap: spacing.sm, visible: false },
     glassPanel({ padding: spacing.sm }, row({ gap: spacing.xs }, own.view, versus, foe.view)),

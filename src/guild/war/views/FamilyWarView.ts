@@ -13,6 +13,7 @@ import { duelDot } from "@/guild/duel/redPoints";
 import { PLACES, Side, SQUADS } from "@/guild/formation/stands";
 import { FamilyWarBattlePop } from "@/guild/formation/views/FamilyWarBattlePop";
 import { FamilyWarTeamPop } from "@/guild/formation/views/FamilyWarTeamPop";
+import { squadHintX } from "@/guild/formation/views/squadHint";
 import { FamilyMsgProxy } from "@/guild/model/FamilyMsgProxy";
 import { badgePicture } from "@/guild/model/guildArms";
 import { isMember } from "@/guild/model/isMember";
@@ -36,8 +37,6 @@ const PHASE_TIMES: Readonly<Record<number, string>> = {
 /** What the clock tells once the battle is over, while others still fight. */
 const DECIDED_TIME = "guild_war_time_5";
 const HELP = "GUILD_WAR";
-const COLUMN_STEP = 123;
-const HINT_X = 8;
 
 /** What a side has left, in whole percent. A side without a strength counts as unhurt. */
 export const percentLeft = ({ hp = 0, lefthp = 0 }: WarSide): number =>
@@ -191,7 +190,7 @@ export class FamilyWarView extends BaseUI<PartsOf<typeof familyWarSkin>> {
     squadBtn.visible = familywar.isJoinSign();
     const waits = isOwn && familywar.isJoinSign() && familywar.getMyIndexInTeam() >= PLACES;
     if (waits && !hintGroup.visible) TweenPlugin.bubblePopTween(hintGroup);
-    hintGroup.set({ visible: waits, x: HINT_X + COLUMN_STEP * (familywar.getMyTeamIndex() - 1) });
+    hintGroup.set({ visible: waits, x: squadHintX(familywar.getMyTeamIndex(), hintGroup) });
   }
 
   private chooseSquad(): void {
