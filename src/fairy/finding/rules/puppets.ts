@@ -1,10 +1,10 @@
 import { numbersOf } from "@/advance/shared/rules/upgradeRows";
 import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
 import type { PrivilegeTemp } from "@/core/config/rows";
+import { MINUTE_SECONDS } from "@/core/time/units";
 import { FairyPrivilege } from "../protocol";
 
 const SLOTS = [1, 2, 3, 4];
-const SECONDS_PER_MINUTE = 60;
 /** A puppet of this power yields nothing yet; each tenfold of it yields so much more a minute. */
 const FIRST_POWER = 1000;
 const PER_TENFOLD = 5;
@@ -32,8 +32,8 @@ export const puppetFormulas = {
 export function puppetIncome(id: number, cap: number, since: number, now: number, needsTime = true): number {
   if (since === 0) return 0;
   const { least, most } = limitsOf(id);
-  const minutes = Math.floor(Math.max(0, Math.min(now - since, most)) / SECONDS_PER_MINUTE);
-  if (needsTime && minutes < Math.floor(least / SECONDS_PER_MINUTE)) return 0;
+  const minutes = Math.floor(Math.max(0, Math.min(now - since, most)) / MINUTE_SECONDS);
+  if (needsTime && minutes < Math.floor(least / MINUTE_SECONDS)) return 0;
   return puppetFormulas.getDirtRebirthIncomeByCap(cap) * minutes;
 }
 

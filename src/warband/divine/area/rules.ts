@@ -1,6 +1,7 @@
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import type { TriggerEventTemp } from "@/core/config/rows";
 import { type GoodsAmount, parseGoodsList } from "@/core/goods/goodsList";
+import { DAY_SECONDS, HOUR_SECONDS, MINUTE_SECONDS } from "@/core/time/units";
 import { inPercent } from "@/core/utils/shares";
 import { slotOf } from "@/shikigami/model/rules";
 import { getDexpModeByIndex, getDivineLine, getDivineStep, getDivineStype } from "../positions";
@@ -22,15 +23,14 @@ export function floorProgress(area: number, floor: number, lines: number, layer:
   return Math.floor(inPercent(getDivineLine(layer), lines));
 }
 
-const [MINUTE, HOUR, DAY] = [60, 3600, 86_400];
 const LONGEST_DAYS = 7;
 
 /** The ending of the text key that tells how long ago an attack was, and its number. */
 export function timeAgo(seconds: number): [ending: 1 | 2 | 3 | 4, count: number] {
-  if (seconds < MINUTE) return [4, 0];
-  if (seconds < HOUR) return [1, Math.floor(seconds / MINUTE)];
-  if (seconds < DAY) return [2, Math.floor(seconds / HOUR)];
-  return [3, Math.min(LONGEST_DAYS, Math.floor(seconds / DAY))];
+  if (seconds < MINUTE_SECONDS) return [4, 0];
+  if (seconds < HOUR_SECONDS) return [1, Math.floor(seconds / MINUTE_SECONDS)];
+  if (seconds < DAY_SECONDS) return [2, Math.floor(seconds / HOUR_SECONDS)];
+  return [3, Math.min(LONGEST_DAYS, Math.floor(seconds / DAY_SECONDS))];
 }
 
 export const isWithin = (temp: TriggerEventTemp, layer: number): boolean => (temp.index ?? Infinity) <= layer;
