@@ -53,6 +53,11 @@ const pageSkin = skin("OneKillPackView", () => {
   return { root, parts: { togs, cards, leftBtn, rightBtn, bubbleTxt, bubbleGroup, allBuyBtn, allBuyImg, countLab } };
 });
 
+function hasCard(index: number): boolean {
+  const pack = singlePacks()[index];
+  return pack !== undefined && App.directBuy.isListed(pack);
+}
+
 /** Shows the single packs one at a time, and sells them together below. */
 export class OneKillPackView extends BaseUI<PartsOf<typeof pageSkin>> {
   private readonly tabs = new ToggleButtonGroup(this.parts.togs);
@@ -89,7 +94,7 @@ export class OneKillPackView extends BaseUI<PartsOf<typeof pageSkin>> {
   protected override initData(): void {
     this.index = Math.max(
       0,
-      singlePacks().findIndex(({ tid }) => !App.okp.getPackStatus(tid)),
+      singlePacks().findIndex(({ tid }, index) => !App.okp.getPackStatus(tid) && hasCard(index)),
     );
     this.tabs.selectedIndex = this.index;
     this.breath.registerTarget(this.parts.bubbleGroup);
@@ -114,7 +119,9 @@ export class OneKillPackView extends BaseUI<PartsOf<typeof pageSkin>> {
     this.drawCard(this.parts.cards.current);
     for (const [index, pack] of singlePacks().entries()) {
       const tog = this.parts.togs[index];
-      if (tog) showRedPoint(tog, App.directBuy.isPackDue(pack));
+      if (!tog) continue;
+      tog.visible = hasCard(index);
+      showRedPoint(tog, App.directBuy.isPackDue(pack));
     }
     this.updateArrows();
     this.updateAllBuy();
@@ -126,8 +133,8 @@ export class OneKillPackView extends BaseUI<PartsOf<typeof pageSkin>> {
   }
 
   private updateArrows(): void {
-    this.parts.leftBtn.visible = this.index > 0;
-    this.parts.rightBtn.visible = this.index < singlePacks().length - 1;
+    this.parts.leftBtn.visible = hasCard(this.index - 1);
+    this.parts.rightBtn.visible = hasCard(this.index + 1);
   }
 
   private updateAllBuy(): void {
