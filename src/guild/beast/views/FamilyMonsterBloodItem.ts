@@ -10,14 +10,14 @@ import { outlinedText, redDot, slotHighlight } from "@/widgets/theme";
 import { familyBloodIcon } from "../beastArt";
 import { bloodVerdict } from "../blood";
 
-/** Where the lines lie round the beast, from the middle and from the top. */
+/** Where the lines lie round the beast, from the middle of the page. */
 const PLACES = [
-  [-150, 40],
-  [150, 40],
-  [-186, 150],
-  [186, 150],
-  [-150, 260],
-  [150, 260],
+  [-150, -162],
+  [150, -162],
+  [-186, -52],
+  [186, -52],
+  [-150, 58],
+  [150, 58],
 ] as const;
 
 const bloodItemSkin = skin("FamilyMonsterBloodItem", () => {
@@ -45,8 +45,8 @@ export class FamilyMonsterBloodItem extends BaseItemRenderer<UpgradeTemp, PartsO
   protected override dataChanged(line: UpgradeTemp): void {
     const { icon, gradeLab, redPointImg } = this.parts;
     const grade = App.family.getBloodGrade(line.sonType);
-    const [horizontalCenter, top] = PLACES[this.itemIndex] ?? PLACES[0];
-    this.set({ horizontalCenter, top });
+    const [horizontalCenter, verticalCenter] = PLACES[this.itemIndex] ?? PLACES[0];
+    this.set({ horizontalCenter, verticalCenter });
     icon.source = familyBloodIcon(line.icon ?? 0);
     gradeLab.text = Language.getString("public105", grade);
     redPointImg.visible = bloodVerdict(line, grade, countHeld).ok;
