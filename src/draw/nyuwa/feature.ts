@@ -15,6 +15,7 @@ import { AuraTab } from "@/cultivation/aura/protocol";
 import { LuckType } from "@/draw/shared/protocol";
 import { addBarButton } from "@/mainui/addBarButton";
 import { addRankMode, leastToRank } from "@/social/ranks/rankModes";
+import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
@@ -80,7 +81,8 @@ function addMiniClientDraw(): void {
     name: "exclusiveTab",
     label: "wx_nyuwa_tab",
     background: sceneryName("nyuwa_spring"),
-    shown: () => App.funny.getCurrExLotFunnyVo() !== undefined,
+    // Where nobody may pay, only what was earned before is left to draw with.
+    shown: () => App.funny.getCurrExLotFunnyVo() !== undefined && (isChargingOpen() || nyuwaChecks.checkWxNyuwaRed()),
     page: lazyPage("WxNyuwaDrawView", () => import("./views/WxNyuwaDrawView")),
     redDot: { check: nyuwaChecks.checkWxNyuwaRed, events: [GEvent.GOODS_UPDATE, GEvent.FUNNY_TEMP_UPDATE] },
   });
