@@ -34,6 +34,30 @@ journey(
   },
 );
 
+journey("where paying is not allowed, the free gift is what is left of packs for money", async ({ game }) => {
+  await game.skip(7 * DAY);
+  await game.login("veteran");
+  const packs = async () => {
+    await game.evaluate(({ SwitchHelps }, type) => SwitchHelps.openCombFunny(type), ActivityType.CombinedPack);
+    await game.until("BasePackView > SouthRelicPackItem");
+    const count = await game.count("SouthRelicPackItem");
+    await game.closeFrame(UIConst.COMB_FUNNY);
+    return count;
+  };
+  const atFirst = await packs();
+  await game.evaluate(({ App }) => App.platform.getIsOpenCharge(false));
+  expect([atFirst, await packs()]).toEqual([3, 1]);
+  const isHidden = (type: number) =>
+    game.evaluate(
+      ({ App }, each) => App.funny.getFunnyListByType(each).every((one) => App.funny.isRelationRecharge(one)),
+      type,
+    );
+  expect([await isHidden(ActivityType.CombinedPack), await isHidden(ActivityType.CultivationPack)]).toEqual([
+    false,
+    true,
+  ]);
+});
+
 journey("a soaring race shows who won the last one", async ({ game }) => {
   await game.skip(17 * DAY);
   await game.login("veteran");

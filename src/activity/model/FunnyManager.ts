@@ -73,8 +73,9 @@ export class FunnyManager extends FeatureActivities {
   }
 
   /** It is about paying, or all that it offers is sold for money. */
-  isRelationRecharge({ type, p2 }: FunnyVo): boolean {
-    return hasTrait(type, "recharge") || (hasTrait(type, "forSale") && !p2);
+  isRelationRecharge({ type, p2, bagList }: FunnyVo): boolean {
+    const isSoldForMoney = hasTrait(type, "forSale") && !p2;
+    return hasTrait(type, "recharge") || (isSoldForMoney && bagList.every((tier) => tier.getConditionInfo()?.value));
   }
 
   isCollection(type: number): boolean {

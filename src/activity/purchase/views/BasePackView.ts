@@ -1,6 +1,7 @@
 import type { FunnyBagVo } from "../../model/FunnyBagVo";
 import type { FunnyVo } from "../../model/FunnyVo";
 import { FunnyBagView, type TierRowClass } from "../../tiers/views/FunnyBagView";
+import { isListed } from "../isListed";
 import { SouthRelicPackItem } from "./SouthRelicPackItem";
 
 /** The page of an activity whose tiers are packs for sale. They keep their places until they are sold out. */
@@ -9,7 +10,8 @@ export class BasePackView extends FunnyBagView {
     super(id, row);
   }
 
-  protected override tiersOf({ bagList, bagListSortFunc2 }: FunnyVo): FunnyBagVo[] {
-    return bagList.filter((tier) => tier.getP8IsReach()).toSorted(bagListSortFunc2);
+  protected override tiersOf({ bagList, bagListSortFunc2, p2 }: FunnyVo): FunnyBagVo[] {
+    const yuanOf = (tier: FunnyBagVo) => (p2 ? 0 : (tier.getConditionInfo()?.value ?? 0));
+    return bagList.filter((tier) => tier.getP8IsReach() && isListed(tier, yuanOf(tier))).toSorted(bagListSortFunc2);
   }
 }

@@ -3,11 +3,11 @@ import type { FunnyBagVo } from "@/activity/model/FunnyBagVo";
 import type { FunnyVo } from "@/activity/model/FunnyVo";
 import { TierStatus } from "@/activity/model/protocol";
 import { isClaimedOut } from "@/activity/model/rules";
+import { isListed } from "@/activity/purchase/isListed";
 import { FunnyBagView } from "@/activity/tiers/views/FunnyBagView";
 import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
-import { canOrder } from "@/core/player/charging";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { linkButton } from "@/widgets/theme";
 import { FOR_MONEY } from "../rules";
@@ -22,10 +22,9 @@ function orderOf(tier: FunnyBagVo): number {
   return (isClaimedOut(tier) ? SOLD_OUT : 0) + (isWaiting ? 0 : FOR_SALE) + tier.sort;
 }
 
-/** Where paying is not allowed, a pack for money is left out unless it has been bought. */
-function isListed(tier: FunnyBagVo): boolean {
-  const { value, p1: yuan = 0 } = tier.getConditionInfo() ?? {};
-  return value !== FOR_MONEY || tier.status === TierStatus.Claimable || isClaimedOut(tier) || canOrder(yuan);
+function yuanOf(tier: FunnyBagVo): number {
+  const { value, p1: price = 0 } = tier.getConditionInfo() ?? {};
+  return value === FOR_MONEY ? price : 0;
 }
 
 export class FamilyMascotPackView extends FunnyBagView {
@@ -44,6 +43,6 @@ export class FamilyMascotPackView extends FunnyBagView {
   }
 
   protected override tiersOf({ bagList }: FunnyVo): FunnyBagVo[] {
-    return bagList.filter(isListed).toSorted((a, b) => orderOf(a) - orderOf(b));
+    return bagList.filter((tier) => isListed(tier, yuanOf(tier))).toSorted((a, b) => orderOf(a) - orderOf(b));
   }
 }
