@@ -12,9 +12,12 @@ const collectionViewSkin = skin("SuitCollectionView", () => {
   const root = column(
     { flex: 1, justify: "evenly" },
     insetPanel(sectionHeading("collection_parts"), partList),
-    sectionHeading("collection_packs"),
-    packList,
-    hint("collection_note", { textAlign: "center" }),
+    column(
+      { gap: spacing.md },
+      sectionHeading("collection_packs"),
+      packList,
+      hint("collection_note", { textAlign: "center" }),
+    ),
   );
   return { root, parts: { partList, packList } };
 });
