@@ -98,19 +98,22 @@ function addPiece(companion: Companion, [kind, art]: (typeof PIECES)[number], in
     attrid: book.addAttrs(id, [basicAttrs(attackOf(companion))]),
     attrid2: book.addAttrs(id, [damage], 1),
   });
-  book.goods.push({
-    tid,
-    name,
-    qua: qualityOf(companion),
-    desc: `${companion.name}的贴身之物，用于激活和提升它的法宝。`,
-    masttype: id.masType,
-    sontype: id.sonType,
-    p2: attributeRecord(basicAttrs(attackOf(companion))).attrcap,
-    p3: SkgmType.ArtifactSuit,
-    jumpid: [SourceJump.ChapterBoss, SourceJump.Road].join(),
-    fucjumpid: ShikigamiJump.Artifacts,
-    art: goodsIcon(art, SLOTS.find((slot) => slot.element === element)?.tone, { mark: markOf(companion) }),
-  });
+  book.addFood(
+    { ...id, maxgrade: TOP_GRADE },
+    {
+      tid,
+      name,
+      qua: qualityOf(companion),
+      desc: `${companion.name}的贴身之物，用于激活和提升它的法宝。`,
+      masttype: id.masType,
+      sontype: id.sonType,
+      p2: attributeRecord(basicAttrs(attackOf(companion))).attrcap,
+      p3: SkgmType.ArtifactSuit,
+      jumpid: [SourceJump.ChapterBoss, SourceJump.Road].join(),
+      fucjumpid: ShikigamiJump.Artifacts,
+      art: goodsIcon(art, SLOTS.find((slot) => slot.element === element)?.tone, { mark: markOf(companion) }),
+    },
+  );
 }
 
 for (const companion of OWNERS) {

@@ -5,7 +5,7 @@ import { LOTTERY_JUMP } from "@/draw/universe/protocol";
 import { SourceJump } from "@/items/tips/protocol";
 import { PALACE_JUMP } from "@/pvp/skyPalace/palace";
 import type { PopData } from "@/shikigami/model/ChatPops";
-import { ShikigamiJump, SkgmType } from "@/shikigami/model/protocol";
+import { ShikigamiCondition, ShikigamiJump, SkgmType } from "@/shikigami/model/protocol";
 import { isSummonType } from "@/shikigami/model/rules";
 import { ShikigamiArt, voiceOf } from "@/shikigami/shikigamiArt";
 import { basicAttrs, RowBook } from "../advance/shared/RowBook";
@@ -20,6 +20,7 @@ import { chime } from "../audio/effects";
 import { flute } from "../audio/instruments";
 import { defineContent } from "../build/defineContent";
 import { attributeRecord } from "../core/attributeRecord";
+import { surplusRecipe } from "../items/surplus";
 import { creatureMapSheets, joyfulScreenSheets } from "../world/creatures/recipes";
 import { joinSheets } from "../world/figureSheets";
 import { furtherColumns } from "./furtherColumns";
@@ -31,6 +32,8 @@ import { SkgmGoods } from "./supplies";
 const TOP_STAR = 10;
 const TOP_LEVEL = 200;
 const ATTACK_PER_LEVEL = 2;
+/** What a card yields that no companion has a use for any more. */
+const COINS_PER_QUALITY = 5;
 
 const book = new RowBook();
 
@@ -78,6 +81,7 @@ function addCompanion(companion: Companion): void {
     name,
     qua,
     desc: `结下契约后，式神「${name}」将随你一同战斗。`,
+    resolve: 1,
     nbtype: BagType.Cards,
     masttype: SkgmType.Card,
     sontype: sonType,
@@ -87,6 +91,7 @@ function addCompanion(companion: Companion): void {
     fucjumpid: ShikigamiJump.Stars,
     art: likeness(companion.creature, 64),
   });
+  book.recipes.push(surplusRecipe(tid, COINS_PER_QUALITY * qua, [ShikigamiCondition.SpentCard, 1], sonType));
   book.files[IconManager.getShikigamiCard(sonType)] = cardLikeness(companion.creature, 140);
   book.files[IconManager.getShikigamiName(sonType)] = lettering(name, { size: 28, upright: true });
 }

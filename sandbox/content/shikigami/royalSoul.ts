@@ -103,17 +103,20 @@ for (const [index, { element, name, art, quality: qua, hide }] of SKILLS.entries
       p3: tid,
       attrid: book.addAttrs(part, [basicAttrs(PART_ATTACK * (qua - 5))]),
     });
-    book.goods.push({
-      tid,
-      name: fullName,
-      qua,
-      desc: `注入「${name}」的${partName}之位，集齐八位便可唤醒御魂。`,
-      masttype: part.masType,
-      sontype: part.sonType,
-      jumpid: [SourceJump.ChapterBoss, SourceJump.Road].join(),
-      fucjumpid: ShikigamiJump.RoyalSoul,
-      art: goodsIcon(partArt, tone, { precious: hide !== undefined }),
-    });
+    book.addFood(
+      { ...part, maxgrade: TOP_GRADE },
+      {
+        tid,
+        name: fullName,
+        qua,
+        desc: `注入「${name}」的${partName}之位，集齐八位便可唤醒御魂。`,
+        masttype: part.masType,
+        sontype: part.sonType,
+        jumpid: [SourceJump.ChapterBoss, SourceJump.Road].join(),
+        fucjumpid: ShikigamiJump.RoyalSoul,
+        art: goodsIcon(partArt, tone, { precious: hide !== undefined }),
+      },
+    );
     (hide ? hiddenGoods : ownGoods).push(tid);
   }
 }

@@ -115,17 +115,20 @@ function addTreasure(recipe: TreasureRecipe, treasure: number): void {
     atkcount: 5,
     damagep1: damage,
   });
-  book.goods.push({
-    tid,
-    name,
-    qua,
-    desc: `激活式神宝物「${name}」，已激活时可用于升星。`,
-    masttype: id.masType,
-    sontype: treasure,
-    jumpid: (qua < 7 ? [SourceJump.ChapterBoss, SourceJump.Road] : [SourceJump.Road]).join(),
-    fucjumpid: ShikigamiJump.Treasures,
-    art: goodsIcon(art, tone, { precious: true }),
-  });
+  book.addFood(
+    { ...id, maxgrade: TOP_STAR },
+    {
+      tid,
+      name,
+      qua,
+      desc: `激活式神宝物「${name}」，已激活时可用于升星。`,
+      masttype: id.masType,
+      sontype: treasure,
+      jumpid: (qua < 7 ? [SourceJump.ChapterBoss, SourceJump.Road] : [SourceJump.Road]).join(),
+      fucjumpid: ShikigamiJump.Treasures,
+      art: goodsIcon(art, tone, { precious: true }),
+    },
+  );
   book.files[getTreasureCard(treasure)] = card(art, tone);
   book.files[IconManager.getSkillIconByIcon(family)] = skillIcon(art, tone);
 }

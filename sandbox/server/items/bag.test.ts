@@ -13,6 +13,7 @@ import { found, type Player } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, test } from "vitest";
 import { inheritedSystem } from "@/advance/inherited/inheritedSystem";
+import { rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import { SkillTrack } from "@/battle/skills/protocol";
 import { NINE_SWORDS } from "@/collection/nineSwords/protocol";
@@ -29,12 +30,15 @@ import { ItemTask } from "@/items/bag/ItemTask";
 import { SMELT_PACK, SmeltGoods } from "@/items/bag/rules";
 import { decomposes, RecipeKind } from "@/items/compose/rules";
 import { PortraitPart } from "@/role/personalize/protocol";
+import { boneSystem } from "@/role/soul/collections";
 import { GOD_SUIT } from "@/role/suits/steps/families";
+import { SkgmType } from "@/shikigami/model/protocol";
 import { campPack } from "@/shop/packs/rules";
 import { countOf, type Gift, give } from "../core/goods/inventory";
 import { stacksIn } from "../core/goods/stacks";
 import { moveGoods } from "../core/goods/wearing";
 import { portraits } from "../role/portraits";
+import { shikigami } from "../shikigami/shikigami";
 import { updatePack } from "../shop/packStates";
 
 const HEAD = 2;
@@ -173,6 +177,33 @@ test.each<[string, number, (player: Player) => void]>([
     "the soul of a nine-fairy sword",
     itemOf(NINE_SWORDS, 1),
     (player) => Object.assign(nineSwordRecords.of(player), { star_1: 10 }),
+  ],
+  [
+    "a soul bone",
+    itemOf(boneSystem.types.card, 1),
+    (player) => {
+      const bones = new CardAccount(player, boneSystem);
+      bones.write("star", { [bones.keyOf("star", 1)]: 5 });
+    },
+  ],
+  [
+    "a companion's card",
+    itemOf(SkgmType.Card, 1),
+    (player) => {
+      const { upstarInfo, awakeTalent } = shikigami.of(player);
+      upstarInfo[1] = 10;
+      for (const { sonType, maxgrade } of rowsOf(SkgmType.Awake)) awakeTalent.stars[sonType] = maxgrade;
+    },
+  ],
+  [
+    "a piece of a companion's artifact",
+    itemOf(SkgmType.Artifact, 11),
+    (player) => Object.assign(shikigami.of(player).treasureInfo, { 11: 10 }),
+  ],
+  [
+    "a part of the royal soul",
+    itemOf(SkgmType.RoyalPart, 1),
+    (player) => Object.assign(shikigami.of(player).royalSoulInfo.parts, { 1: 10 }),
   ],
   ["a ghost's token", itemOf(FairyTrack.Ghosts, 1), (player) => void fairies.of(player).ghosts.push(1)],
   [

@@ -17,4 +17,7 @@ function feed(player: Player, piece: number): void {
   recordsChanged(player, "treasureInfo", "fedParts");
 }
 
-export default defineServerFeature({ requests: [on(ShikigamiRequest.artifactStep, [arg.natural], feed)] });
+export default defineServerFeature({
+  cardStars: { [SkgmType.Artifact]: (player, piece) => stateOf(player).getSuitStarByType(piece) },
+  requests: [on(ShikigamiRequest.artifactStep, [arg.natural], feed)],
+});

@@ -36,6 +36,7 @@ function raise(player: Player, skill: number): void {
 }
 
 export default defineServerFeature({
+  cardStars: { [SkgmType.RoyalPart]: (player, part) => stateOf(player).getRSPGBySontype(part) },
   requests: [
     on(ShikigamiRequest.royalSoul, [RoyalSoulOp.FeedPart, arg.natural], (player, _op, part) => feed(player, part)),
     on(ShikigamiRequest.royalSoul, [RoyalSoulOp.RaiseSkill, arg.natural], (player, _op, skill) => raise(player, skill)),

@@ -100,6 +100,7 @@ export default defineServerFeature({
     [ShikigamiCondition.Star]: (player, card) => stateOf(player).getStarByType(Number(card)),
     [ShikigamiCondition.ShadowCards]: cardsOf(Element.Shadow),
     [ShikigamiCondition.LightCards]: cardsOf(Element.Light),
+    [ShikigamiCondition.SpentCard]: (player, card) => Number(stateOf(player).isSpent(Number(card))),
   },
   taskProgress: {
     [ShikigamiTask.Slots]: (player) => slotLevels(player).filter((level) => level > 0).length,

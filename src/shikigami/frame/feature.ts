@@ -69,6 +69,9 @@ export default defineFeature({
       progress: cardsOf(Element.Light),
       text: "shikigami_light_condition",
     });
+    addCondition(ShikigamiCondition.SpentCard, {
+      progress: (card) => Number(App.shikigami.isSpent(Number(card))),
+    });
   },
   start: bindShikigamiButton,
 });

@@ -42,6 +42,8 @@ export const ShikigamiCondition = {
   /** The number of cards of a summoned kind. */
   ShadowCards: 97,
   LightCards: 98,
+  /** Reached at 1, once the cards of a companion have no use left. */
+  SpentCard: 31312,
 } as const;
 
 /** The go-to links into the frame. */

@@ -169,20 +169,23 @@ for (const [index, { name, qua, art, skill, kind = USUAL_KIND, hide, ...likeness
       p2: suit.sonType,
       ...(skillAttrs && { p1: element, attrid2: book.addAttrs(id, [skillAttrs], 1) }),
     });
-    book.goods.push({
-      ...named,
-      tid,
-      desc: `激活魂骨「${named.name}」，已激活时可用于升星。`,
-      masttype: id.masType,
-      sontype: id.sonType,
-      // What it adds to an element counts too.
-      p2: attributeRecord({ ...attrs, ...skillAttrs }).attrcap,
-      p3: suit.masType,
-      ...(skillAttrs && { showtips: 3 }),
-      jumpid: FOUND_AT,
-      fucjumpid: soulJump(SoulTab.Bones),
-      art: goodsIcon(subject, art[1]),
-    });
+    book.addFood(
+      { ...id, maxgrade: TOP_STAR },
+      {
+        ...named,
+        tid,
+        desc: `激活魂骨「${named.name}」，已激活时可用于升星。`,
+        masttype: id.masType,
+        sontype: id.sonType,
+        // What it adds to an element counts too.
+        p2: attributeRecord({ ...attrs, ...skillAttrs }).attrcap,
+        p3: suit.masType,
+        ...(skillAttrs && { showtips: 3 }),
+        jumpid: FOUND_AT,
+        fucjumpid: soulJump(SoulTab.Bones),
+        art: goodsIcon(subject, art[1]),
+      },
+    );
     book.files[soulIcons.getSoulBonePicture(id.sonType)] = treasure(ivory(subject), art[1]);
     skeletonParts[upgradeId(id.masType, id.sonType, 1)] = place + 1;
     return id.sonType;
@@ -217,17 +220,20 @@ for (const [index, { name, qua, art, hide }] of CARDS.entries()) {
   const place = { icon: id.sonType, sort: id.sonType, p4: USUAL_KIND, hide };
   const cost = { cost: `${tid},1`, cost2: String(GUIDE_SUBSTITUTE) };
   book.addRow({ ...id, ...place, ...cost, name, qua, desc, attrid, maxgrade: TOP_STAR });
-  book.goods.push({
-    tid,
-    name,
-    qua,
-    desc,
-    nbtype: BagType.Cards,
-    outsrc: hide ? "挂机奇遇" : "首领掉落",
-    jumpid: FOUND_AT,
-    fucjumpid: soulJump(SoulTab.Guide),
-    art: goodsIcon(...art, { mark: "鉴" }),
-  });
+  book.addFood(
+    { ...id, maxgrade: TOP_STAR },
+    {
+      tid,
+      name,
+      qua,
+      desc,
+      nbtype: BagType.Cards,
+      outsrc: hide ? "挂机奇遇" : "首领掉落",
+      jumpid: FOUND_AT,
+      fucjumpid: soulJump(SoulTab.Guide),
+      art: goodsIcon(...art, { mark: "鉴" }),
+    },
+  );
   book.files[soulIcons.getSoulGuideCard(id.sonType)] = card(...art);
   book.files[soulIcons.getSoulGuidePicture(id.sonType)] = treasure(...art);
 }

@@ -1,3 +1,4 @@
+import { godwareOf } from "@/advance/shared/rules/godwareOf";
 import { type AwakeNeed, awakeNeeds, awakeVerdict, spareCards, starVerdict } from "@/advance/shared/rules/starRules";
 import { costOf, numberGroupsOf, numbersOf, rowOf } from "@/advance/shared/rules/upgradeRows";
 import {
@@ -68,6 +69,18 @@ export class CardGrowthState extends SkgmCardState {
     const row = awakeSon ? rowOf(SkgmType.Awake, awakeSon) : undefined;
     if (!awakeSon || !row || this.getStarByType(sonType) < maxgrade) return refused("advance_awake_closed");
     return awakeVerdict(row, this.getAwakeStar(awakeSon), this.awakeNeeds(awakeSon, countOf));
+  }
+
+  /** Whether the items of a card have no use left. Spare ones awaken any companion that asks for their quality. */
+  isSpent(card: number): boolean {
+    const { maxgrade = 0, qua } = cardRow(card) ?? {};
+    const needsSpares = ({ star: awakeSon = 0 }: UpgradeTemp) => {
+      const awake = rowOf(SkgmType.Awake, awakeSon);
+      const takesThem = numberGroupsOf(awake?.cost).some(([quality]) => quality === qua);
+      return takesThem && this.getAwakeStar(awakeSon) < (awake?.maxgrade ?? 0);
+    };
+    const growing = this.ownedCards().filter((owned) => !godwareOf(owned));
+    return this.getStarByType(card) >= maxgrade && !growing.some(needsSpares);
   }
 
   /** What the next grade of a card's hongmeng body takes; nothing at the top. */
