@@ -30,6 +30,8 @@ const GRADES = [...YUAN_BY_GRADE.keys()];
 
 const NOBLE_BOX = 500932752;
 const NOBLE_BOX_GOODS = contentsKey(NOBLE_BOX, 0);
+/** The grade that opens it. The packs of lower ones go without. */
+const NOBLE_BOX_GRADE = 3;
 
 const firstPackId = (grade: number) => PackType.Vip * 1000 + grade * 10 + 1;
 const rewardKey = (grade: number) => `vip_${grade}`;
@@ -65,7 +67,7 @@ function packsOfGrade(grade: number): PackRecipe[] {
       price: size * 60,
       after: tid,
       renews: "halfWeek",
-      goods: `${pack.goods}|${NOBLE_BOX},1`,
+      goods: grade < NOBLE_BOX_GRADE ? pack.goods : `${pack.goods}|${NOBLE_BOX},1`,
     },
   ];
 }
@@ -102,7 +104,7 @@ const goods = defineGoods([
     qua: 6,
     desc: "匣上有贵族徽记，封侯者方可开启。",
     p2: BoxCondition.SuperVip,
-    p3: 3,
+    p3: NOBLE_BOX_GRADE,
     p8: TipButton.Use,
     p9: NOBLE_BOX_GOODS,
     outsrc: "贵族礼包",
