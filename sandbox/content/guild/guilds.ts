@@ -14,6 +14,7 @@ import {
   GUILD_SWITCH,
   NOTICE_LOCK_SWITCH,
 } from "@/guild/model/rules";
+import { HONOUR_SHOP_JUMP } from "@/guild/shops/protocol";
 import { TrialsJump } from "@/guild/trials/protocol";
 import { BagJump } from "@/items/bag/BagTab";
 import { SmeltGoods } from "@/items/bag/rules";
@@ -74,6 +75,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "为仙盟立功的凭证，可在功勋商店换取物品，也用于提升神兽血脉。",
     jumpid: GUILD_DEEDS,
+    fucjumpid: HONOUR_SHOP_JUMP,
     art: goodsIcon("command-token", "gold", { mark: "功" }),
   },
   {

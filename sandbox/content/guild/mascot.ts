@@ -143,6 +143,7 @@ const goods = defineGoods([
     qua: 4,
     desc: "瑞兽最爱的果子，可为其带来成长。",
     jumpid: [linkTo(ActivityType.MascotTasks), linkTo(ActivityType.MascotPack)].join(),
+    fucjumpid: linkTo(ActivityType.Mascot),
     art: goodsIcon("peach", "red"),
   },
   {
@@ -151,6 +152,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "助瑞兽渡入下一阶。",
     jumpid: [linkTo(ActivityType.MascotTasks), linkTo(ActivityType.MascotPack)].join(),
+    fucjumpid: linkTo(ActivityType.Mascot),
     art: goodsIcon("pearl-necklace", "cyan", { precious: true }),
   },
 ]);

@@ -1,10 +1,12 @@
 import { defineFeature } from "@/core/features/defineFeature";
+import { addJump } from "@/core/links/addJump";
 import { openHelper } from "@/core/switches/openHelper";
-import { addOpenHelpers } from "@/core/switches/SwitchHelps";
+import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { addShop } from "@/shop/goods/addShop";
 import { guildScreens } from "../model/FamilyManager";
+import { isMember } from "../model/isMember";
 import { GUILD_SWITCH } from "../model/rules";
-import { GuildShop } from "./protocol";
+import { GuildShop, HONOUR_SHOP_JUMP } from "./protocol";
 import type { FamilyTreasureFrame } from "./views/FamilyTreasureFrame";
 
 declare module "@/core/events/GEvent" {
@@ -31,5 +33,9 @@ export default defineFeature({
     addShop(GuildShop.Worship, { event: "FAMILY_TREASURE" });
     guildScreens.add("FamilyTreasureFrame");
     addOpenHelpers({ openFamilyTreasure: openHelper({ screen: "FamilyTreasureFrame", switches: [GUILD_SWITCH] }) });
+    addJump(HONOUR_SHOP_JUMP, () => isMember() && SwitchHelps.openFamilyTreasure(), {
+      openType: GUILD_SWITCH,
+      page: "FamilyTreasureFrame",
+    });
   },
 });
