@@ -29,3 +29,6 @@ export const SuitEffect = {
   SHENZHUANG_XIANTIAO1: "shenzhuang_line_1",
   SHENZHUANG_XIANTIAO2: "shenzhuang_line_2",
 } as const;
+
+/** A column of parts is about as tall on the smallest screen; on others the light is stretched. */
+export const BEAM_HEIGHT = 480;

@@ -11,7 +11,7 @@ import { effectSheets } from "@sandbox/content/widgets/effects/effectSheets";
 import { UIConst } from "@/core/ui/UIConst";
 import { Line } from "@/role/suits/luohou/lines";
 import { SuitSwitch } from "@/role/suits/protocol";
-import { fetterIcon, SuitEffect, skillIcon } from "@/role/suits/suitArt";
+import { BEAM_HEIGHT, fetterIcon, SuitEffect, skillIcon } from "@/role/suits/suitArt";
 import { suitChapter } from "./chapters";
 import { suitFigures } from "./figures";
 
@@ -36,7 +36,7 @@ const skillIcons = LINE_EMBLEMS.map(([line, skill, tone]) => [skillIcon(line), m
 const fetterIcons = LINE_EMBLEMS.map(([line, , tone]) => [fetterIcon(line), medallion("linked-rings", "", { tone })]);
 
 const tool = (subject: Subject) => picture(42, 42, () => emblem(subject, 21, 21, 38));
-const beamOf = (tone: Tone) => beam(tone, { width: 140, height: 480, frames: 6 });
+const beamOf = (tone: Tone) => beam(tone, { width: 140, height: BEAM_HEIGHT, frames: 6 });
 
 export default defineContent(functions, {
   files: Object.fromEntries(skillIcons),

@@ -14,7 +14,7 @@ import { TabPager } from "@/widgets/kit/TabPager";
 import { subTabSkin } from "@/widgets/theme";
 import { SuitTab } from "../../protocol";
 import { hasWorkOn, STEP_EVENTS, suitChecks } from "../../redPoints";
-import { SuitEffect } from "../../suitArt";
+import { BEAM_HEIGHT, SuitEffect } from "../../suitArt";
 import { bindPackButton } from "../../views/bindPackButton";
 import type { StepSuit } from "../StepSuit";
 import { GodQuenChingView } from "./GodQuenChingView";
@@ -61,11 +61,15 @@ export class GodSuitView extends BaseUI<PartsOf<typeof godSuitViewSkin>> {
   }
 
   protected override initView(): void {
-    const { columns, targetBtn } = this.parts;
+    const { columns, lights, targetBtn } = this.parts;
     const { packLine } = this.suit.family;
-    for (const [side, effect] of this.lineEffects.entries()) {
-      const anchor = group({ ...CENTER, width: 0, height: 0 }, effect.set({ scaleX: side === 0 ? -1 : 1 }));
-      this.parts.lights[side]?.addChild(anchor);
+    for (const [side, light] of lights.entries()) {
+      const effect = this.lineEffects[side]?.set({ scaleX: side === 0 ? -1 : 1 });
+      if (!effect) continue;
+      const stretch = () => effect.set({ scaleY: light.height / BEAM_HEIGHT });
+      light.addChild(group({ ...CENTER, width: 0, height: 0 }, effect));
+      light.on("resize", stretch);
+      stretch();
     }
     for (const tile of this.tiles) columns[tile.side]?.addChild(tile);
     addLightRing(targetBtn);
