@@ -2,6 +2,7 @@ import { itemOf } from "@sandbox/content/advance/shared/RowBook";
 import { equipmentId } from "@sandbox/content/core/goods/sampleGoods";
 import { TitleGoods } from "@sandbox/content/cultivation/titles";
 import { materialsOf } from "@sandbox/content/role/suits/stepSuits";
+import { growth } from "@sandbox/server/activity/demonDisplay/growth";
 import { CardAccount } from "@sandbox/server/advance/shared/CardAccount";
 import { setsOf } from "@sandbox/server/advance/shared/setFeature";
 import { nineSwordRecords } from "@sandbox/server/collection/nineSwords";
@@ -12,6 +13,7 @@ import { fairies } from "@sandbox/server/fairy/finding/fairies";
 import { found, type Player } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, test } from "vitest";
+import { DemonTrack } from "@/activity/demonDisplay/growth/rules";
 import { inheritedSystem } from "@/advance/inherited/inheritedSystem";
 import { rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { wingSystem } from "@/advance/wings/wingSystem";
@@ -204,6 +206,11 @@ test.each<[string, number, (player: Player) => void]>([
     "a part of the royal soul",
     itemOf(SkgmType.RoyalPart, 1),
     (player) => Object.assign(shikigami.of(player).royalSoulInfo.parts, { 1: 10 }),
+  ],
+  [
+    "the hair of a monkey",
+    itemOf(DemonTrack.Monkeys, 1),
+    (player) => Object.assign(growth.of(player).monkeys, { 1: { grade: 1, star: 0 } }),
   ],
   ["a ghost's token", itemOf(FairyTrack.Ghosts, 1), (player) => void fairies.of(player).ghosts.push(1)],
   [

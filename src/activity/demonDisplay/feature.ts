@@ -1,3 +1,4 @@
+import { addGrowthOwner } from "@/advance/shared/growthOwners";
 import { addResultOpener } from "@/battle/results/resultOpeners";
 import { App } from "@/core/App";
 import { addCondition } from "@/core/conditions/addCondition";
@@ -29,6 +30,7 @@ import type { DemonsDefendFrame } from "./defence/views/DemonsDefendFrame";
 import { DEMON_BANNERS } from "./demonArt";
 import { MapDemonCampObiter, MapDemonDefendObiter } from "./demonMaps";
 import { demonSkillSource } from "./growth/demonSkills";
+import { DemonTrack } from "./growth/rules";
 import { NoviceNodeDemonCart, NoviceNodeDemonPot } from "./guideNodes";
 import { hasDemonPage, openDemonDisplay } from "./openDemonDisplay";
 import { DEMON_LUCK, DemonPage, DemonSwitch, MAGICAL_STAR_CONDITION, SIXTH_EDITION } from "./protocol";
@@ -133,6 +135,8 @@ export default defineFeature({
     addRedPointChecks(demonChecks);
     addOpenHelpers({ openDemonDisplay });
     functionEntries.register(DemonSwitch.Main, () => SwitchHelps.openDemonDisplay());
+    addGrowthOwner(DemonTrack.Monkeys, { star: (monkey) => App.dd.getMonkeyGrade(monkey) });
+    addGrowthOwner(DemonTrack.Magic, { star: (power) => App.dd.getMagicalstarGrade(power) });
     addCondition(MAGICAL_STAR_CONDITION, {
       progress: (power) => App.dd.getMagicalstarGrade(Number(power ?? 0)),
       text: "dd_magic_stars",

@@ -16,12 +16,14 @@ import { skillIcon } from "../../art/recipes/skillIcon";
 import { castSkills } from "../../battle/castSkills";
 import { defineContent } from "../../build/defineContent";
 import { defineGoods } from "../../core/goods/defineGoods";
+import { surplusOf } from "../../items/surplus";
 import { brute } from "../../world/creatures/hillFolk";
 import { monkeyKing } from "../../world/creatures/monkeyKing";
 import { creatureStill } from "../../world/creatures/recipes";
 import { crowned } from "../../world/creatures/regalia";
 
 const TOP_GRADE = 250;
+const COINS_PER_QUALITY = 5;
 const CARD = { width: 104, height: 132 };
 const FIRST_FAMILY = SkillType.Rotation * 1000 + 301;
 
@@ -142,13 +144,17 @@ function addRows(masType: number, growing: readonly Growing[], maxgrade: number,
     const picture = masType === DemonTrack.Magic ? demonArt.magic(id.sonType) : demonArt.monkey(id.sonType);
     book.files[picture] = card(art[0], art[1], CARD);
     const [itemName, subject] = item;
+    // Only the powers take more of it once they are activated.
+    const isPower = masType === DemonTrack.Magic;
+    book.recipes.push(surplusOf(tid, COINS_PER_QUALITY * qua, { ...id, maxgrade: isPower ? TOP_STARS : 1 }));
     return {
       tid,
       name: itemName,
       qua,
-      desc: `激活${name}所需${masType === DemonTrack.Magic ? "，亦可用来升星" : ""}。`,
+      desc: `激活${name}所需${isPower ? "，亦可用来升星。升满" : "。激活"}之后，余下的可以分解。`,
+      resolve: 1,
       jumpid: SOURCES,
-      fucjumpid: DEMON_JUMP + (masType === DemonTrack.Magic ? DemonPage.Magic : DemonPage.Monkeys),
+      fucjumpid: DEMON_JUMP + (isPower ? DemonPage.Magic : DemonPage.Monkeys),
       art: goodsIcon(subject, art[1]),
     };
   });

@@ -1,5 +1,6 @@
 import { arg, defineServerFeature, ensure, found, on, type Player, playerRecord, when } from "@sandbox/server/runtime";
 import {
+  DemonTrack,
   foodOf,
   type GrowthStep,
   growthAttrs,
@@ -69,6 +70,10 @@ const sendIfFood = (player: Player, goods: readonly { tid: number }[]): void => 
 };
 
 export default defineServerFeature({
+  cardStars: {
+    [DemonTrack.Monkeys]: (player, monkey) => growth.of(player).monkeys[monkey]?.grade ?? 0,
+    [DemonTrack.Magic]: (player, power) => growth.of(player).magic[power] ?? 0,
+  },
   requests: Object.values(GrowthOp).map((op) =>
     on(DemonRequest.grow, [op, arg.count], (player, _op, sonType) => raise(player, op, sonType)),
   ),
