@@ -2,6 +2,7 @@ import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { previewGoods } from "@/core/goods/goodsList";
+import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { FILL, group, type PartsOf, skin, tileList } from "@/engine";
@@ -19,7 +20,7 @@ import {
   spacing,
 } from "@/widgets/theme";
 import { palaceArt } from "../../art";
-import { TeamTab } from "../../palace";
+import { seatSwitch, TeamTab } from "../../palace";
 import { HostedTab } from "../homes";
 
 const COLUMNS = 5;
@@ -56,7 +57,10 @@ export abstract class SeatRewardsView extends BaseUI<PartsOf<ReturnType<typeof p
   }
 
   protected override initEvent(): void {
-    this.onTap(this.parts.seatBtn, () => DispatcherManager.dispatch(GEvent.TOG_CHANGE, this.seatTab ?? 0));
+    this.onTap(this.parts.seatBtn, () => {
+      // The palace opens before most of its seats do.
+      if (isopen(seatSwitch(this.building), true)) DispatcherManager.dispatch(GEvent.TOG_CHANGE, this.seatTab ?? 0);
+    });
   }
 
   protected override initData(): void {
