@@ -36,3 +36,16 @@ journey("the masks devour, break through, and earn a pack that waits for the ann
   await game.tap("giftBtn1");
   await game.until("PushPackFrame > 突破之喜，白狐来贺");
 });
+
+journey("masks that break through twice at a double tap announce one grade after the other", async ({ game }) => {
+  await game.login("veteran");
+  await game.openFrame(faceMaskSystem.screen);
+  await game.tap("upgradeBtn");
+  await game.doubleTap("breakBtn");
+  await game.until("BaseAdvanceSkillTip > 二阶");
+  expect(await game.count("okBtn")).toBe(1);
+  await game.tap("okBtn");
+  await game.until("BaseAdvanceSkillTip > 三阶");
+  await game.tap("okBtn");
+  await game.until("PushPackFrame");
+});

@@ -18,6 +18,8 @@ export const NOT_RECORDS = [
   "fd.recordInfo fd.enterkey fd.scene fd.reqDict",
   // What a draw holds back until it has been seen.
   "common.isSaveAwardList common.delayAwardList goods.unseen",
+  // The seconds before a boss may be entered again.
+  "campaign.campVoDic.*.entrytime",
   // What screens remember.
   "directBuy.ispushPackOpen directBuy.reqTimeDict directBuy.upgradeGiftDir directBuy.gPackageInfo.*.popped",
   "okp.isFirstLogin xx.isFirstEnter",

@@ -30,6 +30,8 @@ export class FaceMaskAdvanceView extends BaseAdvancedView {
   private readonly costView = new FaceMaskCostView();
   /** While a new grade is announced, its pack waits. */
   private isAnnouncing = false;
+  /** What was devoured may last for several grades. Each is announced in its turn. */
+  private readonly announcements: (() => void)[] = [];
   /** Shines round a mask that is ready to break through. */
   private readonly breakLight = loopingEffect({ ...CENTER, name: "breakLight" });
   private readonly godForce = godForceAttrView({ right: 0, bottom: 0 });
@@ -63,8 +65,13 @@ export class FaceMaskAdvanceView extends BaseAdvancedView {
   }
 
   private __giftPopHandler(): void {
-    this.isAnnouncing = false;
-    offerGradeGift();
+    const announceNext = this.announcements.shift();
+    if (announceNext) {
+      announceNext();
+    } else {
+      this.isAnnouncing = false;
+      offerGradeGift();
+    }
   }
 
   /** Every grade is a step. */
@@ -74,8 +81,10 @@ export class FaceMaskAdvanceView extends BaseAdvancedView {
   }
 
   protected override showAdvancePop(row: UpgradeTemp, gradeBefore: number, steps: Steps): void {
+    const announce = () => popOver(FaceMaskAdvanceTips, App.facemask, row, gradeBefore, steps);
+    if (this.isAnnouncing) this.announcements.push(announce);
+    else announce();
     this.isAnnouncing = true;
-    popOver(FaceMaskAdvanceTips, App.facemask, row, gradeBefore, steps);
   }
 
   protected override updateCap(): void {
