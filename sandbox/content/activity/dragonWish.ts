@@ -29,6 +29,7 @@ import { defineDraw } from "../draw/shared/defineDraw";
 import { foodOf } from "../draw/shared/poolGoods";
 import { type DragonLook, dragon } from "../fairy/growth/art/dragon";
 import { barButtons } from "../mainui/barButtons";
+import { CARDS_PER_STAR } from "../shikigami/legend";
 import { COMPANIONS, companionCard } from "../shikigami/roster";
 import { card, chests, food, gold, join, points } from "../shop/growthGoods";
 import { activitySources } from "./activitySources";
@@ -76,7 +77,8 @@ const wishCards = (edition: number, stage: number) => {
     food(system, 20 * stage),
     chests(2 * stage),
     card(system, Math.min(4, 1 + stage)),
-    companion ? `${companionCard(companion.id)},1` : points(100 * stage),
+    // A wish is enough to call the companion, even a legend.
+    companion ? `${companionCard(companion.id)},${companion.lives ? CARDS_PER_STAR : 1}` : points(100 * stage),
   ];
 };
 

@@ -19,7 +19,7 @@ import { COMPANIONS, type Companion, companionCard, modelOf } from "./roster";
 import { cardSkillIds } from "./skills";
 import { SkgmChapter, SkgmGoods } from "./supplies";
 
-const CARDS_PER_STAR = 3;
+export const CARDS_PER_STAR = 3;
 const TOP_STAR = 10;
 const FIRST_TASK = 31_300;
 const TASKS_PER_CARD = 50;
