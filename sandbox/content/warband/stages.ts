@@ -15,7 +15,7 @@ const STAGES: Record<(typeof BAND_LISTS)[number], readonly number[]> = {
   [RankType.BATTLE_TEAM_RANK]: [100, 500, 1500, 3000, 6000],
   [RankType.BATTLE_TEAM_PVP]: [50, 200, 500, 1000, 2000],
   [RankType.BATTLE_TEAM_TRIAL]: [60, 300, 900, 1800, 3600],
-  [RankType.BATTLE_TEAM_EXPED]: [48, 150, 300, 500, 800],
+  [RankType.BATTLE_TEAM_EXPED]: [48, 150, 400, 600, 800],
 };
 
 const reward = (index: number): string =>

@@ -34,7 +34,7 @@ const SERIES: Record<AlbumType, Series> = {
     tone: "jade",
     mood: "dawn",
     subjects: ["fox-head", "spark-spirit", "lotus-flower"],
-    stages: [2000, 8000, 20_000, 40_000, 70_000],
+    stages: [2000, 8000, 20_000, 50_000, 70_000],
   },
   [AlbumType.Attire]: {
     name: "云裳图鉴",
@@ -52,7 +52,7 @@ const SERIES: Record<AlbumType, Series> = {
     tone: "gold",
     mood: "dusk",
     subjects: ["bronze-bell", "sword-array", "ruyi"],
-    stages: [8000, 30_000, 70_000, 130_000, 200_000],
+    stages: [8000, 30_000, 90_000, 200_000, 230_000],
   },
   [AlbumType.Beasts]: {
     name: "御灵图鉴",

@@ -117,7 +117,7 @@ const TASKS_PER_SWORD = 3;
 const PACE = { bosses: 3, chapters: 3, kills: 400 } as const;
 /** Of each kill, in per mille. */
 const DROP_CHANCE = 4;
-const DEEDS = [5000, 20_000, 60_000, 120_000, 200_000];
+const DEEDS = [5000, 20_000, 60_000, 150_000, 200_000];
 const RANK_POINTS = [1500, 1200, 900, 600, 300];
 
 const book = new RowBook();

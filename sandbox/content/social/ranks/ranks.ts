@@ -16,7 +16,7 @@ const OPENING_CHAPTER = 20;
 const functions = defineFunctions([{ id: SwitchId.RankLists, name: "排行榜", opens: atChapter(OPENING_CHAPTER) }]);
 
 /** By power. Not every growth system gives much more than the last. */
-const growth = [5000, 20_000, 60_000, 120_000, 200_000];
+const growth = [5000, 20_000, 60_000, 150_000, 200_000];
 /** The glorious deeds of each list: the scores to reach. */
 const deeds: Record<string, readonly number[]> = {
   [RankType.rank_cap]: [50_000, 100_000, 300_000, 1_000_000, 3_000_000, 10_000_000],
