@@ -78,6 +78,9 @@ it("lets swords be shown a minute after the last piece, and anything else after 
   };
   expect([isShownAfter(0, title), isShownAfter(50, sword), isShownAfter(10, sword)]).toEqual([true, false, true]);
   expect([isShownAfter(60, title), isShownAfter(60, title)]).toEqual([false, true]);
+  ann.logout();
+  server.advance(10 * SECOND);
+  expect(server.login("ann").send(ChatRequest.show, title).last(ChatPush.line)?.item?.tid).toBe(TITLE);
 });
 
 it("takes a horn for each line to the world after the free ones of the day", async () => {

@@ -1,4 +1,5 @@
-import { arg, defineServerFeature, found, on, type Player, playerRecord, SECOND } from "@sandbox/server/runtime";
+import { arg, defineServerFeature, found, on, type Player, SECOND, sessionMemory } from "@sandbox/server/runtime";
+import { PlaneTrack } from "@/pve/godsPlane/protocol";
 import { ChatType } from "@/social/chat/ChatType";
 import { ChatRequest, type ShownThing } from "@/social/chat/protocol";
 import { showPause } from "@/social/chat/rules";
@@ -8,10 +9,12 @@ import { roomOf, sayIn } from "./rooms";
 import { senderOf } from "./sender";
 import { recordOf } from "./shownPiece";
 
-const lastShow = playerRecord("chatShows", () => ({ time: 0 }));
+/** As on the player's screen, the goddess does not wait for the rest, and nothing waits after a login. */
+const lastShow = sessionMemory(() => ({ time: 0 }));
+const lastGoddess = sessionMemory(() => ({ time: 0 }));
 
 function show(player: Player, thing: ShownThing): void {
-  const record = lastShow.of(player);
+  const record = (thing.mt === PlaneTrack.Favour ? lastGoddess : lastShow).of(player);
   if (player.now < record.time + showPause(thing) * SECOND - HASTE) refuseWithTip("platform7");
   record.time = player.now;
   const item = recordOf(player, thing);
