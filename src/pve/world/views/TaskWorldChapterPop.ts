@@ -65,7 +65,6 @@ export class TaskWorldChapterPop extends BasePopFrame<PartsOf<typeof taskWorldCh
   private updateOutput(): void {
     const output = App.world.outputOf(this.chapterData.chapter);
     for (const { kind, tid } of COMPARED_OUTPUT) {
-      if (output[kind] === 0) continue;
       this.parts.outputGroup.addChild(outputCell(tid, StringUtil.formatNumber_2(output[kind])));
     }
   }
