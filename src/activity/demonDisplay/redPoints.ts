@@ -10,7 +10,6 @@ import { isClaimable } from "@/guide/task/TaskRecord";
 import { hasPassTask } from "@/shop/passes/passParts";
 import { passChecks } from "@/shop/passes/redPoints";
 import { PassType } from "@/shop/passes/rules";
-import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 import { growthChecks } from "./growth/redPoints";
 import { DEMON_CLICK, DEMON_LUCK, DemonSwitch, SIXTH_EDITION } from "./protocol";
 import { chargeRows, DemonGifts, giftRows, packRows, tasksNeeded, yuanNeeded } from "./rules";
@@ -79,15 +78,14 @@ export const hasDefenceTask = (): boolean =>
 const checkDemonDefendRp = (): boolean =>
   hasDefenceTask() || (isRunning(DemonSwitch.Camp) && isNextFloorDue(App.dd.defence));
 
+/** As `isRunning`, for the pages about money, which some devices must not show. */
+const isShownRunning = (switchId?: number): boolean => !hide_ios_recharge() && isRunning(switchId);
+
 const checkDemonDisplayChargeRp = (): boolean =>
-  isChargingOpen() &&
-  isRunning(DemonSwitch.Charge) &&
+  isShownRunning(DemonSwitch.Charge) &&
   chargeRows(App.dd.currCount).some(
     (row) => yuanNeeded(row) <= (App.dd.chargeInfo.m ?? 0) && !App.dd.isGetChargeReward(row.tid),
   );
-
-/** As `isRunning`, for the pages about money, which some devices must not show. */
-const isShownRunning = (switchId?: number): boolean => !hide_ios_recharge() && isRunning(switchId);
 
 const checkDemonPassRp = (): boolean =>
   isShownRunning() && (passChecks.checkFLGRewardEnterRed(PassType.DemonDisplay) || hasPassTask(TaskType.DemonPass));

@@ -1,13 +1,14 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { previewGoods } from "@/core/goods/goodsList";
-import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { type PartsOf, row, skin, spacer } from "@/engine";
+import { RechargeJump } from "@/shop/recharge/protocol";
 import { claimList } from "@/widgets/kit/ClaimList";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { claimStateOf } from "@/widgets/kit/claimState";
+import { roadTo } from "@/widgets/links/roadTo";
 import { bannerView } from "@/widgets/progress/BannerBaseView";
 import { bodyText, page } from "@/widgets/theme";
 import { DemonDisplayMsgProxy } from "../DemonDisplayMsgProxy";
@@ -45,7 +46,7 @@ export class DemonDispalyChargeView extends BaseUI<PartsOf<typeof chargeSkin>> {
       progress: [Math.min(paid, yuanNeeded(row)), yuanNeeded(row)],
       state: claimStateOf(paid >= yuanNeeded(row), dd.isGetChargeReward(row.tid)),
       claim: () => DemonDisplayMsgProxy.reqChargeReward(row.tid),
-      go: () => SwitchHelps.openRecharge(),
+      ...roadTo(RechargeJump),
       goKey: "activity_charge",
     }));
   }
