@@ -1,8 +1,9 @@
+import { SIX_YUAN_TICKET } from "@sandbox/content/shop/samplePacks";
 import { ActivityRun } from "@sandbox/server/activity/ActivityRun";
 import { charged } from "@sandbox/server/shop/payments";
 import { rankScoreOf } from "@sandbox/server/social/ranks/tally";
 import { expect, journey } from "@tests/driver";
-import { tapGrouped } from "@tests/support/steps";
+import { receive, tapGrouped } from "@tests/support/steps";
 import { ActivityType } from "@/activity/model/ActivityType";
 import { SOARING_LISTS } from "@/activity/soaring/rules";
 import { UIConst } from "@/core/ui/UIConst";
@@ -56,6 +57,19 @@ journey("where paying is not allowed, the free gift is what is left of packs for
     false,
     true,
   ]);
+});
+
+journey("a voucher buys its packs even where paying is not allowed", async ({ game }) => {
+  await game.skip(2 * DAY);
+  await game.login("veteran");
+  await receive(game, SIX_YUAN_TICKET);
+  await game.evaluate(({ App }) => App.platform.getIsOpenCharge(false));
+  await game.evaluate(({ SwitchHelps }, type) => SwitchHelps.openSoaring(type), ActivityType.SoaringOffer);
+  await game.until("SoaringPackageView > SouthRelicPackItem");
+  expect(await game.count("SouthRelicPackItem")).toBe(1);
+  await game.tap("SouthRelicPackItem > buyBtn");
+  await game.tap("确定");
+  await game.until("SoaringPackageView > 领取");
 });
 
 journey("a soaring race shows who won the last one", async ({ game }) => {

@@ -3,6 +3,7 @@ import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { singleton } from "@/core/utils/singleton";
+import { isListed } from "../purchase/isListed";
 import { ActivityType } from "./ActivityType";
 import { ALL_TESTS, describeCondition, isReached } from "./activityConditions";
 import { hasTrait } from "./activityTraits";
@@ -72,10 +73,9 @@ export class FunnyManager extends FeatureActivities {
     return activity.hasReceiveBag;
   }
 
-  /** It is about paying, or all that it offers is sold for money. */
-  isRelationRecharge({ type, p2, bagList }: FunnyVo): boolean {
-    const isSoldForMoney = hasTrait(type, "forSale") && !p2;
-    return hasTrait(type, "recharge") || (isSoldForMoney && bagList.every((tier) => tier.getConditionInfo()?.value));
+  /** It is about paying, or has nothing for a player who may not pay. */
+  isRelationRecharge({ type, bagList }: FunnyVo): boolean {
+    return hasTrait(type, "recharge") || (hasTrait(type, "forSale") && !bagList.some((tier) => isListed(tier)));
   }
 
   isCollection(type: number): boolean {

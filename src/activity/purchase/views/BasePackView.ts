@@ -10,8 +10,7 @@ export class BasePackView extends FunnyBagView {
     super(id, row);
   }
 
-  protected override tiersOf({ bagList, bagListSortFunc2, p2 }: FunnyVo): FunnyBagVo[] {
-    const yuanOf = (tier: FunnyBagVo) => (p2 ? 0 : (tier.getConditionInfo()?.value ?? 0));
-    return bagList.filter((tier) => tier.getP8IsReach() && isListed(tier, yuanOf(tier))).toSorted(bagListSortFunc2);
+  protected override tiersOf({ bagList, bagListSortFunc2 }: FunnyVo): FunnyBagVo[] {
+    return bagList.filter((tier) => tier.getP8IsReach() && isListed(tier)).toSorted(bagListSortFunc2);
   }
 }

@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import type { FunnyBagVo } from "../../model/FunnyBagVo";
 import type { FunnyVo } from "../../model/FunnyVo";
+import { isListed } from "../../purchase/isListed";
 import { SouthRelicPackItem } from "../../purchase/views/SouthRelicPackItem";
 import { FunnyBagView } from "../../tiers/views/FunnyBagView";
 
@@ -18,6 +19,6 @@ export class SoaringPackageView extends FunnyBagView {
   }
 
   protected override tiersOf({ bagList }: FunnyVo): FunnyBagVo[] {
-    return bagList.toSorted(App.funny.bagListSortFunc);
+    return bagList.filter((tier) => isListed(tier)).toSorted(App.funny.bagListSortFunc);
   }
 }
