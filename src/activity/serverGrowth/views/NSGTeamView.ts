@@ -2,11 +2,11 @@ import { App } from "@/core/App";
 import type { PrivilegeTemp } from "@/core/config/rows";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
+import { canOrder } from "@/core/player/charging";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { column, type PartsOf, row, skin } from "@/engine";
 import { confirmTicket } from "@/shop/payment/confirmTicket";
-import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { claimList } from "@/widgets/kit/ClaimList";
 import type { ClaimEntry } from "@/widgets/kit/ClaimRow";
@@ -71,7 +71,7 @@ export class NSGTeamView extends BaseUI<PartsOf<ReturnType<typeof teamViewSkin>>
     parts.numTxt.text = Language.getString("nsg_buyers", App.nsg.getBuyNumberByType(day));
     parts.packGoods.goods = pack && nsgGoods(pack);
     parts.buyBtn.set({
-      visible: pack !== undefined && !isJoined && isChargingOpen(),
+      visible: pack !== undefined && !isJoined && canOrder(groupBuyPrice(pack)),
       label: pack ? Language.getString("purchase02", groupBuyPrice(pack)) : "",
     });
     parts.joinedMark.visible = isJoined;

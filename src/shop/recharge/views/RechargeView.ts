@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
+import { canOrder } from "@/core/player/charging";
 import { PlayerMsgProxy } from "@/core/player/PlayerMsgProxy";
 import { FEN_PER_YUAN } from "@/core/player/protocol";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
@@ -71,7 +72,7 @@ export class RechargeView extends BaseUI<PartsOf<typeof rechargeSkin>> {
   }
 
   protected override initData(): void {
-    this.parts.tierList.items = rechargeTiers();
+    this.parts.tierList.items = rechargeTiers().filter(({ yuan }) => canOrder(yuan));
     this.onTap(this.parts.vipBtn, () => SwitchHelps.openVip());
     this.refreshOn([GEvent.VIP_INFO_UPDATE], this.showVip);
     this.showVip();
