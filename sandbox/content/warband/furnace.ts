@@ -10,8 +10,6 @@ import { gold, points, prize, whetstones } from "../guide/daily/prizes";
 import { litSeat, plus, seat } from "../items/refining/pictures";
 import { BAND_CHAPTER } from "./chapters";
 
-const SOURCE = "战队签到、远征、接力与战队宝藏";
-
 /** What the beast's furnace refines. */
 export const BandHerb = { grass: 300232111, moonstone: 300232112, bone: 300232113 } as const;
 
@@ -25,6 +23,7 @@ const HERBS = [
     qua: 4,
     minutes: 10,
     art: goodsIcon("high-grass", "jade"),
+    outsrc: "战队签到、远征、接力与战队宝藏",
     yields: prize(food(2), gold(5000)),
   },
   {
@@ -33,6 +32,7 @@ const HERBS = [
     qua: 5,
     minutes: 40,
     art: goodsIcon("crystal-growth", "silver"),
+    outsrc: "战队远征、接力与战队宝藏",
     yields: prize(food(6), whetstones(10)),
   },
   {
@@ -41,12 +41,13 @@ const HERBS = [
     qua: 6,
     minutes: 120,
     art: goodsIcon("crossed-bones", "violet"),
+    outsrc: "战队宝藏、工坊商店",
     yields: prize(food(10), souls(10), points(10)),
   },
 ].map((herb, index) => ({ ...herb, key: `band_herb_${index + 1}` }));
 
 const goods = defineGoods([
-  ...HERBS.map(({ tid, name, qua, art, minutes, key }) => ({
+  ...HERBS.map(({ tid, name, qua, art, outsrc, minutes, key }) => ({
     tid,
     name,
     qua,
@@ -54,7 +55,7 @@ const goods = defineGoods([
     nbtype: BagType.EudemonFurnace,
     jumpid: String(BAND_JUMP),
     fucjumpid: BEAST_JUMP,
-    outsrc: SOURCE,
+    outsrc,
     p2: minutes * 60,
     p9: key,
     desc: `放入护队神兽的灵炉，炼化${minutes}分钟后可获得：`,
@@ -65,7 +66,7 @@ const goods = defineGoods([
     qua: 5,
     jumpid: String(BAND_JUMP),
     fucjumpid: BEAST_JUMP,
-    outsrc: SOURCE,
+    outsrc: "战队签到与远征",
     art: goodsIcon("hourglass", "violet"),
     desc: "可缩短神兽灵炉的等待，以秒计。",
   },
