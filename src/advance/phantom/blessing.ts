@@ -1,6 +1,8 @@
 import { PreviewTempCate } from "@/core/config/PreviewTempCate";
 import { TemplateManager } from "@/core/config/TemplateManager";
+import { parseGoodsList } from "@/core/goods/goodsList";
 import { ComConst } from "@/core/utils/ComConst";
+import { sequence } from "@/core/utils/lists";
 import { PhantomType } from "./protocol";
 
 export const STEPS_PER_PAGE = 10;
@@ -38,6 +40,10 @@ export function blessStepCount(): number {
   while (blessStep(count)) count++;
   return count;
 }
+
+/** Whether any step rewards with these goods. */
+export const isBlessingGift = (tid: number): boolean =>
+  sequence(blessStepCount()).some((index) => parseGoodsList(blessStep(index)?.reward).some((gift) => gift.tid === tid));
 
 /** The first step that a score does not pass. */
 export function blessIndexAt(score: number): number {

@@ -15,6 +15,7 @@ import { addHubTab, hubRedDot } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { phantomSkillSources, transformation } from "./battle/phantomSkills";
 import { TransformationGauge } from "./battle/TransformationGauge";
+import { isBlessingGift } from "./blessing";
 import { PhantomGodManager } from "./PhantomGodManager";
 import { PhantomGodMsgProxy } from "./PhantomGodMsgProxy";
 import { PART_EVENTS, PHANTOM_EVENTS, SKILL_EVENTS, UNVEIL_EVENTS } from "./phantomEvents";
@@ -121,7 +122,7 @@ function addWaysIn(): void {
     page: UIConst.PHANTOM_XIAN,
     canGrow: phantomChecks.checkPhdTalentSkillRp,
   });
-  addJump(PhantomJump.bless, openBlessing, { openType: God, page: UIConst.PHANTOM_XIAN });
+  addJump(PhantomJump.bless, openBlessing, { openType: God, page: UIConst.PHANTOM_XIAN, gives: isBlessingGift });
   functionEntries.register(Parts, () => SwitchHelps.openPhantomGod(PhantomPage.Parts));
   functionEntries.register(Skills, () => SwitchHelps.openPhantomGod(PhantomPage.Skills));
   functionEntries.register(Demon, () => SwitchHelps.openPhantomDemon());

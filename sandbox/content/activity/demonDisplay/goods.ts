@@ -5,7 +5,8 @@ import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { defineContent } from "../../build/defineContent";
 import { defineGoods } from "../../core/goods/defineGoods";
 
-const foundOn = (...pages: DemonPage[]): string => pages.map((page) => DEMON_JUMP + page).join();
+/** The link ids of pages of the display. */
+export const foundOn = (...pages: DemonPage[]): string => pages.map((page) => DEMON_JUMP + page).join();
 
 const goods = defineGoods([
   {

@@ -21,6 +21,7 @@ import { brute } from "../../world/creatures/hillFolk";
 import { monkeyKing } from "../../world/creatures/monkeyKing";
 import { creatureStill } from "../../world/creatures/recipes";
 import { crowned } from "../../world/creatures/regalia";
+import { foundOn } from "./goods";
 
 const TOP_GRADE = 250;
 const COINS_PER_QUALITY = 5;
@@ -34,6 +35,8 @@ interface Growing {
   item: [name: string, subject: Subject];
   attrs: AttributeTemp;
   skill: { name: string; icon: Subject; effect: string; damage: number; cd: number; foes: number };
+  /** Whether its goods are in no pack. */
+  onlyDrawn?: boolean;
 }
 
 const MONKEYS: readonly Growing[] = [
@@ -44,6 +47,7 @@ const MONKEYS: readonly Growing[] = [
     item: ["通臂猴毛", "hair-strands"],
     attrs: basicAttrs(8),
     skill: { name: "拿日缩月", icon: "sun", effect: "skill_golden", damage: 1800, cd: 12, foes: 6 },
+    onlyDrawn: true,
   },
   {
     name: "赤尻马猴",
@@ -52,6 +56,7 @@ const MONKEYS: readonly Growing[] = [
     item: ["赤尻猴毛", "hair-strands"],
     attrs: basicAttrs(10),
     skill: { name: "晓阴会阳", icon: "yin-yang", effect: "skill_thunder", damage: 2000, cd: 12, foes: 6 },
+    onlyDrawn: true,
   },
   {
     name: "六耳猕猴",
@@ -122,11 +127,9 @@ function addSkills({ skill, art: [, tone] }: Growing, family: number): number {
   return skillIdOf(family, 0);
 }
 
-const SOURCES = [DemonPage.Draw, DemonPage.Packs].map((page) => DEMON_JUMP + page).join();
-
 function addRows(masType: number, growing: readonly Growing[], maxgrade: number, firstFamily: number) {
   return growing.map((each, index) => {
-    const { name, qua, art, item, attrs, skill } = each;
+    const { name, qua, art, item, attrs, skill, onlyDrawn } = each;
     const id = { masType, sonType: index + 1 };
     const tid = itemOf(masType, id.sonType);
     book.addRow({
@@ -153,7 +156,7 @@ function addRows(masType: number, growing: readonly Growing[], maxgrade: number,
       qua,
       desc: `激活${name}所需${isPower ? "，亦可用来升星。升满" : "。激活"}之后，余下的可以分解。`,
       resolve: 1,
-      jumpid: SOURCES,
+      jumpid: foundOn(DemonPage.Draw, ...(onlyDrawn ? [] : [DemonPage.Packs])),
       fucjumpid: DEMON_JUMP + (isPower ? DemonPage.Magic : DemonPage.Monkeys),
       art: goodsIcon(subject, art[1]),
     };

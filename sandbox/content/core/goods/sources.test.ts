@@ -1,5 +1,7 @@
 import { loadGameData } from "@tests/unit/startTestApp";
 import { expect, it } from "vitest";
+import { isBlessingGift } from "@/advance/phantom/blessing";
+import { PhantomJump } from "@/advance/phantom/protocol";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { LOTTERY_JUMP, LotteryKind, SUIT_LOTTERY_JUMP } from "@/draw/universe/protocol";
 import { isGrandPrize } from "@/draw/universe/rules";
@@ -17,6 +19,7 @@ const GIVES: Readonly<Record<number, (tid: number) => boolean>> = {
   [SourceJump.ChapterBoss]: chapterBossLeaves,
   [ExchangeJump.Growth]: (tid) => isSoldIn(SellType.Ride, tid),
   [ExchangeJump.SoulStone]: (tid) => isSoldIn(SellType.SoulStone, tid),
+  [PhantomJump.bless]: isBlessingGift,
   [LOTTERY_JUMP]: (tid) => isGrandPrize(LotteryKind.Universe, tid),
   [SUIT_LOTTERY_JUMP]: (tid) => isGrandPrize(LotteryKind.GodSuit, tid),
 };
