@@ -1,4 +1,5 @@
 import { SampleGoods } from "@sandbox/content/core/goods/sampleGoods";
+import { SIX_YUAN_TICKET } from "@sandbox/content/shop/samplePacks";
 import { VIP_TICKET } from "@sandbox/content/shop/vip";
 import { ArenaMap } from "@sandbox/content/world/maps/mapIds";
 import { profileOf } from "@sandbox/server/core/player/profile";
@@ -10,6 +11,7 @@ import { Currency } from "@/core/goods/currencies";
 import { UIConst } from "@/core/ui/UIConst";
 import { CampType } from "@/pve/campaign/camps";
 import { tierPacks } from "@/shop/first/rules";
+import { ShopTab } from "@/shop/frame/protocol";
 import { openTip } from "../items/tipSteps";
 
 /** Answers the next question of the payment service. */
@@ -197,4 +199,15 @@ journey("where paying is not allowed, nothing asks for money", async ({ game }) 
 
   await game.evaluate(({ App }) => App.platform.getIsOpenCharge(false));
   expect(await asksForMoney()).toEqual([]);
+});
+
+journey("where paying is not allowed, the recharge page takes vouchers until they are used up", async ({ game }) => {
+  await game.login("veteran");
+  await receive(game, SIX_YUAN_TICKET);
+  await game.evaluate(({ App }) => App.platform.getIsOpenCharge(false));
+  await game.openFrame(UIConst.Shop, ShopTab.Recharge);
+  expect(await game.count("RechargeItem")).toBe(1);
+  await game.tap("RechargeItem > buyBtn");
+  await game.tap("确定");
+  await game.until(async () => (await game.count("RechargeItem")) === 0);
 });

@@ -72,10 +72,16 @@ export class RechargeView extends BaseUI<PartsOf<typeof rechargeSkin>> {
   }
 
   protected override initData(): void {
-    this.parts.tierList.items = rechargeTiers().filter(({ yuan }) => canOrder(yuan));
     this.onTap(this.parts.vipBtn, () => SwitchHelps.openVip());
     this.refreshOn([GEvent.VIP_INFO_UPDATE], this.showVip);
+    this.refreshOn([GEvent.GOODS_UPDATE], this.showTiers);
     this.showVip();
+    this.showTiers();
+  }
+
+  /** Where paying is not allowed, those for which the player holds a voucher. */
+  private showTiers(): void {
+    this.parts.tierList.items = rechargeTiers().filter(({ yuan }) => canOrder(yuan));
   }
 
   private showVip(): void {
