@@ -21,7 +21,7 @@ import { enterCamp } from "../../modes/entry/enterCamp";
 import { usualChecks } from "../../modes/entry/usualChecks";
 import { auraLuck } from "../../modes/hud/auraNote";
 import { BossPage } from "../../modes/page/BossPage";
-import { MONSTER_LUCK, MONSTER_TICKET, MultipleOp, multipleRow, ticketsPerReward } from "../protocol";
+import { MONSTER_LUCK, MONSTER_TICKET, MultipleOp, multipleRow, teamBonus, ticketsPerReward } from "../protocol";
 import { MONSTER_EVENTS } from "../redPoints";
 import { MonsterCamItem } from "./MonsterCamItem";
 import { monsterPacksEntry } from "./monsterPacksEntry";
@@ -71,7 +71,7 @@ export class MonsterCamView extends BossPage {
     const tickets = App.goods.getCountByTId(MONSTER_TICKET);
     this.checkBox.set({ visible: mayMultiply, selected: App.campaign.ismu });
     this.showTickets(MONSTER_TICKET, cost);
-    this.showNote(Language.getString("campaign58", 5));
+    this.showNote(Language.getString("campaign58", teamBonus(1, 0)));
     const until = App.campaign.enterTimeDict.ymjt?.[this.currTemp?.mapid ?? 0] ?? 0;
     const isWaiting = until > App.clock.serverSecond;
     this.showEntry(isWaiting ? { key: "palace_boss_opens", until } : undefined, tickets >= cost);
