@@ -13,7 +13,7 @@ export const NYUWA_LISTS: Readonly<Record<number, RankType>> = {
 };
 
 /** After so many draws of a round its prizes become finer. */
-const STEP_DRAWS = 50;
+const STEP_DRAWS = 30;
 export const NYUWA_STEPS = 3;
 
 /** From 1. */
