@@ -26,16 +26,16 @@ export interface DrawEventRecipe {
   art: Readonly<Record<Exclude<DrawEventPart, "draw">, [Subject, Tone]>>;
 }
 
-/** The draws that the tasks of each round ask for. Its great reward comes with the last. */
+/** The draws that the tasks of each round ask for, up to what jade can buy. Its great reward comes with the last. */
 const ROUNDS = [
   [5, 10, 20, 30],
   [45, 60, 80, 100],
-  [130, 160, 200, 250],
+  [120, 140, 170, 200],
 ];
 /** The last takes one of the largest guilds, which has some seventeen residents. */
-const GUILD_DRAWS = [300, 700, 1200, 1700, 2200];
+const GUILD_DRAWS = [120, 280, 480, 680, 880];
 /** What opens each floor of the shop. */
-const FLOOR_DRAWS = [1, 15, 35, 60, 100, 150, 220];
+const FLOOR_DRAWS = [1, 15, 35, 60, 100, 150, 200];
 const LEAST_DRAWS = 10;
 
 /** All activities of an event round a draw, but for the draw itself. */

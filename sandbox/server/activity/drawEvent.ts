@@ -15,8 +15,8 @@ import { loginBags } from "./loginBags";
 import { followGuild, guildGoals, guildRaceBoard, type Race, raceBoard } from "./raceBoards";
 import { nothing, notice, unclaimed } from "./unclaimed";
 
-/** The draws that the keenest resident makes in a round. */
-const KEENEST = 500;
+/** The draws that the keenest resident makes in a round. A player can buy no more than some two hundred. */
+const KEENEST = 200;
 /** Each is told of the draws: the tasks and the floors of the shop ask for them. */
 const COUNTING: readonly DrawEventPart[] = ["draw", "tasks", "shop"];
 

@@ -29,7 +29,7 @@ import { nothing, notice } from "./unclaimed";
 
 const FREE_REFRESHES = 3;
 
-const race: Race = { list: RankType.LUCKY_EGG_RANK, activity: ActivityType.LuckyEggRank, keenest: 160 };
+const race: Race = { list: RankType.LUCKY_EGG_RANK, activity: ActivityType.LuckyEggRank, keenest: 25 };
 
 function prizeFrom(world: World, pools: readonly DrawPool[]): GoodsAmount {
   const pool = found(

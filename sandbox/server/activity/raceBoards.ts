@@ -21,7 +21,7 @@ export interface Race {
   activity: number;
   /** Its `p1`, where several activities of the type race in turn. */
   p1?: number;
-  /** What the keenest resident reaches by the end. */
+  /** What the keenest resident reaches by the end. A player must be able to do more, also without paying. */
   keenest: number;
   /** The points of its smallest deed, where that is not 1: scores are multiples of it. */
   step?: number;

@@ -15,8 +15,8 @@ import { giveOrMail } from "../social/mail/mail";
 import { addRankScore } from "../social/ranks/tally";
 import { drawn } from "./shared/draws";
 
-/** The draws that the keenest resident makes in a round. */
-const KEENEST = 600;
+/** The draws that the keenest resident makes in a round, for which a player can buy a hundred stones. */
+const KEENEST = 90;
 
 const races = Object.entries(NYUWA_LISTS).map(
   ([type, list]): Race => ({ activity: Number(type), list, keenest: KEENEST }),

@@ -17,7 +17,7 @@ import { addRankScore } from "../social/ranks/tally";
 import { draw, drawInfo, drawn } from "./shared/draws";
 import { refusableBySource } from "./shared/refusable";
 
-const race: Race = { list: RankType.SKYGOD_LOTTERY_RANK, activity: SkyGodActivity.Rank, keenest: 400 };
+const race: Race = { list: RankType.SKYGOD_LOTTERY_RANK, activity: SkyGodActivity.Rank, keenest: 80 };
 
 const runningEdition = (player: Player): ActivityRun => ensureRunning(ActivityRun.running(player, SkyGodActivity.Draw));
 
