@@ -8,10 +8,13 @@ import { updateProfile } from "@sandbox/server/core/player/profile";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
 import { held, receive } from "@tests/support/steps";
+import { StaticData } from "@/core/config/StaticData";
 import { BagType } from "@/core/goods/BagType";
 import { Currency } from "@/core/goods/currencies";
 import { pieceId } from "@/core/goods/goodsKinds";
 import { GoodsRequest } from "@/core/goods/protocol";
+import { COUPLE_COIN } from "@/couple/model/rules";
+import { BETROTHAL_TOKEN } from "@/couple/wall/rules";
 import { SmeltGoods } from "@/items/bag/rules";
 import { SuitSwitch } from "@/role/suits/protocol";
 import { skipOpening } from "../guide/steps";
@@ -164,6 +167,20 @@ journey("a source leads out of the tip and the bag, to the road", async ({ game 
   await game.tap("jumpBtn");
   await game.advance(500);
   expect([await game.sees("GoodsDetailsTipOpenFrame"), await game.sees("BagFrame")]).toEqual([false, false]);
+});
+
+journey("what is given away or spent elsewhere leads there from its tip", async ({ game }) => {
+  await game.login("veteran");
+  const places = [
+    [BETROTHAL_TOKEN, "NewCpWallFrame"],
+    [StaticData.FRIEND_GIFTS[0]?.[0] ?? 0, "FriendFrame"],
+    [COUPLE_COIN, "ExchangeShopFrame"],
+  ] as const;
+  for (const [tid, screen] of places) {
+    await openTip(game, tid);
+    await game.tap("goBtn");
+    await game.until(screen);
+  }
 });
 
 journey("a source leads out of a pop-up, which would lie over the screen that opens", async ({ game }) => {

@@ -3,7 +3,7 @@ import { PVP_JUMP } from "@/couple/pvp/protocol";
 import { COUPLE_SHOP_JUMP } from "@/couple/shop/protocol";
 import { COUPLE_TASKS_JUMP } from "@/couple/tasks/protocol";
 import { TRIAL_JUMP } from "@/couple/trial/protocol";
-import { BETROTHAL_TOKEN, type BetrothalGift } from "@/couple/wall/rules";
+import { BETROTHAL_TOKEN, type BetrothalGift, COUPLE_WALL_JUMP } from "@/couple/wall/rules";
 import { luckyKnot } from "../art/emblems";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { defineContent } from "../build/defineContent";
@@ -20,6 +20,7 @@ const goods = defineGoods([
     desc: "月老亲手所结。征缘或求亲时许下的聘礼，都由它编成。",
     outsrc: "良缘礼包、仙侣花铺、阿绫的请托",
     jumpid: String(COUPLE_SHOP_JUMP),
+    fucjumpid: COUPLE_WALL_JUMP,
     art: goodsIcon(luckyKnot, "red"),
   },
   {
@@ -28,6 +29,7 @@ const goods = defineGoods([
     qua: 4,
     desc: "两人同心时开的花，可在仙侣花铺兑换。",
     jumpid: [COUPLE_TASKS_JUMP, TRIAL_JUMP, PVP_JUMP].join(),
+    fucjumpid: COUPLE_SHOP_JUMP,
     art: goodsIcon("peach-blossom", "violet"),
   },
 ]);

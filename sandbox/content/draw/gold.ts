@@ -84,6 +84,7 @@ const goods = defineGoods([
     qua: 4,
     desc: "每次召请都会结下一份灵缘。",
     jumpid: String(DRAW_JUMP),
+    fucjumpid: DRAW_SHOP_JUMP,
     art: goodsIcon("knot", "pink"),
   },
 ]);

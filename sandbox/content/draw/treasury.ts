@@ -6,6 +6,7 @@ import { GoldGoods } from "@/draw/gold/protocol";
 import { LampGoods } from "@/draw/lamps/protocol";
 import { TREASURY_COIN, TREASURY_JUMP, TREASURY_SWITCH } from "@/draw/treasury/protocol";
 import { ESCORT_JUMP } from "@/fairy/escort/protocol";
+import { RoadJump } from "@/fairy/road/protocol";
 import { WANDERING_JUMP } from "@/fairy/wandering/protocol";
 import { DailyJump } from "@/guide/daily/protocol";
 import { ARENA_JUMP } from "@/pvp/arena/protocol";
@@ -55,6 +56,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "仙途上通行的古钱，仙途商店与藏宝阁皆认此钱。",
     jumpid: [DailyJump.Tasks, WANDERING_JUMP, ARENA_JUMP, ESCORT_JUMP].join(),
+    fucjumpid: RoadJump.Shop,
     art: goodsIcon("two-coins", "jade"),
   },
 ]);

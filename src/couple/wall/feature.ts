@@ -2,9 +2,10 @@ import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import type { GuideView } from "@/core/guide/GuideView";
+import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
-import { addOpenHelpers } from "@/core/switches/SwitchHelps";
+import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
 import { UIConst } from "@/core/ui/UIConst";
 import type { DisplayObject, TextInput } from "@/engine";
@@ -14,7 +15,7 @@ import { coupleArt } from "../coupleArt";
 import { coupleDoors } from "../frame/coupleDoors";
 import { COUPLE_SWITCH } from "../model/rules";
 import { CpWallMsgProxy } from "./CpWallMsgProxy";
-import { POST_SHOW } from "./rules";
+import { COUPLE_WALL_JUMP, POST_SHOW } from "./rules";
 import type { CpBuyTipPopUI } from "./views/CpBuyTipPopUI";
 import type { CpFriendPop } from "./views/CpFriendPop";
 import type { CpInvitePop } from "./views/CpInvitePop";
@@ -66,6 +67,11 @@ export default defineFeature({
   },
   register() {
     addOpenHelpers({ openCpWall: openHelper({ screen: UIConst.NEW_CP_WALL, switches: [COUPLE_SWITCH] }) });
+    const toWall = () => (App.cp.cpInfo.isMarried ? SwitchHelps.openCp() : SwitchHelps.openCpWall());
+    addJump(COUPLE_WALL_JUMP, toWall, {
+      openType: COUPLE_SWITCH,
+      page: UIConst.NEW_CP_WALL,
+    });
     chatLinks.register(POST_SHOW, (line) => {
       if (isopen(COUPLE_SWITCH)) openCpPropose(line);
     });

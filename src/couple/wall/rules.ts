@@ -2,6 +2,8 @@ import { StaticData } from "@/core/config/StaticData";
 
 /** The token of a betrothal, which every gift is made of. */
 export const BETROTHAL_TOKEN = 500700001;
+/** The go-to link to the wall, where it is promised. */
+export const COUPLE_WALL_JUMP = 31404;
 
 export interface BetrothalGift {
   name: string;

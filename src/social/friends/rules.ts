@@ -10,6 +10,8 @@ declare module "@/core/config/StaticData" {
 }
 
 export const FRIEND_SWITCH = 31725;
+/** The go-to link to the friends, who are given presents there. */
+export const FRIENDS_JUMP = 31725;
 export const FRIENDS_MOST = 50;
 export const GIFTS_A_DAY = 10;
 

@@ -2,10 +2,12 @@ import { CURRENCY_FIELDS, Currency, type CurrencyField } from "@/core/goods/curr
 import { ACHIEVEMENT_JUMP } from "@/guide/achievement/protocol";
 import { DailyJump } from "@/guide/daily/protocol";
 import { SIGN_JUMP } from "@/guide/welfare/protocol";
+import { HUNTER_JUMP } from "@/guild/hunter/protocol";
 import { SourceJump } from "@/items/tips/protocol";
 import { OFFLINE_JUMP } from "@/pve/offline/protocol";
 import { WORLD_JUMP } from "@/pve/world/protocol";
 import { MineJump } from "@/pvp/mine/protocol";
+import { ExchangeJump } from "@/shop/exchange/protocol";
 import { ShopJump } from "@/shop/frame/protocol";
 import { RechargeJump } from "@/shop/recharge/protocol";
 import { copperCoin, immortalJade } from "../../art/emblems";
@@ -37,6 +39,7 @@ const CURRENCIES: Record<CurrencyField, Omit<GoodsRecipe, "tid">> = {
     qua: 4,
     desc: "冥冥中的机缘，可在兑换商店换取坐骑所需。",
     jumpid: WHILE_AWAY,
+    fucjumpid: ExchangeJump.Growth,
     art: goodsIcon("lotus", "pink"),
   },
   lingqi: {
@@ -44,6 +47,7 @@ const CURRENCIES: Record<CurrencyField, Omit<GoodsRecipe, "tid">> = {
     qua: 4,
     desc: "天地间的精华，可在兑换商店换取飞剑与法器所需。",
     jumpid: WHILE_AWAY,
+    fucjumpid: ExchangeJump.Growth,
     art: goodsIcon("whirlwind", "jade"),
   },
   minestoen: {
@@ -51,6 +55,7 @@ const CURRENCIES: Record<CurrencyField, Omit<GoodsRecipe, "tid">> = {
     qua: 3,
     desc: "从灵矿中采得的原石，可在矿石商店换取珍品。",
     jumpid: String(MineJump.Mine),
+    fucjumpid: MineJump.Shop,
     art: goodsIcon("ore", "silver"),
   },
   fcul: {
@@ -73,6 +78,7 @@ const CURRENCIES: Record<CurrencyField, Omit<GoodsRecipe, "tid">> = {
     desc: "藏于奇珍宝匣的稀有结晶，可在神秘商店换取珍品。",
     jumpid: String(SourceJump.ChapterBoss),
     outsrc: "开启奇珍宝匣",
+    fucjumpid: ShopJump.Mystical,
     art: goodsIcon("cut-diamond", "violet", { precious: true }),
   },
   supmark: {
@@ -80,6 +86,7 @@ const CURRENCIES: Record<CurrencyField, Omit<GoodsRecipe, "tid">> = {
     qua: 6,
     desc: "商城每周、每月的礼包中所附的印记，可在至尊商店换取珍品。",
     jumpid: `${ShopJump.Week},${ShopJump.Month}`,
+    fucjumpid: ExchangeJump.Supreme,
     art: goodsIcon("jade-seal", "red", { precious: true }),
   },
   sect_dd_count: {
@@ -87,6 +94,7 @@ const CURRENCIES: Record<CurrencyField, Omit<GoodsRecipe, "tid">> = {
     qua: 4,
     desc: "持令可随仙盟猎妖一次。",
     outsrc: "用尽后稍待些时候，猎妖营自会送来",
+    fucjumpid: HUNTER_JUMP,
     art: goodsIcon("bow-arrow", "jade"),
   },
 };

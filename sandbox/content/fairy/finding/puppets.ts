@@ -84,6 +84,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "塑灵劳作所得，可开启百工秘匣。",
     jumpid: String(PUPPET_JUMP),
+    fucjumpid: CRAFT_JUMP,
     art: goodsIcon("dust-cloud", "gold"),
   },
 ]);

@@ -96,6 +96,7 @@ const goods = defineGoods([
     qua: 4,
     desc: "可缩短炼妖的等待，以秒计。挂机击败妖物即可积累。",
     jumpid: String(SourceJump.Road),
+    fucjumpid: REFINING_JUMP,
     art: hourglass,
   },
   {

@@ -32,6 +32,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "参与天宫诸事所得，可在天宫宝阁兑换珍品。",
     jumpid: String(PALACE_JUMP),
+    fucjumpid: PALACE_SHOP_JUMP,
     art: goodsIcon("rune-stone", "jade"),
   },
   {

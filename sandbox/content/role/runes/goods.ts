@@ -101,6 +101,7 @@ const goods = defineGoods([
     qua: 4,
     desc: "用于提升符文的等级。",
     jumpid: String(RuneJump.Resolve),
+    fucjumpid: RuneJump.Inlay,
     art: goodsIcon("crystal-shine", "jade"),
   },
   {

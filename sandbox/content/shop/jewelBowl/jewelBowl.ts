@@ -50,6 +50,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "聚宝盆中生出的元宝，可在聚宝商店兑换奇珍。",
     jumpid: String(JBOWL_JUMP),
+    fucjumpid: jbowlJump(JBowlTab.Shop),
     art: goodsIcon("gold-bar", "gold", { precious: true }),
   },
   {

@@ -4,6 +4,7 @@ import { BagJump } from "@/items/bag/BagTab";
 import { SmeltGoods } from "@/items/bag/rules";
 import { RecipeKind } from "@/items/compose/rules";
 import { FLOWER_REWARDS } from "@/social/flowers/rules";
+import { FRIENDS_JUMP } from "@/social/friends/rules";
 import { RankType } from "@/social/ranks/RankType";
 import { defineActivities, defineActivity } from "../../activity/defineActivity";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
@@ -33,6 +34,7 @@ const goods = defineGoods(
     desc: `花语仙缘期间赠给好友，双方的花榜积分各增加${value}点。`,
     outsrc: "背包合成",
     jumpid: String(BagJump.Compose),
+    fucjumpid: FRIENDS_JUMP,
     art: goodsIcon(icon, tone),
   })),
 );

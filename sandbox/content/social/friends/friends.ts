@@ -2,7 +2,7 @@ import { Currency } from "@/core/goods/currencies";
 import { BagJump } from "@/items/bag/BagTab";
 import { SmeltGoods } from "@/items/bag/rules";
 import { RecipeKind } from "@/items/compose/rules";
-import { FRIEND_SWITCH, type GiftRow } from "@/social/friends/rules";
+import { FRIEND_SWITCH, FRIENDS_JUMP, type GiftRow } from "@/social/friends/rules";
 import { picture } from "../../art/picture";
 import { badge } from "../../art/recipes/badge";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
@@ -31,6 +31,7 @@ const goods = defineGoods(
     desc: "赠给好友，可增进彼此的好感，双方都能得到铜钱。",
     outsrc: "背包合成",
     jumpid: String(BagJump.Compose),
+    fucjumpid: FRIENDS_JUMP,
     art: goodsIcon(icon, tone),
   })),
 );
