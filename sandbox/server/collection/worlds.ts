@@ -9,7 +9,7 @@ import { isResident, type Person } from "@sandbox/server/social/people/people";
 import { numbersOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { albumCards } from "@/collection/album/albumRows";
 import { ALBUM_SWITCH } from "@/collection/album/protocol";
-import type { WorldGrades } from "@/collection/worlds/protocol";
+import { FULL_TRACKS_CONDITION, type WorldGrades } from "@/collection/worlds/protocol";
 import { WorldState } from "@/collection/worlds/WorldState";
 import { placeOf, tracksOf, WORLDS, type World } from "@/collection/worlds/worlds";
 import { GoodsReason } from "@/core/goods/protocol";
@@ -58,6 +58,7 @@ export default defineServerFeature({
   requests: WORLDS.map((world) =>
     on(world.request, [arg.natural, arg.natural], (player, masType, sonType) => raise(player, world, masType, sonType)),
   ),
+  conditions: { [FULL_TRACKS_CONDITION]: (player, type) => Number(worldsOf(player).isFull(Number(type))) },
   attributes(player) {
     return [inOneRecord([worldsOf(player).getTotalAttrTemp()])];
   },

@@ -1,6 +1,7 @@
 import { itemOf } from "@sandbox/content/advance/shared/RowBook";
 import { equipmentId } from "@sandbox/content/core/goods/sampleGoods";
 import { TitleGoods } from "@sandbox/content/cultivation/titles";
+import { TEMPLE_TILE } from "@sandbox/content/fairy/explore/offerings";
 import { materialsOf } from "@sandbox/content/role/suits/stepSuits";
 import { growth } from "@sandbox/server/activity/demonDisplay/growth";
 import { CardAccount } from "@sandbox/server/advance/shared/CardAccount";
@@ -31,14 +32,18 @@ import { TaskPush, TaskType } from "@/guide/task/protocol";
 import { ItemTask } from "@/items/bag/ItemTask";
 import { SMELT_PACK, SmeltGoods } from "@/items/bag/rules";
 import { decomposes, RecipeKind } from "@/items/compose/rules";
+import { PyxType } from "@/pvp/skyPalace/pyx/PyxState";
 import { PortraitPart } from "@/role/personalize/protocol";
 import { boneSystem } from "@/role/soul/collections";
 import { GOD_SUIT } from "@/role/suits/steps/families";
 import { SkgmType } from "@/shikigami/model/protocol";
 import { campPack } from "@/shop/packs/rules";
+import { worldsOf } from "../collection/worlds";
 import { countOf, type Gift, give } from "../core/goods/inventory";
 import { stacksIn } from "../core/goods/stacks";
 import { moveGoods } from "../core/goods/wearing";
+import { landGod } from "../fairy/explore/landGod";
+import { pyxOf } from "../pvp/skyPalace/pyx";
 import { portraits } from "../role/portraits";
 import { shikigami } from "../shikigami/shikigami";
 import { updatePack } from "../shop/packStates";
@@ -211,6 +216,19 @@ test.each<[string, number, (player: Player) => void]>([
     "the hair of a monkey",
     itemOf(DemonTrack.Monkeys, 1),
     (player) => Object.assign(growth.of(player).monkeys, { 1: { grade: 1, star: 0 } }),
+  ],
+  [
+    "what the skills of an album's world take",
+    itemOf(280),
+    (player) => {
+      for (const { sonType } of rowsOf(280)) worldsOf(player).merge({ 280: { [sonType]: 10 } });
+    },
+  ],
+  ["a part of a pyx", itemOf(PyxType.Part, 1), (player) => Object.assign(pyxOf(player).record.parts, { 1: 50 })],
+  [
+    "a tile of the land god's temple",
+    TEMPLE_TILE,
+    (player) => Object.assign(landGod.of(player).stars, { 2: 1, 3: 1, 4: 1, 5: 1 }),
   ],
   ["a ghost's token", itemOf(FairyTrack.Ghosts, 1), (player) => void fairies.of(player).ghosts.push(1)],
   [

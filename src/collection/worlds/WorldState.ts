@@ -49,6 +49,11 @@ export class WorldState {
     return this.serverInfo[masType]?.[sonType] ?? 0;
   }
 
+  /** Whether everything of a master type is at its top. */
+  isFull(masType: number): boolean {
+    return rowsOf(masType).every(({ sonType, maxgrade }) => this.getGradeByMasAndSonType(masType, sonType) >= maxgrade);
+  }
+
   /** Takes over changed grades; the others stay. */
   merge(changes: WorldGrades): void {
     for (const [masType, grades] of Object.entries(changes)) {

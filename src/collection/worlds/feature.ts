@@ -1,5 +1,6 @@
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { App } from "@/core/App";
+import { addCondition } from "@/core/conditions/addCondition";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
@@ -13,7 +14,7 @@ import { ALBUM_SWITCH } from "../album/protocol";
 import { CollectionSecManager } from "./CollectionSecManager";
 import { CollectionSecMsgProxy } from "./CollectionSecMsgProxy";
 import { canEnter } from "./canEnter";
-import { worldJump } from "./protocol";
+import { FULL_TRACKS_CONDITION, worldJump } from "./protocol";
 import { worldChecks, worldGrows } from "./redPoints";
 import type { CollectionSecFrame } from "./views/CollectionSecFrame";
 import type { CollectionSecPopUI } from "./views/CollectionSecPopUI";
@@ -57,6 +58,7 @@ export default defineFeature({
   popups: { CollectionSecPopUI: () => import("./views/CollectionSecPopUI") },
   register() {
     addRedPointChecks(worldChecks);
+    addCondition(FULL_TRACKS_CONDITION, { progress: (type) => Number(App.collectionSec.isFull(Number(type))) });
     addOpenHelpers({ openCollectionSec });
     profileSections.register("worlds", { title: "collection16", order: 45, columns: WORLDS.length, cells: worldCells });
     for (const [index, world] of WORLDS.entries()) {

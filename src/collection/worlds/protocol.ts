@@ -17,6 +17,9 @@ export const CollectionSecRequest = {
   arms: request<[masType: number, sonType: number]>(1012),
 };
 
+/** Reached at 1, once everything of a master type is at its top. */
+export const FULL_TRACKS_CONDITION = 31504;
+
 /** The go-to link to a world, by its master type. */
 export const worldJump = (world: number): number => 315_000 + world;
 

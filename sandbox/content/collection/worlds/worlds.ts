@@ -1,6 +1,6 @@
 import { SkillType } from "@/battle/records/SkillType";
 import { skillIdOf } from "@/battle/records/skillTables";
-import { worldJump } from "@/collection/worlds/protocol";
+import { FULL_TRACKS_CONDITION, worldJump } from "@/collection/worlds/protocol";
 import { worldArt } from "@/collection/worlds/worldArt";
 import { REFININGS_PER_STEP } from "@/collection/worlds/worldCurves";
 import { WORLDS, type World } from "@/collection/worlds/worlds";
@@ -18,6 +18,7 @@ import { skillIcon } from "../../art/recipes/skillIcon";
 import { tabIcons } from "../../art/recipes/tabIcons";
 import { times } from "../../art/svg";
 import { defineContent, rowsBy } from "../../build/defineContent";
+import { surplusRecipe } from "../../items/surplus";
 import { worldFigure, worldFigures } from "./figures";
 import { SKILL_STARS, WORLD_RECIPES, type WorldRecipe } from "./recipes";
 import { swordLine } from "./worldPictures";
@@ -29,6 +30,8 @@ const STAR_SONS = 10;
 const FIRST_SKILL = SkillType.Passive * 1000 + 850;
 /** Of each kill, in per mille. */
 const DROP_CHANCE = 30;
+/** What anything yields that is not needed any more. */
+const COINS_PER_QUALITY = 5;
 
 const book = new RowBook();
 const gained = (figure: number | string): string => `<font color=#41ff28>${figure}</font>`;
@@ -78,12 +81,14 @@ function addWorld({ type, refine }: World, recipe: WorldRecipe): DropTemp {
       tid,
       name: title,
       qua,
-      desc,
+      desc: `${desc}升满之后，余下的可以分解。`,
+      resolve: 1,
       jumpid: String(SourceJump.Road),
       fucjumpid: worldJump(type),
       outsrc: "关卡掉落",
       art: goodsIcon(art, tone, { mark: name.charAt(0) }),
     });
+    book.recipes.push(surplusRecipe(tid, COINS_PER_QUALITY * qua, [FULL_TRACKS_CONDITION, 1], masType));
     return tid;
   };
   const key = goods(points, 1, `${skill.name}星钥`, "ruyi", `点亮「${sword.name}」的星位时使用。`);

@@ -1,17 +1,24 @@
 import { BagType } from "@/core/goods/BagType";
-import { LAND_GOD_JUMP, LAND_GOD_SPEED_UP, LAND_LOOKS_JUMP } from "@/fairy/explore/landGod/protocol";
+import {
+  LAND_GOD_JUMP,
+  LAND_GOD_SPEED_UP,
+  LAND_LOOKS_CONDITION,
+  LAND_LOOKS_JUMP,
+} from "@/fairy/explore/landGod/protocol";
 import { EXPLORE_JUMP } from "@/fairy/explore/protocol";
 import { SourceJump } from "@/items/tips/protocol";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
-import { defineContent } from "../../build/defineContent";
+import { defineContent, rowsBy } from "../../build/defineContent";
 import { defineGoods } from "../../core/goods/defineGoods";
 import { evolutionStones, gold, points, prize, whetstones } from "../../guide/daily/prizes";
+import { surplusRecipe } from "../../items/surplus";
 import { LAND_SPIRIT_CARDS } from "./landSpirits";
 
 /** What the land god turns into gifts. */
 export const Offering = { incense: 300232441, fruit: 300232442, wine: 300232443 } as const;
 /** Pays for the land god's further looks. */
 export const TEMPLE_TILE = 300232444;
+const COINS_PER_TILE = 30;
 
 const SOURCE = { jumpid: String(EXPLORE_JUMP), outsrc: "法身探索产出" };
 
@@ -80,7 +87,8 @@ const goods = defineGoods([
     name: "琉璃庙瓦",
     qua: 6,
     art: goodsIcon("brick-pile", "cyan"),
-    desc: "修缮庙宇所用，可迎来土地神的新法相。",
+    desc: "修缮庙宇所用，可迎来土地神的新法相。法相集齐之后，余下的可以分解。",
+    resolve: 1,
     jumpid: `${EXPLORE_JUMP},${LAND_GOD_JUMP}`,
     fucjumpid: LAND_LOOKS_JUMP,
   },
@@ -88,6 +96,7 @@ const goods = defineGoods([
 
 export default defineContent(goods, {
   tables: {
+    forgetemp: rowsBy("id", [surplusRecipe(TEMPLE_TILE, COINS_PER_TILE, [LAND_LOOKS_CONDITION, 1], 0)]),
     previewtemp: Object.fromEntries(
       OFFERINGS.map(({ key, yields }, index) => [key, prize(...yields, ...spirits(index))]),
     ),

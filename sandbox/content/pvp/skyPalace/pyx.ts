@@ -98,18 +98,21 @@ for (const [index, { name, sign, tone, quality, skills: known }] of PYXES.entrie
     const attrid = book.addAttrs(id, [basicAttrs(strength / 4)]);
     book.addRow({ ...id, name: title, icon: id.sonType, qua: quality, maxgrade: TOP_PART, cost: `${tid},1`, attrid });
     book.files[pyxArt.part(id.sonType)] = art;
-    book.goods.push({
-      tid,
-      name: title,
-      qua: quality,
-      masttype: id.masType,
-      sontype: id.sonType,
-      art,
-      desc: `${name}的部件，可提升其等级。`,
-      fucjumpid: PYX_JUMP,
-      jumpid: String(SourceJump.Road),
-      outsrc: "关卡掉落",
-    });
+    book.addFood(
+      { ...id, maxgrade: TOP_PART },
+      {
+        tid,
+        name: title,
+        qua: quality,
+        masttype: id.masType,
+        sontype: id.sonType,
+        art,
+        desc: `${name}的部件，可提升其等级。`,
+        fucjumpid: PYX_JUMP,
+        jumpid: String(SourceJump.Road),
+        outsrc: "关卡掉落",
+      },
+    );
     return id.sonType;
   });
   const learnt = known.map(([title, subject, gain, words], place) => {

@@ -20,12 +20,14 @@ import {
   LAND_GOD_PLACES,
   LAND_GOD_SPEED_UP,
   LAND_GOD_SWITCH,
+  LAND_LOOKS_CONDITION,
   LandGodOp,
   LandGodPush,
   LandGodRequest,
 } from "@/fairy/explore/landGod/protocol";
 import {
   canActivate,
+  hasPaidLooks,
   landGodType,
   landGodTypes,
   UNLOCK_PREVIEW,
@@ -133,5 +135,6 @@ export default defineServerFeature({
     on(LandGodRequest.operate, [LandGodOp.Activate, arg.count], (player, _op, sonType) => activate(player, sonType)),
     on(LandGodRequest.operate, [LandGodOp.Show, arg.count], (player, _op, sonType) => show(player, sonType)),
   ],
+  conditions: { [LAND_LOOKS_CONDITION]: (player) => Number(hasPaidLooks(worshipper(player))) },
   attributes: (player) => landGodTypes().map((type) => levelAttrs(type, landGod.of(player).stars[type.sonType] ?? 0)),
 });

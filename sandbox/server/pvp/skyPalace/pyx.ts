@@ -1,6 +1,6 @@
 import { arg, defineServerFeature, ensure, on, type Player, playerRecord } from "@sandbox/server/runtime";
 import type { Verdict } from "@/advance/shared/rules/Verdict";
-import { PYX_SWITCH, PyxState } from "@/pvp/skyPalace/pyx/PyxState";
+import { PYX_SWITCH, PyxState, PyxType } from "@/pvp/skyPalace/pyx/PyxState";
 import { PyxOp, PyxPush, type PyxRecord, PyxRequest } from "@/pvp/skyPalace/pyx/protocol";
 import { pay } from "../../advance/shared/CardAccount";
 import { countOf, giveConfigured } from "../../core/goods/inventory";
@@ -23,6 +23,7 @@ function raise(player: Player, verdict: Verdict, kind: keyof PyxRecord, sonType:
 }
 
 export default defineServerFeature({
+  cardStars: { [PyxType.Part]: (player, part) => pyxOf(player).partGrade(part) },
   requests: [
     on(PyxRequest.raise, [PyxOp.Suit, arg.count], (player, _op, suit) =>
       raise(player, pyxOf(player).raiseSuit(suit), "suits", suit),

@@ -1,6 +1,7 @@
 import { ANECDOTE_EVENTS } from "@/collection/anecdote/AnecdoteManager";
 import { anecdoteChecks } from "@/collection/anecdote/redPoints";
 import { App } from "@/core/App";
+import { addCondition } from "@/core/conditions/addCondition";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
@@ -14,13 +15,14 @@ import { addBarButton } from "@/mainui/addBarButton";
 import {
   LAND_GOD_JUMP,
   LAND_GOD_SWITCH,
+  LAND_LOOKS_CONDITION,
   LAND_LOOKS_JUMP,
   LAND_SPIRITS,
   LAND_SPIRITS_JUMP,
   TempleTab,
 } from "./protocol";
-import { LAND_GOD_EVENTS, landGodChecks } from "./redPoints";
-import { wishTerms } from "./rules";
+import { LAND_GOD_EVENTS, landGodChecks, worshipper } from "./redPoints";
+import { hasPaidLooks, wishTerms } from "./rules";
 import type { LandGodFrame } from "./views/LandGodFrame";
 
 type LandGodChecks = typeof landGodChecks;
@@ -51,6 +53,7 @@ export default defineFeature({
   register() {
     const open = () => SwitchHelps.openLandGod();
     addRedPointChecks(landGodChecks);
+    addCondition(LAND_LOOKS_CONDITION, { progress: () => Number(hasPaidLooks(worshipper())) });
     addOpenHelpers({ openLandGod: openHelper({ screen: "LandGodFrame", switches: [LAND_GOD_SWITCH] }) });
     functionEntries.register(LAND_GOD_SWITCH, open);
     addJump(LAND_GOD_JUMP, open, { openType: LAND_GOD_SWITCH, page: "LandGodFrame" });

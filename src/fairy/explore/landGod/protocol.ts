@@ -14,6 +14,8 @@ export const LAND_GOD_SPEED_UP = 119500003;
 /** His looks in the upgrade table. The first is the god himself. */
 export const LAND_GOD_TYPES = 312;
 export const FIRST_LAND_GOD = 1;
+/** Reached at 1, once all looks that are paid for with goods are active. */
+export const LAND_LOOKS_CONDITION = 32441;
 /** The page of anecdotes that tells of the spirits around him. */
 export const LAND_SPIRITS = 10;
 /** The privilege rows that open the places of his furnace. */

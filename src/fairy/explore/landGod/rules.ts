@@ -45,6 +45,10 @@ export function canActivate(type: UpgradeTemp, player: Worshipper): boolean {
   return player.countOf(price.tid) >= price.count;
 }
 
+/** Whether no look is left to be paid for. */
+export const hasPaidLooks = ({ starOf }: Pick<Worshipper, "starOf">): boolean =>
+  landGodTypes().every(({ sonType, fp }) => Boolean(fp) || starOf(sonType) > 0);
+
 const SCORE = { ready: 100_000, shown: 10_000, active: 1000 } as const;
 
 /** Those that can be activated now, the one that shows, and the other active ones come first. */

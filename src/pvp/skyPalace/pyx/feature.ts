@@ -1,4 +1,6 @@
+import { addGrowthOwner } from "@/advance/shared/growthOwners";
 import { addFormulas } from "@/battle/formulas/ComputeFormula";
+import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
@@ -35,6 +37,7 @@ export default defineFeature({
     const open = () => SwitchHelps.openLingXiao(LeagueTab.Pyx);
     addFormulas({ getLxPyxSuitAttr, getLxPyxPartAttr });
     addRedPointChecks(pyxChecks);
+    addGrowthOwner(PyxType.Part, { star: (part) => App.lx.pyxState.partGrade(part) });
     functionEntries.register(PYX_SWITCH, open);
     addJump(PYX_JUMP, open, { openType: PYX_SWITCH, page: UIConst.LINGXIAO_LEAGUE });
     addHubTab(UIConst.LINGXIAO_LEAGUE, {
