@@ -7,6 +7,7 @@ import { CommonPush } from "@/core/common/protocol";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { BagType } from "@/core/goods/BagType";
 import { Currency } from "@/core/goods/currencies";
+import { parseGoodsList } from "@/core/goods/goodsList";
 import { GoodsPush, GoodsReason, GoodsRequest } from "@/core/goods/protocol";
 import { isStackable } from "@/core/goods/rules";
 import { PlayerPush } from "@/core/player/protocol";
@@ -35,6 +36,14 @@ const counts = (client: TestClient, ...tids: number[]) =>
   client.onServer((player) => tids.map((tid) => countOf(player, tid)));
 const idsIn = (client: TestClient, bag: number) =>
   client.onServer((player) => stacksIn(player, bag).map(({ id }) => id));
+
+it("gives nobody a part of a thing", async () => {
+  await startTestServer();
+  const broken = Object.entries(TemplateManager.getTable("previewtemp")).filter(([, goods]) =>
+    parseGoodsList(goods).some(({ count }) => count % 1 > 0),
+  );
+  expect(broken).toEqual([]);
+});
 
 it("stacks materials, keeps pieces apart, and sends one push of each kind with the gain last", async () => {
   const ann = await playerWith(`${CURIO},2|${SWORD},2|${CURIO},3|${Currency.gold},70`);

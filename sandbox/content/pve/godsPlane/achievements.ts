@@ -61,7 +61,7 @@ const needOf = (box: number): number => 3 * SCORE * (box + 1) + (SCORE / 2) * Ma
 
 const boxes = times(BOXES, (box) => {
   const part = { tid: weaponItem(1 + (box % WEAPON_PARTS)), count: 2 + Math.floor(box / 5) };
-  const big = [{ tid: GODS_TICKET, count: 3 + box / 4 }, points(20 * (box + 1))];
+  const big = [{ tid: GODS_TICKET, count: 3 + Math.floor(box / 4) }, points(20 * (box + 1))];
   const rewards = isBigBox(box) ? prize(part, ...big) : prize(part, { tid: CLOTHES_GOLD, count: 10 + 2 * box });
   return [`511_${box + 1}_${needOf(box)}`, rewards];
 });
