@@ -4,12 +4,15 @@ import { formatGoodsList } from "@/core/goods/goodsList";
 import { IconManager } from "@/core/resources/IconManager";
 import { GODS_BANNER, GODS_DRAW_JUMP, GODS_LUCK, GODS_TICKET } from "@/draw/godsSpace/protocol";
 import { floorOddsKey } from "@/draw/shared/floors";
+import { SourceJump } from "@/items/tips/protocol";
 import { OlympusMode } from "@/pve/godsPlane/olympusModes";
 import { PlaneSwitch } from "@/pve/godsPlane/protocol";
 import { SPACE_JUMP } from "@/pve/godsSpace/protocol";
+import type { DropTemp } from "@/world/drops/rules";
 import { activitySources } from "../activity/activitySources";
 import { calendar } from "../activity/calendar";
 import { defineActivities } from "../activity/defineActivity";
+import { LEVELS_PER_CHAPTER } from "../advance/growthLoot";
 import { itemOf } from "../advance/shared/RowBook";
 import { palace } from "../art/emblems";
 import { glow } from "../art/filters";
@@ -22,7 +25,7 @@ import { goodsIcon } from "../art/recipes/goodsIcon";
 import { raisedText } from "../art/recipes/lettering";
 import { pageScenery } from "../art/recipes/pageScenery";
 import { circle } from "../art/svg";
-import { defineContent } from "../build/defineContent";
+import { defineContent, rowsBy } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
 import { atChapter } from "../core/privilegeRows";
@@ -31,6 +34,7 @@ import { olympusMode } from "../pve/godsPlane/olympusMode";
 import { PLANE_CHAPTER } from "../pve/godsPlane/plane";
 import { chests, gold, join, points } from "../shop/growthGoods";
 
+const OPENS_AT = PLANE_CHAPTER + 1;
 const NUMERALS = [..."一二三四五"];
 const STEP = 200;
 
@@ -80,9 +84,7 @@ const ordinary = (step: number): readonly Goods[] => [
 const list = (goods: readonly Goods[]) => formatGoodsList(goods.map(([tid, count]) => ({ tid, count })));
 const tickets = (count: number) => `${GODS_TICKET},${count}`;
 
-const functions = defineFunctions([
-  { id: PlaneSwitch.GodsSpaceDraw, name: "诸神宝库", opens: atChapter(PLANE_CHAPTER + 1) },
-]);
+const functions = defineFunctions([{ id: PlaneSwitch.GodsSpaceDraw, name: "诸神宝库", opens: atChapter(OPENS_AT) }]);
 
 const activities = defineActivities([
   {
@@ -124,11 +126,14 @@ const goods = defineGoods([
     name: "神谕金币",
     qua: 6,
     desc: "众神以此落子，可在诸神宝库中抽取一次。",
-    jumpid: `${SPACE_JUMP},${sources.jumpid}`,
+    jumpid: [SourceJump.Road, SPACE_JUMP, sources.jumpid].join(),
     fucjumpid: GODS_DRAW_JUMP,
     art: goodsIcon("coins", "gold", { precious: true }),
   },
 ]);
+
+/** The camps and achievements give them only once. */
+const drops: DropTemp[] = [{ id: 33182, fromLevel: OPENS_AT * LEVELS_PER_CHAPTER, chance: 4, goods: [GODS_TICKET] }];
 
 /** The temple of a step, brighter from step to step. */
 const badge = (step: number) =>
@@ -141,6 +146,7 @@ const badge = (step: number) =>
 
 export default defineContent(functions, goods, activities, sources.links, {
   tables: {
+    droptemp: rowsBy("id", drops),
     lucktemp: {
       [GODS_LUCK]: {
         type: GODS_LUCK,
