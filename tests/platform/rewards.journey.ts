@@ -40,7 +40,7 @@ journey("the board lies under a pop-up that it opens, and makes way for a screen
   await game.tap("FairyWelfareFrame > closeBtn");
 });
 
-journey("following is rewarded once", async ({ game }) => {
+journey("following is rewarded once, where the host has anything to follow", async ({ game }) => {
   const action = "FocusWelfareFrame > actionBtn";
   await game.login("ann");
   const points = await pointsOf(game);
@@ -55,6 +55,13 @@ journey("following is rewarded once", async ({ game }) => {
   await game.tap("serviceBtn");
   await game.until("claimedMark");
   expect([await game.count("claimedMark"), await pointsOf(game)]).toEqual([1, points + 100]);
+
+  await game.closeFrame("QQCustomFrame");
+  await game.evaluate(() => {
+    vyrPlatSdk.searchExtraAction = () => undefined;
+  });
+  await openBoard(game);
+  expect([await game.sees("feedbackBtn"), await game.sees("focusBtn")]).toEqual([true, false]);
 });
 
 journey("shares are paid in order, up to the one whose reward is claimed", async ({ game }) => {

@@ -15,6 +15,7 @@ import type { Container, PartsOf } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
+import { ExtraAction, hostOffers } from "../../bridge/ExtraAction";
 import { PlatformSwitch } from "../../bridge/protocol";
 import { FocusWelfareFrame } from "../../rewards/views/hostRewardPops";
 import { OfficeAccountFocusPop } from "../../rewards/views/OfficeAccountFocusPop";
@@ -55,10 +56,9 @@ export class AnnouncementView extends BaseUI<PartsOf<typeof announcementViewSkin
   }
 
   private updateWxFocus(): void {
-    if (!PlatformSnKey.isMorvan()) return;
     const { focusBtn } = this.parts;
-    focusBtn.visible = SwitchHelps.isopen(PlatformSwitch.OfficialAccount, false);
-    if (!focusBtn.visible) return;
+    focusBtn.visible = rewardsFollowing();
+    if (!focusBtn.visible || !PlatformSnKey.isMorvan()) return;
     addParticles(focusBtn);
     showRedPoint(focusBtn, !App.gamesetting.focusOa);
   }
@@ -75,6 +75,13 @@ export class AnnouncementView extends BaseUI<PartsOf<typeof announcementViewSkin
       FocusWelfareFrame.show();
     }
   }
+}
+
+/** Whether there is anything here to follow. */
+function rewardsFollowing(): boolean {
+  if (PlatformSnKey.isMorvan()) return SwitchHelps.isopen(PlatformSwitch.OfficialAccount, false);
+  if (LoadingConst.IS_TAMSIN && !SwitchHelps.isopen(PlatformSwitch.TamsinFollow, false)) return false;
+  return hostOffers(ExtraAction.SHOWFOCUS);
 }
 
 /** As a child of its button, the effect ends with the view. */
