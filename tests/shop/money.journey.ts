@@ -182,7 +182,7 @@ journey("where paying is not allowed, nothing asks for money", async ({ game }) 
     const asking: string[] = [];
     const look = async (view: string) => {
       await game.advance(600);
-      if ((await game.texts(view)).some((text) => /\d元$|^充值$/.test(text))) asking.push(view);
+      if ((await game.texts(view)).some((text) => /\d元$|充值$/.test(text))) asking.push(view);
     };
     await game.openFrame("ModelTargetFrame", 5);
     await look("ModelTargetFrame");
@@ -190,12 +190,14 @@ journey("where paying is not allowed, nothing asks for money", async ({ game }) 
     await look("OneKillPackFrame");
     await game.openFrame(UIConst.VIP);
     await look("VipFrame");
+    await game.openFrame("ShareTaskFrame", "share_rebate");
+    await look("ShareTaskFrame");
     await openTip(game, Currency.point);
     await look("GoodsDetailsTipFrame");
     await game.tap("GoodsDetailsTipFrame > closeBtn");
     return asking;
   };
-  expect(await asksForMoney()).toHaveLength(4);
+  expect(await asksForMoney()).toHaveLength(5);
 
   await game.evaluate(({ App }) => App.platform.getIsOpenCharge(false));
   expect(await asksForMoney()).toEqual([]);

@@ -20,7 +20,11 @@ export class ShareTaskFrame extends TabFrame {
     super(id, [
       claimTab("share_friend_tasks", () => taskEntries(App.share.getFriendsTasks())),
       claimTab("share_other_tasks", () => [activityEntry(), ...taskEntries(App.share.getOtherTasks())]),
-      claimTab("share_rebate", rebateEntries, "rebate"),
+      // Nothing is to speak of paying where it is not allowed, unless friends have paid elsewhere.
+      {
+        ...claimTab("share_rebate", rebateEntries, "rebate"),
+        shown: () => App.platform.isOpenChange || App.share.rebateLeft > 0,
+      },
     ]);
   }
 
