@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
+import { QVEvent } from "@/core/events/QVEvent";
 import { Language } from "@/core/text/Language";
 import { MINUTE_SECONDS } from "@/core/time/units";
 import { UIConst } from "@/core/ui/UIConst";
@@ -72,6 +73,7 @@ export class CpWallView extends BaseUI<PartsOf<typeof cpWallSkin>> {
     const event = this.wall === Wall.Local ? GEvent.CP_WALL_UADATAINFO : GEvent.CP_CROSS_WALL_UADATAINFO;
     this.refreshOn([event, GEvent.CP_OWN_POST], this.updateView);
     this.addGevent(GEvent.CP_PROPOSED, this.pageShown);
+    this.addGevent(QVEvent.GAME_RECONNECTION, this.pageShown);
   }
 
   protected override initData(): void {

@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
+import { QVEvent } from "@/core/events/QVEvent";
 import { rebirthRow } from "@/core/player/rebirth";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
@@ -60,6 +61,7 @@ export class RankView extends BaseUI<PartsOf<typeof rankViewSkin>> {
     this.onTap(boxBtn, () => this.tab && App.ui.popup(null, RankGHSJPop, null, this.tab.rankType));
     this.addGevent(GEvent.RANK_UPDATE_DATA, ({ type }) => type === this.relRankType && this.fill());
     this.addGevent(GEvent.RANK_WORSHIP_UPDATE, this.worshipChanged);
+    this.addGevent(QVEvent.GAME_RECONNECTION, () => this.tab && this.requestList(this.tab));
     this.checkDeeds = bindRedPoint(boxBtn, () => rankChecks.checkGloriousRPByType(this.relRankType), RANK_EVENTS);
   }
 
