@@ -154,7 +154,9 @@ journey("the aura pays its experience and daily reward once, and an egg hatches 
   await game.onServer((player) => {
     aura.of(player).score[2] = 15;
   });
+  await game.evaluate(({ App }) => App.platform.getIsOpenCharge(false));
   await game.tap("drawGroup");
+  expect(await game.sees("payLab")).toBe(false);
   await game.tap("hatchBtn > drawBtn");
   await game.until("LotterySkgmEffView");
   expect(await held(game, mount)).toBeGreaterThan(before);

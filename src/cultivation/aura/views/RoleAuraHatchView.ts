@@ -17,6 +17,7 @@ import type { DrawOffer } from "@/draw/shared/prices";
 import { drawButton } from "@/draw/shared/views/DrawButton";
 import { DrawRewardPreviewPop } from "@/draw/shared/views/LotterySkgmHelpPop";
 import { CENTER, group, image, type PartsOf, row, skin, spacer } from "@/engine";
+import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { popGroup } from "@/widgets/frame/PopGroup";
@@ -153,6 +154,9 @@ export class RoleAuraHatchView extends BasePopFrame<PartsOf<typeof hatchSkin>> {
     const { name, quality } = new GoodsInfo(hatchItem(this.egg));
     const item = `<font color=${GoodsQuality.getColorStringByQuality(quality)}>${name}</font>`;
     const color = paid >= yuan ? Color.s41ff28 : Color.sff2d2d;
-    this.parts.payLab.richText = Language.getString("ra_28", color, Math.min(paid, yuan), yuan, item, items);
+    this.parts.payLab.set({
+      richText: Language.getString("ra_28", color, Math.min(paid, yuan), yuan, item, items),
+      visible: isChargingOpen(),
+    });
   }
 }

@@ -4,6 +4,7 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import { Language } from "@/core/text/Language";
 import { LuckType } from "@/draw/shared/protocol";
 import { image } from "@/engine";
+import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 import { caption, ONE_LINE, pill } from "@/widgets/theme";
 import { miniClientOdds } from "../rules";
 import { HangingDrawView } from "./HangingDrawView";
@@ -37,7 +38,7 @@ export class WxNyuwaDrawView extends HangingDrawView {
       endSecond: () => App.funny.getCurrExLotFunnyVo()?.endTime,
       note() {
         const [yuan] = asNumbers(TemplateManager.getConfigValue("WX_NYUWA_RECHAGRE") ?? "");
-        return yuan ? Language.getString("wx_nyw", yuan) : "";
+        return yuan && isChargingOpen() ? Language.getString("wx_nyw", yuan) : "";
       },
     });
   }
