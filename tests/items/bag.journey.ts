@@ -147,4 +147,10 @@ journey("a made piece can be worn from its result", async ({ game }) => {
   expect(await game.requests(MakeRequest.make)).toHaveLength(1);
   expect(await held(game, SmeltGoods.coin)).toBe(40);
   expect(await inBag(game, BagType.WornEquipment)).toHaveLength(1);
+
+  const dots = () => Promise.all(["makeBtn", "makeEquipBtn"].map((button) => hasDot(game, button)));
+  expect(await dots()).toEqual([true, true]);
+  await game.gm(`give ${sword(3)} 200`);
+  await game.advance(1000);
+  expect(await dots(), "with no room for another").toEqual([false, false]);
 });

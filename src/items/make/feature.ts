@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
+import { BagType } from "@/core/goods/BagType";
 import { parseGoodsList } from "@/core/goods/goodsList";
 import { GuideId } from "@/core/guide/GuideId";
 import { GuideView } from "@/core/guide/GuideView";
@@ -37,6 +38,7 @@ declare module "@/core/guide/GuideReport" {
 }
 
 const checkMakeEquipRedPoint = whileOpen(MAKE_SWITCH, () => {
+  if (App.player.isBagFull(BagType.Equipment)) return false;
   const cost = parseGoodsList(makeRowFor(App.playerVo.grade, App.player.revolveLifeInfo.grade)?.cost);
   return cost.length > 0 && cost.every(({ tid, count }) => App.goods.checkCostEnough(tid, count));
 });

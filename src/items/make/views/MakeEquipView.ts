@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { GuideView } from "@/core/guide/GuideView";
+import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { GATE_EVENTS } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
@@ -21,7 +22,9 @@ export class MakeEquipView extends BaseUI<PartsOf<typeof makeEquipViewSkin>> {
   }
 
   protected override initEvent(): void {
-    this.parts.cost.bind(this.parts.makeBtn, () => MakeMsgProxy.make());
+    this.parts.cost.bind(this.parts.makeBtn, () => MakeMsgProxy.make(), {
+      redDot: RedPointUtils.checkMakeEquipRedPoint,
+    });
     this.refreshOn(GATE_EVENTS, this.initData);
   }
 
