@@ -2,7 +2,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import { SourceJump } from "@/items/tips/protocol";
 import { inheritIcons } from "@/shikigami/inheritance/inheritIcons";
 import { InheritType } from "@/shikigami/inheritance/protocol";
-import { ShikigamiJump, ShikigamiSwitch } from "@/shikigami/model/protocol";
+import { ShikigamiCondition, ShikigamiJump, ShikigamiSwitch } from "@/shikigami/model/protocol";
 import { basicAttrs, RowBook } from "../advance/shared/RowBook";
 import type { Tone } from "../art/color";
 import type { Subject } from "../art/icon";
@@ -14,6 +14,7 @@ import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
 import { atChapter } from "../core/privilegeRows";
+import { surplusRecipe } from "../items/surplus";
 import { ancestralHall } from "./ancestralHall";
 import { companionCard } from "./roster";
 import { SkgmChapter, SkgmGoods } from "./supplies";
@@ -54,6 +55,7 @@ const PARTS: readonly { name: string; desc: string; art: [Subject, Tone] }[] = [
 ];
 
 const PARTS_PER_ENTRY = 10;
+const COINS_PER_RELIC = 35;
 
 const book = new RowBook();
 let entry = 0;
@@ -103,7 +105,8 @@ const goods = defineGoods([
     tid: SkgmGoods.relic,
     name: "先祖遗骨",
     qua: 7,
-    desc: "式神先祖所留，可激活式神的血脉传承。",
+    desc: "式神先祖所留，可激活式神的血脉传承。全部激活之后，余下的可以分解。",
+    resolve: 1,
     jumpid: [SourceJump.Road, SourceJump.ChapterBoss].join(),
     fucjumpid: ShikigamiJump.Inheritance,
     art: goodsIcon("dinosaur-bones", "gold"),
@@ -113,6 +116,8 @@ const goods = defineGoods([
 const functions = defineFunctions([
   { id: ShikigamiSwitch.Inheritance, name: "血脉传承", opens: atChapter(SkgmChapter.Inheritance) },
 ]);
+
+book.recipes.push(surplusRecipe(SkgmGoods.relic, COINS_PER_RELIC, [ShikigamiCondition.Inheritance, 1], 0));
 
 export default defineContent(functions, book.content, goods, {
   files: {

@@ -3,6 +3,7 @@ import { equipmentId } from "@sandbox/content/core/goods/sampleGoods";
 import { TitleGoods } from "@sandbox/content/cultivation/titles";
 import { TEMPLE_TILE } from "@sandbox/content/fairy/explore/offerings";
 import { materialsOf } from "@sandbox/content/role/suits/stepSuits";
+import { SkgmGoods } from "@sandbox/content/shikigami/supplies";
 import { growth } from "@sandbox/server/activity/demonDisplay/growth";
 import { CardAccount } from "@sandbox/server/advance/shared/CardAccount";
 import { setsOf } from "@sandbox/server/advance/shared/setFeature";
@@ -36,6 +37,7 @@ import { PyxType } from "@/pvp/skyPalace/pyx/PyxState";
 import { PortraitPart } from "@/role/personalize/protocol";
 import { boneSystem } from "@/role/soul/collections";
 import { GOD_SUIT } from "@/role/suits/steps/families";
+import { InheritKey, InheritType } from "@/shikigami/inheritance/protocol";
 import { SkgmType } from "@/shikigami/model/protocol";
 import { campPack } from "@/shop/packs/rules";
 import { worldsOf } from "../collection/worlds";
@@ -45,6 +47,7 @@ import { moveGoods } from "../core/goods/wearing";
 import { landGod } from "../fairy/explore/landGod";
 import { pyxOf } from "../pvp/skyPalace/pyx";
 import { portraits } from "../role/portraits";
+import { inherited } from "../shikigami/inheritance";
 import { shikigami } from "../shikigami/shikigami";
 import { updatePack } from "../shop/packStates";
 
@@ -229,6 +232,13 @@ test.each<[string, number, (player: Player) => void]>([
     "a tile of the land god's temple",
     TEMPLE_TILE,
     (player) => Object.assign(landGod.of(player).stars, { 2: 1, 3: 1, 4: 1, 5: 1 }),
+  ],
+  [
+    "what the companions' inheritance takes",
+    SkgmGoods.relic,
+    (player) => {
+      for (const { sonType } of rowsOf(InheritType.Part)) inherited.of(player)[InheritKey.part(sonType)] = 1;
+    },
   ],
   ["a ghost's token", itemOf(FairyTrack.Ghosts, 1), (player) => void fairies.of(player).ghosts.push(1)],
   [

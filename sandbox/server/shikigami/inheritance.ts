@@ -2,14 +2,14 @@ import { arg, defineServerFeature, on, type Player, playerRecord } from "@sandbo
 import { numbersOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { cardOfEntry, InheritState } from "@/shikigami/inheritance/InheritState";
 import { InheritKey, InheritType, SkgmInheritPush, SkgmInheritRequest } from "@/shikigami/inheritance/protocol";
-import { ShikigamiSwitch } from "@/shikigami/model/protocol";
+import { ShikigamiCondition, ShikigamiSwitch } from "@/shikigami/model/protocol";
 import { pay } from "../advance/shared/CardAccount";
 import { countOf } from "../core/goods/inventory";
 import { profileOf } from "../core/player/profile";
 import { ensureOpen } from "../core/switches";
 import { recordsChanged, shikigami } from "./shikigami";
 
-const inherited = playerRecord("skgmInherited", (): Record<string, number> => ({}));
+export const inherited = playerRecord("skgmInherited", (): Record<string, number> => ({}));
 
 const stateOf = (player: Player): InheritState =>
   new InheritState(
@@ -39,6 +39,7 @@ function activate(player: Player, part: number): void {
 
 export default defineServerFeature({
   requests: [on(SkgmInheritRequest.activate, [null, arg.natural], (player, _none, part) => activate(player, part))],
+  conditions: { [ShikigamiCondition.Inheritance]: (player) => Number(stateOf(player).isComplete()) },
   attributes: (player) => {
     const state = stateOf(player);
     return rowsOf(InheritType.Entry).flatMap((entry) => state.attrsOf(entry));

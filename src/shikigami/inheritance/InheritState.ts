@@ -52,6 +52,10 @@ export class InheritState {
     return this.starInfo[InheritKey.part(part)] ?? 0;
   }
 
+  isComplete(): boolean {
+    return rowsOf(InheritType.Part).every(({ sonType }) => this.getPartGrade(sonType) > 0);
+  }
+
   /** An entry may wait for another one to be complete. */
   checkIsAct(entry: number): boolean {
     const row = rowOf(InheritType.Entry, entry);

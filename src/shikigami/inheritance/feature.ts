@@ -1,11 +1,12 @@
 import { App } from "@/core/App";
+import { addCondition } from "@/core/conditions/addCondition";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { functionEntries } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
 import { addRoleEntry } from "@/role/frame/roleEntries";
-import { ShikigamiJump, ShikigamiSwitch } from "../model/protocol";
+import { ShikigamiCondition, ShikigamiJump, ShikigamiSwitch } from "../model/protocol";
 import { INHERIT_EVENTS, inheritChecks } from "./redPoints";
 import { SkgmInheritManager } from "./SkgmInheritManager";
 import { SkgmInheritMsgProxy } from "./SkgmInheritMsgProxy";
@@ -39,6 +40,7 @@ export default defineFeature({
   register() {
     const open = () => void App.ui.open(UIConst.SKGM_INHERIT);
     addRedPointChecks(inheritChecks);
+    addCondition(ShikigamiCondition.Inheritance, { progress: () => Number(App.skgmInherit.isComplete()) });
     functionEntries.register(ShikigamiSwitch.Inheritance, open);
     addJump(ShikigamiJump.Inheritance, open, {
       openType: ShikigamiSwitch.Inheritance,

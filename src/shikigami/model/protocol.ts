@@ -44,6 +44,8 @@ export const ShikigamiCondition = {
   LightCards: 98,
   /** Reached at 1, once the cards of a companion have no use left. */
   SpentCard: 31312,
+  /** Reached at 1, once every part of the inheritance is active. */
+  Inheritance: 31313,
 } as const;
 
 /** The go-to links into the frame. */
