@@ -5,6 +5,9 @@ import { CommonRequest } from "@/core/common/protocol";
 import { PlatformRequest } from "@/platform/bridge/protocol";
 import { openBoard, openSettings, pointsOf, tapGift, waitOutRewardBox } from "./steps";
 
+/** Screens are laid out for no less. */
+const LEAST_HEIGHT = 960;
+
 journey("the board asks for the bulletin only when it is old, and a forced one opens by itself", async ({ game }) => {
   const timesAsked = async () => (await game.requests(CommonRequest.bulletin)).length;
   const reopen = async () => {
@@ -111,6 +114,7 @@ journey("a mini-game host prompts at its chapters, and a button goes with its re
   await game.tap("startGameBtn");
   await arriveInGame(game);
   const points = await pointsOf(game);
+  expect(await game.evaluate(({ App }) => App.layer.uiLayer.height)).toBeGreaterThanOrEqual(LEAST_HEIGHT);
 
   await tapGift(game, "color_sign");
   await game.tap("QQColorSignFrame > actionBtn");

@@ -20,6 +20,8 @@ export interface StageSurface {
   readonly drawCalls: number;
   /** Whether the frame loop draws. Logic ticks either way. */
   autoDraw: boolean;
+  /** Leaves this much of the stage's height to others, on top of the design's own. */
+  reserveHeight(height: number): void;
   /** Draws a picture now. */
   draw(): void;
   /** Hands a texture's image to the GPU in steps. Its first drawing would otherwise have to wait for the whole. */

@@ -32,6 +32,8 @@ export class CanvasSurface implements StageSurface {
   readonly #stage: Stage;
   readonly #renderer: WebGLRenderer;
   #drawnAt = 0;
+  #hostSize: [width: number, height: number] = [0, 0];
+  #reserved = 0;
 
   private constructor(stage: Stage, renderer: WebGLRenderer) {
     this.#stage = stage;
@@ -65,12 +67,20 @@ export class CanvasSurface implements StageSurface {
 
   /** Sizes the canvas and the stage for a host of this size in CSS pixels. */
   fit(hostWidth: number, hostHeight: number): void {
-    const { stageWidth, stageHeight, cssScale } = fitStage(hostWidth, hostHeight);
+    this.#hostSize = [hostWidth, hostHeight];
+    const { stageWidth, stageHeight, cssScale } = fitStage(hostWidth, hostHeight, this.#reserved);
     this.cssScale = cssScale;
     this.element.style.width = `${stageWidth * cssScale}px`;
     this.element.style.height = `${stageHeight * cssScale}px`;
     this.#renderer.resize(stageWidth, stageHeight, Math.min(cssScale * devicePixelRatio, MAX_RESOLUTION));
     this.#stage.resizeTo(stageWidth, stageHeight);
+  }
+
+  reserveHeight(height: number): void {
+    this.#reserved = height;
+    this.fit(...this.#hostSize);
+    // Resizing has cleared the canvas.
+    if (this.autoDraw) this.draw();
   }
 
   /** While the context is lost nothing is drawn; once it is back, the renderer uploads what it needs again. */

@@ -10,3 +10,10 @@ test.each([
 ])("a window of %i × %i holds a stage of %i × %i", (width, height, stageWidth, stageHeight) => {
   expect(fitStage(width, height)).toMatchObject({ stageWidth, stageHeight });
 });
+
+test.each([
+  [1080, 1920, 563, 1000],
+  [390, 844, 540, 1169],
+])("with 40 reserved, a window of %i × %i holds a stage of %i × %i", (width, height, stageWidth, stageHeight) => {
+  expect(fitStage(width, height, 40)).toMatchObject({ stageWidth, stageHeight });
+});

@@ -54,6 +54,7 @@ export class LayerManager extends Group {
 
   /** Makes room for the menu button that a mini-game host lays over the top of the screen. */
   updateOffY(offset: number): void {
+    this.stage?.surface?.reserveHeight(offset);
     for (const layer of Object.values(this.numbered)) {
       if (layer !== this.sceneLayer) layer.offY = offset;
     }
