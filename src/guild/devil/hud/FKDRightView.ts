@@ -13,12 +13,14 @@ import type { CampFighter } from "../protocol";
 const WIDTH = 206;
 const STATE_SIZE = 24;
 const FOUR_ROWS = 160;
+/** So that both figures fit beside the state. */
+const FIGURE = { ...ONE_LINE, size: textSizes.tiny, maxWidth: 66 };
 
 const rowSkin = skin("FkdBattleInfoItem", () => {
   const rankTxt = hint("", { ...ONE_LINE, width: 22 });
   const nameTxt = caption({ ...ONE_LINE, textAlign: "left", maxWidth: 94 });
-  const damageTxt = hint("", { ...ONE_LINE, size: textSizes.tiny });
-  const capTxt = hint("", { ...ONE_LINE, size: textSizes.tiny });
+  const damageTxt = hint("", FIGURE);
+  const capTxt = hint("", FIGURE);
   const stateImg = image("", { width: STATE_SIZE, height: STATE_SIZE });
   return {
     root: row(
