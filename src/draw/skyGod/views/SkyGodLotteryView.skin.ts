@@ -69,7 +69,7 @@ export const skyGodSkin = skin("SkyGodLotteryView", () => {
     changeBtn,
     goldPill({ horizontalCenter: 0, top: 12, height: 36, gap: spacing.md }, lastTxt, timeLab),
     column({ left: 10, top: 62, width: 80 }, descBtn),
-    column({ right: 10, top: 62, width: 80 }, rankEnter),
+    column({ right: 10, top: 62, minWidth: 80, align: "center" }, rankEnter),
     glassPanel(
       { left: 14, right: 14, bottom: 12, padding: [spacing.sm, spacing.md], gap: spacing.xs },
       row({ justify: "evenly" }, oneBtn, tenBtn),

@@ -1,16 +1,18 @@
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { type Button, column, group, type PartsOf, skin } from "@/engine";
 import { personHead } from "@/social/people/personHead";
-import { outlinedText, roundButton } from "@/widgets/theme";
+import { ONE_LINE, outlinedText, roundButton } from "@/widgets/theme";
 import { AvatarChatView2 } from "@/world/avatar/plates/AvatarChatView2";
 import type { RankVO } from "../RankVO";
 import { randomLine } from "./FirstPlace";
 
 const PICTURE = "core_json.core_rank_enter_png";
+/** It mostly stands at an edge of the screen, where a long name with its server needs to be smaller. */
+const NAME_WIDTH = 110;
 
 const enterSkin = skin("NewRankEnterView", () => {
   const head = personHead({ size: 56 });
-  const nameTxt = outlinedText({ textAlign: "center" });
+  const nameTxt = outlinedText({ ...ONE_LINE, maxWidth: NAME_WIDTH });
   const rankBtn = roundButton(PICTURE, "rank_enter");
   const rankBtn1 = roundButton(PICTURE, "rank_enter");
   const holder = column({ gap: 2, align: "center" }, head, nameTxt, rankBtn, rankBtn1);
@@ -49,8 +51,8 @@ export class NewRankEnterView extends BaseUI<PartsOf<typeof enterSkin>> {
   }
 }
 
-/** It lies over the screen beside, which must stay within reach. */
-const SPEECH = { x: 76, y: 0, includeInLayout: false, touchEnabled: false, touchChildren: false } as const;
+/** It lies over the screen beside, which must stay within reach, and above the longest names. */
+const SPEECH = { x: 76, y: -20, includeInLayout: false, touchEnabled: false, touchChildren: false } as const;
 
 /** The same, and the first player has something to say. */
 export class NewRankEnterView2 extends NewRankEnterView {
