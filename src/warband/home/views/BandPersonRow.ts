@@ -11,7 +11,7 @@ const LEFT = { ...ONE_LINE, textAlign: "left" } as const;
 export const bandPersonSkin = <Actions extends Record<string, DisplayObject>>(name: string, make: () => Actions) =>
   skin(name, () => {
     const head = personHead({ size: 60 });
-    const nameTxt = heading({ ...LEFT, maxWidth: 108 });
+    const nameTxt = heading({ ...LEFT, maxWidth: 90 });
     const capTxt = bodyText(LEFT);
     const lamp = image("", { width: 18, height: 18, visible: false });
     const onlineTxt = caption(LEFT);
