@@ -5,7 +5,7 @@ import { Ease, group, type PartsOf, skin, Tween } from "@/engine";
 import { fightView } from "@/widgets/numbers/FightView";
 import { NumberFont } from "@/widgets/numbers/glyphNames";
 import { NumberView } from "@/widgets/numbers/NumberView";
-import { goldPill } from "@/widgets/theme";
+import { goldPill, spacing } from "@/widgets/theme";
 
 const SHOW = { inMs: 200, rollMs: 600, stayMs: 700, outMs: 300, rise: 10 };
 
@@ -16,7 +16,7 @@ const SCALE = 0.75;
 const fightAddSkin = skin("FightAddView", () => {
   const total = fightView();
   const gain = new NumberView();
-  const plate = goldPill({ height: 44, gap: -70, scaleX: SCALE, scaleY: SCALE }, total, gain);
+  const plate = goldPill({ height: 44, gap: spacing.sm, scaleX: SCALE, scaleY: SCALE }, total, gain);
   return { root: group(PLACE, plate), parts: { total, gain } };
 });
 
@@ -30,8 +30,11 @@ export class FightAddView extends BaseUI<PartsOf<typeof fightAddSkin>> {
   show(from: number, to: number): void {
     App.layer.addToLayer(this, Layer.Top);
     App.bitmapNum.getView(NumberFont.PowerUp, `a${to - from}`, 0, this.parts.gain);
+    const { total } = this.parts;
+    total.update(to);
+    total.width = total.numberEnd;
     const power = { value: from };
-    const showPower = () => this.parts.total.update(Math.round(power.value));
+    const showPower = () => total.update(Math.round(power.value));
     showPower();
     Tween.get(power, { onChange: showPower }).wait(SHOW.inMs).to({ value: to }, SHOW.rollMs);
     this.own(() => Tween.removeTweens(power));

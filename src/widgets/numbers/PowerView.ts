@@ -44,6 +44,11 @@ export abstract class PowerView extends BaseUI<PartsOf<typeof fightSkin>> {
     return this.cap;
   }
 
+  /** Where the number ends, from the view's left edge. */
+  get numberEnd(): number {
+    return this.capView.x + this.capView.width * this.capView.scaleX;
+  }
+
   abstract update(value: number): void;
 
   /** Despite its name: true shows the background. */
