@@ -1,6 +1,8 @@
+import { itemOf } from "@sandbox/content/advance/shared/RowBook";
 import { shopRowId } from "@sandbox/content/shop/defineShops";
 import { expect, journey } from "@tests/driver";
 import { hasDot, held } from "@tests/support/steps";
+import { bladeSystem } from "@/advance/blade/bladeSystem";
 import { Currency } from "@/core/goods/currencies";
 import { UIConst } from "@/core/ui/UIConst";
 import { ExchangeTab } from "@/shop/exchange/protocol";
@@ -50,4 +52,11 @@ journey("a shop of an activity joins the open shops when it begins", async ({ ga
   await game.skip(DAY);
   await game.until("zhiZunBtn");
   expect(await game.sees("SoulStoneShopView")).toBe(true);
+});
+
+journey("a flying sword names the very shop that sells it, and leads there", async ({ game }) => {
+  await game.login("veteran");
+  await game.evaluate(({ OutputAlert }, tid) => OutputAlert.show(tid), itemOf(bladeSystem.types.card, 1));
+  await game.tap("飞剑兑换");
+  await game.until("BladeShopView");
 });

@@ -140,7 +140,9 @@ export default defineContent(functions, shops, button, {
   json: {
     output: {
       [ExchangeJump.Smelting]: "熔炼商店",
-      [ExchangeJump.Growth]: "兑换商店",
+      [ExchangeJump.Ride]: "坐骑兑换",
+      [ExchangeJump.Blade]: "飞剑兑换",
+      [ExchangeJump.Talisman]: "法器兑换",
       [ExchangeJump.SoulStone]: "魂石商店",
       [ExchangeJump.Supreme]: "至尊商店",
     },

@@ -8,7 +8,7 @@ import { hubTabs } from "@/widgets/kit/hubTabs";
 import { presentTabs } from "@/widgets/kit/tabRules";
 import { addShop } from "../goods/addShop";
 import { isSoldIn, SellType } from "../goods/rules";
-import { ExchangeJump, ExchangeSwitch, ExchangeTab } from "./protocol";
+import { ExchangeJump, ExchangeSwitch, ExchangeTab, GrowthShop } from "./protocol";
 import { exchangeDot } from "./redPoints";
 import type { ExchangeShopFrame } from "./views/ExchangeShopFrame";
 
@@ -26,7 +26,7 @@ declare module "@/core/events/GEvent" {
 }
 declare module "@/core/switches/SwitchHelps" {
   interface OpenHelpers {
-    openExchangeShop(tab?: number): void;
+    openExchangeShop(tab?: number, shop?: number): void;
     openSmeltingShop(): void;
   }
 }
@@ -45,17 +45,21 @@ function hasTabs(withTip: boolean): boolean {
 const openExchangeShop = openHelper({
   screen: "ExchangeShopFrame",
   allows: () => hasTabs(true),
-  params: (tab) => [tab],
+  params: (tab, shop) => (shop ? [tab, shop] : [tab]),
 });
 
 function addLinks(): void {
-  const link = (jump: number, tab: number, openType: number, shop: number) =>
-    addJump(jump, () => openExchangeShop(tab), { openType, gives: (tid) => isSoldIn(shop, tid) });
-  link(ExchangeJump.Smelting, ExchangeTab.Smelting, ExchangeSwitch.Smelting, SellType.Smelting);
-  // The first of the shops on its page.
-  link(ExchangeJump.Growth, ExchangeTab.Growth, ExchangeSwitch.Ride, SellType.Ride);
-  link(ExchangeJump.SoulStone, ExchangeTab.SoulStone, ExchangeSwitch.SoulStone, SellType.SoulStone);
-  link(ExchangeJump.Supreme, ExchangeTab.Supreme, ExchangeSwitch.Supreme, SellType.Supreme);
+  const link = (name: keyof typeof ExchangeJump, tab: number, shop?: number) =>
+    addJump(ExchangeJump[name], () => openExchangeShop(tab, shop), {
+      openType: ExchangeSwitch[name],
+      gives: (tid) => isSoldIn(SellType[name], tid),
+    });
+  link("Smelting", ExchangeTab.Smelting);
+  link("Ride", ExchangeTab.Growth, GrowthShop.Ride);
+  link("Blade", ExchangeTab.Growth, GrowthShop.Blade);
+  link("Talisman", ExchangeTab.Growth, GrowthShop.Talisman);
+  link("SoulStone", ExchangeTab.SoulStone);
+  link("Supreme", ExchangeTab.Supreme);
 }
 
 export default defineFeature({

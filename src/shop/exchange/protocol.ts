@@ -25,7 +25,14 @@ export const ExchangeSwitch = {
 export const GROWTH_SWITCHES = [ExchangeSwitch.Ride, ExchangeSwitch.Blade, ExchangeSwitch.Talisman];
 
 /** The go-to links to them. */
-export const ExchangeJump = { Smelting: 200, Growth: 2712, SoulStone: 2713, Supreme: 2714 } as const;
+export const ExchangeJump = {
+  Smelting: 200,
+  Ride: 2712,
+  SoulStone: 2713,
+  Supreme: 2714,
+  Blade: 2716,
+  Talisman: 2717,
+} as const;
 
 /** The shops of the page for mounts, blades and talismans, as `TITLE_CHANGE` names them. */
 export const GrowthShop = { Ride: 13, Blade: 14, Talisman: 15 } as const;

@@ -19,7 +19,14 @@ import { addPoolPill, addSteps, addTalents, addTrack, familyOf } from "./trackRo
 
 const PREVIEW_FOOD = 30;
 /** Each is named only for the goods that it has. */
-const SOURCES = [SourceJump.ChapterBoss, SourceJump.Road, ExchangeJump.Growth, LOTTERY_JUMP].join();
+const SOURCES = [
+  SourceJump.ChapterBoss,
+  SourceJump.Road,
+  ExchangeJump.Ride,
+  ExchangeJump.Blade,
+  ExchangeJump.Talisman,
+  LOTTERY_JUMP,
+].join();
 
 function functionsOf({ switchId, awakeSwitchId, types }: CardSystem, recipe: CardSystemRecipe): FunctionRecipe[] {
   const { name, opens, preview: desc, art, food } = recipe;

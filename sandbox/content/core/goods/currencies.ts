@@ -39,7 +39,7 @@ const CURRENCIES: Record<CurrencyField, Omit<GoodsRecipe, "tid">> = {
     qua: 4,
     desc: "冥冥中的机缘，可在兑换商店换取坐骑所需。",
     jumpid: WHILE_AWAY,
-    fucjumpid: ExchangeJump.Growth,
+    fucjumpid: ExchangeJump.Ride,
     art: goodsIcon("lotus", "pink"),
   },
   lingqi: {
@@ -47,7 +47,7 @@ const CURRENCIES: Record<CurrencyField, Omit<GoodsRecipe, "tid">> = {
     qua: 4,
     desc: "天地间的精华，可在兑换商店换取飞剑与法器所需。",
     jumpid: WHILE_AWAY,
-    fucjumpid: ExchangeJump.Growth,
+    fucjumpid: ExchangeJump.Talisman,
     art: goodsIcon("whirlwind", "jade"),
   },
   minestoen: {

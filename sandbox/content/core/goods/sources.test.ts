@@ -17,7 +17,7 @@ await loadGameData();
 const GIVES: Readonly<Record<number, (tid: number) => boolean>> = {
   [SourceJump.Road]: fallsOnRoad,
   [SourceJump.ChapterBoss]: chapterBossLeaves,
-  [ExchangeJump.Growth]: (tid) => isSoldIn(SellType.Ride, tid),
+  [ExchangeJump.Ride]: (tid) => isSoldIn(SellType.Ride, tid),
   [ExchangeJump.SoulStone]: (tid) => isSoldIn(SellType.SoulStone, tid),
   [PhantomJump.bless]: isBlessingGift,
   [LOTTERY_JUMP]: (tid) => isGrandPrize(LotteryKind.Universe, tid),
