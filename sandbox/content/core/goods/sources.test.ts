@@ -1,40 +1,185 @@
+import { readFileSync } from "node:fs";
+import { join } from "node:path";
 import { loadGameData } from "@tests/unit/startTestApp";
 import { expect, it } from "vitest";
+import { DemonGifts } from "@/activity/demonDisplay/rules";
+import { WEALTH_COIN } from "@/activity/wealth/rules";
 import { isBlessingGift } from "@/advance/phantom/blessing";
 import { PhantomJump } from "@/advance/phantom/protocol";
+import type { GoodsTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
+import { readActivityLink } from "@/core/links/activityLinks";
+import { groupBy } from "@/core/utils/lists";
+import { COUPLE_SHOP, COUPLE_SHOP_JUMP } from "@/couple/shop/protocol";
+import { DayPacks } from "@/draw/dayPacks/protocol";
+import { MoonPack } from "@/draw/moon/protocol";
+import { NewYearGifts } from "@/draw/newYear/rules";
+import { DRAW_SHOP } from "@/draw/shop/protocol";
 import { LOTTERY_JUMP, LotteryKind, SUIT_LOTTERY_JUMP } from "@/draw/universe/protocol";
 import { isGrandPrize } from "@/draw/universe/rules";
 import { chapterBossLeaves, fallsOnRoad } from "@/items/tips/loot";
 import { SourceJump } from "@/items/tips/protocol";
+import { PALACE_SELL_TYPE } from "@/pvp/skyPalace/draw/protocol";
 import { ExchangeJump } from "@/shop/exchange/protocol";
+import { RoundPacks } from "@/shop/frame/protocol";
 import { isSoldIn, SellType } from "@/shop/goods/rules";
+import { BAND_PACKS } from "@/warband/model/rules";
 import { ensureTestContent } from "../../../../tools/build/ensureContent";
+import { paths } from "../../../../tools/paths";
 
 await ensureTestContent();
 await loadGameData();
+const names: Record<string, string> = JSON.parse(readFileSync(join(paths.tables, "data", "output.json"), "utf8"));
 
-const GIVES: Readonly<Record<number, (tid: number) => boolean>> = {
+/** Ids beyond it lead to activities. */
+const LAST_FIXED_PLACE = 10_000;
+
+type Gives = (tid: number) => boolean;
+
+const soldIn =
+  (shop: number): Gives =>
+  (tid) =>
+    isSoldIn(shop, tid);
+
+const isIn = (lists: unknown): Gives => {
+  const text = JSON.stringify(lists);
+  return (tid) => text.includes(String(tid));
+};
+
+/** In the lists of rewards whose keys begin so. */
+const listed = (...beginnings: (string | number)[]): Gives =>
+  isIn(
+    Object.entries(TemplateManager.getTable("previewtemp")).filter(([key]) =>
+      beginnings.some((beginning) => `${key}_`.startsWith(`${beginning}_`)),
+    ),
+  );
+
+const packed = (...kinds: number[]): Gives =>
+  listed(
+    ...TemplateManager.getRows("indulgencegifttemp")
+      .filter(({ mastype }) => kinds.includes(mastype))
+      .map(({ preview }) => String(preview)),
+  );
+
+/** For the tasks of these lists. */
+const earned = (...lists: number[]): Gives =>
+  isIn(
+    TemplateManager.getRows("tasktemp")
+      .filter(({ tt }) => lists.includes(Number(tt)))
+      .map(({ reward }) => reward),
+  );
+
+const either =
+  (...ways: Gives[]): Gives =>
+  (tid) =>
+    ways.some((gives) => gives(tid));
+
+/** The places that the client names only for what they have, whatever the goods say. */
+const ASKED: Readonly<Record<number, Gives>> = {
   [SourceJump.Road]: fallsOnRoad,
   [SourceJump.ChapterBoss]: chapterBossLeaves,
-  [ExchangeJump.Ride]: (tid) => isSoldIn(SellType.Ride, tid),
-  [ExchangeJump.SoulStone]: (tid) => isSoldIn(SellType.SoulStone, tid),
+  [ExchangeJump.Smelting]: soldIn(SellType.Smelting),
+  [ExchangeJump.Ride]: soldIn(SellType.Ride),
+  [ExchangeJump.Blade]: soldIn(SellType.Blade),
+  [ExchangeJump.Talisman]: soldIn(SellType.Talisman),
+  [ExchangeJump.SoulStone]: soldIn(SellType.SoulStone),
+  [ExchangeJump.Supreme]: soldIn(SellType.Supreme),
+  [COUPLE_SHOP_JUMP]: soldIn(COUPLE_SHOP),
   [PhantomJump.bless]: isBlessingGift,
   [LOTTERY_JUMP]: (tid) => isGrandPrize(LotteryKind.Universe, tid),
   [SUIT_LOTTERY_JUMP]: (tid) => isGrandPrize(LotteryKind.GodSuit, tid),
 };
 
+/** The other places, as the player reads their names. An activity needs no line if its own rows tell. */
+const LISTS: Readonly<Record<string, Gives>> = {
+  神秘商店: soldIn(SellType.Mystical),
+  仙途商店: soldIn(SellType.FairyRoad),
+  天宫宝阁: soldIn(PALACE_SELL_TYPE),
+  灵缘商店: soldIn(DRAW_SHOP),
+  聚宝商店: soldIn(SellType.JewelBowl),
+
+  每周商店: packed(RoundPacks.Week),
+  每月商店: packed(RoundPacks.Month),
+  战队礼包: packed(BAND_PACKS),
+  灯会礼包: packed(DayPacks.TenDay),
+  灯油礼包: packed(DayPacks.FireLamp),
+  月下礼包: packed(...Object.values(MoonPack)),
+  新年灯会: packed(NewYearGifts.Draws),
+  新年年货: packed(NewYearGifts.Shop),
+  万妖录·回馈: packed(DemonGifts.Feedback),
+  万妖录·礼包: packed(DemonGifts.Packs),
+  万妖录·悟道: packed(DemonGifts.SixthFeedback),
+
+  转生: earned(8),
+  领域: earned(53),
+  寻兽: earned(42),
+  新年任务: earned(55),
+  每日任务: either(earned(2), listed(2)),
+  仙侣同心: either(earned(13), listed("cp_npc")),
+
+  每日签到: listed("sign"),
+  供奉土地神: listed("landgod"),
+  聚宝金蟾: listed("jewelbowl"),
+  光环: listed("draw_17", "draw_18"),
+  问情台: listed("cptrial"),
+  同心对决: listed("cppvp_win"),
+  盟战: listed(443),
+  仙盟对决: listed(468),
+  仙盟伏魔: listed(470),
+  仙盟混战: listed(501, 503, 505),
+  凌霄之战: listed(447, 448, 461),
+  南疆遗迹: listed("boss_32290", "boss_32291"),
+  世界首领: listed("advent_step"),
+  天神试炼: listed("356_1", "357_1"),
+  七杀试炼: listed("356_2", "357_2"),
+  破军试炼: listed("356_3", "357_3"),
+  时空三界: listed("time_boss", "time_camp"),
+  时空营地: listed("time_camp"),
+  云游: listed("yunyou", 43, 239, 240),
+  暗影秘境: listed("dsa_camp"),
+  黑心工坊: listed("btf_thanks"),
+  玄矿洞天: listed("mine_box", 399),
+  瑶池护送: listed("escort_stage", 378),
+  诸神远征: listed(512),
+  诸神宝库: listed("gsd"),
+  竞技场: listed(41, 255),
+  跨服论道: listed(72),
+  瑶池仙树: listed(391),
+  剑魄灯: listed(33182),
+  月光宝盒: listed(363),
+  混沌魔窟: listed("chaos_floor"),
+  万妖录·收妖: listed("demon_prizes", "DEMON_DISPLAY_REWARD"),
+  财神赐福: (tid) => tid === WEALTH_COIN,
+};
+
+const placesOf = ({ jumpid = "" }: GoodsTemp): number[] => jumpid.split(",").filter(Boolean).map(Number);
+
 /** A source that lacks the goods goes unnamed, so what names no other would seem to come from nowhere. */
-it("sends nobody to the road and its bosses for goods that neither has", () => {
-  const misled = TemplateManager.getRows("goodstemp").filter(({ tid, jumpid = "" }) => {
-    const places = jumpid.split(",").filter(Boolean).map(Number);
-    return places.length > 0 && places.every((place) => GIVES[place]?.(tid) === false);
+it("names at least one place that has the goods", () => {
+  const misled = TemplateManager.getRows("goodstemp").filter((goods) => {
+    const places = placesOf(goods);
+    return places.length > 0 && places.every((place) => ASKED[place]?.(goods.tid) === false);
   });
   expect(misled.map(({ tid, name }) => `${tid} ${name}`)).toEqual([]);
 });
 
+it("sends nobody to a shop, a mode or an activity for goods that it doesn't give", () => {
+  const activities = groupBy(TemplateManager.getRows("funnytemp"), ({ type }) => type);
+  const givesAt = (place: number): Gives | undefined => {
+    const editions = place > LAST_FIXED_PLACE ? activities[readActivityLink(place).type] : undefined;
+    return LISTS[names[place] ?? ""] ?? (editions && isIn(editions));
+  };
+  const misled = TemplateManager.getRows("goodstemp").flatMap((goods) =>
+    placesOf(goods)
+      .filter((place) => givesAt(place)?.(goods.tid) === false)
+      .map((place) => `${goods.tid} ${goods.name}: ${names[place]}`),
+  );
+  expect(misled).toEqual([]);
+  expect(Object.keys(LISTS).filter((name) => !Object.values(names).includes(name))).toEqual([]);
+});
+
 it("tells in words of no place that lacks the goods", () => {
-  const told: Readonly<Record<string, (tid: number) => boolean>> = {
+  const told: Readonly<Record<string, Gives>> = {
     关卡挂机掉落: fallsOnRoad,
     挂机奇遇: fallsOnRoad,
     首领掉落: chapterBossLeaves,
