@@ -201,6 +201,9 @@ journey("where paying is not allowed, nothing asks for money", async ({ game }) 
 
   await game.evaluate(({ App }) => App.platform.getIsOpenCharge(false));
   expect(await asksForMoney()).toEqual([]);
+  // The marks of the supreme shop come with packs alone, whose pages are gone.
+  await lack(game, Currency.supmark);
+  expect((await game.texts("GoodsSourcePop")).filter((text) => text.endsWith("商店"))).toEqual([]);
 });
 
 journey("where paying is not allowed, the recharge page takes vouchers until they are used up", async ({ game }) => {

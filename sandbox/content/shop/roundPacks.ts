@@ -92,4 +92,5 @@ export default defineContent(definePacks(recipes), {
     }),
   },
   json: { output: { [ShopJump.Mystical]: "神秘商店", [ShopJump.Week]: "每周商店", [ShopJump.Month]: "每月商店" } },
+  staticData: { CHARGE_JUMPS: { [ShopJump.Week]: true, [ShopJump.Month]: true } },
 });
