@@ -203,6 +203,20 @@ describe("the layer", () => {
     boss.show();
     expect(within(App.avatarLayer, HpName)).toHaveLength(1);
   });
+
+  test("a name is never seen before its figure", () => {
+    const monster = new MonsterView();
+    monster.updateData({ name: "wolf", showName: true });
+    monster.show();
+    monster.alpha = 0;
+    const isSeen = () => within(App.avatarLayer, HpName).some(({ visible, alpha }) => visible && alpha > 0);
+    expect(isSeen()).toBe(false);
+    App.avatarLayer.update();
+    expect(isSeen()).toBe(false);
+    monster.alpha = 1;
+    App.avatarLayer.update();
+    expect(isSeen()).toBe(true);
+  });
 });
 
 describe("figures on screens", () => {

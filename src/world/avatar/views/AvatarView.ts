@@ -142,8 +142,9 @@ export class AvatarView extends LayeredView {
 
   private showPlate(): void {
     if (!this.plate || !this.shown) return;
+    // The next tick places it: whoever has yet to appear must not be told by a name that flashes up.
+    this.plate.visible = false;
     GApp.avatarLayer.addName(this.plate);
-    this.placePlate();
   }
 
   private placePlate(): void {
