@@ -6,7 +6,7 @@ export const SHIKIGAMI_CARDS = 149;
 export const PHANTOM_CARDS = 310;
 export const SHAN_HAI_CARDS = 247;
 /** Parts that come by the dozen, so that none of them is news. */
-export const SetPart = { Artifact: 211, RoyalSoul: 224, NewSword: 335, Territory: 400 } as const;
+export const SetPart = { Artifact: 211, RoyalSoul: 224, NewSword: 335, Pyx: 363, Territory: 400 } as const;
 
 /** The `p4` of a legendary companion's card. */
 export const LEGEND_MARK = 1;

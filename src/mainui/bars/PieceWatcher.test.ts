@@ -2,6 +2,7 @@ import { SampleGoods } from "@sandbox/content/core/goods/sampleGoods";
 import { startTestApp } from "@tests/unit/startTestApp";
 import { expect, it, vi } from "vitest";
 import { App } from "@/core/App";
+import { SetPart } from "@/core/config/cardTypes";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
 import { defineFeature } from "@/core/features/defineFeature";
@@ -48,6 +49,7 @@ it.each<[string, Partial<typeof USUAL>, { shown: number; copies?: number; kept: 
   ["an active card whose system asks for less", { star: 1, pieces: 1, needed: 1 }, { shown: 0, copies: 2, kept: 0 }],
   ["the same where it is asked for", { star: 1, isMustPop: true }, { shown: 2, kept: 0 }],
   ["a card with all its stars", { star: 5 }, { shown: 0, kept: 0 }],
+  ["a part of a set", { masType: SetPart.Pyx }, { shown: 0, kept: 0 }],
   ["during a draw", { showClipTip: false }, { shown: 0, kept: 0 }],
   ["a shikigami during a draw", { masType: 149, showClipTip: false }, { shown: 0, kept: 2 }],
 ])("presents a card over two rounds of arrivals: %s", (_, changes, expected) => {

@@ -11,13 +11,14 @@ import {
 } from "@/advance/shared/rules/Verdict";
 import { AttributeUtil } from "@/core/attributes/AttributeUtil";
 import { type MaybeAttrs, sumAttrs } from "@/core/attributes/attributeMath";
+import { SetPart } from "@/core/config/cardTypes";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import type { PyxRecord } from "./protocol";
 
 export const PYX_SWITCH = 482;
-export const PyxType = { Suit: 362, Part: 363, Skill: 364 } as const;
+export const PyxType = { Suit: 362, Part: SetPart.Pyx, Skill: 364 } as const;
 
 /** What a suit and a part give at a grade, of what their record says. */
 export const getLxPyxSuitAttr = (value: number, grade: number): number => (value * grade * (grade + 1)) / 2;
