@@ -53,6 +53,10 @@ journey("a monster camp pays for tickets, is shared with a team, and leads back 
   await game.tap("MonsterCamItem[0]");
   await game.tap("MonsterCamView > challengeBtn");
   await game.until("MonsterCamRightView", 20_000);
+  await game.tap("MonsterCamRightView > bossBtn");
+  await game.until("DevilBossItem[0] > nameTxt");
+  expect(await game.count("DevilBossItem > ownerTxt"), "these belong to nobody").toBe(0);
+  await game.tap("BossListFrame > closeBtn");
   await game.tap("MonsterCamRightView > teamBtn");
   await game.tap("MonsterNoTeamView > findBtn");
   await game.tap("joinBtn[0]");
@@ -85,6 +89,7 @@ journey("the palace sells tokens, lists its bosses, and leads back to its own pa
   expect(await held(game, PALACE_TICKET)).toBe(tokens + 5);
   await game.tap("PalaceBossView > challengeBtn");
   await game.until("DevilBossItem[2] > goBtn", 20_000);
+  expect(await game.sees("DevilBossItem[2] > ownerTxt")).toBe(true);
   await game.tap("DevilBossItem[2] > goBtn");
   await game.advance(5000);
   await game.tap("PalaceBossListView > bossBtn");

@@ -14,7 +14,7 @@ async function showBossList(game: Game): Promise<void> {
     player.push(MapPush.bossList, [
       { id: 1, hd: 201, fd: 4, n: "啸山虎王", h: 640, ow: "云中客", owf: "青云门" },
       { id: 2, hd: 202, fd: 5, n: "大力牛魔", atktime: player.now / 1000 + 300 },
-      { id: 3, hd: 203, fd: 6, n: "九尾妖狐", h: 1000 },
+      { id: 3, hd: 203, fd: 6, n: "九尾妖狐", h: 1000, ow: "" },
       { id: 0, sp: 1 },
     ]),
   );

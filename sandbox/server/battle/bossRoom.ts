@@ -43,9 +43,11 @@ function runRoom(player: Player): void {
 
 function listBosses(player: Player, mapId: number): void {
   const { world } = player;
-  const bosses = rooms.get(world, sharedRoomKey(mapId))?.bosses ?? [];
+  const room = rooms.get(world, sharedRoomKey(mapId));
+  const { bosses = [], sceneType = 0 } = room ?? {};
+  const vacancy = findMode(player, sceneType)?.contested ? { ow: "" } : {};
   const ownerOf = (id?: number) => {
-    if (id === undefined) return {};
+    if (id === undefined) return vacancy;
     const { name: ow, familyn: owf } = cardOf(personById(world, id));
     return { ow, owf };
   };

@@ -100,7 +100,7 @@ export interface BossListEntry {
   hd?: number;
   fd?: number;
   n?: string;
-  /** Its owner, and the owner's guild. */
+  /** Its owner, or "" while it has none, and the owner's guild. Neither where bosses belong to nobody. */
   ow?: string;
   owf?: string;
   /** Its life in per mille. */

@@ -37,7 +37,7 @@ export class DevilBossItem extends BaseItemRenderer<BossListEntry, PartsOf<typeo
     nameTxt.text = boss.n ?? Language.getString("boss_rare");
     nameTxt.textColor = boss.fd ? qualityColor(boss.fd) : colors.textGold;
     ownerTxt.text = isOut ? Language.getString("boss_owner", ownerOf(boss)) : Language.getString("boss_rare_hidden");
-    ownerTxt.visible = !isDead;
+    ownerTxt.visible = !isDead && (!isOut || boss.ow !== undefined);
     rareMark.visible = boss.sp === 1;
     killedMark.visible = isDead;
     timeTxt.set({ visible: isDead, endSecond: boss.atktime ?? 0 });
