@@ -2,12 +2,13 @@ import { rowOf, sourceTextOf } from "@/advance/shared/rules/upgradeRows";
 import { SkillTrack } from "@/battle/skills/protocol";
 import { SkillMsgProxy } from "@/battle/skills/SkillMsgProxy";
 import { App } from "@/core/App";
-import { showNotice, showTip } from "@/core/common/notices";
+import { showTip } from "@/core/common/notices";
 import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { UIFilter } from "@/core/ui/graphics/UIFilter";
+import { msgTip } from "@/core/ui/msgTip";
 import { alter, FILL, group, type PartsOf, skin } from "@/engine";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
@@ -107,7 +108,7 @@ export class BigSkillFightItem extends SkillSlot<number> {
   private place(): void {
     const chosen = App.skill.currSelectedSubType;
     const verdict = App.skillGrowth.big.place(this.itemIndex, chosen);
-    if ((this.data ?? 0) < 0) showNotice(this.condition);
+    if ((this.data ?? 0) < 0) msgTip(this.condition);
     else if (verdict.ok) SkillMsgProxy.sendUse(this.itemIndex, chosen);
     else showTip(verdict.tip, ...verdict.args);
   }
