@@ -4,7 +4,7 @@ import { getFucQueueIcon, QueueType } from "@/guide/daily/queueRows";
 import { RetrieveType } from "@/guide/retrieve/protocol";
 import { getFucRetrieveIcon } from "@/guide/retrieve/retrieveArt";
 import { type CampTemp, CampType } from "@/pve/campaign/camps";
-import { CAMP_JUMP, CAMPAIGN_SWITCH, CampConstType, CampSwitch } from "@/pve/camps/protocol";
+import { CAMPAIGN_SWITCH, CampConstType, CampJump, CampSwitch } from "@/pve/camps/protocol";
 import { SWEEP_PRIVILEGE } from "@/pve/modes/floors/rules";
 import { ShopJump } from "@/shop/frame/protocol";
 import { badge } from "../art/recipes/badge";
@@ -86,7 +86,7 @@ const sweeps = camps.map(({ type }) =>
 const ticket = (
   tid: number,
   name: string,
-  camp: number,
+  camp: keyof typeof CampJump,
   icon: Parameters<typeof goodsIcon>[0],
   tone: Parameters<typeof goodsIcon>[1],
 ) => ({
@@ -95,13 +95,13 @@ const ticket = (
   qua: 3,
   desc: `${name.slice(0, 4)}的入场凭证，从首层闯起时无需消耗。`,
   jumpid: String(ShopJump.Mystical),
-  fucjumpid: CAMP_JUMP + camp,
+  fucjumpid: CampJump[camp],
   art: goodsIcon(icon, tone, { mark: name.charAt(0) }),
 });
 const goods = defineGoods([
-  ticket(CampTicket.experience, "悟道秘境令", 0, "scroll-unfurled", "jade"),
-  ticket(CampTicket.gold, "聚宝秘境令", 1, "scroll-unfurled", "gold"),
-  ticket(CampTicket.batch, "炼材秘境令", 2, "scroll-unfurled", "violet"),
+  ticket(CampTicket.experience, "悟道秘境令", "exp", "scroll-unfurled", "jade"),
+  ticket(CampTicket.gold, "聚宝秘境令", "gold", "scroll-unfurled", "gold"),
+  ticket(CampTicket.batch, "炼材秘境令", "batch", "scroll-unfurled", "violet"),
 ]);
 
 /** By camp: the icon of its row in the daily list, and of what flies to the board from the fallen. Last comes a box. */
@@ -119,7 +119,7 @@ export default defineContent(maps, functions, goods, {
     // A new run begins at midnight.
     modeltimetemp: rowsBy(
       "id",
-      camps.map((_camp, index) => ({ id: CAMP_JUMP + index, jumpId: CAMP_JUMP + index, openTime: 0 })),
+      Object.values(CampJump).map((jump) => ({ id: jump, jumpId: jump, openTime: 0 })),
     ),
     chapter_guide: guideList({ [LESSON_AT]: { gid: GuideId.ExpCamp } }),
   },
@@ -142,7 +142,7 @@ export default defineContent(maps, functions, goods, {
       ),
     },
   },
-  json: { output: Object.fromEntries(camps.map(({ name }, index) => [CAMP_JUMP + index, name])) },
+  json: { output: Object.fromEntries(Object.values(CampJump).map((jump, index) => [jump, camps[index]?.name])) },
   texts: {
     camp_resources: "秘境",
     camp_tab_exp: "悟道秘境",

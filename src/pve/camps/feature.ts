@@ -24,7 +24,7 @@ import {
   MapInfiniteGoldObiter,
 } from "../modes/floors/MapInfiniteExpObiter";
 import { NoviceNodeExpMap } from "./guideNodes";
-import { CAMP_JUMP, CAMPAIGN_SWITCH, CampSwitch, CampTab, RESOURCE_TABS } from "./protocol";
+import { CAMPAIGN_SWITCH, CampJump, CampSwitch, CampTab, RESOURCE_TABS } from "./protocol";
 import { CAMP_EVENTS, campChecks, campsDot, entryChecks } from "./redPoints";
 import type { CampaignFrame } from "./views/CampaignFrame";
 import type { InfiniteBatchWinFrame, InfiniteExpWinFrame, InfiniteGoldWinFrame } from "./views/InfiniteExpWinFrame";
@@ -105,7 +105,7 @@ export default defineFeature({
     for (const [index, { type, name, switchId }] of RESOURCE_TABS.entries()) {
       const go = () => SwitchHelps.openCampaignFrame(CampTab.Resources, index);
       functionEntries.register(switchId, go);
-      addJump(CAMP_JUMP + index, go, { openType: switchId, page: UIConst.CAMPAIGN });
+      addJump(CampJump[name], go, { openType: switchId, page: UIConst.CAMPAIGN });
       queueRows.register(QUEUE_TYPES[name], {
         type: QUEUE_TYPES[name],
         switchId,

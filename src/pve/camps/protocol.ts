@@ -14,8 +14,8 @@ export const RESOURCE_TABS = [
   { type: CampType.InfiniteBatch, switchId: CampSwitch.Batch, name: "batch" },
 ] as const;
 
-/** The link to the first resource camp; those to the others follow. */
-export const CAMP_JUMP = 32300;
+/** The links to the resource camps. */
+export const CampJump = { exp: 32300, gold: 32301, batch: 32302 } as const;
 
 export type ResourceTab = (typeof RESOURCE_TABS)[number];
 

@@ -4,6 +4,7 @@ import { DailyJump } from "@/guide/daily/protocol";
 import { SIGN_JUMP } from "@/guide/welfare/protocol";
 import { HUNTER_JUMP } from "@/guild/hunter/protocol";
 import { SourceJump } from "@/items/tips/protocol";
+import { CampJump } from "@/pve/camps/protocol";
 import { OFFLINE_JUMP } from "@/pve/offline/protocol";
 import { WORLD_JUMP } from "@/pve/world/protocol";
 import { MineJump } from "@/pvp/mine/protocol";
@@ -15,7 +16,6 @@ import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { defineContent } from "../../build/defineContent";
 import { defineGoods, type GoodsRecipe } from "./defineGoods";
 
-const ON_THE_ROAD = String(SourceJump.Road);
 const WHILE_AWAY = String(OFFLINE_JUMP);
 
 const CURRENCIES: Record<CurrencyField, Omit<GoodsRecipe, "tid">> = {
@@ -23,7 +23,7 @@ const CURRENCIES: Record<CurrencyField, Omit<GoodsRecipe, "tid">> = {
     name: "铜钱",
     qua: 3,
     desc: "三界通用的钱币，处处都用得上。",
-    jumpid: ON_THE_ROAD,
+    jumpid: [SourceJump.Road, CampJump.gold].join(),
     art: goodsIcon(copperCoin, "gold"),
   },
   point: {
@@ -33,7 +33,13 @@ const CURRENCIES: Record<CurrencyField, Omit<GoodsRecipe, "tid">> = {
     jumpid: [WORLD_JUMP, SIGN_JUMP, ACHIEVEMENT_JUMP, RechargeJump].join(","),
     art: goodsIcon(immortalJade, "cyan"),
   },
-  gp: { name: "经验", qua: 3, desc: "积累经验可以提升等级。", jumpid: ON_THE_ROAD, art: goodsIcon("upgrade", "green") },
+  gp: {
+    name: "经验",
+    qua: 3,
+    desc: "积累经验可以提升等级。",
+    jumpid: [SourceJump.Road, CampJump.exp].join(),
+    art: goodsIcon("upgrade", "green"),
+  },
   fairyism: {
     name: "仙缘",
     qua: 4,

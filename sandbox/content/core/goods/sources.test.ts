@@ -8,6 +8,7 @@ import { isBlessingGift } from "@/advance/phantom/blessing";
 import { PhantomJump } from "@/advance/phantom/protocol";
 import type { GoodsTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
+import { parseGoodsList } from "@/core/goods/goodsList";
 import { readActivityLink } from "@/core/links/activityLinks";
 import { groupBy } from "@/core/utils/lists";
 import { COUPLE_SHOP, COUPLE_SHOP_JUMP } from "@/couple/shop/protocol";
@@ -19,6 +20,7 @@ import { LOTTERY_JUMP, LotteryKind, SUIT_LOTTERY_JUMP } from "@/draw/universe/pr
 import { isGrandPrize } from "@/draw/universe/rules";
 import { chapterBossLeaves, fallsOnRoad } from "@/items/tips/loot";
 import { SourceJump } from "@/items/tips/protocol";
+import { CampJump, RESOURCE_TABS } from "@/pve/camps/protocol";
 import { PALACE_SELL_TYPE } from "@/pvp/skyPalace/draw/protocol";
 import { ExchangeJump } from "@/shop/exchange/protocol";
 import { RoundPacks } from "@/shop/frame/protocol";
@@ -188,4 +190,14 @@ it("tells in words of no place that lacks the goods", () => {
     outsrc.split(";").some((place) => told[place]?.(tid) === false),
   );
   expect(misled.map(({ tid, name }) => `${tid} ${name}`)).toEqual([]);
+});
+
+it("names each resource camp among the sources of what it chiefly gives", () => {
+  const untold = RESOURCE_TABS.filter(({ type, name }) => {
+    const camp = TemplateManager.getRows("camptemp").find((row) => row.type === type);
+    const [chief] = parseGoodsList(camp?.sp1);
+    const { jumpid = "" } = TemplateManager.getGoodsTempsById(chief?.tid ?? 0) ?? {};
+    return !jumpid.split(",").includes(String(CampJump[name]));
+  });
+  expect(untold).toEqual([]);
 });

@@ -5,6 +5,7 @@ import { GEMS_PER_MERGE, gemSonType, HOLES } from "@/items/forging/gemRules";
 import { ANY_GEM, ForgingJump } from "@/items/forging/protocol";
 import { REFINING_JUMP } from "@/items/refining/protocol";
 import { SourceJump } from "@/items/tips/protocol";
+import { CampJump } from "@/pve/camps/protocol";
 import type { DropTemp } from "@/world/drops/rules";
 import type { Tone } from "../../art/color";
 import type { Subject } from "../../art/icon";
@@ -64,6 +65,7 @@ const goods = defineGoods([
   {
     ...SOURCES,
     tid: ForgingGoods.whetstone,
+    jumpid: [SOURCES.jumpid, CampJump.batch].join(),
     name: "强化石",
     qua: 3,
     desc: "锻造所用的精铁，用于强化装备部位。全部强化到顶后，余下的可以分解。",
