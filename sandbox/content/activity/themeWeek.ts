@@ -38,7 +38,7 @@ const art = {
   [refining]: ["cauldron", "炼妖周", "red"],
   [landGod]: [gateway, "土地周", "jade"],
   xian_package: ["hourglass", "在线礼", "jade"],
-  top_temp: ["firecrackers", "狂欢", "red"],
+  top_temp: ["drum", "狂欢", "red"],
   theme_charge: ["gold-stack", "累充", "gold"],
   ftw_lottery: ["prize-wheel", "转盘", "orange"],
 } satisfies Record<string, ButtonArt>;
