@@ -23,10 +23,8 @@ it("awakens, is fed up to its step, breaks through, takes a soul and a name", as
   supply(itemOf(LegendTrack.Weapon), 30);
   expect(activate()).toMatchObject({ exp_1: 50, grd_1: 1 });
   expect(held(itemOf(LegendTrack.Weapon))).toBe(10);
-  const shown = ann.pushes(ChatPush.line).map(({ item }) => item);
-  expect(shown).toContainEqual(
-    expect.objectContaining({ op: ACTIVATION, mt: LegendTrack.Weapon, lw: expect.objectContaining({ index: 1 }) }),
-  );
+  const own = ann.pushes(ChatPush.line).filter(({ name }) => name === "ann");
+  expect(own).toMatchObject([{ item: { op: ACTIVATION, mt: LegendTrack.Weapon, lw: { index: 1 } } }]);
 
   supply(small, 100);
   supply(large, 3);

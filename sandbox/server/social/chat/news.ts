@@ -106,7 +106,8 @@ export default defineServerFeature({
     ),
     when(starRaised, (player, masType, sonType, star) => {
       const card = rowOf(masType, sonType);
-      if (card && isNoted(card) && star === card.maxgrade) {
+      // The only star of a thing is its activation, which is news of its own.
+      if (card && isNoted(card) && star > 1 && star === card.maxgrade) {
         say(player.world, { ...senderOf(player), text: MASTERED, upid: card.tid });
       }
     }),
