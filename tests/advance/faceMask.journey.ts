@@ -6,6 +6,9 @@ journey("the masks devour, break through, and earn a pack that waits for the ann
   await game.login("veteran");
   const grade = () => game.onServer((player) => faceMaskOf(player).account.getGrade());
   await game.openFrame(faceMaskSystem.screen);
+  await game.tap("godSkillBtn");
+  expect(await game.sees(/暂无属性加成/)).toBe(false);
+  await game.tap("AdvanceSkillPop > closeBtn");
   await game.tap("upgradeBtn");
   expect(await game.sees("PushPackFrame")).toBe(false);
 

@@ -28,10 +28,12 @@ function detailsOf({ cd }: SkillTemp): SkillDetail[] {
     : [{ desc: Language.getString("skilldesc16"), value: Language.getString("skilldesc102", cd) }];
 }
 
-/** The attributes that its learning has brought, or will at first. */
+/** The attributes that its learning has brought, or will at first. Some skills add none. */
 function learntGain(cards: CardManager): string {
   const grade = cards.getSkillGrade();
-  const gain = attrText(skillAttrs(cards, Math.max(1, grade)));
+  const attrs = skillAttrs(cards, Math.max(1, grade));
+  if (!attrs) return "";
+  const gain = attrText(attrs);
   if (!cards.system.operations.skill || !isCast(cards)) return gain;
   return grade > 0 ? Language.getString("advance_insight", grade, gain) : Language.getString("advance_insight_0", gain);
 }
@@ -76,7 +78,7 @@ export class AdvanceSkillPop extends BaseSkillTipPopUI<[cards: CardManager]> {
       name: skill?.name ?? "",
       note: level > 0 ? Language.getString("public105", level) : Language.getString("advance_not_learnt"),
       atTop: !next,
-      blocks: [["advance_effect", `${skill?.desc}\n${learntGain(cards)}`]],
+      blocks: [["advance_effect", [skill?.desc, learntGain(cards)].filter(Boolean).join("\n")]],
       details: skill && detailsOf(skill),
       levels: levelsOf(cards, level),
       passives: passiveLines(cards),
