@@ -1,4 +1,5 @@
 import { CardAccount, pay } from "@sandbox/server/advance/shared/CardAccount";
+import { gainOf } from "@sandbox/server/advance/shared/cardGain";
 import { cardOperations } from "@sandbox/server/advance/shared/cardOperations";
 import { conditionTest } from "@sandbox/server/core/conditions";
 import { countOf, give } from "@sandbox/server/core/goods/inventory";
@@ -34,10 +35,12 @@ export const families = playerRecord("childFamily", emptyFamily);
 export const childrenOf = (player: Player) => new CardAccount(player, childSystem);
 
 export function familyOf(player: Player): FamilyState {
+  const children = childrenOf(player);
   return new FamilyState(families.of(player), {
-    children: childrenOf(player),
+    children,
     weapons: new CardAccount(player, childWeaponSystem),
     wings: new CardAccount(player, childWingSystem),
+    gainOf: (child) => gainOf(children, child),
   });
 }
 

@@ -31,7 +31,12 @@ interface ChildParts {
 export class ChildManager extends CardManager {
   readonly weapons = new CardManager(childWeaponSystem);
   readonly wings = new CardManager(childWingSystem);
-  readonly family = new FamilyState(emptyFamily(), { children: this, weapons: this.weapons, wings: this.wings });
+  readonly family = new FamilyState(emptyFamily(), {
+    children: this,
+    weapons: this.weapons,
+    wings: this.wings,
+    gainOf: (child) => this.gainOf(child),
+  });
   /** What the partner's children give the partner. */
   readonly partner: { attrs: AttrValues } = { attrs: {} };
   /** The id of the skill with which the children at work join the fight. */

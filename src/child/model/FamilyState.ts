@@ -1,5 +1,7 @@
 import type { CardState } from "@/advance/shared/rules/CardState";
 import { levelAttrs, powerOf, starAttrs } from "@/advance/shared/rules/cardAttrs";
+import type { MaybeAttrs } from "@/core/attributes/attributeMath";
+import type { UpgradeTemp } from "@/core/config/rows";
 import { sumOf } from "@/core/utils/lists";
 import { type ChildShown, type FamilyRecord, WORK_PLACES } from "./protocol";
 
@@ -10,6 +12,8 @@ export interface FamilyCards {
   children: CardState;
   weapons: CardState;
   wings: CardState;
+  /** What a child gives by its stars, or by the godware whose look it is. */
+  gainOf(child: UpgradeTemp): MaybeAttrs;
 }
 
 /** What the children wear, and where they work. The client and the sandbox read their records through it. */
@@ -39,9 +43,9 @@ export class FamilyState {
 
   /** A child's own power with that of its gear. */
   powerOf(child: number): number {
-    const { children, weapons, wings } = this.cards;
+    const { children, weapons, wings, gainOf } = this.cards;
     const { w = 0, wing = 0 } = this.record.gear[child] ?? {};
-    return cardPower(children, child) + cardPower(weapons, w) + cardPower(wings, wing);
+    return cardPower(children, child, gainOf) + cardPower(weapons, w) + cardPower(wings, wing);
   }
 
   /** The power that goes into the children's skill. */
@@ -50,9 +54,13 @@ export class FamilyState {
   }
 }
 
-function cardPower(cards: CardState, sonType: number): number {
+function cardPower(
+  cards: CardState,
+  sonType: number,
+  gainOf = (card: UpgradeTemp): MaybeAttrs => starAttrs(card, cards.getStarGrade(sonType)),
+): number {
   const card = cards.cardRow(sonType);
   if (!card) return 0;
   const awake = levelAttrs(cards.awakeRow(sonType), cards.getAwakeStar(sonType));
-  return powerOf(starAttrs(card, cards.getStarGrade(sonType))) + powerOf(awake);
+  return powerOf(gainOf(card)) + powerOf(awake);
 }

@@ -1,11 +1,10 @@
-import { starOf } from "@sandbox/server/advance/shared/cards";
+import { gainPower } from "@sandbox/server/advance/shared/cardGain";
 import { give } from "@sandbox/server/core/goods/inventory";
 import { powerChanged } from "@sandbox/server/core/player/power";
 import { ensureOpen, isOpen } from "@sandbox/server/core/switches";
 import { arg, defineServerFeature, ensure, found, on, type Player, playerRecord, when } from "@sandbox/server/runtime";
 import { powerShare } from "@sandbox/server/social/ranks/powerShare";
 import { everyWeek, peopleBoard } from "@sandbox/server/social/ranks/RankBoard";
-import { powerOf, starAttrs } from "@/advance/shared/rules/cardAttrs";
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { albumCards, albumTypes, CARD_ALBUM, type CollectionTemp } from "@/collection/album/albumRows";
 import { albumStages, stageKey } from "@/collection/album/albumStages";
@@ -27,7 +26,7 @@ function cardPower(player: Player, { mastype: masType, sontype: sonType }: Colle
   const own = list.find(({ cardPowers }) => cardPowers?.[masType])?.cardPowers?.[masType];
   if (own) return own(player, sonType);
   const card = rowOf(masType, sonType);
-  return card ? powerOf(starAttrs(card, starOf(player, card))) : 0;
+  return card ? gainPower(player, card) : 0;
 }
 
 /** The power of a series' cards. */

@@ -1,6 +1,9 @@
+import { found } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
 import { costOf } from "@/advance/shared/rules/upgradeRows";
+import { ChildRequest } from "@/child/model/protocol";
+import { AlbumType } from "@/collection/album/albumRows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GoodsReason } from "@/core/goods/protocol";
 import { GodwarePush, GodwareRequest } from "@/pvp/skyPalace/godware/protocol";
@@ -15,8 +18,9 @@ import {
 } from "@/pvp/skyPalace/godware/rules";
 import { SEATS, Seat } from "@/pvp/skyPalace/palace";
 import { CardAccount } from "../../advance/shared/CardAccount";
+import { seriesPower } from "../../collection/album/album";
 import { countOf, give } from "../../core/goods/inventory";
-import { powerOf } from "../../core/player/power";
+import { attributesOf, powerOf } from "../../core/player/power";
 import { updateProfile } from "../../core/player/profile";
 import { recordOf } from "../../social/chat/shownPiece";
 import { comparedPower } from "./comparedPower";
@@ -78,6 +82,21 @@ it("shows a godware's look in the chat for what the godware gives by now", async
   const rest = shownAfter(1);
   expect(rest).toBeGreaterThan(0);
   expect(shownAfter(500)).toBe(rest);
+});
+
+it("counts a godware's look for no more than that in the album and in the children's work", async () => {
+  const { ann, stock } = await startPalace();
+  const lookOf = (seat: Seat) => {
+    stock(seat, 1);
+    ann.send(GodwareRequest.feed, seat);
+    const { p2: mt, p3: st } = found(godwareRow(seat), "no such godware");
+    return { st: Number(st), cap: ann.onServer((player) => recordOf(player, { mt: Number(mt), st: Number(st) }).cap) };
+  };
+  const wings = lookOf(Seat.Mine);
+  expect(ann.onServer((player) => seriesPower(player, AlbumType.Attire))).toBe(wings.cap);
+  const child = lookOf(Seat.GuildBoss);
+  ann.send(ChildRequest.work, 1, child.st);
+  expect(ann.onServer((player) => attributesOf(player).child_cap)).toBe(child.cap);
 });
 
 it("awakens a godware's skill only for the holder of its seat, with power enough", async () => {
