@@ -1,10 +1,16 @@
 import { itemOf } from "@sandbox/content/advance/shared/RowBook";
+import { charge } from "@sandbox/server/core/goods/inventory";
 import { coupleOf } from "@sandbox/server/couple/couples";
 import { isStageDone } from "@sandbox/server/couple/npc";
 import { HOUR } from "@sandbox/server/runtime";
+import { givePack } from "@sandbox/server/shop/packs";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
+import { closeRewards } from "@tests/pve/worldSteps";
+import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
+import { GoodsReason } from "@/core/goods/protocol";
 import { UIConst } from "@/core/ui/UIConst";
+import { MARRIAGE_PACKS } from "@/couple/packs/rules";
 import { RingType } from "@/couple/ring/protocol";
 import { BETROTHAL_TOKEN } from "@/couple/wall/rules";
 
@@ -111,4 +117,23 @@ journey("a friend who has been asked stays marked as such, also after a reload",
     expect(await game.count("FriendToAsk > 求亲")).toBeGreaterThan(0);
     if (isFirst) await game.reload();
   }
+});
+
+journey("whoever has used up a pack of tokens and is no noble finds the other packs", async ({ game }) => {
+  await game.login("ann");
+  await game.gm("chapter 60");
+  await game.onServer((player) => {
+    const [first] = IndulgenceGiftCate.instance.getMasTypeTempByMas(MARRIAGE_PACKS);
+    if (first) givePack(player, first);
+    charge(player, [{ tid: BETROTHAL_TOKEN, count: 1 }], GoodsReason.Quiet);
+  });
+  await closeRewards(game);
+  await game.openFrame(UIConst.CPFRAME);
+  const packsOffered = async () => {
+    await game.tap("wallBtn");
+    await game.tap("marryBtn");
+    await game.until("MarriagePackPop", 3000);
+    return game.count("MarraigeBtn");
+  };
+  expect(await packsOffered()).toBe(3);
 });

@@ -1,11 +1,12 @@
 import { App } from "@/core/App";
 import { GuideView } from "@/core/guide/GuideView";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { type PartsOf, skin } from "@/engine";
-import { ShopTab } from "@/shop/frame/protocol";
+import { ShopSwitch, ShopTab } from "@/shop/frame/protocol";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { bodyText, footer, primaryButton, secondaryButton } from "@/widgets/theme";
 import { closeWithMarriage } from "../../frame/closeWithMarriage";
@@ -42,13 +43,14 @@ export class CpBuyTipPopUI extends BasePopFrame<PartsOf<typeof buyTipSkin>> {
     this.dispose();
   }
 
+  /** Whoever has had a pack finds single tokens among the nobles' goods, and until these are open, the other packs. */
   private marry(): void {
     const { packs } = MarriageManager.instance;
+    const hasBought = packs.some(({ tid }) => MarriageManager.instance.checkPackStatus(tid));
     if (App.goods.getCountByTId(BETROTHAL_TOKEN) > 0) SwitchHelps.openCpWall();
     else if (packs.length === 0) return;
-    else if (packs.some(({ tid }) => MarriageManager.instance.checkPackStatus(tid))) {
-      SwitchHelps.openShopFrame(ShopTab.Svip);
-    } else SwitchHelps.openMarriage();
+    else if (hasBought && isopen(ShopSwitch.Svip, false)) SwitchHelps.openShopFrame(ShopTab.Svip);
+    else SwitchHelps.openMarriage();
     this.dispose();
   }
 }
