@@ -136,4 +136,7 @@ journey("whoever has used up a pack of tokens and is no noble finds the other pa
     return game.count("MarraigeBtn");
   };
   expect(await packsOffered()).toBe(3);
+  await game.tap("MarriagePackPop > closeBtn");
+  await game.evaluate(({ App }) => App.platform.getIsOpenCharge(false));
+  expect(await packsOffered(), "where paying is not allowed").toBe(1);
 });

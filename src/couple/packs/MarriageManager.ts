@@ -4,14 +4,22 @@ import type { GiftPackTemp } from "@/core/config/rows";
 import { singleton } from "@/core/utils/singleton";
 import { MARRIAGE_PACKS } from "./rules";
 
+const allPacks = (): GiftPackTemp[] => IndulgenceGiftCate.instance.getMasTypeTempByMas(MARRIAGE_PACKS);
+
 /** The packs for those who want to marry. */
 export class MarriageManager {
   static get instance(): MarriageManager {
     return singleton(MarriageManager);
   }
 
+  /** Without those for money, where paying is not allowed. */
   get packs(): GiftPackTemp[] {
-    return IndulgenceGiftCate.instance.getMasTypeTempByMas(MARRIAGE_PACKS);
+    return allPacks().filter((pack) => App.directBuy.isListed(pack));
+  }
+
+  /** The place of a pack among all, which its picture goes by. */
+  placeOf(pack: GiftPackTemp): number {
+    return allPacks().indexOf(pack);
   }
 
   /** Whether the player has bought the pack. */

@@ -35,9 +35,10 @@ export class MarriagePackPop extends PackPop {
     const packList = list({ renderer: MarraigeBtn, horizontal: true, gap: spacing.sm, alignSelf: "center" });
     super("MarriagePackPop", { titleKey: "cp_packs", backdrop: "offer_marriage_jpg", head: packList, named: true });
     this.packList = packList;
-    this.offers = MarriageManager.instance.packs;
-    this.index = MarriageManager.instance.getTogIndex();
-    packList.items = [...this.offers.keys()];
+    const marriage = MarriageManager.instance;
+    this.offers = marriage.packs;
+    this.index = marriage.getTogIndex();
+    packList.items = this.offers.map((pack) => marriage.placeOf(pack));
   }
 
   protected override initEvent(): void {
