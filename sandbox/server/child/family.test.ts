@@ -9,6 +9,9 @@ import { expect, it } from "vitest";
 import { childSystem, childWeaponSystem } from "@/child/model/childSystems";
 import { BirthKind, ChildPush, ChildRequest, ChildType } from "@/child/model/protocol";
 import { CouplePush } from "@/couple/model/protocol";
+import { GodwareRequest } from "@/pvp/skyPalace/godware/protocol";
+import { godwareFood, godwareRow } from "@/pvp/skyPalace/godware/rules";
+import { Seat } from "@/pvp/skyPalace/palace";
 import { ChatPush, ChatRequest } from "@/social/chat/protocol";
 import { MailPush } from "@/social/mail/protocol";
 import { divorce, inCouple, marry } from "../couple/couples";
@@ -101,6 +104,13 @@ it("shares what the children give with the partner, as long as the marriage last
   ann.onServer((player) => new CardAccount(player, childSystem).raise("talent", 1));
   expect(ann.last(CouplePush.info)?.cicap).toBeGreaterThan(untaught.worth);
   expect(life()).toBeGreaterThan(untaught.life);
+  const feedGodware = (count: number) => {
+    const row = ann.onServer(() => godwareRow(Seat.GuildBoss));
+    ann.onServer((player) => player.runGmCommand(`give ${row && godwareFood(row)} ${count}`));
+    ann.send(GodwareRequest.feed, Seat.GuildBoss);
+    return bob.last(ChildPush.partner)?.attrs.hp ?? 0;
+  };
+  expect(feedGodware(1), "the child that a godware brings grows with it").toBeLessThan(feedGodware(500));
   ann.send(ChildRequest.birth, BirthKind.Normal);
   expect(bob.last(MailPush.some)).toMatchObject([{ key: "child_born" }]);
   ann.onServer((player) => divorce(player.world, inCouple(player)));

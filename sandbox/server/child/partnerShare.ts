@@ -1,4 +1,5 @@
 import { systemGrew } from "@sandbox/server/advance/shared/CardAccount";
+import { gainOf } from "@sandbox/server/advance/shared/cardGain";
 import { refreshPower, withoutZeros } from "@sandbox/server/core/player/power";
 import { defineServerFeature, type Player, when } from "@sandbox/server/runtime";
 import { powerOf, starAttrs, systemAttrs } from "@/advance/shared/rules/cardAttrs";
@@ -17,7 +18,10 @@ import { childrenOf, familyOf } from "./family";
 
 /** What somebody's children give. */
 function attrsOfChildren(person: Person): AttributeTemplate {
-  if (!isResident(person)) return sumAttrs(systemAttrs(childrenOf(person)));
+  if (!isResident(person)) {
+    const account = childrenOf(person);
+    return sumAttrs(systemAttrs(account, (child) => [gainOf(account, child)]));
+  }
   const children = Object.values(childrenOfPerson(person));
   return sumAttrs(
     children.map(({ s, g }) => {

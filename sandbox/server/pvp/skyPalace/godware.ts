@@ -17,7 +17,7 @@ import {
   skillVerdict,
 } from "@/pvp/skyPalace/godware/rules";
 import { SEATS, Seat } from "@/pvp/skyPalace/palace";
-import { CardAccount, pay } from "../../advance/shared/CardAccount";
+import { CardAccount, pay, systemGrew } from "../../advance/shared/CardAccount";
 import { countOf, giveConfigured } from "../../core/goods/inventory";
 import { refreshPower } from "../../core/player/power";
 import { ensureOpen } from "../../core/switches";
@@ -43,6 +43,14 @@ function godwareOf(player: Player, seat: Seat): GodwareRecord {
 
 const tell = (player: Player): void => player.push(GodwarePush.godware, godwares.of(player));
 
+/** Its card is worth what it gives by now. */
+function hasGrown(player: Player, seat: Seat): void {
+  tell(player);
+  refreshPower(player);
+  const system = SYSTEMS[seat];
+  if (system) systemGrew.emit(player, system);
+}
+
 /** Whoever first feeds a godware owns its look from then on. */
 function grantLook(player: Player, seat: Seat, card: number): void {
   const system = SYSTEMS[seat];
@@ -61,8 +69,7 @@ function feed(player: Player, seat: Seat): void {
   if (record.exp === 0) grantLook(player, seat, Number(row.p3));
   record.exp = expOf(row, record.exp, items);
   record.grade = godwareGrade(row, record.exp);
-  tell(player);
-  refreshPower(player);
+  hasGrown(player, seat);
 }
 
 function raiseSkill(player: Player, seat: Seat): void {
@@ -71,8 +78,7 @@ function raiseSkill(player: Player, seat: Seat): void {
   const isHolder = holderOf(player.world, seat).id === player.id;
   pay(player, skillVerdict(godwareRow(seat), record.skill, isHolder, comparedPower(player, seat)));
   record.skill++;
-  tell(player);
-  refreshPower(player);
+  hasGrown(player, seat);
 }
 
 export default defineServerFeature({
