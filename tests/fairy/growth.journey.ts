@@ -81,6 +81,9 @@ journey("the big microcosm pays for idle hours, and the star ocean leads back to
   });
   await game.reload();
   await openPage(game, Fairy.MicroCosms);
+  // Whoever turns the ring by a ball does not mean to open it.
+  await game.drag("FindFairyMicroCosmItem2 > ballImg", { x: 40 });
+  expect(await game.sees("FindFairyMicroCosmUpPop")).toBe(false);
   await game.tap("outputBtn");
   await game.tap("takeBtn");
   await game.advance(1000);

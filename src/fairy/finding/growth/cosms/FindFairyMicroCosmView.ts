@@ -8,7 +8,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { DateUtil } from "@/core/utils/DateUtil";
 import type { XY } from "@/core/utils/GMath";
-import { column, group, type PartsOf, type PointerTouch, row, skin, spacer } from "@/engine";
+import { column, group, type PartsOf, type PointerTouch, row, skin, spacer, TouchFollower } from "@/engine";
 import { fightView } from "@/widgets/numbers/FightView";
 import { checkBox, hint, page, panel, secondaryButton, smallButton, spacing } from "@/widgets/theme";
 import { ensureGained } from "../../frame/ensureGained";
@@ -22,6 +22,8 @@ import { FindFairyMicroCosmOrdPop } from "./FindFairyMicroCosmOrdPop";
 import { dragTurn, RESUMED_SPEED, RING, TURN_SPEED } from "./ring";
 
 const RING_SHOWN = 0.94;
+/** A finger that strays less taps a ball. */
+const DRAG_THRESHOLD = 8;
 
 const cosmSkin = skin("FindFairyMicroCosmView", () => {
   const power = fightView();
@@ -44,8 +46,15 @@ const cosmSkin = skin("FindFairyMicroCosmView", () => {
 /** Six small microcosms round a big one. The ring turns by itself, and follows the finger. */
 export class FindFairyMicroCosmView extends BaseUI<PartsOf<typeof cosmSkin>> {
   private readonly ring = new CosmRing(() => new FindFairyMicroCosmItem(), new FindFairyMicroCosmItem2());
-  /** The last point of a drag. */
-  private dragged: XY | undefined;
+  private readonly finger = new TouchFollower(this, {
+    move: (touch) => this.follow(touch),
+    end: () => {
+      this.isDragging = false;
+    },
+  });
+  private isDragging = false;
+  /** Where the ring was last held. */
+  private held: XY = { x: 0, y: 0 };
 
   constructor() {
     super("FindFairyMicroCosmView", cosmSkin);
@@ -68,23 +77,12 @@ export class FindFairyMicroCosmView extends BaseUI<PartsOf<typeof cosmSkin>> {
     });
     bindRedPoint(outputBtn, growthChecks.checkMicroCosmTimeRp, [GEvent.FIND_FAIRY_MICRO_COSM, QVEvent.HEARTBEAT]);
     this.addEnginEvent(stopBox, "change", () => this.choose(stopBox.selected, RESUMED_SPEED));
-    this.addEnginEvent(ringGroup, "touchBegin", ({ stageX: x, stageY: y }: PointerTouch) => {
-      this.dragged = { x, y };
-    });
+    this.addEnginEvent(ringGroup, "touchBegin", this.hold);
     this.refreshOn([GEvent.FIND_FAIRY_MICRO_COSM, QVEvent.HEARTBEAT], this.showOutput);
   }
 
   protected override initData(): void {
-    const { stage } = this;
     this.choose(App.ff.notPlaySel, TURN_SPEED);
-    if (stage) {
-      this.addEnginEvent(stage, "touchMove", this.__touchMoveHandler);
-      for (const release of ["touchEnd", "touchCancel"] as const) {
-        this.addEnginEvent(stage, release, () => {
-          this.dragged = undefined;
-        });
-      }
-    }
     this.showOutput();
   }
 
@@ -95,11 +93,21 @@ export class FindFairyMicroCosmView extends BaseUI<PartsOf<typeof cosmSkin>> {
     this.ring.speed = isStopped ? 0 : speed;
   }
 
-  private __touchMoveHandler({ stageX: x, stageY: y }: PointerTouch): void {
-    if (!this.dragged) return;
+  private hold(touch: PointerTouch): void {
+    if (this.finger.active) return;
+    this.held = { x: touch.stageX, y: touch.stageY };
+    this.finger.follow(touch);
+  }
+
+  private follow({ stageX: x, stageY: y, touchId }: PointerTouch): void {
+    const { held } = this;
+    if (!this.isDragging && Math.hypot(x - held.x, y - held.y) < DRAG_THRESHOLD) return;
+    this.isDragging = true;
+    // The ball under the finger is not meant.
+    this.stage?.touches.cancel(touchId);
     const middle = this.ring.localToGlobal(RING.centre, RING.centre);
-    this.ring.turn(dragTurn(this.dragged, { x, y }, middle));
-    this.dragged = { x, y };
+    this.ring.turn(dragTurn(held, { x, y }, middle));
+    this.held = { x, y };
     this.choose(true, 0);
   }
 
