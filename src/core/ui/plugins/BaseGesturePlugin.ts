@@ -11,11 +11,14 @@ export interface Drag {
   distY: number;
 }
 
+/** A finger that strays further no longer taps what it pressed. */
+const TAP_SLOP = 10;
+
 /** Reports how far a drag that began on its target has come: `change` on the way, `complete` at the end. */
 export class BaseGesturePlugin extends Emitter<{ change: [drag: Drag]; complete: [drag: Drag] }> {
   private readonly stageListeners = new GEventHandler();
   private watched: DisplayObject | undefined;
-  private origin: { touchId: number; initX: number; initY: number } | undefined;
+  private origin: { touchId: number; initX: number; initY: number; isDrag?: true } | undefined;
 
   constructor(target?: DisplayObject) {
     super();
@@ -48,9 +51,21 @@ export class BaseGesturePlugin extends Emitter<{ change: [drag: Drag]; complete:
     const stage = this.watched?.stage;
     if (this.isDown || !stage) return;
     this.origin = { touchId, initX: stageX, initY: stageY };
-    this.stageListeners.addEnginEvent(stage, "touchMove", this.follow, this);
+    this.stageListeners.addEnginEvent(stage, "touchMove", this.__moveHandler, this);
     this.stageListeners.addEnginEvent(stage, "touchEnd", this.__endHandler, this);
-    this.stageListeners.addEnginEvent(stage, "touchCancel", this.__endHandler, this);
+    this.stageListeners.addEnginEvent(stage, "touchCancel", this.__cancelHandler, this);
+  }
+
+  private __moveHandler(touch: PointerTouch): void {
+    const drag = this.follow(touch);
+    if (!drag || !this.origin || Math.hypot(drag.distX, drag.distY) <= TAP_SLOP) return;
+    this.origin.isDrag = true;
+    this.watched?.stage?.touches.cancel(touch.touchId);
+  }
+
+  /** Somebody else has taken the finger, unless it was this drag itself. */
+  private __cancelHandler(touch: PointerTouch): void {
+    if (!this.origin?.isDrag) this.__endHandler(touch);
   }
 
   private __endHandler(touch: PointerTouch): void {

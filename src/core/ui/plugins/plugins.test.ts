@@ -60,7 +60,8 @@ it("pulses a row only when it is the selected one", () => {
 });
 
 it("follows a drag beyond its target to where it ends, and no other finger", () => {
-  const plugin = new BaseGesturePlugin(stage.addChild(square()));
+  const target = stage.addChild(square());
+  const plugin = new BaseGesturePlugin(target);
   const heard: unknown[] = [];
   for (const type of ["change", "complete"] as const) {
     plugin.on(type, ({ distX, distY }) => heard.push([type, distX, distY]));
@@ -76,6 +77,15 @@ it("follows a drag beyond its target to where it ends, and no other finger", () 
     ["complete", 300, 20],
   ]);
   expect(plugin.isDown).toBe(false);
+
+  const tapped = vi.fn();
+  target.on("tap", tapped);
+  for (const endX of [14, 60]) {
+    stage.touches.begin(10, 10);
+    stage.touches.move(endX, 10);
+    stage.touches.end(endX, 10);
+  }
+  expect([tapped.mock.calls.length, heard.at(-1)]).toEqual([1, ["complete", 50, 0]]);
 });
 
 it.each([
