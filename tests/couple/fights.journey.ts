@@ -30,7 +30,10 @@ journey(
     await enter(game);
     await game.tap("trialBtn");
     await game.tap("CpTrialItem[0] > challengeBtn");
+    await game.until("NpcHpView > foibleImg", 20_000);
+    await game.tap("NpcHpView > foibleImg");
     await closeResult(game, "CpTrialWinFrame");
+    expect(await game.count("GodForceTips"), "what tells of a boss goes with him").toBe(0);
     const info = last(await game.pushes(TrialPush.info));
     expect(info?.score).toBeGreaterThanOrEqual(50);
 

@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { CENTER, group, type PartsOf, skin, timeline, track } from "@/engine";
@@ -31,5 +32,9 @@ export class GodForceTips extends BasePopFrame<PartsOf<typeof tipsSkin>> {
       effGroup.addChild(App.uiEffFactory.getMovieEffect()).play(GodForceEffect.Badge);
     }
     if (App.gamesetting.tweenPlay) show_mc.play();
+  }
+
+  protected override initEvent(): void {
+    this.addGevent(GEvent.SCENE_LEAVE, this.dispose);
   }
 }
