@@ -85,4 +85,12 @@ journey("banners and effects end by themselves, and report it once", async ({ ga
   await game.advance(1600);
   expect(await counts()).toEqual([0, 0, 0, 0, 0]);
   expect([await game.count("roundOver"), await game.count("foeHere")]).toEqual([1, 1]);
+
+  await game.evaluate(async ({ App, mapEffects }) => {
+    new mapEffects.MapLayersEffect().show(12);
+    await App.ui.showPopup("MonsterRewardView");
+  });
+  await game.advance(500);
+  const isBelow = await game.evaluate(({ App, find }) => App.layer.isBehindBackdrop(find("MapLayersEffect")));
+  expect(isBelow, "what the player reads lies above them").toBe(true);
 });

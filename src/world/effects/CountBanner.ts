@@ -15,7 +15,7 @@ export interface BannerLook {
 }
 
 /**
- * Announces a number on the top layer: it fades in, stays, fades out and disposes itself. Whoever is busy with a
+ * Announces a number beneath any pop-up: it fades in, stays, fades out and disposes itself. Whoever is busy with a
  * screen is not told what happens on the map.
  */
 export class CountBanner extends Group {
@@ -39,7 +39,7 @@ export class CountBanner extends Group {
     this.addChild(image(battleStartArt(background)));
     this.addChild(row({ ...CENTER, gap: GLYPH_SPACING }, ...glyphs));
     this.set({ width, height, x: StageManager.stageWidthHalf - width / 2, y: top(height), alpha: 0 });
-    App.layer.addToLayer(this, Layer.Top);
+    App.layer.addToLayer(this, Layer.Frames);
     Tween.get<Group>(this)
       .to({ alpha: 1 }, fadeMs)
       .wait(holdMs)

@@ -14,7 +14,7 @@ export class MapBefallEnterEffect extends BaseUI<PartsOf<typeof befallSkin>> {
   show(complete?: () => void): void {
     if (this.parent || this.disposed) return;
     if (complete) this.own(complete);
-    App.layer.addToLayer(this, Layer.Top);
+    App.layer.addToLayer(this, Layer.Frames);
     this.parts.bosslaixi.on("complete", this.dispose, this);
     this.parts.bosslaixi.play();
   }

@@ -28,7 +28,7 @@ export class MapBossEnterEffect extends BaseUI<PartsOf<typeof bossEnterSkin>> {
   show(done: () => void): void {
     if (this.parent || this.disposed) return;
     this.own(done);
-    App.layer.addToLayer(this, Layer.Top);
+    App.layer.addToLayer(this, Layer.Frames);
   }
 
   protected override initView(): void {

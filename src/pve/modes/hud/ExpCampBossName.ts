@@ -27,7 +27,7 @@ export class ExpCampBossName extends BaseUI<PartsOf<typeof bossNameSkin>> {
   show(name: string, head: number | string = 1): void {
     this.parts.nameTxt.text = name;
     this.parts.headImg.source = IconManager.getBossHeadIconById(head);
-    App.layer.addToLayer(this, Layer.Top);
+    App.layer.addToLayer(this, Layer.Frames);
     this.parts.show_mc.play();
   }
 }
