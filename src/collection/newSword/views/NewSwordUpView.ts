@@ -224,13 +224,15 @@ export class NewSwordUpView extends BaseUI<PartsOf<typeof upViewSkin>> {
   private autoUp(food: SwordFoodItem): void {
     const { sword } = this;
     const held = countHeld(food.tid);
+    if (held === 0) {
+      OutputAlert.show(food.tid);
+      return;
+    }
     const count = Math.min(held, App.ns.itemsFor(sword, food.tid));
     actOn(App.ns.feedVerdict(sword), () => {
-      if (held === 0) OutputAlert.show(food.tid);
-      else if (count > 0) {
-        NewSwordMsgProxy.upGrade(sword, count, food.tid);
-        this.flyToBall(food);
-      }
+      if (count === 0) return;
+      NewSwordMsgProxy.upGrade(sword, count, food.tid);
+      this.flyToBall(food);
     });
   }
 
