@@ -51,6 +51,13 @@ journey(
     expect(own.side).not.toBe(other.side);
     expect(own.score).toBeGreaterThan(0);
 
+    const ann = await game.onServer(({ id }) => id);
+    await bob.evaluate(({ DispatcherManager }, id) => DispatcherManager.dispatch("MAP_SELECTED_FOE", { id }), ann);
+    await game.until("当前对手", 15_000);
+    expect(await game.sees("MapLXWarFoeView"), "goes on with the boss").toBe(false);
+    await game.tap("FoeSlot[0] > head");
+    await game.until("MapLXWarFoeView");
+
     await game.reload();
     await enter(game);
     await game.advance(3000);

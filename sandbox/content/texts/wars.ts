@@ -5,7 +5,7 @@ export default defineContent({
   texts: {
     lxw11: "战场技能",
     lxw12: "复仇目标",
-    lxw13: "当前目标",
+    lxw13: "当前对手",
     lxw34: "使用复活技能，可立即重返战场",
     lxw40: "目标已经倒下",
     lxw45: "已锁定目标",

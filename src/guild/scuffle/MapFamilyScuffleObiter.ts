@@ -12,6 +12,7 @@ import type { XY } from "@/core/utils/GMath";
 import { existing } from "@/core/utils/singleton";
 import { MapBattlegroundObiter } from "@/pvp/battleground/MapBattlegroundObiter";
 import { nearest } from "@/pvp/battleground/rules";
+import { strikersAmong } from "@/pvp/battleground/strikersAmong";
 import { BattleFoesView } from "@/pvp/battleground/views/BattleFoesView";
 import { MapLXWarFoeView } from "@/pvp/battleground/views/MapLXWarFoeView";
 import type { MapData } from "@/world/map/MapData";
@@ -37,6 +38,8 @@ export class MapFamilyScuffleObiter extends MapBattlegroundObiter {
   private attackedSince: number | undefined;
   /** The boss whom the player fights, or has turned from to fight somebody else. */
   private bossId = 0;
+  /** Of those who strike at the player, the one who is shown until he lets go. */
+  private assailant: RoleHandler | undefined;
   override readonly isContested = true;
 
   constructor() {
@@ -52,6 +55,11 @@ export class MapFamilyScuffleObiter extends MapBattlegroundObiter {
     const { uid = 0 } = (boss && this._belongInfo.get(boss.data.id)) ?? {};
     const owner = uid === App.playerVo.uid ? this._playerHandler : this._roleDict.get(uid);
     return owner?.isDie ? undefined : owner;
+  }
+
+  /** The player goes on with its boss whoever strikes at it. Striking back is up to him, so he sees who that is. */
+  override get opponent(): RoleHandler | undefined {
+    return this.assailant ?? super.opponent;
   }
 
   override isSheltered({ data, x, y }: RoleHandler): boolean {
@@ -75,6 +83,7 @@ export class MapFamilyScuffleObiter extends MapBattlegroundObiter {
   protected override addEvent(): void {
     super.addEvent();
     this.events.addGevent(QVEvent.HEARTBEAT, this.updateWarning, this);
+    this.events.addGevent(QVEvent.HEARTBEAT, this.updateAssailant, this);
   }
 
   protected override home(): XY {
@@ -144,5 +153,11 @@ export class MapFamilyScuffleObiter extends MapBattlegroundObiter {
     const isNews = this.attackedSince !== undefined && this.attackedSince > GApp.timer - WARNING_MS;
     if (isNews && !this._is_revival) this.warningView?.show();
     else this.warningView?.hide();
+  }
+
+  private updateAssailant(): void {
+    const standing = this.foes.filter(({ isDie }) => !isDie);
+    const strikers = strikersAmong(standing, this.mode.record.atkSelfDict);
+    if (!this.assailant || !strikers.includes(this.assailant)) [this.assailant] = strikers;
   }
 }

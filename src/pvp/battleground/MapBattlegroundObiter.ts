@@ -57,6 +57,11 @@ export abstract class MapBattlegroundObiter extends MapRoleObiter {
     return this.liveTarget;
   }
 
+  /** Hook: the foe with whom the player has to do just now. */
+  get opponent(): RoleHandler | undefined {
+    return this.foes.find((foe) => foe === this.target);
+  }
+
   /** Whether the bosses have owners, to whose side they fall. */
   readonly isContested: boolean = false;
 

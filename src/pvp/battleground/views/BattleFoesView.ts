@@ -32,7 +32,7 @@ const foesSkin = skin("BattleFoesView", () => {
 });
 
 /**
- * At the left edge of a battle: the foe to take revenge on, the one whom the player fights, the owner of a contested boss or
+ * At the left edge of a battle: the foe to take revenge on, the present opponent, the owner of a contested boss or
  * else the foe with the least life, the list of all, the emoticons, and the news of who has felled whom.
  */
 export class BattleFoesView extends BaseUI<PartsOf<typeof foesSkin>> {
@@ -51,7 +51,7 @@ export class BattleFoesView extends BaseUI<PartsOf<typeof foesSkin>> {
       new FoeSlot(titleKey, find, (told) => this.toggleTip(told));
     this.slots = [
       slot("lxw12", () => this.avenged),
-      slot("lxw13", () => map.foes.find((foe) => foe === map.target)),
+      slot("lxw13", () => map.opponent),
       map.isContested
         ? slot("ruinsboss27", () => map.bossOwner)
         : slot("lxw14", () => weakest(map.foes.filter((foe) => !foe.isDie && !map.isSheltered(foe)))),

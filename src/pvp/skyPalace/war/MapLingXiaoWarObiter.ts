@@ -9,6 +9,7 @@ import { GApp } from "@/core/GApp";
 import type { XY } from "@/core/utils/GMath";
 import { MapBattlegroundObiter } from "@/pvp/battleground/MapBattlegroundObiter";
 import { distanceTo, isSheltered, nearest } from "@/pvp/battleground/rules";
+import { strikersAmong } from "@/pvp/battleground/strikersAmong";
 import { MapLXWarFoeView } from "@/pvp/battleground/views/MapLXWarFoeView";
 import type { MapData } from "@/world/map/MapData";
 import { MapStatus } from "@/world/scene/MapController";
@@ -24,8 +25,6 @@ import { warMode } from "./warMode";
 /** The player goes for foes so near by itself. */
 const SIGHT = 360;
 const START_SECONDS = 3;
-/** Whoever has struck since then is struck in return. */
-const GRUDGE_MS = 6000;
 
 /** The war of two camps. In attack the player goes for foes and their towers; in defence it stands by one of its own. */
 export class MapLingXiaoWarObiter extends MapBattlegroundObiter {
@@ -134,8 +133,8 @@ export class MapLingXiaoWarObiter extends MapBattlegroundObiter {
     const inSight = open.filter((foe) => distanceTo(player, foe) < SIGHT);
     const foe =
       open.find(({ data }) => data.id === this.use_atk_id) ??
-      latestOf(inSight, this.mode.record.atkSelfDict) ??
-      latestOf(inSight, this.atk_node_dic) ??
+      strikersAmong(inSight, this.mode.record.atkSelfDict)[0] ??
+      strikersAmong(inSight, this.atk_node_dic)[0] ??
       nearest(player, inSight);
     this.use_atk_id = foe?.data.id ?? 0;
     return foe ?? nearest(player, foeTowers);
@@ -150,7 +149,7 @@ export class MapLingXiaoWarObiter extends MapBattlegroundObiter {
     );
     const foe =
       close.find(({ data }) => data.id === this.use_def_id) ??
-      latestOf(close, this.mode.record.atkSelfDict) ??
+      strikersAmong(close, this.mode.record.atkSelfDict)[0] ??
       nearest(tower, close);
     this.use_def_id = foe?.data.id ?? 0;
     return foe ?? tower;
@@ -216,11 +215,4 @@ export class MapLingXiaoWarObiter extends MapBattlegroundObiter {
     if (unit instanceof LXWarNodeHandler) return unit.camp;
     return unit instanceof RoleHandler ? (unit.data.camp ?? 0) : 0;
   }
-}
-
-/** Of these, who has struck last, unless that is long ago. */
-function latestOf(foes: readonly RoleHandler[], blows: Readonly<Record<number, number>>): RoleHandler | undefined {
-  const since = ({ data }: RoleHandler) => blows[data.id] ?? Number.NEGATIVE_INFINITY;
-  const [latest] = [...foes].sort((a, b) => since(b) - since(a));
-  return latest && since(latest) > GApp.timer - GRUDGE_MS ? latest : undefined;
 }
