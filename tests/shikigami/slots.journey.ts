@@ -7,6 +7,11 @@ import { levelCapOf } from "@/shikigami/model/rules";
 import { PackPush } from "@/shop/packs/protocol";
 
 const fielded = (game: Game) => game.evaluate(({ App }) => App.skgmfollow?.shikigamis.get(1)?.data.subType);
+const damageOfSlotOne = (game: Game) =>
+  game.evaluate(({ App }) => {
+    const companion = App.skgmfollow?.shikigamis.get(1)?.data;
+    return companion && (App.skgmSkillai.getQueueSkillByIndex(companion)?.p1 ?? 0) / 10;
+  });
 const slotOne = (game: Game) =>
   game.onServer((player) => [shikigami.of(player).upgradeInfo[1]?.grade, shikigami.of(player).stepInfo[1]]);
 
@@ -23,6 +28,7 @@ journey("a slot is fed to its cap and stepped up, and the best companions take t
     recordsChanged(player, "upgradeInfo");
   });
   await game.tap("stepBtn");
+  expect(await game.sees(new RegExp(`造成${await damageOfSlotOne(game)}%式神伤害`))).toBe(true);
   await game.tap("ShikigamiUpgradePop > okBtn");
   expect(await slotOne(game)).toEqual([20, 1]);
   expect(await game.sees("stepBtn")).toBe(false);

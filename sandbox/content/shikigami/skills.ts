@@ -107,6 +107,12 @@ export const blow = (element: number, row: Blow): SkillTemp => ({
   p1: element,
 });
 
+/** The damage of these grows with the steps of the slot. */
+const growingBlow = (element: number, row: Blow): SkillTemp => ({
+  ...blow(element, row),
+  desc: `对至多${row.atkcount}个敌人造成{p1}%式神伤害。`,
+});
+
 function slotSkill({ element, skill }: SlotRecipe): SkillTemp {
   const id = slotSkillId(element);
   const named = { id, name: skill.name, icon: skillFamily(id) };
@@ -115,7 +121,13 @@ function slotSkill({ element, skill }: SlotRecipe): SkillTemp {
     const row = blow(element, { ...named, mtype: SkillType.PlainSkill, cd: 40, atkcount: 1, damagep1: 1000 });
     return { ...row, buff: summons.map(({ id }) => id).join(), desc: summons[0].desc };
   }
-  const row = blow(element, { ...named, mtype: SkillType.Shikigami, cd: 9 + element, atkcount: 3, damagep1: 2200 });
+  const row = growingBlow(element, {
+    ...named,
+    mtype: SkillType.Shikigami,
+    cd: 9 + element,
+    atkcount: 3,
+    damagep1: 2200,
+  });
   return { ...row, buff: skill.buff?.toString(), desc: `${row.desc}并${skill.effect}。` };
 }
 
@@ -139,7 +151,7 @@ function attackOf(companion: Companion, name: string, life = 1): SkillTemp {
 
 function cardSkills(companion: Companion): SkillTemp[] {
   const { element, name, lives = [] } = companion;
-  const magic = blow(element, {
+  const magic = growingBlow(element, {
     id: cardSkillIds(companion).magic,
     mtype: SkillType.ShikigamiSecret,
     name: companion.magic,

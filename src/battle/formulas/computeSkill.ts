@@ -1,4 +1,5 @@
 import type { SkillTemp } from "@/core/config/rows";
+import { PER_MILLE_IN_PERCENT } from "@/core/utils/shares";
 import type { SkillAttackVO } from "../records/SkillAttackVO";
 
 const SHARE_PER_GRADE = 0.01;
@@ -7,6 +8,10 @@ const SHARE_PER_GRADE = 0.01;
 export function skillShareAt({ damagep1 = 0 }: Pick<SkillTemp, "damagep1">, grade: number): number {
   return Math.round(damagep1 * (1 + (Math.max(1, grade) - 1) * SHARE_PER_GRADE));
 }
+
+/** What a skill does at a grade. Where its damage grows with the grade, the text leaves a place for it. */
+export const skillTextAt = (skill: SkillTemp | undefined, grade: number): string =>
+  skill?.desc?.replace("{p1}", String(skillShareAt(skill, grade) / PER_MILLE_IN_PERCENT)) ?? "";
 
 /** Sets a skill's values for its grade: each grade adds a hundredth of the row's share, and its flat amount again. */
 export function computeSkill(skill: SkillAttackVO): void {

@@ -3,18 +3,17 @@ import { powerOf } from "@/advance/shared/rules/cardAttrs";
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { actOn } from "@/advance/shared/views/actOn";
 import { RefreshingPop } from "@/advance/shared/views/popups/RefreshingPop";
-import { skillShareAt } from "@/battle/formulas/computeSkill";
+import { skillTextAt } from "@/battle/formulas/computeSkill";
 import { InlayOp, RaiseOp } from "@/battle/skills/protocol";
 import { SkillMsgProxy } from "@/battle/skills/SkillMsgProxy";
 import { App } from "@/core/App";
 import { sumAttrs } from "@/core/attributes/attributeMath";
-import type { SkillTemp, UpgradeTemp } from "@/core/config/rows";
+import type { UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { IconManager } from "@/core/resources/IconManager";
 import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
-import { PER_MILLE_IN_PERCENT } from "@/core/utils/shares";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import { BOOKS, type School, SHENTONG } from "../protocol";
@@ -22,10 +21,6 @@ import type { SchoolRules } from "../rules/SchoolRules";
 import { BOOK_EVENTS, SHENTONG_EVENTS } from "../skillEvents";
 import { playSkill } from "./playSkill";
 import { type SkillBookParts, skillBookSkin } from "./SkillBookPop.skin";
-
-/** The damage of a book's skill grows with its level too, so the text leaves a place for it. */
-const effectText = (skill: SkillTemp | undefined, grade: number): string =>
-  skill?.desc?.replace("{p1}", String(skillShareAt(skill, grade) / PER_MILLE_IN_PERCENT)) ?? "";
 
 /** One skill: what it does, a preview, and all by which it grows. */
 abstract class SkillBookPop extends RefreshingPop<SkillBookParts, [row: UpgradeTemp | undefined]> {
@@ -88,7 +83,7 @@ abstract class SkillBookPop extends RefreshingPop<SkillBookParts, [row: UpgradeT
     parts.starView.currStar = star;
     parts.gradeLab.text = Language.getString("skill_level", grade, Math.max(rules.gradeCap(sonType), 10));
     parts.power.update(powerOf(attrs));
-    parts.descLab.richText = effectText(TemplateManager.getSkillTempById(base + Math.max(1, star)), grade);
+    parts.descLab.richText = skillTextAt(TemplateManager.getSkillTempById(base + Math.max(1, star)), grade);
     parts.attrLab.richText = attrText(attrs);
 
     // The profile of another player leads here as well.

@@ -7,6 +7,10 @@ export class SkgPlayerSkillShow extends ShikigamiSkillTips {
     return card;
   }
 
+  protected override stepOf(): number {
+    return 0;
+  }
+
   protected override cooldownOf({ cd = 0 }: SkillTemp): number {
     return cd;
   }

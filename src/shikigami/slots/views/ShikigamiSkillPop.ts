@@ -1,5 +1,6 @@
 import type { SkillDetail } from "@/advance/shared/views/parts/growthRows";
 import { BaseSkillTipPopUI, type SkillTip } from "@/advance/shared/views/popups/BaseSkillTipPopUI";
+import { skillTextAt } from "@/battle/formulas/computeSkill";
 import { App } from "@/core/App";
 import type { SkillTemp, UpgradeTemp } from "@/core/config/rows";
 import { IconManager } from "@/core/resources/IconManager";
@@ -38,15 +39,17 @@ export class ShikigamiSkillPop extends BaseSkillTipPopUI<[slot: number]> {
     const skill = skillOfSlot(slot);
     const isActive = App.shikigami.getGradeByType(slot) > 0;
     const atTop = !App.shikigami.stepCost(slot);
+    const grade = App.shikigami.getShikigmiStep(slot) + 1;
     return {
       titleKey: "advance_skill",
       icon: IconManager.getSkillIconByIcon(skill?.icon ?? 0),
       name: skill?.name ?? "",
-      note: isActive
-        ? Language.getString("advance_step", App.shikigami.getShikigmiStep(slot) + 1)
-        : Language.getString("advance_inactive"),
+      note: isActive ? Language.getString("advance_step", grade) : Language.getString("advance_inactive"),
       atTop,
-      blocks: [["advance_effect", skill?.desc ?? ""], atTop ? undefined : ["advance_next_effect", nextEffectOf(slot)]],
+      blocks: [
+        ["advance_effect", skillTextAt(skill, grade)],
+        atTop ? undefined : ["advance_next_effect", nextEffectOf(slot)],
+      ],
       details: skill && detailsOf(skill),
       passives: App.shikigami.getShikigamiTalent(slot).map(talentLine),
     };

@@ -1,6 +1,7 @@
 import { startUpgradeGift } from "@/advance/shared/upgradeGifts";
 import { stepText } from "@/advance/shared/views/parts/BaseStepView";
 import { stepPopSkin } from "@/advance/shared/views/popups/BaseAdvanceSkillTip.skin";
+import { skillTextAt } from "@/battle/formulas/computeSkill";
 import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
@@ -54,7 +55,7 @@ export class ShikigamiUpgradePop extends BasePopFrame<PartsOf<typeof stepPopSkin
     ];
     parts.skillIcon.source = IconManager.getSkillIconByIcon(skillOfSlot(slot)?.icon ?? 0);
     parts.skillLab.text = skill?.name ?? "";
-    parts.descLab.richText = skill?.desc ?? "";
+    parts.descLab.richText = skillTextAt(skill, after + 1);
     if (isResult) this.announce();
   }
 

@@ -1,5 +1,6 @@
 import type { SkillDetail } from "@/advance/shared/views/parts/growthRows";
 import { BaseSkillTipPopUI, type SkillTip } from "@/advance/shared/views/popups/BaseSkillTipPopUI";
+import { skillTextAt } from "@/battle/formulas/computeSkill";
 import { SkillUtils } from "@/battle/skills/SkillUtils";
 import { App } from "@/core/App";
 import type { SkillTemp, UpgradeTemp } from "@/core/config/rows";
@@ -47,7 +48,7 @@ export class ShikigamiSkillTips extends BaseSkillTipPopUI<[card: UpgradeTemp]> {
       note: present.name ?? "",
       blocks: [
         ["advance_effect", attackText(present, this.supportOf(card))],
-        magic && ["skgm_magic", `${magic.name}\n${magic.desc ?? ""}`],
+        magic && ["skgm_magic", `${magic.name}\n${skillTextAt(magic, this.stepOf(card) + 1)}`],
       ],
       details: skill && detailsOf(skill, this.cooldownOf(skill)),
     };
@@ -56,6 +57,11 @@ export class ShikigamiSkillTips extends BaseSkillTipPopUI<[card: UpgradeTemp]> {
   /** Hook: the row that gives the card its skill. */
   protected presentOf(card: UpgradeTemp): UpgradeTemp {
     return presentRow(card, App.shikigami.getLegendSKgmGrade(card.sonType));
+  }
+
+  /** Hook: the step of the card's slot, with which its magic grows. */
+  protected stepOf(card: UpgradeTemp): number {
+    return App.shikigami.getShikigmiStep(slotOf(card));
   }
 
   /** Hook: the seconds between two attacks, which haste shortens. */
