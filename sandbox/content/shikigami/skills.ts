@@ -39,11 +39,19 @@ const SUPPORT = 31303;
 const SUMMONS: Partial<Record<number, [summons: BuffTemp, support: BuffTemp]>> = {
   [Element.Shadow]: [
     summonBuff(31301, BuffEffectType.DarkSummon, "暗之式神应召助战"),
-    { ...summonBuff(31303, BuffEffectType.ShadowSupport, "暗影助战：提高攻击"), attrid: SUPPORT },
+    {
+      ...summonBuff(31303, BuffEffectType.ShadowSupport, "暗影助战：提高攻击"),
+      attrid: SUPPORT,
+      longerBy: "ssummon_time",
+    },
   ],
   [Element.Light]: [
     summonBuff(31302, BuffEffectType.LightSummon, "光之式神应召助战"),
-    { ...summonBuff(31304, BuffEffectType.LightSupport, "圣光助战：提高攻击"), attrid: SUPPORT },
+    {
+      ...summonBuff(31304, BuffEffectType.LightSupport, "圣光助战：提高攻击"),
+      attrid: SUPPORT,
+      longerBy: "lsummon_time",
+    },
   ],
 };
 
@@ -145,7 +153,7 @@ function attackOf(companion: Companion, name: string, life = 1): SkillTemp {
     damagep1: (isSummoned ? 2500 : 1000) + DAMAGE_PER_LIFE * (life - 1),
   });
   return isSummoned
-    ? { ...row, desc: `${row.desc}应召后，助战之力提高主人攻击（现+{p3}），持续${SUMMONED_SECONDS}秒。` }
+    ? { ...row, desc: `${row.desc}应召助战${SUMMONED_SECONDS}秒，其间助战之力提高主人攻击（现+{p3}）。` }
     : row;
 }
 

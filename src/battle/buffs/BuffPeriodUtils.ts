@@ -7,9 +7,10 @@ import { BuffPeriod } from "./buffKinds";
 export const BuffPeriodUtils = {
   /** Starts the period, or starts it over. A `duration` in milliseconds replaces that of a timed row. */
   startPeriod(buff: BuffInfo, target: BattleAvo, duration?: number): void {
-    const { periodType, periodValue = 0, periodTimes = 1 } = buff.temp ?? {};
+    const { periodType, periodValue = 0, periodTimes = 1, longerBy } = buff.temp ?? {};
+    const added = longerBy ? target.attr.total(longerBy) : 0;
     buff.st = GApp.timer;
-    buff.et = periodType === BuffPeriod.Timed ? buff.st + (duration ?? periodValue) : 0;
+    buff.et = periodType === BuffPeriod.Timed ? buff.st + (duration ?? periodValue) + added : 0;
     if (periodType === BuffPeriod.Activations) buff.periodCount = buff.exeCount + periodTimes;
     if (periodType === BuffPeriod.Attacks) buff.periodCount = target.attr.atkCount + periodTimes;
   },

@@ -1,3 +1,5 @@
+import type { AttrKey } from "@/core/attributes/attributeKeys";
+
 declare module "@/core/config/rows" {
   interface BuffTemp {
     desc?: string;
@@ -29,6 +31,8 @@ declare module "@/core/config/rows" {
     periodType?: number;
     periodValue?: number;
     periodTimes?: number;
+    /** The attribute of its carrier that makes a timed buff last longer. States know their own. */
+    longerBy?: AttrKey;
     /** The milliseconds between the activations of a repeating effect; 1,000 when missing. */
     actconValue?: number;
 

@@ -113,12 +113,13 @@ describe("states", () => {
   });
 
   it("last longer by what the unit has grown", () => {
-    const hero = role({ ssummon_time: 1000 });
+    const hero = role({ ssummon_time: 1000, atk: 100 });
     BuffUtils.addBuff(define(BuffEffectType.DarkSummon), hero, hero);
+    BuffUtils.addBuff(define(BuffEffectType.FlatAttrs, { longerBy: "ssummon_time" }), hero, hero);
     run(hero, 2.5);
-    expect(hero.is_ssummon).toBe(true);
+    expect([hero.is_ssummon, hero.attr.t_atk]).toEqual([true, 150]);
     run(hero, 1);
-    expect(hero.is_ssummon).toBe(false);
+    expect([hero.is_ssummon, hero.attr.t_atk]).toEqual([false, 100]);
   });
 
   it("end when the unit is reset, or when the server says so", () => {

@@ -174,6 +174,7 @@ const buffs: BuffTemp[] = [
     desc: `幻神之力：伤害提高${bonusOf(level) / 10}%`,
     type: BuffEffectType.FlatAttrs,
     attrid: TRANSFORM_BUFF + level,
+    longerBy: "henshin_time" as const,
   })),
 ];
 const skills = levels.map(
