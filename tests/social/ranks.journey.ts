@@ -55,4 +55,10 @@ journey("an open list begins anew together with its week", async ({ game }) => {
   await game.until("WorldRankView > 虚位以待[0]", 20_000);
   await game.advance(1000);
   expect(await game.texts("WorldRankView")).toContainEqual(expect.stringContaining("6天23时"));
+
+  // The guilds' boss rests for an hour, and the server does not tell when that is over.
+  await game.openFrame("WorldRankFrame", RankType.family_boss_rank, [RankType.family_boss_rank]);
+  await game.until("WorldRankView > 结算中");
+  await game.skip(HOUR);
+  await game.until(/距离结算还有/);
 });

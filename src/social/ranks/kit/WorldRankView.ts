@@ -73,7 +73,7 @@ export class WorldRankView extends BaseUI<PartsOf<ReturnType<typeof worldRankSki
   }
 
   protected override initData(): void {
-    const { globalImg, lastBtn, tiers, places } = this.parts;
+    const { globalImg, lastBtn, tiers, places, timeTxt } = this.parts;
     const mode = rankModeOf(this.rankType);
     globalImg.visible = mode?.isGlobal === true;
     const isRewarded = mode?.rewards !== undefined;
@@ -83,6 +83,7 @@ export class WorldRankView extends BaseUI<PartsOf<ReturnType<typeof worldRankSki
     this.onTap(lastBtn, this.showLastPeriod);
     this.addGevent(GEvent.RANK_UPDATE_DATA, this.updateView);
     renewWithPeriod(this, this.rankType);
+    showPeriodEnd(this, timeTxt, this.rankType);
     this.initStages();
     this.updateView();
   }
@@ -102,8 +103,7 @@ export class WorldRankView extends BaseUI<PartsOf<ReturnType<typeof worldRankSki
   }
 
   private updateView(): void {
-    const { noteTxt, tiers, places, own, timeTxt, lastBtn } = this.parts;
-    showPeriodEnd(timeTxt, this.rankType);
+    const { noteTxt, tiers, places, own, lastBtn } = this.parts;
     const { rewards, once } = rankModeOf(this.rankType) ?? {};
     lastBtn.visible = App.rank.getLastIndex(this.rankType) > 0 && rewards !== undefined && !once;
     const record = App.rank.getData(this.rankType);
