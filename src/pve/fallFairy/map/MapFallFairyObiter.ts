@@ -159,7 +159,9 @@ export class MapFallFairyObiter extends BossMapObiter {
     }
   }
 
+  /** The button that lifts the fallen is ready at once. */
   protected override showRevival(seconds: number): Disposable {
+    this.__updateBelongHandler();
     const view = new FallFairyReliveView();
     view.show(seconds);
     return view;
