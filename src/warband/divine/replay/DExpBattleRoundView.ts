@@ -3,7 +3,7 @@ import { Group, Tween } from "@/engine";
 import { NumberFont } from "@/widgets/numbers/glyphNames";
 import { NumberView } from "@/widgets/numbers/NumberView";
 
-const DIGIT = { width: 26, height: 40 } as const;
+const DIGIT = { width: 19, height: 40 } as const;
 const ROLL_MS = 300;
 const DIGITS = "0123456789";
 
