@@ -7,6 +7,8 @@ const POWER_PER_POINT: AttrValues = {
   hp: 0.5,
   atk: 10,
   def: 10,
+  // Its worth is added to that of the record, wherever power is counted.
+  god_force: 0,
   // They count in full at every blow, while attack counts by its power of 0.8.
   truedam: 50,
   absdef: 50,

@@ -1,3 +1,4 @@
+import { powerOf } from "@/advance/shared/rules/cardAttrs";
 import { numberGroupsOf } from "@/advance/shared/rules/upgradeRows";
 import { AttributeUtil } from "@/core/attributes/AttributeUtil";
 import type { MaybeAttrs } from "@/core/attributes/attributeMath";
@@ -25,7 +26,7 @@ export function affixAttrs({ tempId, grade, attrTemp }: RandomCardAttrVO): Maybe
   return attrTemp ?? (record && AttributeUtil.computeAttrByFun(record, computeRandDomRanAttr, grade));
 }
 
-export const affixPower = (affix: RandomCardAttrVO): number => affixAttrs(affix)?.attrcap ?? 0;
+export const affixPower = (affix: RandomCardAttrVO): number => powerOf(affixAttrs(affix));
 
 /** The strongest first. */
 export const sortByCap = (a: RandomCardAttrVO, b: RandomCardAttrVO): number => affixPower(b) - affixPower(a);

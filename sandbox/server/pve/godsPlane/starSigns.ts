@@ -1,5 +1,6 @@
 import { pay } from "@sandbox/server/advance/shared/CardAccount";
 import { cardAccountOf, starOf } from "@sandbox/server/advance/shared/cards";
+import { inOneRecord } from "@sandbox/server/advance/shared/inOneRecord";
 import { countOf, giveConfigured } from "@sandbox/server/core/goods/inventory";
 import { refreshPower } from "@sandbox/server/core/player/power";
 import { arg, defineServerFeature, on, type Player } from "@sandbox/server/runtime";
@@ -44,7 +45,7 @@ export default defineServerFeature({
   attributes(player) {
     const plane = planeOf(player);
     const god_force = stateOf(player).godForceOfSigns(plane.getStarSignSkillStep());
-    return [...starSignAttrs(plane), { god_force }];
+    return [inOneRecord([...starSignAttrs(plane), { god_force }])];
   },
   seedVeteran: (player) => giveConfigured(player, "VETERAN_STAR_SIGN_GOODS"),
 });
