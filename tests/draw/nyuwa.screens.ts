@@ -29,6 +29,7 @@ export default defineScreens({
     },
     spring: {
       frame: UIConst.ROLE_AURA,
+      prepare: awaitActivity(ActivityType.ExclusiveLottery),
       open: (game) => game.openFrame(UIConst.ROLE_AURA, AuraTab.ExclusiveDraw),
       popups: { odds: "helpBtn" },
     },
