@@ -3,7 +3,7 @@ import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
-import { openPrivateChat } from "@/social/friends/openPrivateChat";
+import { isPrivateChatOpen, openPrivateChat } from "@/social/friends/openPrivateChat";
 import { spouse } from "@/social/friends/order";
 import { coupleArt } from "../coupleArt";
 import { type CoupleDoor, coupleDoors } from "../frame/coupleDoors";
@@ -29,7 +29,7 @@ const hasShares = () => couplePower() > 0;
 
 function talk(): void {
   const partner = spouse();
-  if (partner) openPrivateChat(partner);
+  if (partner && isPrivateChatOpen()) openPrivateChat(partner);
   else SwitchHelps.openChat();
 }
 

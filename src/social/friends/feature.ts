@@ -20,6 +20,7 @@ import { FriendManager } from "./FriendManager";
 import { FriendMsgProxy } from "./FriendMsgProxy";
 import { addFriendHandler, addFriendOptions } from "./friendOptions";
 import { presentsDot } from "./gifts";
+import { isPrivateChatOpen } from "./openPrivateChat";
 import { FRIEND_SWITCH, FRIENDS_JUMP } from "./rules";
 import type { CapComparePop } from "./views/CapComparePop";
 import type { ChatBlackListView } from "./views/ChatBlackListView";
@@ -90,7 +91,6 @@ export default defineFeature({
       click: open,
       dot: { check: checkFriends, events: [GEvent.FRIEND_ATTENTIONLIST, ...presentsDot.events] },
     });
-    const isPrivateChatOpen = () => App.platform.isOpenChange;
     bindSlot("otherBtn", {
       switches: [CHAT_SWITCH],
       click: () => SwitchHelps.openChat(ChatTab.Private),

@@ -7,7 +7,7 @@ import { Alert } from "@/core/ui/Alert";
 import { escapeMarkup } from "@/engine";
 import { playerOptions } from "../chat/playerOptions";
 import { FriendMsgProxy } from "./FriendMsgProxy";
-import { openPrivateChat } from "./openPrivateChat";
+import { isPrivateChatOpen, openPrivateChat } from "./openPrivateChat";
 import { FOUND_IN_CHAT, FriendList, FriendOption } from "./protocol";
 
 const isOther = (uid: number) => uid !== App.playerVo.uid;
@@ -46,7 +46,7 @@ export function addFriendOptions(): void {
   playerOptions.register("private", {
     label: "chat34",
     order: 30,
-    shown: ({ uid }) => isOther(uid) && App.platform.isOpenChange,
+    shown: ({ uid }) => isOther(uid) && isPrivateChatOpen(),
     choose: openPrivateChat,
   });
   playerOptions.register("compare", {

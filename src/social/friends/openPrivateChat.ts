@@ -9,6 +9,9 @@ import { PrivateChat } from "./protocol";
 
 type Partner = Pick<ChatVO, "uid" | "name" | "sex" | "head" | "hfrm">;
 
+/** Where paying is not allowed, the chat has no private tab. */
+export const isPrivateChatOpen = (): boolean => App.platform.isOpenChange;
+
 /** The private tab lists no blocked player but the spouse, and what is typed there would go to somebody else. */
 export function canTalkTo(uid: number): boolean {
   const isHidden = uid in App.chat.blacklist && uid !== spouse()?.uid;
@@ -31,7 +34,7 @@ export function prepareWindow({ uid, name, sex, head, hfrm }: Partner): void {
 
 /** Leads to the private chat with a player, unless there can be none. */
 export function openPrivateChat(partner: Partner): boolean {
-  if (!SwitchHelps.checkMarryChatEnabled() || !canTalkTo(partner.uid)) return false;
+  if (!isPrivateChatOpen() || !SwitchHelps.checkMarryChatEnabled() || !canTalkTo(partner.uid)) return false;
   prepareWindow(partner);
   SwitchHelps.openChat(ChatTab.Private);
   return true;

@@ -66,6 +66,13 @@ journey("two players become friends, talk in private and give presents", async (
   await ann.tap("BasicInfoView > blackBtn");
   await ann.tap("BasicInfoView > chatBtn");
   expect([await ann.sees(/取消屏蔽后方可私聊/), await ann.sees("ChatFrame")]).toEqual([true, false]);
+
+  // Where paying is not allowed, the chat has no private tab to lead to.
+  await ann.evaluate(({ App }) => App.platform.getIsOpenCharge(false));
+  await ann.tap("PlayerInfoAlert > closeBtn");
+  await ann.tap("FriendListItem > head");
+  await ann.until("BasicInfoView > blackBtn");
+  expect(await ann.sees("BasicInfoView > chatBtn")).toBe(false);
 });
 
 journey("a first line to the spouse leaves the player in that conversation", async ({ game }) => {

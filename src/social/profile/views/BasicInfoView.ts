@@ -12,7 +12,7 @@ import { ChatMsgProxy } from "../../chat/ChatMsgProxy";
 import { MedalKind } from "../../chat/chatArt";
 import { stageName } from "../../chat/senderName";
 import { befriend } from "../../friends/friendOptions";
-import { openPrivateChat } from "../../friends/openPrivateChat";
+import { isPrivateChatOpen, openPrivateChat } from "../../friends/openPrivateChat";
 import { builtSections } from "../builtSections";
 import type { OtherPlayerInfo } from "../OtherPlayerVo";
 import { profileSections } from "../profileSections";
@@ -91,7 +91,7 @@ export class BasicInfoView extends BaseUI<PartsOf<typeof basicInfoSkin>> impleme
     blackBtn.set({ label: Language.getString(isBlocked ? "chat28" : "chat_block") });
     addBtn.visible = offers && !isFriend && !isBlocked && !App.friend.isMaxFriendCount();
     // A game master may talk to anybody.
-    chatBtn.visible = offers && (isFriend || Boolean(App.playerVo.urt));
+    chatBtn.visible = offers && isPrivateChatOpen() && (isFriend || Boolean(App.playerVo.urt));
   }
 
   private toggleBlock(): void {

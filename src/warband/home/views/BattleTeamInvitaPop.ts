@@ -4,7 +4,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { FILL, group, list, type PartsOf, scroller, skin } from "@/engine";
-import { openPrivateChat } from "@/social/friends/openPrivateChat";
+import { isPrivateChatOpen, openPrivateChat } from "@/social/friends/openPrivateChat";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { emptyListTip } from "@/widgets/rows/EmptyListTipView";
 import { colors, smallButton, smallPrimaryButton, spacing, stamp } from "@/widgets/theme";
@@ -31,12 +31,13 @@ class BattleTeamInvitaItem extends BandPersonRow<BandCandidate, PartsOf<typeof r
 
   protected override dataChanged(person: BandCandidate): void {
     super.dataChanged(person);
-    const { lamp, onlineTxt, inviteBtn, invitedImg } = this.parts;
+    const { lamp, onlineTxt, chatBtn, inviteBtn, invitedImg } = this.parts;
     lamp.set({ source: lampOf(person), visible: true });
     onlineTxt.set({
       text: Language.getString(person.ol ? "Cp97" : "Cp98"),
       textColor: person.ol ? colors.gain : colors.textMuted,
     });
+    chatBtn.visible = isPrivateChatOpen();
     inviteBtn.visible = !person.status;
     invitedImg.visible = Boolean(person.status);
   }
