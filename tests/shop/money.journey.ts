@@ -9,6 +9,7 @@ import { expect, type Game, journey } from "@tests/driver";
 import { held, receive } from "@tests/support/steps";
 import { Currency } from "@/core/goods/currencies";
 import { UIConst } from "@/core/ui/UIConst";
+import { DailyTab } from "@/guide/daily/protocol";
 import { CampType } from "@/pve/campaign/camps";
 import { tierPacks } from "@/shop/first/rules";
 import { ShopTab } from "@/shop/frame/protocol";
@@ -197,10 +198,18 @@ journey("where paying is not allowed, nothing asks for money", async ({ game }) 
     await game.tap("GoodsDetailsTipFrame > closeBtn");
     return asking;
   };
+  const bossesOfNobles = async () => {
+    await game.openFrame(UIConst.TASK, DailyTab.Schedule);
+    // Its rows come in one after another.
+    await game.advance(2000);
+    return game.count("贵族首领");
+  };
   expect(await asksForMoney()).toHaveLength(5);
+  expect(await bossesOfNobles()).toBeGreaterThan(0);
 
   await game.evaluate(({ App }) => App.platform.getIsOpenCharge(false));
   expect(await asksForMoney()).toEqual([]);
+  expect(await bossesOfNobles()).toBe(0);
   // The marks of the supreme shop come with packs alone, whose pages are gone.
   await lack(game, Currency.supmark);
   expect((await game.texts("GoodsSourcePop")).filter((text) => text.endsWith("商店"))).toEqual([]);

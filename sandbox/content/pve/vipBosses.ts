@@ -1,5 +1,5 @@
 import { ConditionType } from "@/core/conditions/ConditionType";
-import { BossSwitch } from "@/pve/bossHall/protocol";
+import { BossJump, BossSwitch } from "@/pve/bossHall/protocol";
 import { CampType } from "@/pve/campaign/camps";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
@@ -42,6 +42,8 @@ export default defineContent(camps, functions, {
     VIP_BOSS_LABEL: TURNS.map(({ grade }) => `${ConditionType.SuperVip},${grade}`).join("|"),
     VIP_BOSS_OPEN: inOrder({ fromSecond: 36_000, toSecond: 79_200 }),
   },
+  // Their grades are bought, so that they go with paying.
+  staticData: { CHARGE_JUMPS: { [BossJump.Vip]: true } },
   texts: {
     ...rewardTitles([CampType.VipBoss], VICTORY),
     vip_boss_tab: "贵族首领",
