@@ -3,6 +3,7 @@ import { showTip } from "@/core/common/notices";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
+import { activityJumpSlot } from "@/core/links/addJump";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
@@ -16,7 +17,7 @@ import { ActivityType } from "../model/ActivityType";
 import type { FunnyVo } from "../model/FunnyVo";
 import { TierStatus } from "../model/protocol";
 import { type ActivityPage, activityPageOf, addActivityPages } from "./activityPages";
-import { listedActivities } from "./listedActivities";
+import { ifAllowed, listedActivities } from "./listedActivities";
 import type { FunnyFrame } from "./views/FunnyFrame";
 import type { FunnyTypesFrame } from "./views/FunnyTypesFrame";
 
@@ -43,7 +44,8 @@ declare module "@/core/ui/screens/screenTypes" {
   }
 }
 
-const isRunning = (type: number) => App.funny.getExistFunnyVoByType(type) !== undefined;
+/** Where paying is not allowed, activities about paying have no page to lead to. */
+const isRunning = (type: number) => ifAllowed(App.funny.getExistFunnyVoByType(type)) !== undefined;
 
 function openFunnyFrame(group = 0, type = 0): void {
   const { open } = activityPageOf(type);
@@ -77,6 +79,7 @@ export default defineFeature({
   },
   register() {
     addOpenHelpers({ openFunnyFrame, openFunnyTypes });
+    activityJumpSlot.fill({ isRunning, open: openFunnyFrame });
     addActivityPages({
       [ActivityType.DrawTasks]: { goTo: LOTTERY_JUMP },
       [ActivityType.SummonTasks]: { goTo: DRAW_JUMP },

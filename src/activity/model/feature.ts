@@ -1,10 +1,7 @@
-import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
-import { activityJumpSlot } from "@/core/links/addJump";
 import { activityClaimSlot } from "@/core/player/directCash";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
-import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { ActivityType } from "./ActivityType";
 import { FunnyManager } from "./FunnyManager";
 import { FunnyMsgProxy } from "./FunnyMsgProxy";
@@ -42,9 +39,5 @@ export default defineFeature({
     progressEvents.register(ActivityType.ChargeLottery, GEvent.CHARGE_LOTTERY);
 
     activityClaimSlot.fill((tierId, options) => FunnyMsgProxy.sendReceiveReward(tierId, null, options));
-    activityJumpSlot.fill({
-      isRunning: (type) => App.funny.getExistFunnyVoByType(type) !== undefined,
-      open: (group, type) => SwitchHelps.openFunnyFrame(group, type),
-    });
   },
 });
