@@ -79,6 +79,8 @@ journey("the header holds still through a gold rush, and catches up after it", a
   expect(await amounts()).toEqual([gold + 501, points + 30]);
 });
 
+const DISABLED = "该功能暂时关闭，敬请期待";
+
 journey("tabs follow their switches, keys and page events, and keep their pages", async ({ game }) => {
   await loginWithSamples(game);
   await game.gm("disable 454");
@@ -88,10 +90,11 @@ journey("tabs follow their switches, keys and page events, and keep their pages"
   expect([await game.textOf("titleLab"), await game.sees("SampleBonds > advanceBtn")]).toEqual(["羁绊", true]);
 
   await game.tap("tabRow > tab_3");
-  await game.until("该功能暂时关闭，敬请期待");
+  await game.until(DISABLED);
   expect(await game.textOf("titleLab")).toBe("羁绊");
 
   await game.gm("enable 454");
+  await game.until(async () => !(await game.sees(DISABLED)));
   expect(await game.texts("tabRow")).toEqual(["进阶", "目标", "羁绊", "仙市"]);
   await game.evaluate(({ DispatcherManager }) => DispatcherManager.dispatch("TOG_CHANGE", 1));
   expect([await game.textOf("titleLab"), await game.sees("SampleBonds")]).toEqual(["目标", false]);
@@ -99,7 +102,9 @@ journey("tabs follow their switches, keys and page events, and keep their pages"
   expect(await game.sees("SampleBonds > advanceBtn")).toBe(true);
 
   await game.gm("disable 454");
+  expect(await game.sees(DISABLED)).toBe(false);
   await game.evaluate(({ DispatcherManager }) => DispatcherManager.dispatch("CHANGE_PAGE", 1));
+  await game.until(DISABLED);
   expect(await game.textOf("titleLab")).toBe("羁绊");
 });
 

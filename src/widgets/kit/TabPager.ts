@@ -52,11 +52,14 @@ export class TabPager {
     return button instanceof TabButton ? button : undefined;
   }
 
-  /** Selects a tab and hands its page the parameters. Without such a tab the selection stays, or falls on the first. */
+  /**
+   * Selects a tab and hands its page the parameters. Without such a tab the selection stays, or falls on the first. What
+   * keeps the tab closed is told, also if it has no button yet.
+   */
   select(key: TabKey | undefined, ...params: unknown[]): void {
     this.buildButtons();
-    const tab = this.present[this.indexOf(key)];
-    if (!tab || !isTabOpen(tab, true)) {
+    const tab = this.host.tabs().find((it) => it.key === key);
+    if (!tab || !isTabOpen(tab, true) || this.indexOf(key) < 0) {
       this.keepSelection();
       return;
     }
