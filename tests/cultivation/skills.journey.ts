@@ -1,8 +1,10 @@
+import { SkillChapter } from "@sandbox/content/cultivation/skillLoot";
 import { legendWeapons } from "@sandbox/server/cultivation/legendWeapon";
 import { skills } from "@sandbox/server/cultivation/skillAccount";
 import { residents } from "@sandbox/server/social/people/people";
 import { expect, journey } from "@tests/driver";
 import { tapForPower, tapGrouped } from "@tests/support/steps";
+import { SkillJump } from "@/cultivation/skills/protocol";
 
 journey("books, secret arts and a big skill are raised from the skill button, and stay so", async ({ game }) => {
   await game.login("veteran");
@@ -46,6 +48,13 @@ journey("books, secret arts and a big skill are raised from the skill button, an
   await game.tap("mishuBtn");
   await game.tap("护体");
   await game.tap("攻伐");
+});
+
+journey("a link leads to the secret arts also whoever missed their announcement", async ({ game }) => {
+  await game.login("ann");
+  await game.gm(`chapter ${SkillChapter.Secrets}`);
+  await game.evaluate(({ TaskHelp }, link) => TaskHelp.skip(link), SkillJump.Secrets);
+  await game.until("MiShuView");
 });
 
 journey("the legend weapon is awakened, forged and named, and others see it", async ({ game, newGame }) => {

@@ -70,7 +70,16 @@ export default defineFeature({
       godForce: () => sumAttrs(App.skillGrowth.secrets.allAttrs()).god_force ?? 0,
     });
     addOpenHelpers({
-      openSealedBook: openHelper({ screen: "SealedBookFrame", switches: [SkillSwitch.Book], pages: TAB_SWITCHES }),
+      openSealedBook: openHelper({
+        screen: "SealedBookFrame",
+        switches: [SkillSwitch.Book],
+        pages: TAB_SWITCHES,
+        allows: (page) => {
+          // Whoever is led to the secret arts knows them, and so has their tab.
+          if (page === SkillTab.Secrets) App.openfeatures.unveil(SkillSwitch.Secrets);
+          return true;
+        },
+      }),
     });
     functionEntries.register(SkillSwitch.Book, () => SwitchHelps.openSealedBook());
     functionEntries.register(SkillSwitch.Shentong, () => SwitchHelps.openSealedBook(SkillTab.Shentong));
