@@ -62,12 +62,13 @@ export const goldViewSkin = skin("LotterySkgmGoldView", () => {
     column({ left: 8, top: 176, gap: 16, width: 72 }, stageBtn, sourceBtn, cardBtn, trialBtn),
     column({ right: 8, top: 176, gap: 16, width: 72 }, helpBtn, luckBtn, shopBtn, mysticalBtn),
     rankEnter,
-    barrageLab,
     glassPanel(
       { left: 14, right: 14, bottom: 14, padding: [spacing.md, spacing.sm], gap: spacing.xs },
       row({ justify: "evenly" }, oneBtn, tenBtn, hundredBtn),
       row({ justify: "center" }, spacer(), hundredBox, spacer()),
     ),
+    // The coins of its red packets fall over the buttons.
+    barrageLab,
   );
   return {
     root,
