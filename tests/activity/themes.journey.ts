@@ -25,6 +25,8 @@ journey(
     expect(score).toBeGreaterThan(0);
     await game.evaluate(({ SwitchHelps }, type) => SwitchHelps.openSoaring(type), ActivityType.SoaringTeamBuy);
     expect(await game.textOf("SoaringQMView > headLab")).toMatch(new RegExp(`我的积分：${score}$`));
+    await game.evaluate(({ SwitchHelps }, type) => SwitchHelps.openSoaring(type), ActivityType.SoaringRank);
+    await game.until(`还差${300 - score}便能上榜，快来！`);
 
     // The combined activity's race comes before it.
     await game.skip(5 * DAY);

@@ -109,13 +109,15 @@ export interface FirstPlaceLook {
   partner?: PersonCard;
   /** The named skeletal effect behind the holder. */
   light?: string;
-  /** What the holder says, if not one of the usual lines. */
+  /** What the holder says, again whenever it changes. By default it is one of the lines that `linesKey` names. */
   speech?: string;
+  linesKey?: string;
 }
 
 /** The first place of a list: figure, title, name and score. */
 export class FirstPlace extends Component<PartsOf<typeof firstPlaceSkin>> {
   private uid = 0;
+  private speech: string | undefined;
 
   constructor() {
     super(firstPlaceSkin);
@@ -135,11 +137,13 @@ export class FirstPlace extends Component<PartsOf<typeof firstPlaceSkin>> {
       partner,
       light,
       speech,
+      linesKey,
     }: FirstPlaceLook,
   ) {
     const { figure, apellView, vipView, badgeImg, nameTxt, capImg, capTxt, scoreView, bubble } = this.parts;
-    const isNew = this.uid !== entry?.uid;
+    const speaks = this.uid !== entry?.uid || this.speech !== speech;
     this.uid = entry?.uid ?? 0;
+    this.speech = speech;
     figure.touchEnabled = this.uid > 0;
     this.parts.light.source = light && this.uid > 0 ? IconManager.getBonesByName(light) : "";
     if (this.uid > 0) FigureUtils.updateAvatar(entry, figure, hide);
@@ -162,7 +166,7 @@ export class FirstPlace extends Component<PartsOf<typeof firstPlaceSkin>> {
     capTxt.set({ visible: !isPicture, text: isPicture ? "" : caption });
     App.bitmapNum.getView(NumberFont.Power, score, 0, scoreView);
     scoreView.visible = score !== "";
-    if (isNew) bubble.setContent(this.uid > 0 ? (speech ?? randomLine()) : "");
+    if (speaks) bubble.setContent(this.uid > 0 ? (speech ?? randomLine(linesKey)) : "");
     this.showCompanions(companions);
   }
 

@@ -19,7 +19,7 @@ import { renewWithPeriod } from "../renewWithPeriod";
 import { gloriousDeeds } from "../rules";
 import { BaseRankGetRewradView } from "./BaseRankGetRewradView";
 import { BaseRankTierItem } from "./BaseRankTierItem";
-import { firstPlace, randomLine } from "./FirstPlace";
+import { firstPlace } from "./FirstPlace";
 import { ownLine } from "./OwnLine";
 import { LastRankPopItem } from "./placeRows";
 import { badgeOf, guildOfFirst } from "./placeTexts";
@@ -133,15 +133,15 @@ export class WorldRankView extends BaseUI<PartsOf<ReturnType<typeof worldRankSki
       score: words ? "" : StringUtil.formatNumber_7(leader?.score),
       partner: leader && mode?.partner?.(leader),
       speech: this.speechOf(App.rank.getData(this.rankType)),
+      linesKey: mode?.speech,
       badge: badgeOf(leader),
       guild: leader && guildOfFirst(leader),
     });
   }
 
-  /** Hook: what the first player says; by default one of the list's boasts, or of the usual ones. */
+  /** Hook: what the first player says instead of boasting. */
   protected speechOf(_record: RankRecord | undefined): string | undefined {
-    const { speech } = rankModeOf(this.rankType) ?? {};
-    return speech && randomLine(speech);
+    return undefined;
   }
 
   /** Hook: rich text above the steps, such as how to climb. */

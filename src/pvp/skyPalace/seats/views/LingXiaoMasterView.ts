@@ -9,7 +9,6 @@ import { DAY_SECONDS, HOUR_SECONDS } from "@/core/time/units";
 import { Color } from "@/core/utils/Color";
 import { StringUtil } from "@/core/utils/StringUtil";
 import type { Cancel } from "@/engine";
-import { random } from "@/engine/time/random";
 import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
 import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
 import type { RankVO } from "@/social/ranks/RankVO";
@@ -112,7 +111,7 @@ export class LingXiaoMasterView extends SeatPage<MasterParts> {
       caption: Language.getString(isOpen ? "lx_score" : "lx_power"),
       score: StringUtil.formatNumber_7((isOpen ? leader?.score : leader?.cap) ?? 0),
       light: BonesData.LINGXIAO_FZ,
-      speech: random.pick(Language.getString(`lxchat_${this.seat}`).split("|")) ?? "",
+      linesKey: `lxchat_${this.seat}`,
     });
   }
 
