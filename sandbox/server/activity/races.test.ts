@@ -22,6 +22,7 @@ import { canClaim, heldTasks, taskClaimed } from "../guide/tasks/taskBook";
 import { goodsDecomposed } from "../items/composing";
 import { materialsRefined } from "../items/refining";
 import { charged } from "../shop/payments";
+import { addRankScore } from "../social/ranks/tally";
 
 async function startPlayer(day = 1) {
   const server = await startTestServer();
@@ -138,9 +139,14 @@ it("scores the goods that a soaring race names, and opens offers by what the ser
   expect(claim(ActivityType.SoaringRank, 1)).toBeUndefined();
   expect(claim(ActivityType.SoaringRank, 2)).toBeDefined();
 
+  // Too little for a place, but still told once the race is over.
+  const bob = server.login("bob");
+  bob.onServer((player) => addRankScore(player, RankType.SOARING_RANK, 30));
+
   // The race is over, but listed for another day.
   server.advance(4 * DAY);
   expect(claim(offer, 4)).toBeUndefined();
+  expect(bob.send(RankRequest.list, RankType.SOARING_RANK).last(RankPush.list)).toMatchObject({ order: 0, score: 30 });
 });
 
 it("opens the combined activity's boxes by the score of tasks, and sells the last one again for spare score", async () => {

@@ -16,6 +16,8 @@ type Places = Record<number, { place: number; score: number }>;
 interface Settled {
   /** By player. Whoever joins a guild or a band later has no part in what it did before, and whoever leaves keeps his. */
   places: Places;
+  /** What the players without a place had scored. */
+  unplaced?: Record<number, number>;
   rank: RankEntry[];
   /** The players who have taken their reward. */
   claimed: number[];
@@ -47,7 +49,14 @@ function settle(world: World, type: string, board: RankBoard, division: number |
     const player = world.player(Number(id));
     honour(player, place, board.idOf(player) === player.id);
   }
-  const period = { places, rank: listOf(rewards, standings), claimed: [], season: board.endedSeason?.(world) };
+  const unplaced = unplacedIn(world, board, places, division);
+  const period = {
+    places,
+    unplaced,
+    rank: listOf(rewards, standings),
+    claimed: [],
+    season: board.endedSeason?.(world),
+  };
   settled.set(world, listKey(type, division), period);
   if (!board.mailedAs || !rewards) return;
   for (const { player, place, goods } of prizesOf(world, period, rewards)) {
@@ -55,17 +64,30 @@ function settle(world: World, type: string, board: RankBoard, division: number |
   }
 }
 
+const playersIn = (world: World, board: RankBoard, division?: number): Player[] =>
+  world
+    .allPlayers()
+    .filter(competing(board.divisions, division))
+    .filter((player) => board.isFor?.(player) ?? true);
+
 /** Where each player stands, alone or with his guild. */
 function placesIn(world: World, board: RankBoard, standings: readonly Contestant[], division?: number): Places {
   const reached = new Map(standings.map(({ id, score }, index) => [id, { place: index + 1, score }]));
-  const players = world.allPlayers().filter(competing(board.divisions, division));
   return Object.fromEntries(
-    players
-      .filter((player) => board.isFor?.(player) ?? true)
-      .flatMap((player) => {
-        const own = reached.get(board.idOf(player));
-        return own ? [[player.id, own]] : [];
-      }),
+    playersIn(world, board, division).flatMap((player) => {
+      const own = reached.get(board.idOf(player));
+      return own ? [[player.id, own]] : [];
+    }),
+  );
+}
+
+function unplacedIn(world: World, board: RankBoard, places: Places, division?: number): Record<number, number> {
+  const scores = new Map(board.contestants(world, division).map(({ id, score }) => [id, score]));
+  return Object.fromEntries(
+    playersIn(world, board, division).flatMap((player) => {
+      const score = player.id in places ? 0 : scores.get(board.idOf(player));
+      return score ? [[player.id, score]] : [];
+    }),
   );
 }
 
@@ -105,7 +127,8 @@ export function pushLastPlaces(player: Player): void {
 export function lastListOf(player: Player, type: RankType): RankPayload {
   const period = lastListFor(player, type, boardOf(player.world, type));
   const own = period?.places[player.id];
-  return { type, order: own?.place ?? 0, score: own?.score ?? 0, rank: period?.rank ?? [] };
+  const score = own?.score ?? period?.unplaced?.[player.id] ?? 0;
+  return { type, order: own?.place ?? 0, score, rank: period?.rank ?? [] };
 }
 
 export function claimLast(player: Player, type: RankType): void {
