@@ -5,6 +5,7 @@ import { Language } from "@/core/text/Language";
 import type { ClaimEntry } from "@/widgets/kit/ClaimRow";
 import { claimStateOf } from "@/widgets/kit/claimState";
 import type { FunnyBagVo } from "../../model/FunnyBagVo";
+import type { FunnyVo } from "../../model/FunnyVo";
 import { TierStatus } from "../../model/protocol";
 import { FunnyBagItem } from "../../tiers/views/FunnyBagItem";
 import { FunnyBagView } from "../../tiers/views/FunnyBagView";
@@ -40,5 +41,10 @@ class DirectCashItem extends FunnyBagItem {
 export class DirectCashView extends FunnyBagView {
   constructor() {
     super("DirectCashView", DirectCashItem);
+  }
+
+  /** A pack keeps its place, as its button is tapped three times. */
+  protected override tiersOf(activity: FunnyVo): FunnyBagVo[] {
+    return super.tiersOf(activity).sort(App.funny.defaultSort);
   }
 }
