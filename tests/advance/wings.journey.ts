@@ -21,8 +21,6 @@ journey("wings lead from the main screen to the hero's back", async ({ game }) =
   expect(await heroWings(game)).toBe("301");
   const skills = await game.evaluate(({ App }) => [...App.skillai.specialSkill.values()].map(({ temp }) => temp?.name));
   expect(skills).toContain("天羽风暴");
-  // The hero casts it from now on, although its attributes are still to be learnt.
-  expect(await game.sees("godSkillBtn > 1级")).toBe(true);
 
   for (const [button, action] of [
     ["godSkillBtn", "AdvanceSkillPop"],

@@ -117,8 +117,6 @@ export default defineContent({
     advance_learn: "领悟",
     advance_learnt: "已领悟",
     advance_not_learnt: "未领悟",
-    advance_insight: "已领悟{}重：{}",
-    advance_insight_0: "领悟后：{}",
     advance_effect: "效果",
     advance_next_effect: "下级效果",
     advance_levels: "各级效果",

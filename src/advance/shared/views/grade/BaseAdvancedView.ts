@@ -25,7 +25,7 @@ import { actOn } from "../actOn";
 import { OneKeyRun } from "../OneKeyRun";
 import { addPageLinks } from "../parts/addPageLinks";
 import { popOver } from "../popOver";
-import { AdvanceSkillPop, shownSkill, skillLevel } from "../popups/AdvanceSkillPop";
+import { AdvanceSkillPop, shownSkill } from "../popups/AdvanceSkillPop";
 import { BaseAdvanceSkillTip, type Steps } from "../popups/BaseAdvanceSkillTip";
 import { CardAttrPop } from "../popups/CardAttrPop";
 import { PillPoolPop } from "../popups/PillPoolPop";
@@ -269,7 +269,7 @@ export class BaseAdvancedView extends BaseUI<AdvancedViewParts> {
     const skill = shownSkill(cards);
     const unlocked = cards.getStep() > 0;
     const levelKey = cards.system.types.step ? "children45" : "public105";
-    const label = unlocked ? Language.getString(levelKey, skillLevel(cards)) : Language.getString("trump16", 1);
+    const label = unlocked ? Language.getString(levelKey, cards.getSkillGrade()) : Language.getString("trump16", 1);
     parts.godSkillBtn.visible = skill !== undefined;
     if (skill) parts.godSkillBtn.show(IconManager.getSkillIconByIcon(skill.icon ?? 0), label, unlocked);
   }

@@ -10,7 +10,7 @@ import type { CardManager } from "../../CardManager";
 import { gradeAttrs, trackAttrs } from "../../rules/cardAttrs";
 import { startUpgradeGift } from "../../upgradeGifts";
 import { stepText } from "../parts/BaseStepView";
-import { shownSkill, skillLevel } from "./AdvanceSkillPop";
+import { shownSkill } from "./AdvanceSkillPop";
 import { stepPopSkin } from "./BaseAdvanceSkillTip.skin";
 
 /** Whoever has put the game down is not there to confirm it. */
@@ -43,8 +43,8 @@ export class BaseAdvanceSkillTip extends BasePopFrame<PartsOf<typeof stepPopSkin
     parts.skillGroup.visible = skill !== undefined;
     if (!skill) return;
     parts.skillIcon.source = IconManager.getSkillIconByIcon(skill.icon ?? 0);
-    // For a passive skill the step only allows the level: the player raises it by its button.
-    const levelKey = skillLevel(cards) < step ? "advance_skill_allowed" : "public105";
+    // Most steps only allow the level: the player raises the skill by its button.
+    const levelKey = cards.getSkillGrade() < step ? "advance_skill_allowed" : "public105";
     parts.skillLab.text = `${skill.name} ${Language.getString(levelKey, step)}`;
     parts.descLab.richText = skill.desc ?? "";
   }
