@@ -1,7 +1,6 @@
 import { rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { passiveLines } from "@/advance/shared/views/passiveLines";
 import { BaseSkillTipPopUI, type SkillTip } from "@/advance/shared/views/popups/BaseSkillTipPopUI";
-import { skillShareAt } from "@/battle/formulas/computeSkill";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
@@ -30,9 +29,8 @@ export class ChildSkillPop extends BaseSkillTipPopUI<[children: ChildManager]> {
 
   protected override describe(children: ChildManager): SkillTip {
     const skill = TemplateManager.getSkillTempById(children.childSkillId);
-    const { icon = 0, name = "", desc = "", damagep2 = 0, atkcount = 1, cd = 0 } = skill ?? {};
-    const share = skillShareAt(skill ?? {}, children.workCount());
-    const effect = StringUtil.getString(desc, Math.trunc(share / PER_MILLE_IN_PERCENT), damagep2);
+    const { icon = 0, name = "", desc = "", damagep1 = 0, damagep2 = 0, atkcount = 1, cd = 0 } = skill ?? {};
+    const effect = StringUtil.getString(desc, Math.trunc(damagep1 / PER_MILLE_IN_PERCENT), damagep2);
     const fetters = fetterLines(children).join("\n");
     return {
       titleKey: "child_skill",
