@@ -87,8 +87,8 @@ journey("banners and effects end by themselves, and report it once", async ({ ga
   expect([await game.count("roundOver"), await game.count("foeHere")]).toEqual([1, 1]);
 
   await game.evaluate(async ({ App, mapEffects }) => {
-    new mapEffects.MapLayersEffect().show(12);
     await App.ui.showPopup("MonsterRewardView");
+    new mapEffects.MapLayersEffect().show(12);
   });
   await game.advance(500);
   const isBelow = await game.evaluate(({ App, find }) => App.layer.isBehindBackdrop(find("MapLayersEffect")));

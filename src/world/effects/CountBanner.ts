@@ -1,6 +1,5 @@
 import { App } from "@/core/App";
 import { StageManager } from "@/core/StageManager";
-import { Layer } from "@/core/ui/layers/Layer";
 import { CENTER, Group, image, resources, row, Tween } from "@/engine";
 import { battleStartArt } from "./mapArt";
 
@@ -15,8 +14,8 @@ export interface BannerLook {
 }
 
 /**
- * Announces a number beneath any pop-up: it fades in, stays, fades out and disposes itself. Whoever is busy with a
- * screen is not told what happens on the map.
+ * Announces a number: it fades in, stays, fades out and disposes itself. Whoever is busy with a screen is not told what
+ * happens on the map.
  */
 export class CountBanner extends Group {
   /** It tells of the screen that is open, and not of the map. */
@@ -39,7 +38,7 @@ export class CountBanner extends Group {
     this.addChild(image(battleStartArt(background)));
     this.addChild(row({ ...CENTER, gap: GLYPH_SPACING }, ...glyphs));
     this.set({ width, height, x: StageManager.stageWidthHalf - width / 2, y: top(height), alpha: 0 });
-    App.layer.addToLayer(this, Layer.Frames);
+    App.layer.announce(this);
     Tween.get<Group>(this)
       .to({ alpha: 1 }, fadeMs)
       .wait(holdMs)

@@ -1,5 +1,4 @@
 import { App } from "@/core/App";
-import { Layer } from "@/core/ui/layers/Layer";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import type { PartsOf } from "@/engine";
 import { befallSkin } from "./MapBefallEnterEffect.skin";
@@ -14,7 +13,7 @@ export class MapBefallEnterEffect extends BaseUI<PartsOf<typeof befallSkin>> {
   show(complete?: () => void): void {
     if (this.parent || this.disposed) return;
     if (complete) this.own(complete);
-    App.layer.addToLayer(this, Layer.Frames);
+    App.layer.announce(this);
     this.parts.bosslaixi.on("complete", this.dispose, this);
     this.parts.bosslaixi.play();
   }

@@ -36,6 +36,11 @@ export class LayerManager extends Group {
     this.numbered[layer].addToLayer(view, mode);
   }
 
+  /** For what a fight announces: it lies over everything but the pop-up that the player is reading or answering. */
+  announce(view: LayerView): void {
+    this.addToLayer(view, this.hasPopup ? Layer.Frames : Layer.Top);
+  }
+
   /** Whether a frame, a pop-up or a notice other than its own keeps touches from the object. */
   isBehindBackdrop(object: DisplayObject): boolean {
     const layers = [this.stageTopLayer, this.topLayer, this.popLayer, this.uiLayer];

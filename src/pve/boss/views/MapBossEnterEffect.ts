@@ -2,7 +2,6 @@ import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { IconManager } from "@/core/resources/IconManager";
 import { SoundIds } from "@/core/sound/SoundIds";
-import { Layer } from "@/core/ui/layers/Layer";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { CENTER, FILL, group, image, type PartsOf, skin, Tween } from "@/engine";
 import { BonesData } from "@/widgets/bones/BonesData";
@@ -28,7 +27,7 @@ export class MapBossEnterEffect extends BaseUI<PartsOf<typeof bossEnterSkin>> {
   show(done: () => void): void {
     if (this.parent || this.disposed) return;
     this.own(done);
-    App.layer.addToLayer(this, Layer.Frames);
+    App.layer.announce(this);
   }
 
   protected override initView(): void {

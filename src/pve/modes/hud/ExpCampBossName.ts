@@ -1,6 +1,5 @@
 import { App } from "@/core/App";
 import { IconManager } from "@/core/resources/IconManager";
-import { Layer } from "@/core/ui/layers/Layer";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { CENTER, Ease, group, image, type PartsOf, row, skin, timeline, track } from "@/engine";
 import { banner, ONE_LINE, title } from "@/widgets/theme";
@@ -27,7 +26,7 @@ export class ExpCampBossName extends BaseUI<PartsOf<typeof bossNameSkin>> {
   show(name: string, head: number | string = 1): void {
     this.parts.nameTxt.text = name;
     this.parts.headImg.source = IconManager.getBossHeadIconById(head);
-    App.layer.addToLayer(this, Layer.Frames);
+    App.layer.announce(this);
     this.parts.show_mc.play();
   }
 }
