@@ -23,7 +23,7 @@ const FLASH = new Motion({ x: 432, y: 42, alpha: 0 }, [
   { until: 31, by: { alpha: -0.25 } },
 ]);
 
-/** The player's bust, which sweeps in from the left with a flash. The bars stand where it passes, so it lies over them. */
+/** The player's bust, which sweeps in from the left with a flash. */
 export class SkillBustView extends MotionBanner {
   private readonly bust = this.addChild(new BitmapIcon());
   private readonly flash = this.addChild(new BitmapIcon());
@@ -40,7 +40,7 @@ export class SkillBustView extends MotionBanner {
     this.bust.source = skillNameImage(`bust${App.playerVo.sex || StaticData.SEX_BOY}`);
     const left = -(this.bust.width / 2 || USUAL_HALF_WIDTH);
     this.set({ x: App.layer.width / 2, y: TOP });
-    this.play(App.layer.barLayer, [
+    this.play(App.layer.sceneLayer, [
       [this.bust, BUST, left, 0],
       [this.flash, FLASH, left, 0],
     ]);
