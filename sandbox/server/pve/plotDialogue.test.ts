@@ -4,7 +4,6 @@ import { expect, it } from "vitest";
 import { DialogueOp, DialoguePush, PlaneRequest } from "@/pve/godsPlane/protocol";
 import { PlotdialogueTempCate } from "@/pve/plotDialogue/PlotdialogueTempCate";
 import { PlotRole, PlotType } from "@/pve/plotDialogue/protocol";
-import { isChatDue } from "@/pve/plotDialogue/rules";
 import { countOf } from "../core/goods/inventory";
 
 it("stores what the character says on the way, ends the day at a reward, and pays it once", async () => {
@@ -18,9 +17,8 @@ it("stores what the character says on the way, ends the day at a reward, and pay
   const answers = lines.filter(({ role }) => role === PlotRole.Player);
   const gifts = lines.filter(({ reward }) => reward);
   const [answer = first, other] = answers;
-  const [gift, secondGift, thirdGift] = gifts;
-  if (!first || !answer || !other || !gift || !secondGift || !thirdGift)
-    throw new Error("The conversation is too short");
+  const [gift, secondGift] = gifts;
+  if (!first || !answer || !other || !gift || !secondGift) throw new Error("The conversation is too short");
 
   // No gift before it has been reached, and no answer from another day.
   expect(ann.attempt(PlaneRequest.dialogue, DialogueOp.EndDay, type, secondGift.id)).toContain("out of reach");
@@ -44,17 +42,6 @@ it("stores what the character says on the way, ends the day at a reward, and pay
   expect(record()?.o1).toBe(0);
   act(DialogueOp.Say, nextAnswer?.id ?? 0);
   expect(record()?.dp.at(-1)).toBe(nextAnswer?.id);
-
-  // A gift that was left lying is called to mind, also once the chat has gone on.
-  const isDue = () => isChatDue(record(), () => Number.POSITIVE_INFINITY);
-  act(DialogueOp.EndDay, secondGift.id);
-  server.advance(DAY);
-  act(DialogueOp.Say, answers.find(({ id }) => id > secondGift.id)?.id ?? 0);
-  act(DialogueOp.EndDay, thirdGift.id);
-  act(DialogueOp.Claim, thirdGift.id);
-  expect(isDue()).toBe(true);
-  act(DialogueOp.Claim, secondGift.id);
-  expect(isDue()).toBe(false);
 });
 
 it("keeps the gifts of characters whom the player has not met", async () => {

@@ -44,15 +44,12 @@ function firstGroup(plotType: number): PlotLine[] {
   return first ? lines().getTempListByTypeAndGroup(plotType, first.group) : [];
 }
 
-/** The first line whose reward the player has left lying. */
-export function leftGift({ dp, rr }: DialogueRecord): number | undefined {
-  return dp.find((id) => lines().getTempById(id)?.reward && !rr.includes(id));
-}
-
 /** Whether the player could go on with a chat, or has left a reward in it. */
 export function isChatDue(record: DialogueRecord | undefined, gradeOf: GradeOf): boolean {
   if (!record || record.dp.length === 0) return true;
-  const [next] = linesAfter(lines().getTempById(record.dp.at(-1)));
-  const goesOn = next !== undefined && isLineOpen(next, gradeOf) && !record.o1;
-  return goesOn || leftGift(record) !== undefined;
+  const { dp, rr, o1 } = record;
+  const isLeft = (id: number | undefined) => Boolean(lines().getTempById(id)?.reward) && !rr.includes(id ?? 0);
+  const [next] = linesAfter(lines().getTempById(dp.at(-1)));
+  const goesOn = next !== undefined && isLineOpen(next, gradeOf) && !o1;
+  return goesOn || isLeft(o1) || isLeft(dp.at(-1));
 }

@@ -11,7 +11,7 @@ import { DialogueOp } from "../../godsPlane/protocol";
 import { PlotdialogueTempCate } from "../PlotdialogueTempCate";
 import { plotStyles } from "../plotStyles";
 import { type PlotLine, PlotType } from "../protocol";
-import { isCharacters, leftGift, linesAfter } from "../rules";
+import { isCharacters, linesAfter } from "../rules";
 import { AthenaChatItem, HEAD } from "./AthenaChatItem";
 import { AthenaChatSelItem } from "./AthenaChatSelItem";
 
@@ -19,8 +19,6 @@ const WIDTH = 470;
 const HEIGHT = 700;
 const TYPING_MS = 100;
 const SETTLE_MS = 100;
-/** Of the scroller, however much has been said. */
-const END = Number.POSITIVE_INFINITY;
 /** How high the said lines are, at most, once there is nothing left to answer. A pop-up may have less room. */
 const HEIGHT_AT_END = 620;
 
@@ -126,7 +124,7 @@ export class BaseChatView extends BaseUI<PartsOf<typeof chatSkin>> {
     chatList.itemRenderer = style.line;
     chatList.dataProvider = this.said;
     answerList.itemRenderer = style.answer;
-    // What has been said before is not seen rushing by.
+    // What has been said before is first seen from its end.
     chatScroller.set({ ...style.chat, alpha: 0 });
     answers.y = style.answersY;
     tipTxt.alpha = style.hideTip ? 0 : 1;
@@ -136,7 +134,7 @@ export class BaseChatView extends BaseUI<PartsOf<typeof chatSkin>> {
     plotdialogue.initRecordList();
     this.said.replaceAll(plotdialogue.cacheIdList);
     this.replies.length = 0;
-    this.settle(() => this.placeToLook());
+    this.settle();
     const last = lineOf(plotdialogue.cacheIdList.at(-1));
     if (last) this.resume(last);
     else this.begin();
@@ -172,7 +170,7 @@ export class BaseChatView extends BaseUI<PartsOf<typeof chatSkin>> {
     const isShut = first !== undefined && !App.plotdialogue.checkcurChatCond(first.id);
     const tip = isShut ? Language.getString("athena_27", first.conditionValue ?? 0) : Language.getString("athena_4");
     this.showWords(first ? tip : "", "");
-    chatScroller.scrollV = END;
+    chatScroller.scrollV = Number.POSITIVE_INFINITY;
   }
 
   private showWords(tip: string, condition: string): void {
@@ -211,18 +209,9 @@ export class BaseChatView extends BaseUI<PartsOf<typeof chatSkin>> {
     this.settle();
   }
 
-  private settle(place = () => END): void {
+  private settle(): void {
     const { chatScroller } = this.parts;
-    ClockManager.setTimeout(() => chatScroller.set({ scrollV: place(), alpha: 1 }), this, SETTLE_MS);
-  }
-
-  /** A chat opens at its end or, if nothing waits for an answer there, at a gift that was left lying. */
-  private placeToLook(): number {
-    const { chatList, answerList } = this.parts;
-    const record = App.plotdialogue.dialogueInfo[this.plotType];
-    if (!record || answerList.numElements > 0) return END;
-    const gift = record.dp.indexOf(leftGift(record) ?? 0);
-    return chatList.getElementAt(gift)?.y ?? END;
+    ClockManager.setTimeout(() => chatScroller.set({ scrollV: Number.POSITIVE_INFINITY, alpha: 1 }), this, SETTLE_MS);
   }
 
   private showDayEnd(): void {
