@@ -1,3 +1,4 @@
+import type { AttrKey } from "@/core/attributes/attributeKeys";
 import { Registry } from "@/core/features/Registry";
 import { GApp } from "@/core/GApp";
 import type { BuffInfo } from "./BuffInfo";
@@ -11,6 +12,8 @@ export interface BuffEffect {
   invalid(buff: BuffInfo): void;
   /** Set for an effect that takes place after each interval, such as damage over time. Any other does so at once. */
   readonly repeats?: boolean;
+  /** The attribute of the carrier that makes such buffs last longer, unless their row names one. */
+  readonly longerBy?: AttrKey;
 }
 
 /** What a buff does, by the effect type of its row. */

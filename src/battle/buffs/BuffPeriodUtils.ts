@@ -1,5 +1,6 @@
 import { GApp } from "@/core/GApp";
 import type { BattleAvo } from "../records/BattleAvo";
+import { buffEffects } from "./BuffActiveUtils";
 import type { BuffInfo } from "./BuffInfo";
 import { BuffPeriod } from "./buffKinds";
 
@@ -7,7 +8,8 @@ import { BuffPeriod } from "./buffKinds";
 export const BuffPeriodUtils = {
   /** Starts the period, or starts it over. A `duration` in milliseconds replaces that of a timed row. */
   startPeriod(buff: BuffInfo, target: BattleAvo, duration?: number): void {
-    const { periodType, periodValue = 0, periodTimes = 1, longerBy } = buff.temp ?? {};
+    const { periodType, periodValue = 0, periodTimes = 1 } = buff.temp ?? {};
+    const longerBy = buff.temp?.longerBy ?? buffEffects.get(buff.type)?.longerBy;
     const added = longerBy ? target.attr.total(longerBy) : 0;
     buff.st = GApp.timer;
     buff.et = periodType === BuffPeriod.Timed ? buff.st + (duration ?? periodValue) + added : 0;

@@ -31,7 +31,7 @@ declare module "@/core/config/rows" {
     periodType?: number;
     periodValue?: number;
     periodTimes?: number;
-    /** The attribute of its carrier that makes a timed buff last longer. States know their own. */
+    /** The attribute of its carrier that makes a timed buff last longer, if not that of its effect. */
     longerBy?: AttrKey;
     /** The milliseconds between the activations of a repeating effect; 1,000 when missing. */
     actconValue?: number;

@@ -1,4 +1,3 @@
-import type { AttrKey } from "@/core/attributes/attributeKeys";
 import { StaticData } from "@/core/config/StaticData";
 import { random } from "@/engine/time/random";
 import type { StateKey } from "../../records/BattleAttr";
@@ -17,12 +16,10 @@ declare module "@/core/config/StaticData" {
 const DARK_SUMMON_SLOT = 5;
 const LIGHT_SUMMON_SLOT = 6;
 
-interface State {
+interface State extends Pick<BuffEffect, "longerBy"> {
   flag: StateKey;
   /** The stem of the unit's fields that keep the start and the end. */
   times?: "henshin" | "henshin2" | "ssummon" | "lsummon";
-  /** The attribute of the target that makes it last longer. */
-  longerBy?: AttrKey;
   begin?(target: BattleAvo, buff: BuffInfo): void;
   end?(target: BattleAvo): void;
 }
@@ -30,11 +27,12 @@ interface State {
 /** Keeps a unit in a state until the last buff that asks for it has ended. */
 function stateEffect({ flag, times, longerBy, begin, end }: State): BuffEffect {
   return {
+    longerBy,
+
     active(buff) {
       const { target } = buff;
       if (!target || !buff.temp) return false;
       target.attr.toBuffAttr({ [flag]: 1 });
-      if (longerBy) buff.et += target.attr.total(longerBy);
       if (times) {
         target[`${times}_st`] = buff.st;
         target[`${times}_et`] = buff.et;
