@@ -6,6 +6,9 @@ import { RecipeKind } from "@/items/compose/rules";
 import type { ConditionRecipe } from "../core/privilegeRows";
 import { upgradeId } from "../core/upgradeTrack";
 
+/** The smelting coins that most materials yield, by their quality. */
+export const COINS_PER_QUALITY = 5;
+
 /**
  * Lets a material be decomposed into smelting coins once it has no other use: when what it feeds, which is `fed` to the
  * condition, has come to its top.

@@ -13,7 +13,7 @@ import { attributeRecord } from "../core/attributeRecord";
 import { defineGoods, type GoodsRecipe } from "../core/goods/defineGoods";
 import { upgradeId, upgradeTrack } from "../core/upgradeTrack";
 import { ComposeCategory } from "../items/recipeIds";
-import { surplusOf } from "../items/surplus";
+import { COINS_PER_QUALITY, surplusOf } from "../items/surplus";
 
 /** The group is also its worth: 0 for the usual ones. */
 export type Look = [name: string, subject: Subject, tone: Tone, group: number];
@@ -31,7 +31,6 @@ export interface KeepsakeKind {
 }
 
 const TOP_GRADE = 5;
-const COINS_PER_QUALITY = 5;
 /** From the recipe that composes a token to the one that takes it apart. */
 const DECOMPOSE_ID = 1000;
 const COMPOSED = { outsrc: "背包合成", jumpid: String(BagJump.Compose) };

@@ -20,7 +20,7 @@ import { chime } from "../audio/effects";
 import { flute } from "../audio/instruments";
 import { defineContent } from "../build/defineContent";
 import { attributeRecord } from "../core/attributeRecord";
-import { surplusRecipe } from "../items/surplus";
+import { COINS_PER_QUALITY, surplusRecipe } from "../items/surplus";
 import { creatureMapSheets, joyfulScreenSheets } from "../world/creatures/recipes";
 import { joinSheets } from "../world/figureSheets";
 import { furtherColumns } from "./furtherColumns";
@@ -33,7 +33,6 @@ const TOP_STAR = 10;
 const TOP_LEVEL = 200;
 const ATTACK_PER_LEVEL = 2;
 /** What a card yields that no companion has a use for any more. */
-const COINS_PER_QUALITY = 5;
 
 const book = new RowBook();
 

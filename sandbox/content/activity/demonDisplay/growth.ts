@@ -16,7 +16,7 @@ import { skillIcon } from "../../art/recipes/skillIcon";
 import { castSkills } from "../../battle/castSkills";
 import { defineContent } from "../../build/defineContent";
 import { defineGoods } from "../../core/goods/defineGoods";
-import { surplusOf } from "../../items/surplus";
+import { COINS_PER_QUALITY, surplusOf } from "../../items/surplus";
 import { brute } from "../../world/creatures/hillFolk";
 import { monkeyKing } from "../../world/creatures/monkeyKing";
 import { creatureStill } from "../../world/creatures/recipes";
@@ -24,7 +24,6 @@ import { crowned } from "../../world/creatures/regalia";
 import { foundOn } from "./goods";
 
 const TOP_GRADE = 250;
-const COINS_PER_QUALITY = 5;
 const CARD = { width: 104, height: 132 };
 const FIRST_FAMILY = SkillType.Rotation * 1000 + 301;
 

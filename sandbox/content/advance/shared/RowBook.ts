@@ -4,13 +4,12 @@ import { type Content, defineContent, rowsBy } from "@sandbox/content/build/defi
 import { attributeRecord } from "@sandbox/content/core/attributeRecord";
 import { defineGoods, type GoodsRecipe } from "@sandbox/content/core/goods/defineGoods";
 import { upgradeId } from "@sandbox/content/core/upgradeTrack";
-import { surplusOf } from "@sandbox/content/items/surplus";
+import { COINS_PER_QUALITY, surplusOf } from "@sandbox/content/items/surplus";
 import type { AttributeTemp, ForgeTemp, SkillTemp, UpgradeTemp } from "@/core/config/rows";
 
 const ADVANCE_GOODS = 310_000_000;
 const GOODS_PER_TYPE = 1000;
 const RECORDS_PER_BLOCK = 1000;
-const COINS_PER_QUALITY = 5;
 
 /** The goods that belongs to an item of the upgrade table: a card's own item, a track's food, a talent's book. */
 export const itemOf = (masType: number, sonType = 1): number => ADVANCE_GOODS + masType * GOODS_PER_TYPE + sonType;

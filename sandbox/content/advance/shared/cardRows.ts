@@ -4,7 +4,7 @@ import { lettering } from "@sandbox/content/art/recipes/lettering";
 import { skillIcon } from "@sandbox/content/art/recipes/skillIcon";
 import { attributeRecord } from "@sandbox/content/core/attributeRecord";
 import { upgradeId } from "@sandbox/content/core/upgradeTrack";
-import { surplusRecipe } from "@sandbox/content/items/surplus";
+import { COINS_PER_QUALITY, surplusRecipe } from "@sandbox/content/items/surplus";
 import type { CardSystem } from "@/advance/shared/CardSystem";
 import { cardSystemIcons } from "@/advance/shared/icons";
 import { SPENT_CARD_CONDITION } from "@/advance/shared/protocol";
@@ -48,9 +48,6 @@ const OWN_LIGHT_KEYS: Partial<Record<number, number>> = { 236: 2360 };
 /** Light-up keys have three digits: the last two of the card code, and the son type. */
 export const lightKeyOf = ({ types }: Pick<CardSystem, "types">, sonType: number): number =>
   (OWN_LIGHT_KEYS[types.card] ?? (types.card % 100) * LIGHT_KEYS_PER_TYPE) + sonType;
-
-/** What an item yields that its card has no use for any more. */
-const COINS_PER_QUALITY = 5;
 
 const attackOf = (quality: number) => 20 * (quality - 2) ** 2;
 

@@ -1,7 +1,7 @@
 import { card } from "@sandbox/content/art/recipes/card";
 import { goodsIcon } from "@sandbox/content/art/recipes/goodsIcon";
 import { defineContent, rowsBy } from "@sandbox/content/build/defineContent";
-import { surplusRecipe } from "@sandbox/content/items/surplus";
+import { COINS_PER_QUALITY, surplusRecipe } from "@sandbox/content/items/surplus";
 import { pieceCondition } from "@/advance/sets/pieceCondition";
 import type { SetSystem } from "@/advance/sets/SetSystem";
 import { SourceJump } from "@/items/tips/protocol";
@@ -12,8 +12,6 @@ import { basicAttrs, itemOf, RowBook } from "./RowBook";
 const FIRST_QUALITY = 5;
 /** Of each kill, in per mille. */
 const DROP_CHANCE = 6;
-/** What a piece yields that comes after all its stars. */
-const COINS_PER_QUALITY = 5;
 
 interface SetRecipe extends Named {
   /** By default each set is rarer than the last. */

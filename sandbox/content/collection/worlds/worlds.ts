@@ -18,7 +18,7 @@ import { skillIcon } from "../../art/recipes/skillIcon";
 import { tabIcons } from "../../art/recipes/tabIcons";
 import { times } from "../../art/svg";
 import { defineContent, rowsBy } from "../../build/defineContent";
-import { surplusRecipe } from "../../items/surplus";
+import { COINS_PER_QUALITY, surplusRecipe } from "../../items/surplus";
 import { worldFigure, worldFigures } from "./figures";
 import { SKILL_STARS, WORLD_RECIPES, type WorldRecipe } from "./recipes";
 import { swordLine } from "./worldPictures";
@@ -30,8 +30,6 @@ const STAR_SONS = 10;
 const FIRST_SKILL = SkillType.Passive * 1000 + 850;
 /** Of each kill, in per mille. */
 const DROP_CHANCE = 30;
-/** What anything yields that is not needed any more. */
-const COINS_PER_QUALITY = 5;
 
 const book = new RowBook();
 const gained = (figure: number | string): string => `<font color=#41ff28>${figure}</font>`;

@@ -50,7 +50,7 @@ const SUITS = [
 const FIRST_EVENT = 31_651;
 const FIRST_CHAPTER = 53;
 /** What a token yields that comes after its ghost was caught. */
-const COINS_PER_QUALITY = 20;
+const COINS_PER_TOKEN_QUALITY = 20;
 const WAN = 10_000;
 const eventArt = (index: number): string => `ghost_${index + 1}`;
 
@@ -75,7 +75,7 @@ for (const [index, { name, tale, quality, art }] of GHOSTS.entries()) {
     p1: event,
   });
   const ghost = upgradeId(id.masType, id.sonType, 1);
-  book.recipes.push(surplusRecipe(tid, COINS_PER_QUALITY * quality, [CARD_STAR_CONDITION, 1], ghost));
+  book.recipes.push(surplusRecipe(tid, COINS_PER_TOKEN_QUALITY * quality, [CARD_STAR_CONDITION, 1], ghost));
   book.goods.push({
     tid,
     name: `${name}的信物`,
