@@ -44,7 +44,7 @@ function godwareOf(player: Player, seat: Seat): GodwareRecord {
 const tell = (player: Player): void => player.push(GodwarePush.godware, godwares.of(player));
 
 /** Its card is worth what it gives by now. */
-function hasGrown(player: Player, seat: Seat): void {
+function announceGrowth(player: Player, seat: Seat): void {
   tell(player);
   refreshPower(player);
   const system = SYSTEMS[seat];
@@ -69,7 +69,7 @@ function feed(player: Player, seat: Seat): void {
   if (record.exp === 0) grantLook(player, seat, Number(row.p3));
   record.exp = expOf(row, record.exp, items);
   record.grade = godwareGrade(row, record.exp);
-  hasGrown(player, seat);
+  announceGrowth(player, seat);
 }
 
 function raiseSkill(player: Player, seat: Seat): void {
@@ -78,7 +78,7 @@ function raiseSkill(player: Player, seat: Seat): void {
   const isHolder = holderOf(player.world, seat).id === player.id;
   pay(player, skillVerdict(godwareRow(seat), record.skill, isHolder, comparedPower(player, seat)));
   record.skill++;
-  hasGrown(player, seat);
+  announceGrowth(player, seat);
 }
 
 export default defineServerFeature({
