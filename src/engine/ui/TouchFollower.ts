@@ -4,10 +4,13 @@ import type { PointerTouch } from "../touch/PointerTouch";
 
 const CAPTURE = { capture: true };
 
+/** How far a finger moves before it drags rather than taps. */
+export const DRAG_THRESHOLD = 8;
+
 export interface TouchHandlers {
   move(touch: PointerTouch): void;
   /** The finger was lifted, or the owner left the stage. */
-  end(): void;
+  end?(): void;
 }
 
 /** Follows one finger across the whole stage on behalf of the control that it pressed. */
@@ -36,7 +39,7 @@ export class TouchFollower {
     if (!this.#stage) return;
     this.#stage.off("touchMove", this.#moved, this, CAPTURE).off("touchEnd", this.#ended, this, CAPTURE);
     this.#stage = null;
-    this.handlers.end();
+    this.handlers.end?.();
   }
 
   #moved(touch: PointerTouch): void {

@@ -24,4 +24,4 @@ export { List } from "./list/List";
 export { Rect } from "./Rect";
 export type { ScrollRange } from "./scroll/ScrollAxis";
 export { Scroller } from "./scroll/Scroller";
-export { TouchFollower } from "./TouchFollower";
+export { DRAG_THRESHOLD, TouchFollower } from "./TouchFollower";

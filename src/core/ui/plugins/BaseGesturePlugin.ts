@@ -1,4 +1,4 @@
-import { type DisplayObject, Emitter, type PointerTouch } from "@/engine";
+import { type DisplayObject, DRAG_THRESHOLD, Emitter, type PointerTouch } from "@/engine";
 import { GEventHandler } from "../../events/GEventHandler";
 
 /** In stage coordinates. */
@@ -10,9 +10,6 @@ export interface Drag {
   distX: number;
   distY: number;
 }
-
-/** A finger that strays further no longer taps what it pressed. */
-const TAP_SLOP = 10;
 
 /** Reports how far a drag that began on its target has come: `change` on the way, `complete` at the end. */
 export class BaseGesturePlugin extends Emitter<{ change: [drag: Drag]; complete: [drag: Drag] }> {
@@ -58,7 +55,7 @@ export class BaseGesturePlugin extends Emitter<{ change: [drag: Drag]; complete:
 
   private __moveHandler(touch: PointerTouch): void {
     const drag = this.follow(touch);
-    if (!drag || !this.origin || Math.hypot(drag.distX, drag.distY) <= TAP_SLOP) return;
+    if (!drag || !this.origin || Math.hypot(drag.distX, drag.distY) < DRAG_THRESHOLD) return;
     this.origin.isDrag = true;
     this.watched?.stage?.touches.cancel(touch.touchId);
   }

@@ -2,15 +2,13 @@ import { ticker } from "../../time/ticker";
 import type { PointerTouch } from "../../touch/PointerTouch";
 import { Group } from "../Group";
 import type { Size } from "../layout/Layout";
-import { TouchFollower } from "../TouchFollower";
+import { DRAG_THRESHOLD, TouchFollower } from "../TouchFollower";
 import { claimDrag, releaseDrag } from "./dragClaims";
 import { ScrollAxis, type ScrollRange } from "./ScrollAxis";
 
 /** "auto" scrolls when the content overflows; "on" also lets short content be pulled and spring back. */
 export type ScrollPolicy = "auto" | "on" | "off";
 
-/** How far a finger moves before it drags rather than taps. */
-const DRAG_THRESHOLD = 8;
 /** A press on content that coasts faster than this, in pixels per tick, only stops it. */
 const CATCH_SPEED = 2;
 /** Content sizes are sums of fractions. */

@@ -8,7 +8,17 @@ import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { DateUtil } from "@/core/utils/DateUtil";
 import type { XY } from "@/core/utils/GMath";
-import { column, group, type PartsOf, type PointerTouch, row, skin, spacer, TouchFollower } from "@/engine";
+import {
+  column,
+  DRAG_THRESHOLD,
+  group,
+  type PartsOf,
+  type PointerTouch,
+  row,
+  skin,
+  spacer,
+  TouchFollower,
+} from "@/engine";
 import { fightView } from "@/widgets/numbers/FightView";
 import { checkBox, hint, page, panel, secondaryButton, smallButton, spacing } from "@/widgets/theme";
 import { ensureGained } from "../../frame/ensureGained";
@@ -22,8 +32,6 @@ import { FindFairyMicroCosmOrdPop } from "./FindFairyMicroCosmOrdPop";
 import { dragTurn, RESUMED_SPEED, RING, TURN_SPEED } from "./ring";
 
 const RING_SHOWN = 0.94;
-/** A finger that strays less taps a ball. */
-const DRAG_THRESHOLD = 8;
 
 const cosmSkin = skin("FindFairyMicroCosmView", () => {
   const power = fightView();
@@ -46,12 +54,7 @@ const cosmSkin = skin("FindFairyMicroCosmView", () => {
 /** Six small microcosms round a big one. The ring turns by itself, and follows the finger. */
 export class FindFairyMicroCosmView extends BaseUI<PartsOf<typeof cosmSkin>> {
   private readonly ring = new CosmRing(() => new FindFairyMicroCosmItem(), new FindFairyMicroCosmItem2());
-  private readonly finger = new TouchFollower(this, {
-    move: (touch) => this.follow(touch),
-    end: () => {
-      this.isDragging = false;
-    },
-  });
+  private readonly finger = new TouchFollower(this, { move: (touch) => this.follow(touch) });
   private isDragging = false;
   /** Where the ring was last held. */
   private held: XY = { x: 0, y: 0 };
@@ -96,6 +99,7 @@ export class FindFairyMicroCosmView extends BaseUI<PartsOf<typeof cosmSkin>> {
   private hold(touch: PointerTouch): void {
     if (this.finger.active) return;
     this.held = { x: touch.stageX, y: touch.stageY };
+    this.isDragging = false;
     this.finger.follow(touch);
   }
 
