@@ -4,25 +4,24 @@ import { loadGameData } from "@tests/unit/startTestApp";
 import { expect, it } from "vitest";
 import { DemonGifts } from "@/activity/demonDisplay/rules";
 import { WEALTH_COIN } from "@/activity/wealth/rules";
-import { isBlessingGift } from "@/advance/phantom/blessing";
-import { PhantomJump } from "@/advance/phantom/protocol";
+import phantom from "@/advance/phantom/feature";
 import type { GoodsTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { parseGoodsList } from "@/core/goods/goodsList";
 import { readActivityLink } from "@/core/links/activityLinks";
+import { skipDict } from "@/core/links/addJump";
 import { groupBy } from "@/core/utils/lists";
-import { COUPLE_SHOP, COUPLE_SHOP_JUMP } from "@/couple/shop/protocol";
+import coupleShop from "@/couple/shop/feature";
 import { DayPacks } from "@/draw/dayPacks/protocol";
 import { MoonPack } from "@/draw/moon/protocol";
 import { NewYearGifts } from "@/draw/newYear/rules";
 import { DRAW_SHOP } from "@/draw/shop/protocol";
-import { LOTTERY_JUMP, LotteryKind, SUIT_LOTTERY_JUMP } from "@/draw/universe/protocol";
-import { isGrandPrize } from "@/draw/universe/rules";
+import universe from "@/draw/universe/feature";
+import tips from "@/items/tips/feature";
 import { chapterBossLeaves, fallsOnRoad } from "@/items/tips/loot";
-import { SourceJump } from "@/items/tips/protocol";
 import { CampJump, RESOURCE_TABS } from "@/pve/camps/protocol";
 import { PALACE_SELL_TYPE } from "@/pvp/skyPalace/draw/protocol";
-import { ExchangeJump } from "@/shop/exchange/protocol";
+import exchange from "@/shop/exchange/feature";
 import { RoundPacks } from "@/shop/frame/protocol";
 import { isSoldIn, SellType } from "@/shop/goods/rules";
 import { BAND_PACKS } from "@/warband/model/rules";
@@ -31,6 +30,8 @@ import { paths } from "../../../../tools/paths";
 
 await ensureTestContent();
 await loadGameData();
+// Their links say themselves what can be had there.
+for (const { register } of [tips, exchange, coupleShop, phantom, universe]) register?.();
 const names: Record<string, string> = JSON.parse(readFileSync(join(paths.tables, "data", "output.json"), "utf8"));
 
 /** Ids beyond it lead to activities. */
@@ -77,20 +78,7 @@ const either =
     ways.some((gives) => gives(tid));
 
 /** The places that the client names only for what they have, whatever the goods say. */
-const ASKED: Readonly<Record<number, Gives>> = {
-  [SourceJump.Road]: fallsOnRoad,
-  [SourceJump.ChapterBoss]: chapterBossLeaves,
-  [ExchangeJump.Smelting]: soldIn(SellType.Smelting),
-  [ExchangeJump.Ride]: soldIn(SellType.Ride),
-  [ExchangeJump.Blade]: soldIn(SellType.Blade),
-  [ExchangeJump.Talisman]: soldIn(SellType.Talisman),
-  [ExchangeJump.SoulStone]: soldIn(SellType.SoulStone),
-  [ExchangeJump.Supreme]: soldIn(SellType.Supreme),
-  [COUPLE_SHOP_JUMP]: soldIn(COUPLE_SHOP),
-  [PhantomJump.bless]: isBlessingGift,
-  [LOTTERY_JUMP]: (tid) => isGrandPrize(LotteryKind.Universe, tid),
-  [SUIT_LOTTERY_JUMP]: (tid) => isGrandPrize(LotteryKind.GodSuit, tid),
-};
+const lacks = (place: number, tid: number): boolean => skipDict.find(place)?.gives?.(tid) === false;
 
 /** The other places, as the player reads their names. An activity needs no line if its own rows tell. */
 const LISTS: Readonly<Record<string, Gives>> = {
@@ -160,7 +148,7 @@ const placesOf = ({ jumpid = "" }: GoodsTemp): number[] => jumpid.split(",").fil
 it("names at least one place that has the goods", () => {
   const misled = TemplateManager.getRows("goodstemp").filter((goods) => {
     const places = placesOf(goods);
-    return places.length > 0 && places.every((place) => ASKED[place]?.(goods.tid) === false);
+    return places.length > 0 && places.every((place) => lacks(place, goods.tid));
   });
   expect(misled.map(({ tid, name }) => `${tid} ${name}`)).toEqual([]);
 });
