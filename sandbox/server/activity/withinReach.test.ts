@@ -19,23 +19,29 @@ const { tasks, packs, login } = DRAGON_WISH.types;
 
 /** The events whose draws take what only they give, with the activities that give it. */
 it.each([
-  ["the dragon's wish", DRAGON_WISH.luckType, DRAGON_WISH.list, [tasks, packs, login], calendar.dragonWish],
-  [
-    "the goddess's gourds",
-    NYUWA_LUCK,
-    RankType.NYUWA_DRAW,
-    [ActivityType.NyuwaPack, ActivityType.NyuwaLogin],
-    calendar.nyuwaLogin,
-  ],
-  [
-    "the sky god",
-    SKY_GOD_LUCK,
-    RankType.SKYGOD_LOTTERY_RANK,
-    [SkyGodActivity.Packs, SkyGodActivity.Login],
-    calendar.skyGod,
-  ],
-])("lets whoever buys with jade what %s offers reach its last goal and lead its list", async (...event) => {
-  const [, luckType, list, types, { firstDay, days }] = event;
+  {
+    event: "the dragon's wish",
+    luckType: DRAGON_WISH.luckType,
+    list: DRAGON_WISH.list,
+    types: [tasks, packs, login],
+    ...calendar.dragonWish,
+  },
+  {
+    event: "the goddess's gourds",
+    luckType: NYUWA_LUCK,
+    list: RankType.NYUWA_DRAW,
+    types: [ActivityType.NyuwaPack, ActivityType.NyuwaLogin],
+    ...calendar.nyuwaLogin,
+  },
+  {
+    event: "the sky god",
+    luckType: SKY_GOD_LUCK,
+    list: RankType.SKYGOD_LOTTERY_RANK,
+    types: [SkyGodActivity.Packs, SkyGodActivity.Login],
+    ...calendar.skyGod,
+  },
+])("lets whoever buys with jade what $event offers reach its last goal and lead its list", async (event) => {
+  const { luckType, list, types, firstDay, days } = event;
   const server = await startTestServer();
   server.advance((firstDay - 1) * DAY);
   const ann = server.login("ann");
