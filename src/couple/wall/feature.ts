@@ -67,16 +67,13 @@ export default defineFeature({
   },
   register() {
     addOpenHelpers({ openCpWall: openHelper({ screen: UIConst.NEW_CP_WALL, switches: [COUPLE_SWITCH] }) });
-    const toWall = () => (App.cp.cpInfo.isMarried ? SwitchHelps.openCp() : SwitchHelps.openCpWall());
-    addJump(COUPLE_WALL_JUMP, toWall, {
-      openType: COUPLE_SWITCH,
-      page: UIConst.NEW_CP_WALL,
-    });
+    const isSingle = () => !App.cp.cpInfo.isMarried;
+    const open = () => (isSingle() ? SwitchHelps.openCpWall() : SwitchHelps.openCp());
+    addJump(COUPLE_WALL_JUMP, open, { openType: COUPLE_SWITCH, page: UIConst.NEW_CP_WALL });
     chatLinks.register(POST_SHOW, (line) => {
       if (isopen(COUPLE_SWITCH)) openCpPropose(line);
     });
     addRedPointChecks({ checkCpFriendInvite });
-    const isSingle = () => !App.cp.cpInfo.isMarried;
     coupleDoors.register("wallBtn", {
       label: "cp_wall_post",
       picture: coupleArt("wall"),
