@@ -1,13 +1,10 @@
 import { push, request } from "@/core/net/messages";
 
-/** When a rare find shines: only if it falls straight down, or also among all that scatters round that. */
-export const DropLight = { Straight: 1, Always: 2 } as const;
-
 export interface DropRecord {
   /** The goods id. */
   id: number;
   count: number;
-  /** A `DropLight`, for a rare find. */
+  /** Set for a rare find, which shines. */
   sg?: number;
 }
 
