@@ -69,7 +69,7 @@ export class BaseRankAreaPop extends BasePopFrame<PartsOf<typeof areaPopSkin>> {
     headings.addChild(placeHeadings(rankType).set({ left: 0, right: 0 }));
     earnings.goods = this.sharedRewards(rankType);
     earningsGroup.visible = earnings.goods.length > 0;
-    showPeriodEnd(this, timeTxt, rankType);
+    showPeriodEnd(timeTxt, rankType);
     deedsBtn.visible = gloriousDeeds(rankType).length > 0;
     this.onTap(deedsBtn, () => App.ui.popup(null, RankGHSJPop, null, rankType));
     bindRedPoint(deedsBtn, () => rankChecks.checkGloriousRPByType(rankType), RANK_EVENTS);

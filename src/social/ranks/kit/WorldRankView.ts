@@ -83,7 +83,7 @@ export class WorldRankView extends BaseUI<PartsOf<ReturnType<typeof worldRankSki
     this.onTap(lastBtn, this.showLastPeriod);
     this.addGevent(GEvent.RANK_UPDATE_DATA, this.updateView);
     renewWithPeriod(this, this.rankType);
-    showPeriodEnd(this, timeTxt, this.rankType);
+    showPeriodEnd(timeTxt, this.rankType);
     this.initStages();
     this.updateView();
   }
