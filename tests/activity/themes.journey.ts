@@ -1,12 +1,14 @@
 import { SIX_YUAN_TICKET } from "@sandbox/content/shop/samplePacks";
 import { ActivityRun } from "@sandbox/server/activity/ActivityRun";
+import { countFor, heldTasks, refreshTasks } from "@sandbox/server/guide/tasks/taskBook";
 import { charged } from "@sandbox/server/shop/payments";
 import { rankScoreOf } from "@sandbox/server/social/ranks/tally";
 import { expect, journey } from "@tests/driver";
-import { receive, tapGrouped } from "@tests/support/steps";
+import { hasDot, receive, tapGrouped } from "@tests/support/steps";
 import { ActivityType } from "@/activity/model/ActivityType";
 import { SOARING_LISTS } from "@/activity/soaring/rules";
 import { UIConst } from "@/core/ui/UIConst";
+import { TaskType } from "@/guide/task/protocol";
 
 const DAY = 86_400_000;
 
@@ -100,4 +102,22 @@ journey("only the theme week that runs can be entered, and its draw survives a r
   await game.reload();
   await game.until("RewardBoxFrame");
   expect(await game.sees("FTWLotteryFrame")).toBe(true);
+});
+
+journey("a task that gets done while its list is open lights the tab until it is claimed", async ({ game }) => {
+  await game.skip(8 * DAY);
+  await game.login("veteran");
+  await game.evaluate(({ SwitchHelps }, type) => SwitchHelps.openCombFunny(type), ActivityType.CombinedTasks);
+  const tab = `activity_${ActivityType.CombinedTasks}`;
+  expect(await hasDot(game, tab)).toBe(false);
+  await game.onServer((player) => {
+    const [row] = heldTasks(player, TaskType.Combined);
+    if (row) countFor(player, row, row.mv);
+    refreshTasks(player);
+  });
+  await game.advance(1000);
+  expect(await hasDot(game, tab)).toBe(true);
+  await game.tap("CombFTaskView > claimBtn");
+  await game.advance(1000);
+  expect(await hasDot(game, tab)).toBe(false);
 });

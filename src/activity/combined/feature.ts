@@ -110,7 +110,7 @@ export default defineFeature({
       click: () => SwitchHelps.openCombFunny(),
       dot: {
         check: () => App.cf.getAllCombFunny().some(activityRedPoint),
-        events: [...ACTIVITY_EVENTS, GEvent.COMB_FUNNY_TASK, GEvent.TASK_UPDATE],
+        events: ACTIVITY_EVENTS,
       },
     });
   },

@@ -38,6 +38,7 @@ const TASK_EVENTS = {
   [TaskType.DemonDisplay]: "TASK_DEMON_DISPLAY",
   [TaskType.DemonPass]: "TASK_DEMON_PASS",
   [TaskType.ActivityPass]: "FUNNY_FLG_TASK",
+  [TaskType.Combined]: "COMB_FUNNY_TASK",
   [TaskType.WarBandPass]: "BT_FLG_TASK",
   [TaskType.Guild]: "TASK_FAMILY_UPDATE",
   [TaskType.TimeDoor]: "SPACE_TIME_TASK",

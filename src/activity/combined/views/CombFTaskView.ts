@@ -44,7 +44,7 @@ export class CombFTaskView extends ActivityView<PartsOf<typeof taskSkin>> {
   }
 
   protected override initEvent(): void {
-    this.refreshOn([GEvent.TASK_UPDATE, GEvent.COMB_FUNNY_TASK], this.redraw);
+    this.refreshOn([GEvent.COMB_FUNNY_TASK], this.redraw);
   }
 
   protected override updateView(activity: FunnyVo): void {
