@@ -117,6 +117,7 @@ export default defineContent({
     advance_learn: "领悟",
     advance_learnt: "已领悟",
     advance_not_learnt: "未领悟",
+    advance_cast: "施放等级",
     advance_effect: "效果",
     advance_next_effect: "下级效果",
     advance_levels: "各级效果",

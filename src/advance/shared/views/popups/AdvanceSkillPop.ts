@@ -1,3 +1,4 @@
+import { SkillType } from "@/battle/records/SkillType";
 import type { SkillTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { IconManager } from "@/core/resources/IconManager";
@@ -16,10 +17,16 @@ export function shownSkill(cards: CardManager, level = Math.max(1, cards.getSkil
   return base ? TemplateManager.getSkillTempById(base + level) : undefined;
 }
 
-function detailsOf({ cd }: SkillTemp): SkillDetail[] {
-  return cd === undefined
-    ? []
-    : [{ desc: Language.getString("skilldesc16"), value: Language.getString("skilldesc102", cd) }];
+function detailsOf(cards: CardManager, { cd, mtype }: SkillTemp): SkillDetail[] {
+  const details: SkillDetail[] = [];
+  if (cd !== undefined) {
+    details.push({ desc: Language.getString("skilldesc16"), value: Language.getString("skilldesc102", cd) });
+  }
+  // The hero casts it at the level of the step, however much of it has been learnt.
+  if (mtype !== SkillType.Passive && cards.getStep() > 0) {
+    details.push({ desc: Language.getString("advance_cast"), value: Language.getString("public105", cards.getStep()) });
+  }
+  return details;
 }
 
 /** The player's level of the skill and all those still to come, or those up to the next one. */
@@ -60,7 +67,7 @@ export class AdvanceSkillPop extends BaseSkillTipPopUI<[cards: CardManager]> {
       note: grade > 0 ? Language.getString("public105", grade) : Language.getString("advance_not_learnt"),
       atTop: !next,
       blocks: [["advance_effect", [skill?.desc, gain && attrText(gain)].filter(Boolean).join("\n")]],
-      details: skill && detailsOf(skill),
+      details: skill && detailsOf(cards, skill),
       levels: levelsOf(cards, grade),
       passives: passiveLines(cards),
       upStep: next && cards.system.operations.skill ? { labelKey, verdict: cards.rules.skill(), send } : undefined,
