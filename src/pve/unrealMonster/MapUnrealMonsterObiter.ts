@@ -6,6 +6,7 @@ import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
 import { isopen } from "@/core/switches/switchTests";
 import type { XY } from "@/core/utils/GMath";
+import { DropLight } from "@/world/drops/protocol";
 import { PortalGateView } from "@/world/effects/PortalGateView";
 import type { MapData } from "@/world/map/MapData";
 import type { WonGoods } from "@/world/map/protocol";
@@ -81,9 +82,9 @@ export class MapUnrealMonsterObiter extends MapMonsterObiter {
     rareOwner.show();
   }
 
-  /** They fall together with the player's own, which follow at once. */
+  /** They fall together with the player's own, which follow at once, and the rare ones shine among those. */
   private __auctionDropHandler(goods: readonly WonGoods[]): void {
-    this.spoils.push(...goods);
+    this.spoils.push(...goods.map((each) => ({ ...each, p1: each.p1 && DropLight.Always })));
     showTip("unreal_treasure");
   }
 

@@ -8,6 +8,7 @@ import { resources, Texture, ticker } from "@/engine";
 import { AvatarLayer } from "../avatar/AvatarLayer";
 import { DropAction } from "./DropAction";
 import { DropField } from "./DropField";
+import { DropLight } from "./protocol";
 
 vi.mock("@/core/resources/BitmapIcon", async () => ({ BitmapIcon: (await import("@/engine")).Bitmap }));
 await startTestApp();
@@ -47,4 +48,21 @@ it("lets no drop cover another's name, or the hero", () => {
   expect(spots).toHaveLength(12);
   expect(spots.flatMap((spot, index) => spots.slice(index + 1).filter((other) => overlaps(spot, other)))).toEqual([]);
   expect(spots.filter((spot) => overlaps(spot, { x: 480, y: 800, width: 90 }))).toEqual([]);
+});
+
+it("lets a treasure shine wherever it falls, and another rare find only in the middle", () => {
+  const delayDo = vi.spyOn(DropAction, "delayDo").mockClear();
+  const field = new DropField({ x: 400, y: 800 });
+  const [treasure, find] = [SampleGoods.curio(3), SampleGoods.curio(4)];
+  field.setWaiting([
+    { id: treasure, count: 1, sg: DropLight.Always },
+    { id: find, count: 1, sg: DropLight.Straight },
+    { id: find, count: 1, sg: DropLight.Straight },
+  ]);
+  field.dropAll(SPOT);
+  expect(delayDo.mock.calls.map(([{ id, sg }]) => [id, Boolean(sg)])).toEqual([
+    [find, true],
+    [find, false],
+    [treasure, true],
+  ]);
 });

@@ -4,7 +4,7 @@ import { type Area, GMath, type XY } from "@/core/utils/GMath";
 
 import { DropAction } from "./DropAction";
 import { DROP_FALL_MS, type DropView, dropArea } from "./DropView";
-import type { DropRecord } from "./protocol";
+import { DropLight, type DropRecord } from "./protocol";
 
 /** Stacks are split into single drops only until this many are about. */
 const MOST_DROPS = 15;
@@ -60,7 +60,8 @@ export class DropField {
       const place = index + 1;
       const x = at.x + bias + GMath.randomInt(-SCATTER.x, SCATTER.x);
       const y = at.y + GMath.randomInt(-SCATTER.y, SCATTER.y);
-      this.fall({ id: drop.id, count: drop.count }, at, { x, y }, SCATTER.staggerMs * place);
+      const sg = drop.sg === DropLight.Always ? drop.sg : 0;
+      this.fall({ ...drop, sg }, at, { x, y }, SCATTER.staggerMs * place);
       showMs += 100 - 2 * place;
     });
     return showMs;

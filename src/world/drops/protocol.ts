@@ -1,10 +1,13 @@
 import { push, request } from "@/core/net/messages";
 
+/** When a rare find shines: only if it falls straight down, or also among all that scatters round that. */
+export const DropLight = { Straight: 1, Always: 2 } as const;
+
 export interface DropRecord {
   /** The goods id. */
   id: number;
   count: number;
-  /** Set for a rare find, which shines. */
+  /** A `DropLight`, for a rare find. */
   sg?: number;
 }
 

@@ -171,7 +171,7 @@ export interface BossAttack {
 export const MapOutcome = { Win: 1, Loss: 2 } as const;
 
 export interface WonGoods extends GoodsAmount {
-  /** 1 for what deserves a beam of light where it falls. */
+  /** A `DropLight`, for what deserves a beam of light where it falls. */
   p1?: number;
 }
 
