@@ -25,7 +25,8 @@ export class PackAction {
     button.on("refused", () => showTip("turnup042"));
   }
 
-  show(pack: GiftPackTemp): void {
+  /** @param invites Whether a red dot calls for the tap. */
+  show(pack: GiftPackTemp, invites = App.directBuy.isPackDue(pack)): void {
     const stage = App.directBuy.getPackStage(pack);
     this.showPrice(pack, stage);
     this.button.set({
@@ -34,7 +35,7 @@ export class PackAction {
     });
     this.boughtMark.visible = this.takenMark.visible = false;
     (pack.price ? this.boughtMark : this.takenMark).visible = stage === PackStage.Done;
-    showRedPoint(this.button, App.directBuy.isPackDue(pack));
+    showRedPoint(this.button, invites);
   }
 
   /**

@@ -56,8 +56,6 @@ declare module "@/core/ui/screens/screenTypes" {
   }
 }
 
-const EVENTS = [GEvent.GOODPACKAGE_UPDATE, GEvent.POINT_CHANGE, GEvent.VIP_INFO_UPDATE, GEvent.VIP_REWARD_UP];
-
 /** A crown, until there is a grade to show in its place. */
 function nobleFace(): string | undefined {
   const { svipGrade } = App.vip;
@@ -87,7 +85,7 @@ export default defineFeature({
       click: () => openVip2(0),
       icon: nobleFace,
       events: [GEvent.VIP_INFO_UPDATE],
-      dot: { check: vipChecks.checkVipRedPoint, events: EVENTS },
+      dot: { check: vipChecks.checkVipRedPoint, events: [GEvent.VIP_INFO_UPDATE, GEvent.VIP_REWARD_UP] },
     });
     addBarButton("top", {
       type: "vip_pre",

@@ -1,16 +1,22 @@
 import { App } from "@/core/App";
 import { sequence } from "@/core/utils/lists";
-import { giftPacksOf } from "./rules";
+import { isPackBought } from "@/shop/packs/isPackBought";
+import { priceInGoods } from "@/shop/packs/rules";
+import { chooseGift, giftPacksOf } from "./rules";
 
-const reachedGrades = (): number[] => sequence(App.vip.svipGrade + 1);
+export const isFirstBought = (grade: number): boolean => giftPacksOf(grade).slice(0, 1).every(isPackBought);
+
+/** The first gift of a grade is at half price, and there once: whoever can well afford it is told. */
+export function isGiftDue(grade: number): boolean {
+  const [first] = giftPacksOf(grade);
+  const price = first && priceInGoods(first);
+  const isOffered = price !== undefined && grade <= App.vip.svipGrade && !isFirstBought(grade);
+  return isOffered && App.goods.getCountByTId(price.tid) > price.count;
+}
 
 export const vipChecks = {
-  /** Whether a grade reached has its first gift left, and the player can afford it. */
-  checkVipGiftRed: (): boolean =>
-    reachedGrades().some((grade) => {
-      const [first] = giftPacksOf(grade);
-      return first !== undefined && App.directBuy.isPackDue(first);
-    }),
-  checkVipRewardRed: (): boolean => reachedGrades().some((grade) => App.vip.canTakeReward(grade)),
-  checkVipRedPoint: (): boolean => vipChecks.checkVipGiftRed() || vipChecks.checkVipRewardRed(),
+  /** Whether the gift on which the page opens is due. Only the page's own tab tells of it. */
+  checkVipGiftRed: (): boolean => isGiftDue(chooseGift(App.vip.svipGrade, isFirstBought).shown),
+  /** Whether the reward for a grade reached waits. */
+  checkVipRedPoint: (): boolean => sequence(App.vip.svipGrade + 1).some((grade) => App.vip.canTakeReward(grade)),
 };

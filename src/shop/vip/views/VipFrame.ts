@@ -37,7 +37,7 @@ export class VipFrame extends TabFrame {
         background: sceneryName("vip_powers"),
         page: () => new VipPowerView((isSuper) => this.gradeShown(VipTab.Powers, isSuper)),
         redDot: {
-          check: () => RedPointUtils.checkVipRewardRed(),
+          check: () => RedPointUtils.checkVipRedPoint(),
           events: [GEvent.VIP_REWARD_UP, GEvent.VIP_INFO_UPDATE],
         },
       },

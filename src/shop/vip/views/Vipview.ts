@@ -21,6 +21,7 @@ import { priceInGoods } from "@/shop/packs/rules";
 import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { VipTab } from "../protocol";
+import { isFirstBought, isGiftDue } from "../redPoints";
 import { chooseGift, giftPacksOf, highestShownGrade } from "../rules";
 import { giftPicture } from "../vipArt";
 import { vipviewSkin } from "./Vipview.skin";
@@ -30,8 +31,6 @@ const SWIPE = 60;
 const GIFT_MIDDLE = 154;
 const ROLL_MS = 900;
 const SWAP = { ms: 150, scale: 0.75 };
-
-const isFirstBought = (grade: number): boolean => giftPacksOf(grade).slice(0, 1).every(isPackBought);
 
 /** The gifts that each VIP grade may buy. */
 export class Vipview extends BaseUI<PartsOf<typeof vipviewSkin>> {
@@ -129,7 +128,7 @@ export class Vipview extends BaseUI<PartsOf<typeof vipviewSkin>> {
     linkBtn.set({ label: Language.getString("vippre2", StringUtil.getVipStr(grade)), visible: grade > 0 });
     this.titleChanged(grade > TOP_VIP_GRADE);
     this.showGift(gift);
-    this.action.show(gift);
+    this.action.show(gift, isGiftDue(grade));
     buyBtn.visible &&= isReached;
     goBtn.visible = !isReached && isChargingOpen();
     this.showFormerPrice(isReached ? gift : undefined);
