@@ -1,7 +1,7 @@
 import { HOUR } from "@sandbox/server/runtime";
 import { givePack } from "@sandbox/server/shop/packs";
 import { expect, journey } from "@tests/driver";
-import { tapGrouped } from "@tests/support/steps";
+import { hasDot, tapGrouped } from "@tests/support/steps";
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import { Currency } from "@/core/goods/currencies";
 import { UIConst } from "@/core/ui/UIConst";
@@ -22,6 +22,7 @@ journey("the day's pack pops up once, counts down and is bought, and a timed one
 
   const points = () => game.evaluate(({ App }, tid) => App.goods.getCountByTId(tid), Currency.point);
   const before = await points();
+  expect(await hasDot(game, "PushPackFrame > buyBtn")).toBe(true);
   await game.tap("PushPackFrame > buyBtn");
   await game.tap("BaseAlert > yesBtn");
   await game.until("已购买");

@@ -106,11 +106,16 @@ export class DirectBuyManager {
    * pay for it says nothing about whether he wants to.
    */
   isPackDue(pack: GiftPackTemp): boolean {
+    const isForCurrency = currencyField(priceInGoods(pack)?.tid ?? 0) !== undefined;
+    return this.getPackStage(pack) === PackStage.Claimable || (!isForCurrency && this.canTakePack(pack));
+  }
+
+  /** Whether the player could have the pack at once without paying money. */
+  canTakePack(pack: GiftPackTemp): boolean {
     const stage = this.getPackStage(pack);
     if (stage !== PackStage.Offered) return stage === PackStage.Claimable;
     const price = priceInGoods(pack);
-    if (!price) return priceInYuan(pack) === 0;
-    return !currencyField(price.tid) && App.goods.checkCostEnough(price.tid, price.count);
+    return price ? App.goods.checkCostEnough(price.tid, price.count) : priceInYuan(pack) === 0;
   }
 
   /** Whether lists show the pack. Where paying is not allowed, one for money is left out unless it has been bought. */

@@ -33,6 +33,11 @@ export abstract class PushPackWindow extends PackPop {
     App.directBuy.ispushPackOpen = false;
   }
 
+  /** It is here for this one pack, so its button also calls whoever has the currency for it. */
+  protected override showAction(pack: GiftPackTemp): void {
+    this.action.show(pack, App.directBuy.canTakePack(pack));
+  }
+
   protected override act(pack: GiftPackTemp): void {
     const price = priceInGoods(pack);
     if (price?.tid !== Currency.point) {
