@@ -7,15 +7,13 @@ import { type RankRewards, rewardKey } from "@/social/ranks/rankSteps";
 import { give } from "../../core/goods/inventory";
 import { addToLetter, sendMail } from "../mail/mail";
 import { honour } from "./medals";
-import { type Contestant, competing, type RankBoard, rewardsIn } from "./RankBoard";
+import { competing, type RankBoard, rewardsIn } from "./RankBoard";
 import { boardOf, boardsOf, listOf, standingsOf } from "./standings";
 import { clearTally } from "./tally";
 
-type Places = Record<number, { place: number; score: number }>;
-
 interface Settled {
   /** By player. Whoever joins a guild or a band later has no part in what it did before, and whoever leaves keeps his. */
-  places: Places;
+  places: Record<number, { place: number; score: number }>;
   /** What the players without a place had scored. */
   unplaced?: Record<number, number>;
   rank: RankEntry[];
@@ -44,15 +42,16 @@ function settle(world: World, type: string, board: RankBoard, division: number |
   const rewards = rewardsIn(board, division);
   if (!board.mailedAs) mailUnclaimed(world, type, board);
   const standings = standingsOf(world, board, division);
-  const places = placesIn(world, board, standings, division);
+  const placed = new Map(standings.map(({ id, score }, index) => [id, { place: index + 1, score }]));
+  const others = board.contestants(world, division).filter(({ id, score }) => score > 0 && !placed.has(id));
+  const places = ofPlayers(world, board, division, placed);
   for (const [id, { place }] of rewards ? Object.entries(places) : []) {
     const player = world.player(Number(id));
     honour(player, place, board.idOf(player) === player.id);
   }
-  const unplaced = unplacedIn(world, board, places, division);
   const period = {
     places,
-    unplaced,
+    unplaced: ofPlayers(world, board, division, new Map(others.map(({ id, score }) => [id, score]))),
     rank: listOf(rewards, standings),
     claimed: [],
     season: board.endedSeason?.(world),
@@ -64,29 +63,16 @@ function settle(world: World, type: string, board: RankBoard, division: number |
   }
 }
 
-const playersIn = (world: World, board: RankBoard, division?: number): Player[] =>
-  world
+/** What each player has of this, alone or with his guild. */
+function ofPlayers<T>(world: World, board: RankBoard, division: number | undefined, had: ReadonlyMap<number, T>) {
+  const players = world
     .allPlayers()
     .filter(competing(board.divisions, division))
     .filter((player) => board.isFor?.(player) ?? true);
-
-/** Where each player stands, alone or with his guild. */
-function placesIn(world: World, board: RankBoard, standings: readonly Contestant[], division?: number): Places {
-  const reached = new Map(standings.map(({ id, score }, index) => [id, { place: index + 1, score }]));
   return Object.fromEntries(
-    playersIn(world, board, division).flatMap((player) => {
-      const own = reached.get(board.idOf(player));
-      return own ? [[player.id, own]] : [];
-    }),
-  );
-}
-
-function unplacedIn(world: World, board: RankBoard, places: Places, division?: number): Record<number, number> {
-  const scores = new Map(board.contestants(world, division).map(({ id, score }) => [id, score]));
-  return Object.fromEntries(
-    playersIn(world, board, division).flatMap((player) => {
-      const score = player.id in places ? 0 : scores.get(board.idOf(player));
-      return score ? [[player.id, score]] : [];
+    players.flatMap((player): [number, T][] => {
+      const own = had.get(board.idOf(player));
+      return own === undefined ? [] : [[player.id, own]];
     }),
   );
 }
