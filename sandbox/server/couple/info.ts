@@ -3,9 +3,7 @@ import { CouplePush, type CoupleRecord } from "@/couple/model/protocol";
 import { daysTogether } from "@/couple/model/rules";
 import type { OtherPlayerInfo } from "@/social/profile/OtherPlayerVo";
 import { MapPush } from "@/world/map/protocol";
-import { lookChanged } from "../core/player/look";
-import { powerChanged } from "../core/player/power";
-import { renamed } from "../core/rename";
+import { CARD_CHANGES } from "../social/people/cardChanges";
 import { cardOf, isResident, type Person } from "../social/people/people";
 import { pushAround } from "../world/sharedMaps";
 import { type Couple, coupleOf, marriageChanged, partnerOf, playersOf } from "./couples";
@@ -111,8 +109,5 @@ export default defineServerFeature({
   },
   onSecond: watchResident,
   onLogout: sayGoodbye,
-  listeners: [
-    when(marriageChanged, showMarriage),
-    ...[lookChanged, powerChanged, renamed].map((event) => when(event, tellPartner)),
-  ],
+  listeners: [when(marriageChanged, showMarriage), ...CARD_CHANGES.map((event) => when(event, tellPartner))],
 });

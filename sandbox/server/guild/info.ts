@@ -9,6 +9,7 @@ import {
   type GuildSummary,
 } from "@/guild/model/protocol";
 import { renamed } from "../core/rename";
+import { CARD_CHANGES } from "../social/people/cardChanges";
 import { cardOf, type Person, personById } from "../social/people/people";
 import { allGuilds, type Guild, guildOf, leaderOf, levelOf, membersOf, onlineMembers, positionIn } from "./guilds";
 
@@ -99,14 +100,12 @@ export function tellMembers(world: World, guild: Guild): void {
   for (const member of onlineMembers(world, guild)) member.beforeCommit(sendGuild);
 }
 
-/** @param ol Whether the player is there from now on. Until the hooks have run, whoever leaves still counts as online. */
-function showPresence(player: Player, ol: 0 | 1): void {
+/** Shows all members how one of them is now, who also finds himself among them. */
+function showMember(player: Player, changed: Partial<GuildMember> = {}): void {
   const guild = guildOf(player);
   if (!guild) return;
-  const record = { ...memberRecord(player, guild), ol };
-  for (const member of onlineMembers(player.world, guild)) {
-    if (member !== player) member.push(GuildPush.members, [record]);
-  }
+  const record = { ...memberRecord(player, guild), ...changed };
+  for (const member of onlineMembers(player.world, guild)) member.push(GuildPush.members, [record]);
 }
 
 function showNewName(player: Player): void {
@@ -118,8 +117,12 @@ export default defineServerFeature({
   order: Order.Early,
   onLogin(player) {
     sendGuild(player);
-    showPresence(player, 1);
+    showMember(player);
   },
-  onLogout: (player) => showPresence(player, 0),
-  listeners: [when(renamed, showNewName)],
+  // Until the hooks have run, whoever leaves still counts as online.
+  onLogout: (player) => showMember(player, { ol: 0 }),
+  listeners: [
+    when(renamed, showNewName),
+    ...CARD_CHANGES.map((event) => when(event, (player) => player.beforeCommit(showMember))),
+  ],
 });

@@ -9,6 +9,7 @@ import { hasStars, nextGradeCost, PLAIN_PORTRAIT, portraitAttrs } from "@/role/p
 import { ChatPush } from "@/social/chat/protocol";
 import { charge, give } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
+import { lookChanged } from "../core/player/look";
 import { refreshPower } from "../core/player/power";
 import { profileOf, updateProfile } from "../core/player/profile";
 import { isResident } from "../social/people/people";
@@ -72,6 +73,7 @@ function use(player: Player, part: PortraitPart, sonType: number): void {
   const { field } = CHANNELS[part];
   ensure(field && sonType in portraits.of(player)[part], "not owned");
   updateProfile(player, { [field]: sonType });
+  lookChanged.emit(player);
   send(player, part);
 }
 

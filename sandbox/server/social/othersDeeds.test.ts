@@ -10,11 +10,14 @@ import { Wall, WallRequest } from "@/couple/wall/protocol";
 import { BETROTHAL_TOKEN } from "@/couple/wall/rules";
 import { Position } from "@/guild/model/positions";
 import { FoundingKind, GuildOp, GuildPush, GuildRequest, GuildResult } from "@/guild/model/protocol";
+import { PortraitPart, PortraitRequest } from "@/role/personalize/protocol";
 import { AuctionOp, AuctionPush, AuctionRequest } from "@/social/auction/protocol";
 import { bidPrice } from "@/social/auction/rules";
 import { MailPush } from "@/social/mail/protocol";
 import { BandOp, BandPush, BandRequest } from "@/warband/model/protocol";
+import { powerOf } from "../core/player/power";
 import { marry } from "../couple/couples";
+import { portraits } from "../role/portraits";
 
 /** Ann leads a guild and a war band. */
 async function start() {
@@ -92,7 +95,7 @@ it("shows the present state to whoever taps what somebody else has changed", asy
   expect(cat.last(GuildPush.list)?.map(({ id }) => id)).not.toContain(guild);
 });
 
-it("shows a new name to the spouse, the guild and the band at once", async () => {
+it("shows a new name, head and power to the spouse, the guild and the band at once", async () => {
   const { ann, bob, guild, band } = await start();
   bob.send(GuildRequest.apply, guild);
   ann.send(GuildRequest.operate, GuildOp.Decide, bob.id, 1);
@@ -104,4 +107,17 @@ it("shows a new name to the spouse, the guild and the band at once", async () =>
   expect(ann.last(CouplePush.info)?.partnerName).toBe("青衫客");
   expect(ann.last(GuildPush.info)?.mlist?.map(({ name }) => name)).toContain("青衫客");
   expect(ann.last(BandPush.info)?.tl?.[bob.id]?.name).toBe("S1.青衫客");
+
+  const shown = () => [
+    ann.last(CouplePush.info),
+    ann.last(GuildPush.members)?.find(({ uid }) => uid === bob.id),
+    ann.last(BandPush.info)?.tl?.[bob.id],
+  ];
+  bob.gm("level 200");
+  const cap = bob.onServer(powerOf);
+  expect(shown()).toMatchObject([{ cap }, { cap }, { cap }]);
+  const head = 2;
+  bob.onServer((player) => void Object.assign(portraits.of(player)[PortraitPart.Head], { [head]: 1 }));
+  bob.send(PortraitRequest.use, PortraitPart.Head, head);
+  expect(shown()).toMatchObject([{ head }, { head }, { head }]);
 });

@@ -1,7 +1,7 @@
 import { defineServerFeature, Order, type Player, type World, when } from "@sandbox/server/runtime";
 import { sumOf } from "@/core/utils/lists";
 import { type BandCard, type BandMember, BandPush, type BandRecord } from "@/warband/model/protocol";
-import { renamed } from "../core/rename";
+import { CARD_CHANGES } from "../social/people/cardChanges";
 import { capOf, cardOf, isResident, nameAcrossServers, type Person, personById } from "../social/people/people";
 import { allBands, type Band, bandOf, captainOf, findBand, membersOf, onlineMembers } from "./bands";
 import { isBound } from "./factory/bonds";
@@ -83,20 +83,13 @@ export function tellBand(world: World, { id }: Band): void {
   for (const member of band ? onlineMembers(world, band) : []) member.beforeCommit(sendBand);
 }
 
-/** @param ol Whether the player is there from now on. Until the hooks have run, whoever leaves still counts as online. */
-function showPresence(player: Player, ol: 0 | 1): void {
+/** Shows all members how one of them is now, who also finds himself among them. */
+function showMember(player: Player, changed: Partial<BandMember> = {}): void {
   const band = bandOf(player);
   if (!band) return;
   const tl = Object.fromEntries(membersOf(player.world, band).map((person) => [person.id, memberRecord(person)]));
-  tl[player.id] = { ...memberRecord(player), ol };
-  for (const member of onlineMembers(player.world, band)) {
-    if (member !== player) member.push(BandPush.info, { ti: band.id, tl });
-  }
-}
-
-function showNewName(player: Player): void {
-  const band = bandOf(player);
-  if (band) tellBand(player.world, band);
+  tl[player.id] = { ...memberRecord(player), ...changed };
+  for (const member of onlineMembers(player.world, band)) member.push(BandPush.info, { ti: band.id, tl });
 }
 
 export default defineServerFeature({
@@ -104,10 +97,11 @@ export default defineServerFeature({
   onLogin(player) {
     sendBand(player);
     sendInvitations(player);
-    showPresence(player, 1);
+    showMember(player);
   },
-  onLogout: (player) => showPresence(player, 0),
-  listeners: [when(renamed, showNewName)],
+  // Until the hooks have run, whoever leaves still counts as online.
+  onLogout: (player) => showMember(player, { ol: 0 }),
+  listeners: CARD_CHANGES.map((event) => when(event, (player) => player.beforeCommit(showMember))),
   onNewDay: sendBand,
   // An empty name, as a client keeps what is not told anew.
   profile: (person) => ({ tn: bandOf(person)?.name ?? "" }),
