@@ -32,7 +32,6 @@ import { SkgmGoods } from "./supplies";
 const TOP_STAR = 10;
 const TOP_LEVEL = 200;
 const ATTACK_PER_LEVEL = 2;
-/** What a card yields that no companion has a use for any more. */
 
 const book = new RowBook();
 
