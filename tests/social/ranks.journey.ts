@@ -1,4 +1,4 @@
-import { HOUR, SECOND } from "@sandbox/server/runtime";
+import { HOUR, MINUTE, SECOND } from "@sandbox/server/runtime";
 import { expect, journey } from "@tests/driver";
 import { closeRewards } from "@tests/pve/worldSteps";
 import type { Group } from "@/engine";
@@ -61,4 +61,12 @@ journey("an open list begins anew together with its week", async ({ game }) => {
   await game.until("WorldRankView > 结算中");
   await game.skip(HOUR);
   await game.until(/距离结算还有/);
+
+  // Nor does it tell who has won the guilds' scuffle, which ends at half past eight.
+  await game.closeFrame("WorldRankFrame");
+  await game.skip(19 * HOUR + 29 * MINUTE);
+  await game.openFrame("WorldRankFrame", RankType.FAMILY_SCUFFLE, [RankType.FAMILY_SCUFFLE]);
+  expect(await game.count("FirstPlace > 虚位以待")).toBe(1);
+  await game.idle(70_000);
+  expect(await game.count("FirstPlace > 虚位以待")).toBe(0);
 });
