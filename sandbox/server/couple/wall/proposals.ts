@@ -105,6 +105,14 @@ function releaseAsked(player: Player): void {
   }
 }
 
+/** With a wedding, everybody else who waits for the player's word has it. */
+function declineOthers(player: Player): void {
+  for (const uid of Object.keys(suitorsOf(player)).map(Number)) {
+    const suitor = personById(player.world, uid);
+    if (!isResident(suitor)) decline(suitor, player);
+  }
+}
+
 const sendCourted = (player: Player): void => player.push(WallPush.courted, courtships.of(player).asked);
 
 function addSuitor(player: Player, suitor: Person, offer: Offer): void {
@@ -259,6 +267,7 @@ export default defineServerFeature({
   listeners: [
     when(marriageChanged, (player) => {
       releaseAsked(player);
+      declineOthers(player);
       courtships.reset(player);
       player.beforeCommit(sendSuitors);
       player.beforeCommit(sendCourted);

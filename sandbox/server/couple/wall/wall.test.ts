@@ -38,6 +38,7 @@ it("marries two players by a post and an answer, and whoever offered the gift pa
   ann.send(WallRequest.answer, bob.id, 1);
   expect(bob.last(WallPush.proposed)?.result).toBe(ProposeResult.Accepted);
   expect(bob.last(CouplePush.info)).toMatchObject({ isWed: 1, partner: ann.id });
+  expect(cat.last(WallPush.proposed)?.result, "she waits no longer").toBe(ProposeResult.Declined);
   expect(ann.last(WallPush.ownPost), "the wedding takes it down").toEqual({ wallstatus: 0, crossState: 0 });
   expect(ann.onServer((player) => countOf(player, BETROTHAL_TOKEN))).toBe(0);
 
