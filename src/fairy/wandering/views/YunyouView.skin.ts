@@ -22,6 +22,8 @@ import { YunyouPvpItem } from "./YunyouPvpItem";
 
 /** The player on his way, at the foot of the page. */
 const HERO = { x: 30, y: 84, scaleX: 0.7, scaleY: 0.7 } as const;
+/** The demon takes the place of the records, so that the foot of the page stays where it is. */
+const DEMON_ROOM = { flex: 1, minHeight: 62 } as const;
 
 export const yunyouSkin = skin("YunyouView", () => {
   const firstTxt = bodyText({ ...ONE_LINE, maxWidth: 250 });
@@ -39,7 +41,8 @@ export const yunyouSkin = skin("YunyouView", () => {
   const recordList = list({ renderer: GeneralRecordItem, gap: 2 });
   const recordGroup = glassPanel({ flex: 1 }, fadeCutRows(scroller({ flex: 1 }, recordList)));
   const demonBtn = smallDangerButton("task_challenge");
-  const demonGroup = goldPanel(row({ gap: spacing.sm }, bodyText("yunyou_demon", { flex: 1 }), demonBtn));
+  const demon = goldPanel(row({ gap: spacing.sm }, bodyText("yunyou_demon", { flex: 1 }), demonBtn));
+  const demonGroup = column(DEMON_ROOM, demon);
   const countTxt = bodyText({ wordWrap: false });
   const addBtn = plusButton();
   const priceIcon = smallIcon();
