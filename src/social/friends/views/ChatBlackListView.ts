@@ -17,7 +17,12 @@ const chatBlackListSkin = skin("ChatBlackListView", () => {
   const countTxt = bodyText();
   const peopleList = list({ renderer: BlackListItem, gap: spacing.xs });
   const tipView = emptyListTip("friend41", { visible: false });
-  const frameGroup = popGroup("chat27", countTxt, group({ height: HEIGHT }, scroller(FILL, peopleList), tipView));
+  const frameGroup = popGroup(
+    "chat27",
+    { width: 510 },
+    countTxt,
+    group({ height: HEIGHT }, scroller(FILL, peopleList), tipView),
+  );
   return { root: frameGroup, parts: { frameGroup, countTxt, peopleList, tipView } };
 });
 
