@@ -26,7 +26,7 @@ const opponentSkin = (id: string) =>
       glow({ ...STAND, bottom: 40, width: 220, height: 200 }),
       pedestal({ ...STAND, bottom: FEET - 22, width: 130, height: 44 }),
       group({ ...STAND, bottom: FEET, width: 0, height: 0 }, figure),
-      column({ left: 4, right: 4, bottom: 44, gap: 0 }, nameTxt, capTxt),
+      column({ left: 4, right: 4, bottom: 47, gap: 0 }, nameTxt, capTxt),
       bubble,
       challengeBtn,
       beatenImg,
