@@ -6,7 +6,7 @@ import { bladeSystem } from "@/advance/blade/bladeSystem";
 import { Currency } from "@/core/goods/currencies";
 import { UIConst } from "@/core/ui/UIConst";
 import { ExchangeTab } from "@/shop/exchange/protocol";
-import { ShopTab } from "@/shop/frame/protocol";
+import { ShopSwitch, ShopTab } from "@/shop/frame/protocol";
 import { ShopRequest } from "@/shop/goods/protocol";
 import { SellType } from "@/shop/goods/rules";
 
@@ -30,6 +30,14 @@ journey("three pieces are bought at once, and what is sold out can't be had", as
   await game.tap("shop");
   await game.advance(600);
   expect(await game.textOf("BaseShopItem[1] > limitLab")).toContain("2/5");
+});
+
+journey("the shop opens at another page, without a word, while its first is closed", async ({ game }) => {
+  await game.login("veteran");
+  await game.gm(`disable ${ShopSwitch.Mystical}`);
+  await game.tap("shop");
+  await game.until("ShopFrame");
+  expect([await game.sees("mysticalShopBtn"), await game.sees(/暂时关闭/)]).toEqual([false, false]);
 });
 
 journey("the free pack of the week is taken once, and its mark is worth something", async ({ game }) => {

@@ -54,12 +54,13 @@ export class TabPager {
 
   /**
    * Selects a tab and hands its page the parameters. Without such a tab the selection stays, or falls on the first. What
-   * keeps the tab closed is told, also if it has no button yet.
+   * keeps the tab closed is told, also if it has no button yet; but openers that name no page ask for 0, and mean any.
    */
   select(key: TabKey | undefined, ...params: unknown[]): void {
     this.buildButtons();
+    const hasButton = this.indexOf(key) >= 0;
     const tab = this.host.tabs().find((it) => it.key === key);
-    if (!tab || !isTabOpen(tab, true) || this.indexOf(key) < 0) {
+    if (!tab || !isTabOpen(tab, hasButton || key !== 0) || !hasButton) {
       this.keepSelection();
       return;
     }
