@@ -5,6 +5,7 @@ import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer
 import { expect, test } from "vitest";
 import { FunnyRequest, TierOp } from "@/activity/model/protocol";
 import { Currency } from "@/core/goods/currencies";
+import { GoodsPush } from "@/core/goods/protocol";
 import { ShopPush, ShopRequest } from "@/shop/goods/protocol";
 import { SellType } from "@/shop/goods/rules";
 import { TAILOR_SHOP, TailorRequest } from "@/shop/tailor/protocol";
@@ -67,6 +68,7 @@ test("a tailor-made pack gives what its buyer chose, once a week", async () => {
   const before = held();
   expect(buy(row, 1)).toBeUndefined();
   expect(held()).toEqual(chosen.map(({ count }, index) => count + (before[index] ?? 0)));
+  expect(ann.last(GoodsPush.gained)?.goods).toHaveLength(1 + chosen.length);
   expect(buy(row, 1)).toMatch("shop58");
 });
 

@@ -9,6 +9,7 @@ import {
   serverEvent,
 } from "@sandbox/server/runtime";
 import { TemplateManager } from "@/core/config/TemplateManager";
+import type { GoodsAmount } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { ShopPush, ShopRequest } from "@/shop/goods/protocol";
 import { type BoughtCounts, isListed, priceOf, type ShopGoodsTemp, shopSwitch } from "@/shop/goods/rules";
@@ -43,7 +44,13 @@ function boughtOf(player: Player, rowId: number): Required<BoughtCounts> {
   return { db: ifSame("day", db), wb: ifSame("week", wb), mb: ifSame("month", mb), lb };
 }
 
-export function buyShopGoods(player: Player, rowId: number, times: number): ShopGoodsTemp {
+/** @param extras What the buyer has chosen besides, so that one box shows all that he gets. */
+export function buyShopGoods(
+  player: Player,
+  rowId: number,
+  times: number,
+  extras: readonly GoodsAmount[] = [],
+): ShopGoodsTemp {
   const row = found(TemplateManager.getRow("shopgoodstemp", rowId), "no such goods");
   const switchId = shopSwitch(row.selltype);
   if (switchId) ensureOpen(player, switchId);
@@ -54,7 +61,7 @@ export function buyShopGoods(player: Player, rowId: number, times: number): Shop
     shopChecks[row.selltype]?.(player, row, times);
 
   charge(player, priceOf(row, times), GoodsReason.Purchase);
-  give(player, [{ tid: row.itemid, count: row.count * times }], GoodsReason.Reward);
+  give(player, [{ tid: row.itemid, count: row.count * times }, ...extras], GoodsReason.Reward);
   stored.of(player)[rowId] = {
     db: bought.db + times,
     wb: bought.wb + times,

@@ -1,15 +1,12 @@
 import { arg, defineServerFeature, ensure, found, on, type Player } from "@sandbox/server/runtime";
-import { GoodsReason } from "@/core/goods/protocol";
 import { TAILOR_SHOP, TailorRequest } from "@/shop/tailor/protocol";
 import { tailorChoices } from "@/shop/tailor/rules";
-import { give } from "../core/goods/inventory";
 import { buyShopGoods } from "./shopGoods";
 
 function buy(player: Player, rowId: number, mainIndex: number, extraIndex: number): void {
   const { main, extra } = tailorChoices(rowId);
   const chosen = [found(main[mainIndex], "no such choice"), found(extra[extraIndex], "no such choice")];
-  ensure(buyShopGoods(player, rowId, 1).selltype === TAILOR_SHOP, "not a tailor-made pack");
-  give(player, chosen, GoodsReason.Reward);
+  ensure(buyShopGoods(player, rowId, 1, chosen).selltype === TAILOR_SHOP, "not a tailor-made pack");
 }
 
 export default defineServerFeature({
