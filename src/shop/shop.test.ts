@@ -10,6 +10,7 @@ import { BagType } from "@/core/goods/BagType";
 import { GoodsPush } from "@/core/goods/protocol";
 import { chargeGateSlot } from "@/core/player/charging";
 import { PlayerPush } from "@/core/player/protocol";
+import { checkAsWayIn } from "@/core/redpoint/offersMayCall";
 import switchesFeature from "@/core/switches/feature";
 import { SwitchPush } from "@/core/switches/protocol";
 import { PlatformSwitch } from "@/platform/bridge/protocol";
@@ -47,6 +48,20 @@ test("a pack push replaces only the master types that it carries", () => {
 
   app.push(PackPush.states, { mast_124: { p_124: [target], counts: { [target]: 1 } } });
   expect(directBuy.checkModelTargetIsOver(DEFENCE_GIFT)).toBe(true);
+});
+
+test("a pack for a currency calls whoever has that on its own screens, but not from the main screen", () => {
+  app.push(PackPush.states, { mast_28: { p_28: [], counts: {} } });
+  const pack = templates.getTempById(dailyGold);
+  if (!pack) throw new Error("there is no pack");
+  const calls = () => App.directBuy.callsBuyer(pack);
+  for (const [point, inside] of [
+    [(pack.price ?? 0) - 1, false],
+    [pack.price, true],
+  ] as const) {
+    app.push(PlayerPush.info, { point });
+    expect([calls(), checkAsWayIn(calls)]).toEqual([inside, false]);
+  }
 });
 
 test("buy information is announced first, and a rate of 0 keeps the old one", () => {

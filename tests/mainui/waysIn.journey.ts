@@ -10,6 +10,7 @@ const EXCEPTIONS: Readonly<Record<string, string>> = {
   zero_pack: "likewise",
   favour_pack_1: "likewise",
   pp_lucky_draw: "calls once a day for a draw that a payment earns",
+  xian_yu_pack: "leaves the call to buy for jade to its pages",
   privilege_card: "leaves the call to the aura's button, which leads to the cards too",
 };
 

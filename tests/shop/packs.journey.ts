@@ -45,7 +45,9 @@ journey("a new player claims a reward of the week each day, and a jade pack once
   expect(await game.evaluate(({ App }) => ({ ...App.wp.weekPackData }))).toEqual({ ld: 2, os: 1, vs: 0 });
 
   await game.openFrame("XianYuPackFrame");
-  await game.doubleTap("GiftPackItem[0] > buyBtn");
+  await game.until("CallingPackItem[0] > buyBtn");
+  expect(await hasDot(game, "CallingPackItem[0] > buyBtn")).toBe(true);
+  await game.doubleTap("CallingPackItem[0] > buyBtn");
   await game.reload();
   expect(await game.evaluate(({ App }) => [App.playerVo.point, App.xx.getDisplayTempVec(26).length])).toEqual([40, 0]);
 });

@@ -5,7 +5,7 @@ import { whileOpen } from "@/core/redpoint/RedPointUtils";
 import { checkModelTargetRed } from "@/shop/target/targetPacks";
 import { HARMONY_DRAW_SWITCH, HARMONY_LUCK, HARMONY_TARGETS } from "./protocol";
 
-export const HARMONY_DRAW_EVENTS: readonly EventName[] = ["GOODS_UPDATE", "GOODPACKAGE_UPDATE"];
+export const HARMONY_DRAW_EVENTS: readonly EventName[] = ["GOODS_UPDATE", "GOODPACKAGE_UPDATE", "POINT_CHANGE"];
 export const HARMONY_ACTIVITY_EVENTS: readonly EventName[] = ["FUNNY_USER_UPDATE", "FUNNY_TEMP_UPDATE"];
 
 /** Whether a draw can be paid, or a target pack can be had. */

@@ -11,6 +11,7 @@ export const WANDERING_EVENTS: readonly EventName[] = [
   "YUNYOU_STEP_AWARD",
   "RANK_LAST_PLACES",
   "GOODPACKAGE_UPDATE",
+  "POINT_CHANGE",
 ];
 
 /** Whether a box waits to be opened. */

@@ -18,7 +18,7 @@ export const smeltingTabDot = anyDot(
     check: () =>
       (App.player.isEquipBagFull() && getCanSmeltingEquip().length > 0) ||
       RedPointUtils.checkModelTargetRed(SMELT_TARGETS),
-    events: [GEvent.GOODS_UPDATE, GEvent.GOODPACKAGE_UPDATE, GEvent.SMELT_GOODS_CHANGE],
+    events: [GEvent.GOODS_UPDATE, GEvent.GOODPACKAGE_UPDATE, GEvent.POINT_CHANGE, GEvent.SMELT_GOODS_CHANGE],
   },
   campPetDot(SMELT_PACK),
 );

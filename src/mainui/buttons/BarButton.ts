@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { checkAsWayIn } from "@/core/redpoint/offersMayCall";
 import type { RedDot } from "@/core/redpoint/RedDot";
 import { IconManager } from "@/core/resources/IconManager";
 import { SoundIds } from "@/core/sound/SoundIds";
@@ -143,14 +144,14 @@ export class BarButton extends BaseUI<PartsOf<typeof barButtonSkin>> {
       App.openfeatures.unveil(lockedBy);
     }
     const { dot } = this.description;
-    if (dot && this.remembersVisits) App.seenDots.note(this.btnType, dot);
+    if (dot && this.remembersVisits) checkAsWayIn(() => App.seenDots.note(this.btnType, dot));
     this.updateDot?.();
     this.click();
   }
 
   /** Hook: whether the dot is on for something that the player has yet to see. */
   protected calls(dot: RedDot): boolean {
-    return this.remembersVisits ? App.seenDots.isNews(this.btnType, dot) : dot.check();
+    return checkAsWayIn(() => (this.remembersVisits ? App.seenDots.isNews(this.btnType, dot) : dot.check()));
   }
 
   /** Hook: what a tap does once no lock is in the way. */

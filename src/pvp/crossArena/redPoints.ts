@@ -6,7 +6,12 @@ import { RankType } from "@/social/ranks/RankType";
 import { CROSS_TARGETS, SeasonStatus } from "./protocol";
 import { winCounts } from "./rules";
 
-export const CROSS_ARENA_EVENTS = ["CROSS_ARENA_INFO", "RANK_LAST_PLACES", "GOODPACKAGE_UPDATE"] as const;
+export const CROSS_ARENA_EVENTS = [
+  "CROSS_ARENA_INFO",
+  "RANK_LAST_PLACES",
+  "GOODPACKAGE_UPDATE",
+  "POINT_CHANGE",
+] as const;
 
 const SWITCH = MODE_SWITCHES[RoadMode.CrossArena];
 

@@ -23,6 +23,7 @@ export const STEP_EVENTS = [
   GEvent.POJUN_INFO_UPDATE,
   GEvent.SUIT_CAMP_UPDATE,
   GEvent.GOODPACKAGE_UPDATE,
+  GEvent.POINT_CHANGE,
 ];
 
 /** The same for a line of the new god suit, whose recipes also cost money. */

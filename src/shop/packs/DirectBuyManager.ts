@@ -4,6 +4,7 @@ import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import type { GiftPackTemp } from "@/core/config/rows";
 import { currencyField } from "@/core/goods/currencies";
 import { canOrder } from "@/core/player/charging";
+import { offersMayCall } from "@/core/redpoint/offersMayCall";
 import { singleton } from "@/core/utils/singleton";
 import { getDayPushPackTemp, getNeedShowTemp, getOpenPushPackList, getPushPackList } from "../push/pushPacks";
 import { getZeroTemp } from "../zero/zeroPacks";
@@ -108,6 +109,11 @@ export class DirectBuyManager {
   isPackDue(pack: GiftPackTemp): boolean {
     const isForCurrency = currencyField(priceInGoods(pack)?.tid ?? 0) !== undefined;
     return this.getPackStage(pack) === PackStage.Claimable || (!isForCurrency && this.canTakePack(pack));
+  }
+
+  /** For packs that call on their own screens, for as long as the player has the currency for them. */
+  callsBuyer(pack: GiftPackTemp): boolean {
+    return offersMayCall() ? this.canTakePack(pack) : this.isPackDue(pack);
   }
 
   /** Whether the player could have the pack at once without paying money. */

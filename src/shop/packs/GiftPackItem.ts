@@ -19,7 +19,12 @@ export class GiftPackItem extends BasePackOrShopItem<GiftPackTemp> {
     vipLab.richText = this.noteOf(pack);
     limitLab.richText = this.limitOf(pack);
     rewardGroup.items = App.goods.getGoodsListByPreId(pack.preview ?? "");
-    this.action.show(pack);
+    this.action.show(pack, this.calls(pack));
+  }
+
+  /** Hook: whether its button has a red dot. */
+  protected calls(pack: GiftPackTemp): boolean {
+    return App.directBuy.isPackDue(pack);
   }
 
   /** Hook: the heading, in rich text. */

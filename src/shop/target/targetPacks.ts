@@ -32,11 +32,11 @@ export function targetPacks(line: number): readonly GiftPackTemp[] {
     : packs.getTempByMasAndsontype(PackType.Target, line);
 }
 
-/** Whether a pack of a line can be claimed, or bought without paying money. */
+/** Whether a pack of a line can be claimed, or bought with what the player has. */
 export function checkIndulRedPoint(mastype: number, sontype: number): boolean {
   return IndulgenceGiftCate.instance
     .getTempByMasAndsontype(mastype, sontype)
-    .some((pack) => App.directBuy.isPackDue(pack));
+    .some((pack) => App.directBuy.callsBuyer(pack));
 }
 
 export const checkModelTargetRed = (line: number): boolean => checkIndulRedPoint(PackType.Target, line);
@@ -44,5 +44,5 @@ export const checkModelTargetRed = (line: number): boolean => checkIndulRedPoint
 /** The dot of every way to a line. */
 export const targetsDot = (line: number): RedDot => ({
   check: () => checkModelTargetRed(line),
-  events: ["GOODPACKAGE_UPDATE", "GOODS_UPDATE"],
+  events: ["GOODPACKAGE_UPDATE", "GOODS_UPDATE", "POINT_CHANGE"],
 });

@@ -22,7 +22,7 @@ declare module "@/core/events/GEvent" {
 }
 declare module "@/core/redpoint/RedPointUtils" {
   interface RedPointChecks {
-    /** Whether a pack of the list is there for the taking. */
+    /** Whether the player could have a pack of the list with what he holds. */
     checkXianYuTogRed(mastype: XianYuType): boolean;
   }
 }
@@ -34,7 +34,7 @@ declare module "@/core/ui/screens/screenTypes" {
 
 const checkXianYuTogRed = (mastype: XianYuType) =>
   isopen(XIAN_YU_SWITCHES[mastype], false) &&
-  App.xx.getDisplayTempVec(mastype).some((pack) => App.directBuy.isPackDue(pack));
+  App.xx.getDisplayTempVec(mastype).some((pack) => App.directBuy.callsBuyer(pack));
 
 export default defineFeature({
   models: () => ({ xx: XianYuPackManager.instance }),

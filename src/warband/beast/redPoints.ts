@@ -39,7 +39,7 @@ function checkModelTargetRedOfEudemon(): boolean {
   if (!App.bt.isJoin || !SwitchHelps.isopen(BandSwitch.BeastPacks, false)) return false;
   const packs = IndulgenceGiftCate.instance.getMasTypeTempByMas(EUDEMON_LINE);
   const first = packs.find((pack) => PrivilegeHelp.isGPackCanShowByTemp(pack, true));
-  return first !== undefined && App.directBuy.isPackDue(first);
+  return first !== undefined && App.directBuy.callsBuyer(first);
 }
 
 /** Something is done, or could be put in. */
@@ -67,5 +67,6 @@ export const beastDot: RedDot = {
     GEvent.REFINING_BAG_UPDATE,
     GEvent.GOODS_UPDATE,
     GEvent.GOODPACKAGE_UPDATE,
+    GEvent.POINT_CHANGE,
   ],
 };

@@ -15,9 +15,9 @@ export const bandPacks = (): readonly GiftPackTemp[] =>
 export const checkBattleTPackRed = (): boolean =>
   App.bt.isJoin &&
   SwitchHelps.isopen(BandSwitch.Packs, false) &&
-  bandPacks().some((pack) => App.directBuy.isPackDue(pack));
+  bandPacks().some((pack) => App.directBuy.callsBuyer(pack));
 
 export const packsDot: RedDot = {
   check: checkBattleTPackRed,
-  events: [GEvent.GOODPACKAGE_UPDATE, GEvent.GOODS_UPDATE, GEvent.MY_BT_INFO_UPDATE],
+  events: [GEvent.GOODPACKAGE_UPDATE, GEvent.GOODS_UPDATE, GEvent.POINT_CHANGE, GEvent.MY_BT_INFO_UPDATE],
 };

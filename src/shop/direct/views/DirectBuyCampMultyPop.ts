@@ -71,7 +71,7 @@ export class DirectBuyCampMultyPop extends PackPop {
 
   /** The note stands in place of a button that could do nothing. */
   protected override showAction(pack: GiftPackTemp): void {
-    super.showAction(pack);
+    this.action.show(pack, App.directBuy.callsBuyer(pack));
     if (gradeNote(pack, campTypeOf(pack))) this.parts.buyBtn.visible = false;
   }
 }

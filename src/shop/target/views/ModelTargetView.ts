@@ -2,14 +2,14 @@ import { App } from "@/core/App";
 import { packGoal } from "@/core/conditions/giftPackConditions";
 import type { GiftPackTemp } from "@/core/config/rows";
 import { NumberUtil } from "@/core/utils/NumberUtil";
-import { GiftPackItem } from "@/shop/packs/GiftPackItem";
+import { CallingPackItem } from "@/shop/packs/CallingPackItem";
 import { PackListView } from "@/shop/packs/PackListView";
 import { PackStage } from "@/shop/packs/rules";
 import { BannerBaseView } from "@/widgets/progress/BannerBaseView";
 import { targetPacks } from "../targetPacks";
 
 /** Names the goal, and how far the player has come. */
-class ModelTargetItem extends GiftPackItem {
+class ModelTargetItem extends CallingPackItem {
   protected override titleOf(pack: GiftPackTemp): string {
     return packGoal(pack) || super.titleOf(pack);
   }

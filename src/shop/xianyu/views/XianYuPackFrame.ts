@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
+import { CallingPackItem } from "@/shop/packs/CallingPackItem";
 import { PackListView } from "@/shop/packs/PackListView";
 import type { Tab, TabKey } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
@@ -10,7 +11,7 @@ import { XIAN_YU_SWITCHES, XIAN_YU_TYPES, type XianYuType } from "../rules";
 
 class XianYuPackView extends PackListView {
   constructor(private readonly indulMasType: XianYuType) {
-    super("XianYuPackView", { banner: () => pageBanner(`xyp_banner_${indulMasType}_jpg`) });
+    super("XianYuPackView", { banner: () => pageBanner(`xyp_banner_${indulMasType}_jpg`), row: CallingPackItem });
   }
 
   protected override packs() {

@@ -18,7 +18,7 @@ const TABS: readonly Tab[] = [
     switchId: BandSwitch.BeastPacks,
     redDot: {
       check: beastChecks.checkModelTargetRedOfEudemon,
-      events: [GEvent.BT_EUDEMON_INFO, GEvent.GOODPACKAGE_UPDATE, GEvent.GOODS_UPDATE],
+      events: [GEvent.BT_EUDEMON_INFO, GEvent.GOODPACKAGE_UPDATE, GEvent.GOODS_UPDATE, GEvent.POINT_CHANGE],
     },
   },
   {

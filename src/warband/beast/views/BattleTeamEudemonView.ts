@@ -47,7 +47,13 @@ import { EudemonFourGlodPop } from "./EudemonFourGlodPop";
 import { EudemonPreviewItem } from "./EudemonPreviewItem";
 import { EudemonSkillTips } from "./EudemonSkillTips";
 
-const EVENTS = [GEvent.BT_EUDEMON_INFO, GEvent.MY_BT_INFO_UPDATE, GEvent.GOODS_UPDATE, GEvent.GOODPACKAGE_UPDATE];
+const EVENTS = [
+  GEvent.BT_EUDEMON_INFO,
+  GEvent.MY_BT_INFO_UPDATE,
+  GEvent.GOODS_UPDATE,
+  GEvent.GOODPACKAGE_UPDATE,
+  GEvent.POINT_CHANGE,
+];
 
 const beastSkin = skin("BattleTeamEudemonView", () => {
   const figure = cardFigure({ horizontalCenter: 0, top: 30 });

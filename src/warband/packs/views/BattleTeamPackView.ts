@@ -1,5 +1,6 @@
 import type { GiftPackTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
+import { CallingPackItem } from "@/shop/packs/CallingPackItem";
 import { PackListView } from "@/shop/packs/PackListView";
 import { BannerBaseView } from "@/widgets/progress/BannerBaseView";
 import { BAND_PACKS } from "../../model/rules";
@@ -8,7 +9,10 @@ import { bandPacks } from "../packs";
 /** Packs for the members, which become richer the more of them come each day. */
 export class BattleTeamPackView extends PackListView {
   constructor() {
-    super("BattleTeamPackView", { banner: () => new BannerBaseView().set({ alignSelf: "center", type: BAND_PACKS }) });
+    super("BattleTeamPackView", {
+      banner: () => new BannerBaseView().set({ alignSelf: "center", type: BAND_PACKS }),
+      row: CallingPackItem,
+    });
   }
 
   protected override initEvent(): void {
