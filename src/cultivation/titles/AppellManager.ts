@@ -4,6 +4,7 @@ import type { AppellTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { currencyField } from "@/core/goods/currencies";
 import { LoadingConst } from "@/core/host/LoadingConst";
+import { offersMayCall } from "@/core/redpoint/offersMayCall";
 import { groupBy } from "@/core/utils/lists";
 import { singleton } from "@/core/utils/singleton";
 import { isTopGrade } from "@/items/tips/goods/titleUse";
@@ -45,9 +46,9 @@ export class AppellManager {
     return !title.isact && this.isReached(title) && (!cost || App.goods.checkCostEnough(cost.tid, cost.count));
   }
 
-  /** Whether a title is there for the taking. One for a currency is not: few want to pay for it each time that it ends. */
+  /** Whether a title calls the player, as one for a currency does on its own page. */
   isDue(title: AppellTemp): boolean {
-    return this.canActivate(title) && !currencyField(activationCost(title)?.tid ?? 0);
+    return this.canActivate(title) && (offersMayCall() || !currencyField(activationCost(title)?.tid ?? 0));
   }
 
   canUpgrade(title: AppellTemp): boolean {

@@ -40,7 +40,10 @@ function addTabs(): void {
     teaser: true,
     shown: () => titleBookSlot.get() !== undefined,
     page: lazyPage("PersonalizeView", () => import("./views/PersonalizeView")),
-    redDot: { check: () => RedPointUtils.checkAppellRedPoint(), events: ["APPELL_INFO_UPDATE", GEvent.GOODS_UPDATE] },
+    redDot: {
+      check: () => RedPointUtils.checkAppellRedPoint(),
+      events: ["APPELL_INFO_UPDATE", GEvent.GOODS_UPDATE, GEvent.POINT_CHANGE],
+    },
   });
   addHubTab(UIConst.ROLE, {
     key: RoleTab.Heads,

@@ -30,7 +30,7 @@ export class PersonalizeBtnItem extends BaseItemRenderer<{ index: number }, Part
 
   protected override initEvent(): void {
     const book = titleBookSlot.get();
-    if (book) this.refreshOn([book.event, GEvent.GOODS_UPDATE]);
+    if (book) this.refreshOn([book.event, GEvent.GOODS_UPDATE, GEvent.POINT_CHANGE]);
   }
 
   protected override dataChanged({ index }: { index: number }): void {
