@@ -4,6 +4,7 @@ import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, it } from "vitest";
 import { StaticData } from "@/core/config/StaticData";
 import { Currency } from "@/core/goods/currencies";
+import { sumOf } from "@/core/utils/lists";
 import { CopyOp, CopyPush, CopyRequest, CopyState } from "@/couple/dungeon/protocol";
 import { COUPLE_COIN } from "@/couple/model/rules";
 import { PVP_TICKET, PvpOp, PvpPush, PvpRequest } from "@/couple/pvp/protocol";
@@ -11,9 +12,11 @@ import { MailPush } from "@/social/mail/protocol";
 import { RankPush } from "@/social/ranks/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { MapOutcome, MapPush, MapRequest } from "@/world/map/protocol";
+import { fightOf } from "../battle/bossRoom/Room";
 import { personById } from "../social/people/people";
 import { FIRST_RESIDENT } from "../social/people/Resident";
 import { divorce, inCouple, marry } from "./couples";
+import { runs } from "./pvp/runs";
 
 const infoOf = (client: TestClient) => client.last(PvpPush.info);
 
@@ -92,6 +95,20 @@ it("costs no life when the link is lost in a duel, once a day", async () => {
   duel(annAgain);
   expect(foes.size, "the same pair waits").toBe(1);
   expect(infoOf(bob)?.life).toBe(2);
+});
+
+it("ends every run, as the pairs grow even beyond the strongest couple there is", async () => {
+  const { ann } = await start();
+  ann.send(PvpRequest.act, PvpOp.Enter, 0);
+  const lifeAfter = (wins: number): number => {
+    ann.onServer((player) => Object.assign(runs.of(player.world, inCouple(player)), { wins }));
+    ann.send(PvpRequest.act, PvpOp.Fight, 0);
+    ann.send(MapRequest.enter, StaticData.CP_PVP_MAP);
+    const life = ann.onServer((player) => sumOf(fightOf(player)?.room.bosses ?? [], ({ attr }) => attr.hp));
+    ann.send(MapRequest.exit);
+    return life;
+  };
+  expect(lifeAfter(110)).toBeGreaterThan(1.5 * lifeAfter(100));
 });
 
 it("lets two who have agreed climb together, and a quick victory take several floors", async () => {

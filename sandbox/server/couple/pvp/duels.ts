@@ -27,23 +27,29 @@ const MATCH_SECONDS = 60;
 const WAY = 5 * SECOND;
 /** Of those whose strength fits, how many may turn up. */
 const CHOICE = 4;
-/** The first pair of a run is weaker than the couple, and each next one stronger. */
-const MATCH_POWER = { first: 0.6, step: 0.08 };
+/** The first pair of a run is weaker than the couple, and each next one stronger by a share. */
+const MATCH_POWER = { first: 0.6, growth: 1.1 };
 /** Two stand together, each for half a boss. */
 const SHARE = { lifeScale: 0.6, atkScale: 0.5 };
 /** The distance between the two on the map. */
 const APART = 150;
 
+const powerOfPair = (world: World, pair: readonly number[]): number =>
+  sumOf(pair, (id) => capOf(personById(world, id)));
+
+/** The power of the pair that the run has come to. */
+const wantedPower = (world: World, { members }: Couple, { wins }: Run): number =>
+  powerOfPair(world, members) * MATCH_POWER.first * MATCH_POWER.growth ** wins;
+
 /** Another couple whose strength fits how far the run has come. */
-function findFoes(world: World, couple: Couple, wins: number): readonly [number, number] {
-  const powerOf = (pair: readonly number[]) => sumOf(pair, (id) => capOf(personById(world, id)));
-  const wanted = powerOf(couple.members) * (MATCH_POWER.first + MATCH_POWER.step * wins);
+function findFoes(world: World, couple: Couple, run: Run): readonly [number, number] {
+  const wanted = wantedPower(world, couple, run);
   const others = allCouples(world).filter(({ id }) => id !== couple.id);
   const pairs = [
     ...others.map(({ members }) => members),
     ...residentPairs(world).map(([first, second]) => [first.id, second.id] as const),
   ];
-  const rated = pairs.map((pair) => ({ pair, misfit: Math.abs(powerOf(pair) - wanted) }));
+  const rated = pairs.map((pair) => ({ pair, misfit: Math.abs(powerOfPair(world, pair) - wanted) }));
   const fitting = rated.sort((a, b) => a.misfit - b.misfit);
   return found(world.pick(fitting.slice(0, CHOICE)), "nobody to fight").pair;
 }
@@ -63,7 +69,7 @@ export function fight(player: Player): void {
   const isOther = duel !== undefined && duel.fighter !== player.id;
   if (isOther && isFoughtBy(world.player(duel.fighter), duel)) refuseWithTip("cppvp_busy");
   // Whoever asks again before he has gone there meets the same pair.
-  const foes = duel?.foes ?? findFoes(world, couple, run.wins);
+  const foes = duel?.foes ?? findFoes(world, couple, run);
   run.duel = { fighter: player.id, foes, since: player.now };
   const rivals = foes.map((id, index) => ({
     ...cardOf(personById(world, id)),
@@ -91,6 +97,11 @@ export function leaveDuel(player: Player, hasLostLink: boolean): void {
   if (duelOf(player) && !(hasLostLink && forgive(player, "coupleDuel"))) decide(player, false);
 }
 
+/** Where nobody is strong enough any more, those who turn up fight above their power, or the run would never end. */
+function riseOf({ world }: Player, couple: Couple, foes: readonly number[]): number {
+  return Math.max(1, wantedPower(world, couple, runs.of(world, couple)) / powerOfPair(world, foes));
+}
+
 const duelOf = (player: Player) => {
   const couple = coupleOf(player);
   const duel = couple && runs.of(player.world, couple).duel;
@@ -112,7 +123,9 @@ export const duelMode: BossMode = {
   boss(player) {
     const look = found(guardOf(1), "no skill to lend");
     const { boss: { x, y } = { x: 0, y: 0 } } = mapOf(player) ?? {};
-    return (duelOf(player)?.foes ?? []).map((id, index) => {
+    const foes = duelOf(player)?.foes ?? [];
+    const rise = riseOf(player, inCouple(player), foes);
+    return foes.map((id, index) => {
       const { name, cap } = cardOf(personById(player.world, id));
       const place = { x, y: y + (index - 0.5) * APART };
       return {
@@ -120,7 +133,7 @@ export const duelMode: BossMode = {
         ...SHARE,
         id: nodeIds()[index] ?? 0,
         name,
-        chapter: chapterAtPower(cap),
+        chapter: chapterAtPower(cap * rise),
         place,
       };
     });
