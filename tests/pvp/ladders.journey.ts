@@ -1,8 +1,10 @@
 import { arenaInfoOf } from "@sandbox/server/pvp/arena";
 import { danInfoOf } from "@sandbox/server/pvp/danBattle";
+import { HOUR } from "@sandbox/server/runtime";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
 import { closeRewards } from "@tests/pve/worldSteps";
+import { Seat } from "@/pvp/skyPalace/palace";
 
 async function closeResult(game: Game, frame: string): Promise<void> {
   const results = ["PvPWinFrame", "PvPLoseFrame"];
@@ -43,4 +45,19 @@ journey("a player beats a rival of the own dan and takes that rank", async ({ ga
   await game.tap("yesBtn");
   await game.reload();
   expect(await game.onServer(danInfoOf)).toMatchObject({ ll: 1, rk: rank, count: 7 });
+});
+
+journey("whoever opens a page of rivals sees how strong they have become since the login", async ({ game }) => {
+  await game.login("veteran");
+  const powers = () =>
+    game.evaluate(({ App }, seat) => {
+      const { arena, danbattle, lx } = App;
+      const people = [...arena.arenaVo.list, ...Object.values(danbattle.danBattleInfo.rfs)];
+      return [...people, lx.getMasterInfoByType(seat)?.my].map((person) => person?.cap ?? 0);
+    }, Seat.Emperor);
+  const before = await powers();
+  await game.skip(5 * HOUR);
+  for (const frame of ["ArenaFrame", "DanBattleFrame", "LingXiaoFrame"] as const) await game.openFrame(frame);
+  const after = await powers();
+  expect(after.filter((power, index) => power <= (before[index] ?? 0))).toEqual([]);
 });

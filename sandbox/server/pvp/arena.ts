@@ -9,10 +9,11 @@ import {
   playerRecord,
   weekOf,
 } from "@sandbox/server/runtime";
+import { CommonRequest } from "@/core/common/protocol";
 import { GoodsReason } from "@/core/goods/protocol";
 import { MODE_SWITCHES, RoadMode } from "@/fairy/road/protocol";
 import type { Opponent } from "@/pve/modes/mirror/Opponent";
-import { ARENA_SCENE, type ArenaInfo, ArenaPush, ArenaRequest } from "@/pvp/arena/protocol";
+import { ARENA_SCENE, ARENA_UI_DATA, type ArenaInfo, ArenaPush, ArenaRequest } from "@/pvp/arena/protocol";
 import { ARENA_RANK_REWARDS, arenaTiers, arenaTries, fightGoods, isTierReached } from "@/pvp/arena/rules";
 import { RankType } from "@/social/ranks/RankType";
 import { give } from "../core/goods/inventory";
@@ -137,6 +138,7 @@ function claimTier(player: Player, tid: number): void {
 export default defineServerFeature({
   order: Order.Late,
   requests: [
+    on(CommonRequest.uiData, [ARENA_UI_DATA], sendInfo),
     on(ArenaRequest.challenge, [arg.natural], (player, place) => {
       ensureOpen(player, SWITCH);
       challenge(player, place);

@@ -11,11 +11,13 @@ import {
   type World,
   when,
 } from "@sandbox/server/runtime";
+import { CommonRequest } from "@/core/common/protocol";
 import { GoodsReason } from "@/core/goods/protocol";
 import { MODE_SWITCHES, RoadMode } from "@/fairy/road/protocol";
 import {
   DAN_SCENE,
   DAN_TICKET_KIND,
+  DAN_UI_DATA,
   type DanBattleInfo,
   DanOp,
   DanPush,
@@ -258,6 +260,7 @@ const boardOfDan = (tier: number): RankBoard => ({
 export default defineServerFeature({
   order: Order.Late,
   requests: [
+    on(CommonRequest.uiData, [DAN_UI_DATA], sendInfo),
     on(DanRequest.act, [arg.oneOf([DanOp.Challenge, DanOp.Sweep]), arg.count, arg.count], (player, op, rank, uid) => {
       ensureOpen(player, SWITCH);
       if (op === DanOp.Challenge) challenge(player, rank, uid);

@@ -5,6 +5,7 @@ import type { Opponent } from "@/pve/modes/mirror/Opponent";
 /** The scene type of its map. */
 export const ARENA_SCENE = 11;
 export const ARENA_JUMP = 32601;
+export const ARENA_UI_DATA = "arena";
 
 export interface ArenaInfo {
   /** Whom the player may challenge now. */

@@ -5,6 +5,7 @@ import type { PersonCard, Portrait } from "@/social/people/PersonCard";
 /** The scene type of its map. */
 export const DAN_SCENE = 12;
 export const DAN_JUMP = 32611;
+export const DAN_UI_DATA = "danbattle";
 export const DAN_TICKET = 500_402_100;
 /** What tells its effect apart from those of other tickets. */
 export const DAN_TICKET_KIND = 32611;

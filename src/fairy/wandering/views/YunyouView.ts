@@ -100,7 +100,7 @@ export class YunyouView extends BaseUI<YunyouParts> {
       BarrageMsgProxy.attentionFrame(AttentionOp.Follow, WANDERING_COMMENTS);
     });
     this.own(() => BarrageMsgProxy.attentionFrame(AttentionOp.Leave, WANDERING_COMMENTS));
-    if (yunyou.fairyPvpInfo.list.length === 0) FairyPvpMsgProxy.sendFairyPvp(FairyPvpOp.Ask);
+    FairyPvpMsgProxy.sendFairyPvp(FairyPvpOp.Ask);
     RankMsgProxy.getRankList(RankType.YUNYOU_RANK);
     this.updateView();
     this.updateRecords();

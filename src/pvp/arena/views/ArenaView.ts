@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { CommonMsgProxy } from "@/core/common/CommonMsgProxy";
 import { GEvent } from "@/core/events/GEvent";
 import { bindRedPoint, showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
@@ -13,6 +14,7 @@ import { renewWithPeriod } from "@/social/ranks/renewWithPeriod";
 import { BuyType } from "@/widgets/buy/buyTypes";
 import { addTries } from "../../shared/addTries";
 import { tryOffer } from "../../shared/tries";
+import { ARENA_UI_DATA } from "../protocol";
 import { ARENA_EVENTS, arenaChecks } from "../redPoints";
 import { arenaTries } from "../rules";
 import { type ArenaParts, arenaSkin } from "./ArenaView.skin";
@@ -23,8 +25,9 @@ export class ArenaView extends BaseUI<ArenaParts> {
     super("ArenaView", arenaSkin);
   }
 
-  /** A fight has changed the places. */
+  /** A fight has changed the places, and the opponents grow. */
   pageShown(): void {
+    CommonMsgProxy.getUiData(ARENA_UI_DATA);
     RankMsgProxy.getRankList(RankType.arena_week);
   }
 

@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { CommonMsgProxy } from "@/core/common/CommonMsgProxy";
 import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
 import { chargeGateSlot } from "@/core/player/charging";
@@ -15,7 +16,7 @@ import { addTries } from "../../shared/addTries";
 import { tryOffer } from "../../shared/tries";
 import { DanBattleMsgProxy } from "../DanBattleMsgProxy";
 import { danArt } from "../danArt";
-import { DAN_TICKET, DanOp } from "../protocol";
+import { DAN_TICKET, DAN_UI_DATA, DanOp } from "../protocol";
 import { DAN_EVENTS, danChecks } from "../redPoints";
 import { DAN_RANKS, danRewards, danTries } from "../rules";
 import { challengeRival } from "./DanBattleItem";
@@ -25,6 +26,11 @@ import { type DanBattleParts, danBattleSkin } from "./DanBattleView.skin";
 export class DanBattleView extends BaseUI<DanBattleParts> {
   constructor() {
     super("DanBattleView", danBattleSkin);
+  }
+
+  /** Others grow, and fight for the ranks among themselves. */
+  pageShown(): void {
+    CommonMsgProxy.getUiData(DAN_UI_DATA);
   }
 
   protected override initEvent(): void {

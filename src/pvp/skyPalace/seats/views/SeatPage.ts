@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import type { Group } from "@/engine";
+import { LingXiaoMsgProxy } from "../../LingXiaoMsgProxy";
 import { LingXiaoCandidateView } from "./LingXiaoCandidateView";
 
 /** The page of a seat. While a contest is near, its contenders take the page's place. */
@@ -8,6 +9,11 @@ export abstract class SeatPage<Parts extends { mainGroup: Group }> extends BaseU
   private candidates: LingXiaoCandidateView | undefined;
 
   protected abstract readonly seat: number;
+
+  /** The people whom it shows have grown or changed their looks. */
+  pageShown(): void {
+    LingXiaoMsgProxy.requestLingXiaoData(0);
+  }
 
   protected updateReady(): void {
     const isReady = App.lx.showReadyByType(this.seat);
