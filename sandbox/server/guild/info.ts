@@ -103,9 +103,18 @@ export function tellMembers(world: World, guild: Guild): void {
 /** Shows all members how one of them is now, who also finds himself among them. */
 function showMember(player: Player, changed: Partial<GuildMember> = {}): void {
   const guild = guildOf(player);
-  if (!guild) return;
+  if (!guild) {
+    showApplicant(player);
+    return;
+  }
   const record = { ...memberRecord(player, guild), ...changed };
   for (const member of onlineMembers(player.world, guild)) member.push(GuildPush.members, [record]);
+}
+
+function showApplicant({ id, world }: Player): void {
+  for (const guild of allGuilds(world).filter(({ applicants }) => applicants.includes(id))) {
+    for (const member of onlineMembers(world, guild)) sendApplicants(member, guild);
+  }
 }
 
 function showNewName(player: Player): void {

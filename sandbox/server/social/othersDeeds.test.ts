@@ -96,7 +96,7 @@ it("shows the present state to whoever taps what somebody else has changed", asy
 });
 
 it("shows a new name, head and power to the spouse, the guild and the band at once", async () => {
-  const { ann, bob, guild, band } = await start();
+  const { ann, bob, cat, guild, band } = await start();
   bob.send(GuildRequest.apply, guild);
   ann.send(GuildRequest.operate, GuildOp.Decide, bob.id, 1);
   bob.send(BandRequest.operate, BandOp.Apply, band);
@@ -120,4 +120,11 @@ it("shows a new name, head and power to the spouse, the guild and the band at on
   bob.onServer((player) => void Object.assign(portraits.of(player)[PortraitPart.Head], { [head]: 1 }));
   bob.send(PortraitRequest.use, PortraitPart.Head, head);
   expect(shown()).toMatchObject([{ head }, { head }, { head }]);
+
+  cat.send(GuildRequest.apply, guild);
+  cat.send(BandRequest.operate, BandOp.Apply, band);
+  ann.inbox.length = 0;
+  cat.gm("level 200");
+  const applicant = [{ cap: cat.onServer(powerOf) }];
+  expect([ann.last(GuildPush.applicants), ann.last(BandPush.applicants)]).toMatchObject([applicant, applicant]);
 });

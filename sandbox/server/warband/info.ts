@@ -86,10 +86,19 @@ export function tellBand(world: World, { id }: Band): void {
 /** Shows all members how one of them is now, who also finds himself among them. */
 function showMember(player: Player, changed: Partial<BandMember> = {}): void {
   const band = bandOf(player);
-  if (!band) return;
+  if (!band) {
+    showApplicant(player);
+    return;
+  }
   const tl = Object.fromEntries(membersOf(player.world, band).map((person) => [person.id, memberRecord(person)]));
   tl[player.id] = { ...memberRecord(player), ...changed };
   for (const member of onlineMembers(player.world, band)) member.push(BandPush.info, { ti: band.id, tl });
+}
+
+function showApplicant({ id, world }: Player): void {
+  for (const band of allBands(world).filter(({ applicants }) => applicants.includes(id))) {
+    for (const member of onlineMembers(world, band)) sendApplicants(member, band);
+  }
 }
 
 export default defineServerFeature({
