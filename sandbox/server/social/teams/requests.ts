@@ -12,6 +12,7 @@ import {
 import { ListOp, TeamKind, TeamOp, TeamPush, TeamRequest } from "@/social/teams/protocol";
 import type { MapTemp } from "@/world/map/rules";
 import { mapEntered, mapLeft } from "../../world/maps";
+import { CARD_CHANGES } from "../people/cardChanges";
 import { personById } from "../people/people";
 import {
   callable,
@@ -22,6 +23,7 @@ import {
   leave,
   openTeams,
   sendTeam,
+  showMember,
   teamOf,
   tellWatchers,
   watched,
@@ -85,7 +87,11 @@ export default defineServerFeature({
     ),
   ],
   timers: [gone],
-  listeners: [when(mapLeft, onMapLeft), when(mapEntered, (player, map) => tellWatchers(player.world, map.id))],
+  listeners: [
+    when(mapLeft, onMapLeft),
+    when(mapEntered, (player, map) => tellWatchers(player.world, map.id)),
+    ...CARD_CHANGES.map((event) => when(event, (player) => player.beforeCommit(showMember))),
+  ],
   onLogin(player) {
     gone.cancel(player);
     // Also without a team: one may have been lost while the link was cut.

@@ -76,11 +76,21 @@ function memberOf(person: Person, iscap: boolean): TeamMember {
 
 function save(world: World, team: Team): void {
   teams.set(world, team.tid, team);
-  for (const id of team.members) {
+  tellMembers(world, team);
+  tellWatchers(world, team.mapId);
+}
+
+function tellMembers(world: World, { members }: Team): void {
+  for (const id of members) {
     const member = findPerson(world, id);
     if (member && !isResident(member)) sendTeam(member);
   }
-  tellWatchers(world, team.mapId);
+}
+
+/** The others of the team see how the player is now. */
+export function showMember(player: Player): void {
+  const team = teamOf(player);
+  if (team) tellMembers(player.world, team);
 }
 
 /** Those who look at the lists of the map see each change. */
