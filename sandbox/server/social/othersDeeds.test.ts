@@ -13,6 +13,7 @@ import { FoundingKind, GuildOp, GuildPush, GuildRequest, GuildResult } from "@/g
 import { PortraitPart, PortraitRequest } from "@/role/personalize/protocol";
 import { AuctionOp, AuctionPush, AuctionRequest } from "@/social/auction/protocol";
 import { bidPrice } from "@/social/auction/rules";
+import { FriendPush, FriendRequest, PrivateChat } from "@/social/friends/protocol";
 import { MailPush } from "@/social/mail/protocol";
 import { BandOp, BandPush, BandRequest } from "@/warband/model/protocol";
 import { powerOf } from "../core/player/power";
@@ -102,8 +103,10 @@ it("shows a new name, head and power to the spouse, the guild and the band at on
   bob.send(BandRequest.operate, BandOp.Apply, band);
   ann.send(BandRequest.operate, BandOp.Decide, bob.id, 1);
   ann.onServer((player) => marry(player, player.world.player(bob.id), 1));
+  ann.send(FriendRequest.chat, PrivateChat.Open, bob.id, 0);
   ann.inbox.length = 0;
   bob.send(PlayerRequest.rename, Sex.BOY, "青衫客");
+  expect(ann.last(FriendPush.windows)?.[0]?.cvo.name).toBe("青衫客");
   expect(ann.last(CouplePush.info)?.partnerName).toBe("青衫客");
   expect(ann.last(GuildPush.info)?.mlist?.map(({ name }) => name)).toContain("青衫客");
   expect(ann.last(BandPush.info)?.tl?.[bob.id]?.name).toBe("S1.青衫客");

@@ -1,9 +1,11 @@
-import { arg, defineServerFeature, ensure, found, on, type Player, refuse } from "@sandbox/server/runtime";
+import { arg, defineServerFeature, ensure, found, on, type Player, refuse, when } from "@sandbox/server/runtime";
 import { CommonPush } from "@/core/common/protocol";
 import { CHAT_GATES, passesChatGate } from "@/core/switches/chatGateRules";
 import { MAX_LINE_LENGTH } from "@/social/chat/rules";
 import { FriendPush, FriendRequest, PrivateChat } from "@/social/friends/protocol";
+import { lookChanged } from "../../core/player/look";
 import { profileOf } from "../../core/player/profile";
+import { renamed } from "../../core/rename";
 import { isOpen } from "../../core/switches";
 import { blacklist } from "../chat/blacklist";
 import { noteLine, passGate } from "../chat/chat";
@@ -53,6 +55,13 @@ function sendWindows(player: Player): void {
   player.push(FriendPush.windows, windows);
 }
 
+/** The partners see the player's new name or head over the conversation. */
+function tellPartners({ id, world }: Player): void {
+  for (const partner of world.onlinePlayers()) {
+    if (id in conversations.of(partner)) partner.beforeCommit(sendWindows);
+  }
+}
+
 export default defineServerFeature({
   requests: [
     on(
@@ -65,6 +74,7 @@ export default defineServerFeature({
     on(FriendRequest.chat, [PrivateChat.Close, arg.count], (player, _action, uid) => close(player, uid)),
   ],
   onLogin: sendWindows,
+  listeners: [renamed, lookChanged].map((event) => when(event, tellPartners)),
   linesTakenBack(world, uid) {
     for (const player of world.allPlayers()) {
       const conversation = conversations.of(player)[uid];
