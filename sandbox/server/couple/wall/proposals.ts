@@ -15,6 +15,7 @@ import { isOpen } from "../../core/switches";
 import { blacklist } from "../../social/chat/blacklist";
 import { whenNextOnline } from "../../social/friends/residentAnswers";
 import { breakNews } from "../../social/mail/breakNews";
+import { CARD_CHANGES } from "../../social/people/cardChanges";
 import { cardOf, findPerson, isResident, type Person, personById, residents } from "../../social/people/people";
 import type { Resident } from "../../social/people/Resident";
 import { isMarried, marriageChanged } from "../couples";
@@ -97,8 +98,8 @@ export function sendSuitors(player: Player): void {
   player.push(CouplePush.invitations, Object.fromEntries(invitations));
 }
 
-/** Whomever the player has asked need not answer a proposal that a wedding has ended. */
-function releaseAsked(player: Player): void {
+/** Whomever the player has asked sees who is asking, and need not answer a proposal that a wedding has ended. */
+function tellAsked(player: Player): void {
   for (const uid of Object.keys(courtships.of(player).asked).map(Number)) {
     const other = personById(player.world, uid);
     if (!isResident(other) && other.online) other.beforeCommit(sendSuitors);
@@ -265,8 +266,9 @@ export default defineServerFeature({
   },
   timers: [residentsWord, residentComes],
   listeners: [
+    ...CARD_CHANGES.map((event) => when(event, tellAsked)),
     when(marriageChanged, (player) => {
-      releaseAsked(player);
+      tellAsked(player);
       declineOthers(player);
       courtships.reset(player);
       player.beforeCommit(sendSuitors);
