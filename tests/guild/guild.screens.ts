@@ -44,9 +44,10 @@ export default defineScreens({
       close: "closeBtn",
     },
     guildShop: { frame: "FamilyTreasureFrame" },
-    guildAltar: { frame: "SectAltarFrame", tabs: { treasury: "tab_palace" } },
+    guildAltar: { frame: "SectAltarFrame", prepare: build, tabs: { treasury: "tab_palace" } },
     guildDepot: {
       frame: UIConst.FAMILYDEPOT,
+      prepare: build,
       popups: { donation: "donateBtn", smelting: "smeltBtn", taking: "FDepotBagItem[2]" },
       tabs: { bids: "竞拍", bidShop: "竞拍商店" },
     },
