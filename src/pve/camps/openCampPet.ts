@@ -10,7 +10,7 @@ import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { checkIsClose, isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
-import { campPetsDot } from "@/shop/direct/campPets";
+import { duePetDot } from "@/shop/direct/campPets";
 import { ClaimStatus } from "@/shop/packs/rules";
 import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 
@@ -33,8 +33,7 @@ export function campPetLabel(campType: number, offerKey = "camp_raise_bonus"): s
   return Language.getString(offerKey, (App.directBuy.getCampDBTemp(campType)?.rate ?? 0) / 10);
 }
 
-export const campPetDot = (campType: number): RedDot =>
-  dotWhile(() => hasWayToCampPet(campType), campPetsDot(campType));
+export const campPetDot = (campType: number): RedDot => dotWhile(() => hasWayToCampPet(campType), duePetDot(campType));
 
 /** Leads to the pet, or to the pack that holds it. */
 export function openCampPet(campType: number): void {
