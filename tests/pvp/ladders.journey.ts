@@ -3,7 +3,9 @@ import { danInfoOf } from "@sandbox/server/pvp/danBattle";
 import { HOUR } from "@sandbox/server/runtime";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
+import { foundGuild } from "@tests/guild/guildSteps";
 import { closeRewards } from "@tests/pve/worldSteps";
+import { foundBand } from "@tests/warband/bandSteps";
 import { Seat } from "@/pvp/skyPalace/palace";
 
 async function closeResult(game: Game, frame: string): Promise<void> {
@@ -47,17 +49,24 @@ journey("a player beats a rival of the own dan and takes that rank", async ({ ga
   expect(await game.onServer(danInfoOf)).toMatchObject({ ll: 1, rk: rank, count: 7 });
 });
 
-journey("whoever opens a page of rivals sees how strong they have become since the login", async ({ game }) => {
-  await game.login("veteran");
-  const powers = () =>
-    game.evaluate(({ App }, seat) => {
-      const { arena, danbattle, lx } = App;
-      const people = [...arena.arenaVo.list, ...Object.values(danbattle.danBattleInfo.rfs)];
-      return [...people, lx.getMasterInfoByType(seat)?.my].map((person) => person?.cap ?? 0);
-    }, Seat.Emperor);
-  const before = await powers();
-  await game.skip(5 * HOUR);
-  for (const frame of ["ArenaFrame", "DanBattleFrame", "LingXiaoFrame"] as const) await game.openFrame(frame);
-  const after = await powers();
-  expect(after.filter((power, index) => power <= (before[index] ?? 0))).toEqual([]);
-});
+journey(
+  "whoever opens a page of rivals or mates sees how strong they have become since the login",
+  async ({ game }) => {
+    await game.login("veteran");
+    await foundGuild(game);
+    await foundBand(game);
+    const powers = () =>
+      game.evaluate(({ App }, seat) => {
+        const { arena, danbattle, lx, family, bt } = App;
+        const mates = [...family.members, ...bt.members].filter(({ uid }) => uid !== App.playerVo.uid);
+        const people = [...mates, ...arena.arenaVo.list, ...Object.values(danbattle.danBattleInfo.rfs)];
+        return [...people, lx.getMasterInfoByType(seat)?.my].map((person) => person?.cap ?? 0);
+      }, Seat.Emperor);
+    const before = await powers();
+    await game.skip(HOUR);
+    const frames = ["ArenaFrame", "DanBattleFrame", "LingXiaoFrame", "FamilyFrame", "BattleTeamFrame"] as const;
+    for (const frame of frames) await game.openFrame(frame);
+    const after = await powers();
+    expect(after.filter((power, index) => power <= (before[index] ?? 0))).toEqual([]);
+  },
+);

@@ -4,7 +4,9 @@ import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import type { Tab } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
+import { FamilyMsgProxy } from "../../model/FamilyMsgProxy";
 import { Position } from "../../model/positions";
+import { GuildOp } from "../../model/protocol";
 import { FamilyTab } from "../FamilyTab";
 import { townDot } from "../redPoints";
 import { FamilyApplyView } from "./FamilyApplyView";
@@ -35,5 +37,10 @@ export class FamilyFrame extends TabFrame {
   /** A promotion brings a tab, and a demotion takes it. */
   protected override initEvent(): void {
     this.refreshOn([GEvent.FAMILY_INFO], () => this.pager.refresh());
+  }
+
+  /** The members have grown, and come and gone. */
+  protected override initData(): void {
+    FamilyMsgProxy.sendFamily(GuildOp.Refresh);
   }
 }

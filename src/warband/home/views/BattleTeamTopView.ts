@@ -10,7 +10,8 @@ import { sequence, sumOf } from "@/core/utils/lists";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { column, image, type PartsOf, row, skin } from "@/engine";
 import { caption, glassPanel, smallButton, spacing, title, valueText } from "@/widgets/theme";
-import type { BandMember } from "../../model/protocol";
+import { BattleTeamMsgProxy } from "../../model/BattleTeamMsgProxy";
+import { type BandMember, BandOp } from "../../model/protocol";
 import { BAND_SIZE, FIRST_BADGE } from "../../model/rules";
 import { bandChecks } from "../redPoints";
 import { BattleTeamApplyPop } from "./BattleTeamApplyPop";
@@ -60,7 +61,9 @@ export class BattleTeamTopView extends BaseUI<PartsOf<ReturnType<typeof topSkin>
     this.refreshOn([GEvent.MY_BT_INFO_UPDATE], this.updateView);
   }
 
+  /** The members have grown, and come and gone. */
   protected override initData(): void {
+    BattleTeamMsgProxy.reqBattleTeamInfo(BandOp.Refresh);
     this.updateView();
   }
 
