@@ -123,6 +123,8 @@ export interface DirtRebirthRecord {
   refreshed: number;
 }
 
+export const PUPPETS_UI_DATA = "puppets";
+
 export const PuppetOp = { Refresh: 1, Open: 2, Take: 3, Challenge: 4, Report: 5 } as const;
 export type PuppetOp = (typeof PuppetOp)[keyof typeof PuppetOp];
 

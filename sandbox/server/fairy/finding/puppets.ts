@@ -10,6 +10,7 @@ import {
   serverEvent,
   when,
 } from "@sandbox/server/runtime";
+import { CommonRequest } from "@/core/common/protocol";
 import { StaticData } from "@/core/config/StaticData";
 import { Currency } from "@/core/goods/currencies";
 import { GoodsReason } from "@/core/goods/protocol";
@@ -19,6 +20,7 @@ import {
   FairySwitch,
   FindFairyPush,
   FindFairyRequest,
+  PUPPETS_UI_DATA,
   type PuppetCandidate,
   type PuppetInfo,
   PuppetOp,
@@ -150,6 +152,7 @@ function act(player: Player, op: PuppetOp, slot: number, uid?: number): void {
 
 export default defineServerFeature({
   requests: [
+    on(CommonRequest.uiData, [PUPPETS_UI_DATA], sendPuppets),
     on(FindFairyRequest.puppet, [arg.oneOf(Object.values(PuppetOp)), arg.natural, arg.optional(arg.count)], act),
   ],
   timers: [imitation],

@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { CommonMsgProxy } from "@/core/common/CommonMsgProxy";
 import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
@@ -25,7 +26,7 @@ import {
   valueText,
 } from "@/widgets/theme";
 import { FindFairyMsgProxy } from "../../FindFairyMsgProxy";
-import { type PuppetCandidate, PuppetOp } from "../../protocol";
+import { PUPPETS_UI_DATA, type PuppetCandidate, PuppetOp } from "../../protocol";
 import { puppetFormulas, REFRESH_SECONDS } from "../../rules/puppets";
 
 const LAST_SLIDING_ROW = 6;
@@ -102,7 +103,9 @@ export class FFDirtRebirthCatchPop extends BasePopFrame<PartsOf<typeof popSkin>>
     this.refreshOn([GEvent.FIND_FAIRY_DIRT_REBIRTH], this.updateView);
   }
 
+  /** They have grown since they were found. */
   protected override initData(): void {
+    CommonMsgProxy.getUiData(PUPPETS_UI_DATA);
     this.updateView();
   }
 
