@@ -57,15 +57,16 @@ export function runDrones(battle: Battle): void {
   }
 }
 
-/** Every so many-th minds nothing but the posts. */
+/** Every so many-th goes for the posts, unless a player strikes him. */
 const BESIEGERS = 3;
 
-/** The others strike back first, then at the nearest foe in sight, then at the nearest post. */
+/** They strike back first, then at the nearest foe in sight, then at the nearest post. */
 function act(battle: Battle, id: number, drone: Drone): void {
   const { world, field } = battle;
   const side = field.fighters[id]?.side ?? 0;
   const besieges = id % BESIEGERS === 0;
-  const foes = besieges ? [] : foesOf(battle, side).filter((foe) => distanceTo(drone, foe) < SIGHT);
+  const minds = (foe: number) => !besieges || (foe === drone.foe && !field.drones[foe]);
+  const foes = foesOf(battle, side).filter((foe) => distanceTo(drone, foe) < SIGHT && minds(foe.id));
   const fighter = foes.find((foe) => foe.id === drone.foe) ?? nearest(drone, foes);
   const target =
     fighter ??

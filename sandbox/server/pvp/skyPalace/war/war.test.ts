@@ -12,7 +12,9 @@ import { RankType } from "@/social/ranks/RankType";
 import { MapOutcome, MapPush, MapRequest } from "@/world/map/protocol";
 import { fields } from "../../../battle/battleground/Battleground";
 import { countOf, give } from "../../../core/goods/inventory";
+import { attributesOf } from "../../../core/player/power";
 import { rankScoreOf } from "../../../social/ranks/tally";
+import { lifeOf } from "../../../world/sharedMaps";
 import { phaseAt } from "./warClock";
 import { warriorOf } from "./warriors";
 
@@ -133,6 +135,26 @@ it("takes nothing for a skill that comes too late, as the foe or its caster has 
     strike(caster, foe.id, sword);
     expect(caster.onServer((player) => [countOf(player, TALISMAN), warriorOf(player).skills])).toEqual([5, []]);
   }
+});
+
+it("has those who besiege the towers strike back at a player, and at nobody else", async () => {
+  const { server, ann, strike } = await startWar();
+  const place = { x: 290, y: 1460 };
+  const besieger = server.inWorld((world) => {
+    const { drones = {}, fighters = {} } = fields.get(world, WAR_MAP) ?? {};
+    const foes = Object.keys(drones).filter((id) => fighters[Number(id)]?.side === Camp.Blue);
+    const id = Number(foes.find((each) => Number(each) % 3 === 0));
+    for (const other of Object.keys(drones).map(Number)) if (other !== id) delete drones[other];
+    Object.assign(drones[id] ?? {}, place);
+    return id;
+  });
+  ann.send(MapRequest.move, ann.id, [place]);
+  const wounds = () => ann.onServer((player) => attributesOf(player).hp - lifeOf(player));
+  for (let second = 0; second < 6; second++) server.advance(SECOND);
+  expect(wounds()).toBe(0);
+  strike(ann, besieger);
+  for (let second = 0; second < 6; second++) server.advance(SECOND);
+  expect(wounds()).toBeGreaterThan(0);
 });
 
 it("lets the population fight while a player is there, and decides by the scores when time is up", async () => {
