@@ -28,7 +28,7 @@ const WAY = 5 * SECOND;
 /** Of those whose strength fits, how many may turn up. */
 const CHOICE = 4;
 /** The first pair of a run is weaker than the couple, and each next one stronger by a share. */
-const MATCH_POWER = { first: 0.6, growth: 1.1 };
+const MATCH_POWER = { first: 0.6, growth: 1.08 };
 /** Two stand together, each for half a boss. */
 const SHARE = { lifeScale: 0.6, atkScale: 0.5 };
 /** The distance between the two on the map. */
