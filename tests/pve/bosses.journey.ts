@@ -61,6 +61,10 @@ journey("a monster camp pays for tickets, is shared with a team, and leads back 
   await game.tap("MonsterNoTeamView > findBtn");
   await game.tap("joinBtn[0]");
   await game.tap("MonsterCamMyTeamView > inviteBtn");
+  await game.until("MPlayerItem[0]");
+  // A list to choose from stays open while the members grow.
+  await game.gm("level 200");
+  await game.advance(1000);
   await game.tap("MPlayerItem[0] > inviteBtn");
   await game.tap("MonsterCamMyTeamView > leaveBtn");
   await game.until("MonsterNoTeamView");

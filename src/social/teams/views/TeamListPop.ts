@@ -31,8 +31,7 @@ function teamListSkin<T>(name: string, { titleKey, emptyKey, renderer }: TeamLis
 /** A list from which a team is formed on the present map. It gives way to the team. */
 export class TeamListPop<T> extends BasePopFrame<PartsOf<ReturnType<typeof teamListSkin<T>>>> {
   private readonly mapId = App.scene.mapId;
-  /** Whoever invites further members has come from the view of the team, which lies beneath. */
-  private readonly hadTeam = Boolean(App.team.myTeam.tid);
+  private readonly membersBefore = App.team.myTeam.psnum;
 
   constructor(
     id: string,
@@ -44,9 +43,11 @@ export class TeamListPop<T> extends BasePopFrame<PartsOf<ReturnType<typeof teamL
   protected override initEvent(): void {
     this.refreshOn([this.recipe.event], this.updateView);
     this.addGevent(GEvent.MY_TEAM_UPDATE, () => {
-      if (!App.team.myTeam.tid) return;
+      const { tid, psnum } = App.team.myTeam;
+      if (!tid || psnum === this.membersBefore) return;
       this.dispose();
-      if (!this.hadTeam) void App.ui.showPopupByName("MonsterCamMyTeamView");
+      // Whoever invites further members has come from the view of the team, which lies beneath.
+      if (this.membersBefore === 0) void App.ui.showPopupByName("MonsterCamMyTeamView");
     });
   }
 
