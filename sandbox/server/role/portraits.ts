@@ -1,4 +1,13 @@
-import { arg, defineServerFeature, ensure, found, on, type Player, playerRecord } from "@sandbox/server/runtime";
+import {
+  arg,
+  defineServerFeature,
+  ensure,
+  found,
+  on,
+  type Player,
+  playerRecord,
+  serverEvent,
+} from "@sandbox/server/runtime";
 import type { GoodsTemp } from "@/core/config/rows";
 import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
 import { ConsumableType } from "@/core/goods/goodsKinds";
@@ -40,6 +49,9 @@ export const portraits = playerRecord(
   }),
 );
 
+/** The player has put on another head or frame, which also counts as a change of looks. */
+export const portraitChanged = serverEvent();
+
 function raise(player: Player, part: PortraitPart, sonType: number, wanted: number): void {
   const row = found(UpgradeTempCate.getTempByParams(part, sonType, 1), "no such portrait");
   const grade = portraits.of(player)[part][sonType] ?? 0;
@@ -73,6 +85,7 @@ function use(player: Player, part: PortraitPart, sonType: number): void {
   const { field } = CHANNELS[part];
   ensure(field && sonType in portraits.of(player)[part], "not owned");
   updateProfile(player, { [field]: sonType });
+  portraitChanged.emit(player);
   lookChanged.emit(player);
   send(player, part);
 }

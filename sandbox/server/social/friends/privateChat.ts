@@ -3,10 +3,10 @@ import { CommonPush } from "@/core/common/protocol";
 import { CHAT_GATES, passesChatGate } from "@/core/switches/chatGateRules";
 import { MAX_LINE_LENGTH } from "@/social/chat/rules";
 import { FriendPush, FriendRequest, PrivateChat } from "@/social/friends/protocol";
-import { lookChanged } from "../../core/player/look";
 import { profileOf } from "../../core/player/profile";
 import { renamed } from "../../core/rename";
 import { isOpen } from "../../core/switches";
+import { portraitChanged } from "../../role/portraits";
 import { blacklist } from "../chat/blacklist";
 import { noteLine, passGate } from "../chat/chat";
 import { findPerson, isResident, personById } from "../people/people";
@@ -74,7 +74,7 @@ export default defineServerFeature({
     on(FriendRequest.chat, [PrivateChat.Close, arg.count], (player, _action, uid) => close(player, uid)),
   ],
   onLogin: sendWindows,
-  listeners: [renamed, lookChanged].map((event) => when(event, tellPartners)),
+  listeners: [renamed, portraitChanged].map((event) => when(event, tellPartners)),
   linesTakenBack(world, uid) {
     for (const player of world.allPlayers()) {
       const conversation = conversations.of(player)[uid];
