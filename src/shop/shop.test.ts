@@ -10,7 +10,7 @@ import { BagType } from "@/core/goods/BagType";
 import { GoodsPush } from "@/core/goods/protocol";
 import { chargeGateSlot } from "@/core/player/charging";
 import { PlayerPush } from "@/core/player/protocol";
-import { checkAsWayIn } from "@/core/redpoint/offersMayCall";
+import { withoutOffers } from "@/core/redpoint/offersMayCall";
 import switchesFeature from "@/core/switches/feature";
 import { SwitchPush } from "@/core/switches/protocol";
 import { PlatformSwitch } from "@/platform/bridge/protocol";
@@ -60,7 +60,7 @@ test("a pack for a currency calls whoever has that on its own screens, but not f
     [pack.price, true],
   ] as const) {
     app.push(PlayerPush.info, { point });
-    expect([calls(), checkAsWayIn(calls)]).toEqual([inside, false]);
+    expect([calls(), withoutOffers({ check: calls, events: [] }).check()]).toEqual([inside, false]);
   }
 });
 

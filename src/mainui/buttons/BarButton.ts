@@ -1,7 +1,7 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
-import { checkAsWayIn } from "@/core/redpoint/offersMayCall";
+import { withoutOffers } from "@/core/redpoint/offersMayCall";
 import type { RedDot } from "@/core/redpoint/RedDot";
 import { IconManager } from "@/core/resources/IconManager";
 import { SoundIds } from "@/core/sound/SoundIds";
@@ -106,7 +106,8 @@ export class BarButton extends BaseUI<PartsOf<typeof barButtonSkin>> {
   }
 
   protected override initData(): void {
-    const { dot, attention, ribbon } = this.description;
+    const { dot } = this;
+    const { attention, ribbon } = this.description;
     if (attention) this.showBtnMc = true;
     if (ribbon) this.parts.contentGroup.addChild(image(ribbon, RIBBON));
     this.updateView();
@@ -143,15 +144,15 @@ export class BarButton extends BaseUI<PartsOf<typeof barButtonSkin>> {
       if (!isopen(lockedBy)) return;
       App.openfeatures.unveil(lockedBy);
     }
-    const { dot } = this.description;
-    if (dot && this.remembersVisits) checkAsWayIn(() => App.seenDots.note(this.btnType, dot));
+    const { dot } = this;
+    if (dot && this.remembersVisits) App.seenDots.note(this.btnType, dot);
     this.updateDot?.();
     this.click();
   }
 
   /** Hook: whether the dot is on for something that the player has yet to see. */
   protected calls(dot: RedDot): boolean {
-    return checkAsWayIn(() => (this.remembersVisits ? App.seenDots.isNews(this.btnType, dot) : dot.check()));
+    return this.remembersVisits ? App.seenDots.isNews(this.btnType, dot) : dot.check();
   }
 
   /** Hook: what a tap does once no lock is in the way. */
@@ -191,6 +192,11 @@ export class BarButton extends BaseUI<PartsOf<typeof barButtonSkin>> {
       .to({ rotation: degrees }, 2 * ms)
       .to({ rotation: 0 }, ms)
       .wait(restMs);
+  }
+
+  private get dot(): RedDot | undefined {
+    const { dot } = this.description;
+    return dot && withoutOffers(dot);
   }
 
   private get isLocked(): boolean {

@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import type { GiftPackTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
+import { withoutOffers } from "@/core/redpoint/offersMayCall";
 import { dotWhile } from "@/core/redpoint/RedDot";
 import { previewIconURL } from "@/core/switches/previewIconURL";
 import { type FunctionPreview, openConditionsOf } from "@/core/switches/rules";
@@ -45,7 +46,7 @@ export function showsPreviews(): boolean {
 }
 
 /** The dot of the buttons that lead to the previews. */
-export const previewDot = hubRedDot(PREVIEW_FRAME);
+export const previewDot = withoutOffers(hubRedDot(PREVIEW_FRAME));
 
 /**
  * A reward, or a pack that was bought, may still wait there when the main screen has stopped showing previews. The

@@ -23,7 +23,7 @@ declare module "@/core/ui/screens/screenTypes" {
   }
 }
 
-const checkFucPreviewRp = (): boolean => functionPacks().some((pack) => App.directBuy.canTakePack(pack));
+const checkFucPreviewRp = (): boolean => functionPacks().some((pack) => App.directBuy.callsBuyer(pack));
 
 export default defineFeature({
   frames: { [PREVIEW_FRAME]: () => import("./views/FucPreviewFrame") },
@@ -39,7 +39,6 @@ export default defineFeature({
         check: checkFucPreviewRp,
         events: [GEvent.POINT_CHANGE, GEvent.GOODPACKAGE_UPDATE, GEvent.CHAPTER_CHANGE],
       },
-      isQuiet: true,
     });
     addHubTab(PREVIEW_FRAME, {
       key: PreviewTab.Packs,

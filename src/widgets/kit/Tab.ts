@@ -46,8 +46,6 @@ export interface Tab {
   /** Any further condition for being present. */
   shown?(): boolean;
   redDot?: RedDot;
-  /** Its dot calls whoever is in the frame, but doesn't light the button that leads there. */
-  isQuiet?: boolean;
   /** Lower comes first, 0 by default; equals keep the order of their table. */
   order?: number;
 }

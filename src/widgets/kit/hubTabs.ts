@@ -19,14 +19,13 @@ function causesOfTab(tab: Tab): string[] {
   return tab.redDot && isTabOpen(tab) ? causesOf(tab.redDot).map((cause) => `${tab.key}/${cause}`) : [];
 }
 
-/** The dot of the button that leads to a hub: on while any registered tab calls, or one of the frame's `own`. */
+/** The dot of the button that leads to a hub: on while any registered tab's is, or one of the frame's `own`. */
 export function hubRedDot(hub: ScreenId, ...own: readonly RedDot[]): RedDot {
-  const calling = () => hubTabs(hub).filter(({ isQuiet }) => !isQuiet);
   const tabs: RedDot = {
-    check: () => presentTabs(calling()).some(isTabRed),
-    causes: () => presentTabs(calling()).flatMap(causesOfTab),
+    check: () => presentTabs(hubTabs(hub)).some(isTabRed),
+    causes: () => presentTabs(hubTabs(hub)).flatMap(causesOfTab),
     get events() {
-      return calling().flatMap(({ redDot }) => redDot?.events ?? []);
+      return hubTabs(hub).flatMap(({ redDot }) => redDot?.events ?? []);
     },
   };
   return anyDot(...own, tabs);

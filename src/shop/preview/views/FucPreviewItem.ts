@@ -46,7 +46,7 @@ export class FucPreviewItem extends BaseItemRenderer<GiftPackTemp, PartsOf<typeo
     const isOpen = App.playerVo.chapter >= chapter;
     openIcon.source = previewIconURL(pack.icon ?? this.itemIndex + 1);
     mask.visible = !isOpen;
-    redImg.visible = App.directBuy.canTakePack(pack);
+    redImg.visible = App.directBuy.callsBuyer(pack);
     if (!isOpen) stateTxt.set({ text: Language.getString("openFunc10", chapter), textColor: Color.A });
     else if (isPackBought(pack)) stateTxt.set({ text: Language.getString("funny40"), textColor: Color.A });
     else stateTxt.set({ text: Language.getString("openFunc11"), textColor: Color.C });

@@ -101,7 +101,7 @@ export class FucPreviewView extends BaseUI<PartsOf<typeof fucPreviewSkin>> {
     if (!selected) return;
     const { buyBtn, goBtn } = this.parts;
     const canBuy = PrivilegeHelp.isGPackCanShowByTemp(selected);
-    this.action.show(selected, App.directBuy.canTakePack(selected));
+    this.action.show(selected, App.directBuy.callsBuyer(selected));
     buyBtn.visible = canBuy;
     goBtn.visible = !canBuy && !isPackBought(selected);
   }
