@@ -70,7 +70,11 @@ export function floorMode(camp: FloorCamp): BossMode {
   /** One that was swept or knocked out in the middle of its fight has paid already. */
   const winFloor = (player: Player, mapId: number): void => {
     const temp = campOfMap(mapId);
-    if (camp.cleared(player, temp) + 1 === visit.of(player).floor) clearFloor(player, camp, temp);
+    const { floor } = visit.of(player);
+    const next = camp.cleared(player, temp) + 1;
+    if (next === floor) clearFloor(player, camp, temp);
+    // The camp has begun anew meanwhile, and this floor is no part of that.
+    else if (next < floor) payForFloor(player, camp, temp, floor);
   };
   return {
     timeLimit: camp.timeLimit ?? USUAL_TIME,
@@ -105,9 +109,14 @@ export function floorMode(camp: FloorCamp): BossMode {
 export function clearFloor(player: Player, camp: FloorCamp, temp: CampTemp): readonly GoodsAmount[] {
   const floor = camp.cleared(player, temp) + 1;
   ensure(floor <= topOf(camp, temp), "no floor is left");
+  const rewards = payForFloor(player, camp, temp, floor);
+  camp.store(player, temp, floor);
+  return rewards;
+}
+
+function payForFloor(player: Player, camp: FloorCamp, temp: CampTemp, floor: number): readonly GoodsAmount[] {
   const rewards = camp.rewards(player, temp, floor);
   giveOrMail(player, rewards, GoodsReason.Quiet);
-  camp.store(player, temp, floor);
   const run = visit.of(player);
   run.floors++;
   run.awards.push(...rewards);

@@ -1,5 +1,5 @@
 import { SampleGoods } from "@sandbox/content/core/goods/sampleGoods";
-import { DAY, MINUTE } from "@sandbox/server/runtime";
+import { DAY, MINUTE, SECOND, startOfDay } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { starCompanions } from "@tests/shikigami/starCompanions";
 import { confirmPayment } from "@tests/shop/confirmPayment";
@@ -11,11 +11,13 @@ import { costOf } from "@/advance/shared/rules/upgradeRows";
 import { mergeGoods, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { TaskType } from "@/guide/task/protocol";
+import { CampType, campsOfType } from "@/pve/campaign/camps";
 import { PackRequest } from "@/shop/packs/protocol";
 import { activationOf, PassType } from "@/shop/passes/rules";
 import { PaymentPush } from "@/shop/payment/protocol";
 import { EmailVO } from "@/social/mail/EmailVO";
 import { MailPush } from "@/social/mail/protocol";
+import { MapPush, MapRequest } from "@/world/map/protocol";
 import { give } from "../../core/goods/inventory";
 import { powerOf } from "../../core/player/power";
 import { claimTasks, countTask, heldTasks } from "../../guide/tasks/taskBook";
@@ -73,6 +75,18 @@ it("claims what is reached once, and mails the rest when the edition ends", asyn
   expect(ann.pushes(MailPush.some).flat()).toContainEqual(expect.objectContaining({ key: "demon_over" }));
   expect(ann.last(DemonPush.display)).toMatchObject({ c: 2, dr: 0, m: [], f: 0 });
   expect(ann.last(DemonPush.charge)).toEqual({ m: 0, g: [] });
+});
+
+it("pays for a floor that is won just after the edition has ended, which is no start into the next one", async () => {
+  const { server, ann } = await startIn(1);
+  ann.onServer((player) => Object.assign(display.of(player), { nodes: 2 }));
+  server.advance(ann.onServer(({ now }) => startOfDay(now) + 5 * DAY - now) - SECOND);
+  const [camp] = campsOfType(CampType.DemonDefence);
+  const { id, hp } = ann.send(MapRequest.enter, camp?.mapid ?? 0).last(MapPush.nodes)?.[0] ?? {};
+  server.advance(2 * SECOND);
+  ann.send(MapRequest.attack, 0, 0, [{ u: 0, l: [{ id: id ?? 0, v: hp ?? 0 }] }]);
+  expect(ann.last(MapPush.result)?.awards).not.toEqual([]);
+  expect(ann.onServer((player) => display.of(player).nodes)).toBe(0);
 });
 
 it("mails what tasks that were done but not claimed would have brought, their track's rewards included", async () => {
