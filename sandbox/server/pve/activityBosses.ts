@@ -12,10 +12,11 @@ import { sendCamps } from "../battle/bossRoom/campStates";
 import { refuseEntry } from "../world/maps";
 import { fieldBoss } from "./fieldBosses";
 
+const activityRows = () => TemplateManager.getRows("funnytemp").filter(({ type }) => type === ActivityType.FieldBosses);
+
 /** The activity that sends the bosses, while it runs. */
 function activityNow(world: World): ActivityDefinition | undefined {
-  const rows = TemplateManager.getRows("funnytemp").filter(({ type }) => type === ActivityType.FieldBosses);
-  return rows
+  return activityRows()
     .flatMap((row) => roundOf(world, row) ?? [])
     .find(({ isExist, showEnd }) => isExist && world.now < showEnd * SECOND);
 }
@@ -30,7 +31,8 @@ const guest: BossMode = {
   },
   rewards(player, end) {
     const usual = fieldBoss.rewards?.(player, end) ?? [];
-    const added = end.won ? parseGoodsList(activityNow(player.world)?.rewardicon) : [];
+    // A fight may outlast the activity.
+    const added = end.won ? parseGoodsList(activityRows()[0]?.rewardicon) : [];
     return mergeGoods([...added, ...usual]);
   },
   settle(player, end) {

@@ -1,4 +1,4 @@
-import { DAY, HOUR, MINUTE, SECOND } from "@sandbox/server/runtime";
+import { DAY, HOUR, MINUTE, SECOND, startOfDay } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { describe, expect, it } from "vitest";
@@ -116,12 +116,22 @@ describe("a field boss", () => {
     expect(ann.attempt(CampaignRequest.checkEntry, GUEST)).toContain("not about");
     server.advance(13 * DAY);
     expect(stateOfGuest()?.h).toBeGreaterThan(0);
-    const { id, hp } = ann.send(MapRequest.enter, GUEST).last(MapPush.nodes)?.[0] ?? {};
-    strike(ann, id ?? 0, hp ?? 0);
-    const points = ann.last(MapPush.result)?.awards?.filter(({ tid }) => tid === Currency.point);
-    expect(points).toEqual([{ tid: Currency.point, count: 40 }]);
+    const points = () => ann.last(MapPush.result)?.awards?.filter(({ tid }) => tid === Currency.point);
+    const { id = 0, hp = 0 } = ann.send(MapRequest.enter, GUEST).last(MapPush.nodes)?.[0] ?? {};
+    strike(ann, id, hp);
+    expect(points()).toEqual([{ tid: Currency.point, count: 40 }]);
     const progress = ann.last(FunnyPush.progress)?.find(({ id }) => id === ActivityType.FieldBosses);
     expect(progress?.actData.p1).toBe(1);
+    ann.send(MapRequest.exit);
+
+    // Its last day ends in the middle of a fight.
+    const toMidnight = ann.onServer(({ now }) => startOfDay(now) + 4 * DAY - now);
+    server.advance(toMidnight - SECOND);
+    ann.send(MapRequest.enter, GUEST);
+    server.advance(2 * SECOND);
+    expect(stateOfGuest()?.h).toBeUndefined();
+    strike(ann, id, hp);
+    expect(points()).toEqual([{ tid: Currency.point, count: 40 }]);
   });
 });
 
