@@ -2,6 +2,7 @@ import { GOD_TRIAL_SWITCH } from "@/activity/godTrial/rules";
 import { App } from "@/core/App";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GEvent } from "@/core/events/GEvent";
+import { QVEvent } from "@/core/events/QVEvent";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { GuideView } from "@/core/guide/GuideView";
 import { bindRedPoint, showRedPoint } from "@/core/redpoint/bindRedPoint";
@@ -74,8 +75,9 @@ export class LotterySkgmGoldView extends BaseUI<PartsOf<typeof goldViewSkin>> {
     this.onTap(stageBtn, () => App.ui.popup(null, LotterySkgmRankStagePop, null, this.type));
     this.onTap(luckBtn, () => App.ui.popup(null, LskgmSuperLuckView, null, this.type));
     this.onTap(cardBtn, () => SwitchHelps.openPriCard2());
-    trialBtn.visible = App.gt.isExit && isopen(GOD_TRIAL_SWITCH, false);
     this.onTap(trialBtn, () => SwitchHelps.openGodTrial());
+    // The trial ends at midnight.
+    this.refreshOn([QVEvent.UPDATE_HOUR24], this.showTrial);
     this.onTap(mysticalBtn, () => SwitchHelps.openShopFrame(ShopTab.Mystical));
     this.onTap(shopBtn, () => SwitchHelps.openExchangeShop(ExchangeTab.Lottery));
     bindRedPoint(stageBtn, () => luckChecks.checkLskgmPointByType(this.type), [GEvent.LOTTERY_SKGM]);
@@ -92,6 +94,7 @@ export class LotterySkgmGoldView extends BaseUI<PartsOf<typeof goldViewSkin>> {
     const { cardBtn, itemList } = this.parts;
     itemList.items = preview.split(",").map((tid) => new GoodsInfo(Number(tid), 1));
     this.updateCounts();
+    this.showTrial();
     cardBtn.visible = isopen(CardSwitch.All, false);
     this.showBargains();
     TweenPlugin.showTopToBtmTween(this.parts.targetGroup);
@@ -139,6 +142,10 @@ export class LotterySkgmGoldView extends BaseUI<PartsOf<typeof goldViewSkin>> {
     const { hundredBtn, hundredBox } = this.parts;
     hundredBtn.visible = hundredBox.visible = isHundredOffered(DateUtil.openServerDay(), this.total);
     this.desk.reprice();
+  }
+
+  private showTrial(): void {
+    this.parts.trialBtn.visible = App.gt.isExit && isopen(GOD_TRIAL_SWITCH, false);
   }
 
   /** The way to the mystical shop, while it has a bargain for the player. */
