@@ -6,7 +6,7 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import { readAvatarCard } from "@/core/goods/avatarCodes";
 import { inPercent, PERCENT } from "@/core/utils/shares";
 import { ownerOf } from "./growthOwners";
-import { levelAttrs, powerOf, starAttrs } from "./rules/cardAttrs";
+import { capOf, levelAttrs, powerOf, starAttrs, systemAttrs } from "./rules/cardAttrs";
 import { getRate } from "./rules/curves";
 import { godwareOf } from "./rules/godwareOf";
 import { costOf, rowOf } from "./rules/upgradeRows";
@@ -29,7 +29,7 @@ export function nextGain(card: UpgradeTemp): NextGain | undefined {
   const avatar = readAvatarCard(TemplateManager.getGoodsTempsById(costOf(card).tid));
   if (star === 0 || UNRATED_CODES.includes(avatar?.code ?? 0) || godwareOf(card)) return undefined;
   if (star < maxgrade) {
-    const power = powerOf(presentAttrs(card, star + 1)) - powerOf(presentAttrs(card, star));
+    const power = nextStarPower(card, star);
     const percent = Math.round(PERCENT * (rateAt(card, star + 1) - rateAt(card, star)));
     return percent > 0 ? { by: "star", power, percent } : undefined;
   }
@@ -39,6 +39,14 @@ export function nextGain(card: UpgradeTemp): NextGain | undefined {
   const base = starAttrs(card, 1)?.attrcap;
   if (!gained || !base) return undefined;
   return { by: "awake", power: powerOf(levelAttrs(awake, 1)), percent: Math.floor(inPercent(gained, base)) };
+}
+
+/** All that the next star adds, as a special effect or a skill may have waited for it. */
+function nextStarPower(card: UpgradeTemp, star: number): number {
+  const { cards } = ownerOf(card.masType);
+  if (!cards) return powerOf(presentAttrs(card, star + 1)) - powerOf(presentAttrs(card, star));
+  const then = cards.withStar(card.sonType, star + 1);
+  return Math.round(capOf(...systemAttrs(then)) - capOf(...systemAttrs(cards)));
 }
 
 /** What a card gives by its stars; a legend gives more with each life. */

@@ -97,6 +97,12 @@ export class CardState {
     return this.levelOf("star", sonType);
   }
 
+  /** The same player with another star of a card. */
+  withStar(sonType: number, star: number): CardState {
+    const stars = { ...this.records.star, [this.keyOf("star", sonType)]: star };
+    return new CardState(this.system, { ...this.records, star: stars });
+  }
+
   getStarCap(sonType: number): number {
     return this.numberAt("star", RecordKey.starPower(sonType));
   }
