@@ -1,4 +1,11 @@
-import { dailyRecord, defineServerFeature, type Player, worldRecord } from "@sandbox/server/runtime";
+import {
+  dailyRecord,
+  dayOf,
+  defineServerFeature,
+  type Player,
+  sessionMemory,
+  worldRecord,
+} from "@sandbox/server/runtime";
 import type { BossTemp } from "@/battle/room/rules";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { previewGoods } from "@/core/goods/goodsList";
@@ -15,6 +22,8 @@ const RECORDS = 20;
 const TIME_LIMIT = 90_000;
 
 const today = dailyRecord("bowlBoss", () => ({ boss: 0 }));
+/** The day on which the present fight began, and to which it belongs. */
+const fight = sessionMemory(() => ({ day: 0 }));
 const victors = worldRecord("bowlBossVictors", () => ({ names: [] as string[] }));
 
 function send(player: Player): void {
@@ -28,6 +37,7 @@ const boss: BossMode = {
   admit(player) {
     if (!hasBowl(player) || !isOpen(player, JBowlSwitch.Boss)) refuseEntry("no bowl");
     if (today.of(player).boss) refuseEntry("beaten today");
+    fight.of(player).day = dayOf(player.now);
   },
   boss(player, mapId): BossTemp | undefined {
     const row = TemplateManager.getRow("bosstemp", mapId);
@@ -37,7 +47,7 @@ const boss: BossMode = {
   settle(player, { won }) {
     if (!won) return;
     const record = victors.of(player.world);
-    today.of(player).boss = 1;
+    if (fight.of(player).day === dayOf(player.now)) today.of(player).boss = 1;
     record.names = [...record.names, player.name].slice(-RECORDS);
     send(player);
   },

@@ -1,6 +1,6 @@
 import { LAND_GOD_COMES_AT } from "@sandbox/content/fairy/explore/landGod";
 import { Offering } from "@sandbox/content/fairy/explore/offerings";
-import { DAY, HOUR } from "@sandbox/server/runtime";
+import { DAY, HOUR, SECOND, startOfDay } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { confirmPayment } from "@tests/shop/confirmPayment";
 import { expect, test } from "vitest";
@@ -11,9 +11,12 @@ import { FundOp, JBowlGoods, JBowlOp, JBowlPush, JBowlRequest } from "@/shop/jew
 import { ACTIVATION_PRICE, fundReward, interestOf, prizeGoods } from "@/shop/jewelBowl/rules";
 import { PassType } from "@/shop/passes/rules";
 import { PaymentPush } from "@/shop/payment/protocol";
+import { MapPush, MapRequest } from "@/world/map/protocol";
 import { countOf } from "../../core/goods/inventory";
 import { offeringsRefined } from "../../fairy/explore/landGod";
 import { recordOf } from "../passes/passBook";
+
+const BOSS_MAP = 32850;
 
 type TestPlayer = ReturnType<Awaited<ReturnType<typeof startTestServer>>["login"]>;
 
@@ -89,4 +92,20 @@ test("a growth fund pays for the days before it was bought as well", async () =>
   const days = [1, 2, 3].flatMap((day) => fundReward(1, day)).filter(({ tid }) => tid === Currency.point);
   expect(held(ann, Currency.point) - jade).toBe(sumOf(days, ({ count }) => count));
   expect(ann.attempt(JBowlRequest.fundStep, FundOp.Claim, 1, 5)).toBeDefined();
+});
+
+test("the boss is there once a day, and a fight that outlasts midnight is still yesterday's", async () => {
+  const { server, ann } = await withBowl();
+  ann.gm("unlock");
+  const beat = (pause: number) => {
+    const { id = 0, hp = 0 } = ann.send(MapRequest.enter, BOSS_MAP).last(MapPush.nodes)?.[0] ?? {};
+    server.advance(pause);
+    ann.send(MapRequest.attack, 0, 0, [{ u: 0, l: [{ id, v: hp }] }]);
+    expect(ann.last(MapPush.result)?.awards).not.toEqual([]);
+    ann.send(MapRequest.exit);
+  };
+  server.advance(ann.onServer(({ now }) => startOfDay(now) + DAY - now) - SECOND);
+  beat(2 * SECOND);
+  beat(0);
+  expect(ann.attempt(MapRequest.enter, BOSS_MAP)).toContain("beaten today");
 });
