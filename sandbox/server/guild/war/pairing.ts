@@ -2,8 +2,11 @@ import type { World } from "@sandbox/server/runtime";
 import type { Guild } from "../guilds";
 import { hasPlayers, strengthOf } from "./rosters";
 
+/** Any of so many that are nearest in strength may be the foe, so that nobody meets and beats the same one every time. */
+const RIVALS = 3;
+
 /**
- * Pairs those who have signed up with the nearest in strength; guilds with players meet one another first. Of an odd
+ * Pairs those who have signed up with others about as strong; guilds with players meet one another first. Of an odd
  * number the last meets a guild of residents, which then fights twice.
  */
 export function pairGuilds(world: World, guilds: readonly Guild[]): [Guild, Guild][] {
@@ -13,7 +16,7 @@ export function pairGuilds(world: World, guilds: readonly Guild[]): [Guild, Guil
   const pairs: [Guild, Guild][] = [];
   while (rated.length > 1) {
     const [first] = rated.splice(0, 1);
-    const rival = first && nearest(rated, first.strength, first.isPlayed);
+    const rival = first && rivalFor(world, rated, first.strength, first.isPlayed);
     if (!first || !rival) break;
     rated.splice(rated.indexOf(rival), 1);
     pairs.push([first.guild, rival.guild]);
@@ -30,17 +33,17 @@ interface Rated {
   isPlayed: boolean;
 }
 
-function nearest(rated: readonly Rated[], strength: number, isPlayed: boolean): Rated | undefined {
+function rivalFor(world: World, rated: readonly Rated[], strength: number, isPlayed: boolean): Rated | undefined {
   const equals = rated.filter((each) => each.isPlayed === isPlayed);
   const choices = equals.length > 0 ? equals : rated;
-  return [...choices].sort((a, b) => Math.abs(a.strength - strength) - Math.abs(b.strength - strength))[0];
+  const distance = (each: Rated) => Math.abs(each.strength - strength);
+  return world.pick([...choices].sort((a, b) => distance(a) - distance(b)).slice(0, RIVALS));
 }
 
 /** A guild of residents that is about as strong, and fights for whoever has no other foe. */
 export function standIn(world: World, guilds: readonly Guild[], lonely: Guild): Guild | undefined {
   const own = strengthOf(world, lonely);
   const distance = (guild: Guild) => Math.abs(strengthOf(world, guild) - own);
-  return guilds
-    .filter((guild) => guild.id !== lonely.id && !hasPlayers(world, guild))
-    .sort((a, b) => distance(a) - distance(b))[0];
+  const able = guilds.filter((guild) => guild.id !== lonely.id && !hasPlayers(world, guild));
+  return world.pick(able.sort((a, b) => distance(a) - distance(b)).slice(0, RIVALS));
 }

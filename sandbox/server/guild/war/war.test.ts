@@ -13,6 +13,7 @@ import { countOf, give } from "../../core/goods/inventory";
 import { rankScoreOf } from "../../social/ranks/tally";
 import { allGuilds, createGuild } from "../guilds";
 import { settle } from "../membership";
+import { pairGuilds } from "./pairing";
 
 const ORDER = 310_320_101;
 /** From Monday at 10:00 to Tuesday at 20:45, and on to 21:00. */
@@ -127,4 +128,16 @@ it("finds a lone player's guild a foe, mails him his share, and forgets the war 
     s1: { id: 0, n: "", badge: 0, sl: 0, hp: 0, lefthp: 0, t: {}, tp: {} },
     s2: { id: 0, n: "", badge: 0, sl: 0, hp: 0, lefthp: 0, t: {}, tp: {} },
   });
+});
+
+it("pairs every guild once, and not always with the same one", async () => {
+  const server = await startTestServer();
+  server.login("ann");
+  const rounds = server.inWorld((world) =>
+    Array.from({ length: 8 }, () => pairGuilds(world, allGuilds(world)).map((pair) => pair.map(({ id }) => id))),
+  );
+  for (const pairs of rounds) expect(new Set(pairs.flat()).size).toBe(8);
+  const [first] = rounds[0]?.[0] ?? [];
+  const foes = rounds.flatMap((pairs) => pairs.find((pair) => pair.includes(first ?? 0))?.filter((id) => id !== first));
+  expect(new Set(foes).size).toBeGreaterThan(1);
 });
