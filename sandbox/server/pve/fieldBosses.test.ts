@@ -1,4 +1,4 @@
-import { DAY, HOUR, MINUTE, SECOND, startOfDay } from "@sandbox/server/runtime";
+import { DAY, found, HOUR, MINUTE, SECOND, startOfDay } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { describe, expect, it } from "vitest";
@@ -10,7 +10,11 @@ import { CrossBossOp } from "@/pve/crossBoss/protocol";
 import { DarkShadowRequest } from "@/pve/darkShadow/protocol";
 import { ShuraRequest } from "@/pve/shura/protocol";
 import { ExitReason, MapPush, MapRequest, NodeState } from "@/world/map/protocol";
+import { strikeWithHelper } from "../battle/bossRoom/blows";
+import { ownerCovetedBy } from "../battle/bossRoom/ownership";
+import { fightOf } from "../battle/bossRoom/Room";
 import { profileOf, updateProfile } from "../core/player/profile";
+import { FIRST_RESIDENT } from "../social/people/Resident";
 
 const RANKED = 31010;
 const GUEST = 31030;
@@ -106,6 +110,24 @@ describe("a field boss", () => {
     strike(bob, boss, life);
     expect(ann.last(MapPush.nodes)?.[0]?.s).toBe(NodeState.Gone);
     expect(ann.last(MapPush.result)).toMatchObject({ owner_player: { name: "bob" } });
+  });
+
+  it("is wanted by one of three residents, who strikes its owner down for it", async () => {
+    const { ann, boss } = await fight(CONTESTED, "ann", "bob");
+    strike(ann, boss, 1);
+    const [first, second, third] = [0, 1, 2].map((index) => FIRST_RESIDENT + index);
+    const victims = [first, second, third].map((id = 0) => {
+      ann.onServer((player) => {
+        const room = found(fightOf(player)?.room, "no fight");
+        room.helpers[id] = { wounds: 0, nextBlowAt: player.now };
+        do strikeWithHelper(player.world, room, id, 1);
+        while (room.bosses[0]?.owner === player.id && ownerCovetedBy(player.world, room, id) === player.id);
+      });
+      return ann.last(MapPush.hits)?.[0]?.l[0]?.id;
+    });
+    expect(victims.filter((id) => id === ann.id)).toHaveLength(1);
+    expect(ann.last(MapPush.revival)?.relivetime).toBeGreaterThan(0);
+    expect(ann.last(MapPush.bossBelong)?.uid).toBeGreaterThanOrEqual(FIRST_RESIDENT);
   });
 
   it("comes for a few days with its activity, and gives what that adds", async () => {

@@ -14,7 +14,7 @@ import { modeOf } from "./BossMode";
 import { ATTACK_INTERVAL, endSpeech, wasCutOff } from "./clock";
 import { loseFight, winFight } from "./fight";
 import { areAllies, attributesIn, layLowIn, standingIn, woundIn } from "./fighters";
-import { claimIfFree, dispossess } from "./ownership";
+import { claimIfFree, dispossess, ownerCovetedBy } from "./ownership";
 import { bossOf, fightOf, playersIn, pushToRoom, type Room, type RoomBoss } from "./Room";
 import { rollForBoss } from "./rolls";
 
@@ -93,8 +93,14 @@ function strikeFoes(player: Player, room: Room, records: readonly HitRecord[]): 
   if (fallen.length > 0) winFight(world, striker, room, fallen);
 }
 
-/** A resident's blow, at the boss or at the player who has struck him. */
-export function strikeWithHelper(world: World, room: Room, id: number, damage: number, foe?: number): void {
+/** A resident's blow, at the boss, at the player who has struck him, or at one whose boss he wants. */
+export function strikeWithHelper(
+  world: World,
+  room: Room,
+  id: number,
+  damage: number,
+  foe = ownerCovetedBy(world, room, id),
+): void {
   const rival = foe !== undefined && standingIn(world, room).includes(foe) ? foe : undefined;
   const boss = world.pick(room.bosses.filter(({ life }) => life > 0));
   if (rival === undefined && !boss) return;

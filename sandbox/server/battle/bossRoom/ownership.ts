@@ -2,7 +2,7 @@ import type { World } from "@sandbox/server/runtime";
 import { type BossBelong, MapPush } from "@/world/map/protocol";
 import { cardOf, personById } from "../../social/people/people";
 import { modeOf } from "./BossMode";
-import { guildIdOf, lifeIn, standingIn } from "./fighters";
+import { areAllies, guildIdOf, lifeIn, standingIn } from "./fighters";
 import { pushToRoom, type Room, type RoomBoss, rankingOf } from "./Room";
 
 /** The first to hurt a contested boss owns it. */
@@ -31,4 +31,14 @@ function give(world: World, room: Room, boss: RoomBoss, owner: number | undefine
   boss.owner = owner;
   pushToRoom(world, room, MapPush.bossBelong, belongOf(world, room, boss));
   modeOf({ world }, room.sceneType).changed?.(world, room.mapId);
+}
+
+/** Every so many-th resident strikes a player for his boss. */
+const COVETOUS = 3;
+
+/** The player whose boss a resident wants for himself. */
+export function ownerCovetedBy(world: World, room: Room, resident: number): number | undefined {
+  if (resident % COVETOUS !== 0 || !modeOf({ world }, room.sceneType).contested) return undefined;
+  const owners = room.bosses.flatMap(({ life, owner }) => (life > 0 && owner !== undefined ? owner : []));
+  return owners.find((owner) => !(owner in room.helpers) && !areAllies(world, resident, owner));
 }
