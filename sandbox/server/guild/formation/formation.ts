@@ -41,6 +41,8 @@ export interface Soldier {
 }
 
 export interface Army {
+  /** How hard it strikes in this fight, beside others of its power. */
+  zeal?: number;
   /** Its power says for whom it is a match. */
   boss?: Omit<FormationBoss, "lefthp"> & { left: number; power: number };
   /** By squad: first who stands on its places, then those who wait to relieve them. */
@@ -150,7 +152,7 @@ function strikeFrom(
   const ranks = [squad, ...SQUADS.filter((each) => each !== squad)].map((each) => frontOf(foes, each));
   const target = [ranks[0]?.[place], ...ranks.flat()].find(standing);
   const spread = chance.between(SPREAD.least, SPREAD.most);
-  const zeal = spread * (1 + (STREAK_PERCENT * striker.streak) / 100);
+  const zeal = (fight.armies[side].zeal ?? 1) * spread * (1 + (STREAK_PERCENT * striker.streak) / 100);
   const matchFor = (power: number) => clamp(Math.sqrt(striker.power / power), MATCH.least, MATCH.most) * zeal;
   const hit = target
     ? wound(target, BLOW * matchFor(target.power))

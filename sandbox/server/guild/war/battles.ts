@@ -50,6 +50,9 @@ export interface Battle extends SkilledFight {
 
 /** What a battle adds to a fighter's week. */
 const POINTS = { part: 5, kill: 10, victory: 30 };
+/** No battle is decided beforehand: each army has its good and bad days, and an outnumbered one fights harder. */
+const FORM = { least: 0.7, most: 1.3 };
+const COURAGE = 1 / 3;
 /** While nobody watches, the steps are made up for this often. */
 const UNSEEN_PAUSE = MINUTE;
 
@@ -109,7 +112,13 @@ export function beginBattle(world: World, battle: Battle, endsAt: number): void 
     const army = armyOf(world, roster.squads);
     return { ...army, boss: championOf(guild, army) };
   };
-  Object.assign(battle, { armies: [muster(own), muster(foe)], hasBegun: true, endsAt, nextAt: world.now + STEP_TIME });
+  const armies: [Army, Army] = [muster(own), muster(foe)];
+  const sizes = armies.map(({ soldiers }) => Math.max(1, Object.keys(soldiers).length));
+  for (const side of SIDES) {
+    const odds = (sizes[otherSide(side)] ?? 1) / (sizes[side] ?? 1);
+    armies[side].zeal = world.randomBetween(FORM) * odds ** COURAGE;
+  }
+  Object.assign(battle, { armies, hasBegun: true, endsAt, nextAt: world.now + STEP_TIME });
   battleStep.set(world, world.now + UNSEEN_PAUSE, battle.id);
 }
 

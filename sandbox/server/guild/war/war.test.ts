@@ -13,6 +13,7 @@ import { countOf, give } from "../../core/goods/inventory";
 import { rankScoreOf } from "../../social/ranks/tally";
 import { allGuilds, createGuild } from "../guilds";
 import { settle } from "../membership";
+import { battles, beginBattle, matchGuilds, winnerOf } from "./battles";
 import { pairGuilds } from "./pairing";
 
 const ORDER = 310_320_101;
@@ -140,4 +141,19 @@ it("pairs every guild once, and not always with the same one", async () => {
   const [first] = rounds[0]?.[0] ?? [];
   const foes = rounds.flatMap((pairs) => pairs.find((pair) => pair.includes(first ?? 0))?.filter((id) => id !== first));
   expect(new Set(foes).size).toBeGreaterThan(1);
+});
+
+it("leaves a battle open between a larger and a smaller guild", async () => {
+  const { server } = await twoGuilds();
+  server.advance(TO_MATCH + TO_BATTLE);
+  server.inWorld((world) => {
+    const [larger, smaller] = allGuilds(world);
+    for (const battle of battles.all(world)) battles.delete(world, battle.id);
+    if (larger && smaller) for (let count = 0; count < 12; count++) matchGuilds(world, 0, [larger, smaller]);
+    for (const battle of battles.all(world)) beginBattle(world, battle, world.now + 30 * MINUTE);
+  });
+  server.advance(30 * MINUTE - SECOND);
+  const victories = server.inWorld((world) => battles.all(world).filter((battle) => winnerOf(battle) === 0).length);
+  expect(victories).toBeGreaterThan(6);
+  expect(victories).toBeLessThan(12);
 });
