@@ -15,7 +15,7 @@ import { type Field, fields } from "../../battle/battleground/Battleground";
 import { countOf, give } from "../../core/goods/inventory";
 import { rankScoreOf } from "../../social/ranks/tally";
 import { expel, mapOf } from "../../world/maps";
-import { createGuild, findGuild, guildOf } from "../guilds";
+import { allGuilds, createGuild, findGuild, guildOf } from "../guilds";
 import { admit, part, settle } from "../membership";
 import { scufflerOf } from "./scufflers";
 
@@ -152,4 +152,22 @@ it("keeps a fighter to his guild, and begins the next one anew for whoever has c
   expect(again.onServer(scufflerOf)).toMatchObject({ cjc: 2, stage: 0 });
   again.onServer(expel);
   expect(again.last(ScufflePush.info)).toMatchObject({ cjc: 2, joined: true });
+});
+
+it("lets a player take the place of one of his guild's residents, so that no guild has more fighters", async () => {
+  const { ann, guilds, fieldOf } = await startScuffle();
+  const side = ann.onServer((player) => {
+    const [own, next] = [guildOf(player), allGuilds(player.world).find(({ id }) => !guilds.includes(id))];
+    if (!own || !next) throw new Error("no guild");
+    part(own, player, 1);
+    admit(next, player);
+    return next.id;
+  });
+  enter(ann);
+  const sizes = new Map<number, number>();
+  for (const fighter of Object.values(fieldOf()?.fighters ?? {})) {
+    sizes.set(fighter.side, (sizes.get(fighter.side) ?? 0) + 1);
+  }
+  expect(sizes.get(side)).toBe(2);
+  expect(Math.max(...sizes.values())).toBe(2);
 });

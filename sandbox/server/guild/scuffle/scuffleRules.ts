@@ -1,8 +1,8 @@
 import type { Player, World } from "@sandbox/server/runtime";
-import { birthOfGuild, isSheltered } from "@/guild/scuffle/arena";
+import { birthOfGuild, isSheltered, SCUFFLE_MAP } from "@/guild/scuffle/arena";
 import { type GuildStat, ScufflePush, type ScuffleStanding } from "@/guild/scuffle/protocol";
 import { mightOf, spiritOf } from "@/guild/scuffle/rules";
-import { type Battleground, type Field, scoreOfSide } from "../../battle/battleground/Battleground";
+import { type Battleground, type Field, fields, scoreOfSide } from "../../battle/battleground/Battleground";
 import { castWarSkill } from "../../battle/battleground/skills";
 import { isResident, personById } from "../../social/people/people";
 import { allGuilds, findGuild, guildOf, membersOf } from "../guilds";
@@ -10,11 +10,13 @@ import { scufflerOf } from "./scufflers";
 
 const FIGHTERS_PER_GUILD = 2;
 
-/** Some of those who are online, from every guild that residents belong to. */
+/** Some of those who are online, from every guild that residents belong to. The players there take the places of theirs. */
 function residentsOfScuffle(world: World) {
+  const { fighters = {} } = fields.get(world, SCUFFLE_MAP) ?? {};
   return allGuilds(world).flatMap((guild) => {
+    const players = Object.values(fighters).filter(({ side }) => side === guild.id).length;
     const able = membersOf(world, guild).filter((member) => isResident(member) && member.online);
-    return able.slice(0, FIGHTERS_PER_GUILD).map(({ id }) => ({ id, side: guild.id }));
+    return able.slice(0, Math.max(0, FIGHTERS_PER_GUILD - players)).map(({ id }) => ({ id, side: guild.id }));
   });
 }
 
