@@ -169,3 +169,9 @@ it("uses each option once, and frees miners when their time is over, also while 
   ]);
   expect(ownerOf(server.login("bob"))).toBeUndefined();
 });
+
+it("finds people to catch for whoever is far weaker than all others", async () => {
+  const { server, bob } = await start();
+  server.advance(7 * DAY);
+  expect(bob.send(act, FactoryOp.Look).last(FactoryPush.info)?.rl).toHaveLength(6);
+});

@@ -21,8 +21,8 @@ import { bondOf, books, isBound, isGuarded, minersOf, stocks, workFor } from "./
 
 /** People to catch on the player's screen. */
 const SEEN = 6;
-/** Beside the player's power: who is worth a fight. */
-const FAIR = { least: 0.4, most: 1.3 };
+/** Who of the residents is worth a fight: so many whose power is nearest to this share of the player's. */
+const WORTHY = { share: 0.7, most: 30 };
 const LOG_DAYS = 7;
 const LOGS_KEPT = 30;
 
@@ -81,14 +81,14 @@ const canBeCaught = (player: Player, person: Person): boolean =>
 
 /** Real players first, so that they meet. */
 export function lookForPeople(player: Player): void {
-  const own = powerOf(player);
-  const fits = (person: Person) => {
-    const cap = capOf(person);
-    return !isResident(person) || (cap >= FAIR.least * own && cap <= FAIR.most * own);
-  };
-  const people = allPeople(player.world).filter((person) => canBeCaught(player, person) && fits(person));
+  const people = allPeople(player.world).filter((person) => canBeCaught(player, person));
   const players = people.filter((person) => !isResident(person)).slice(0, SEEN / 2);
-  const others = people.filter(isResident);
+  const wanted = Math.max(1, WORTHY.share * powerOf(player));
+  const distance = (person: Person) => Math.abs(Math.log(capOf(person) / wanted));
+  const others = people
+    .filter(isResident)
+    .sort((a, b) => distance(a) - distance(b))
+    .slice(0, WORTHY.most);
   const seen = players.map(({ id }) => id);
   while (seen.length < SEEN && others.length > 0) {
     const [next] = others.splice(player.world.randomBelow(others.length), 1);
