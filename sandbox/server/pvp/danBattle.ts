@@ -40,7 +40,7 @@ import { everyWeek, type RankBoard } from "../social/ranks/RankBoard";
 import { ensureAway, mapLeft, mapOf } from "../world/maps";
 import { holdsPlace, nextRaid } from "./clash";
 import { fairCopyOf } from "./copyOf";
-import { type DanPlace, danPlaceOf, peopleOfDan, takeRank } from "./dans";
+import { type DanPlace, danPlaceOf, peopleOfDan, rankResidents, takeRank } from "./dans";
 import { grantedFights, isOnTheWay } from "./grantedFights";
 import { dailyTries } from "./tries";
 import { endOfWeek } from "./weeks";
@@ -288,6 +288,10 @@ export default defineServerFeature({
   onLogin(player) {
     fights.onLogin(player);
     sendInfo(player);
+  },
+  onWorldNewDay(world) {
+    // Nobody may lose sight of the rank that he fights for.
+    if (!world.onlinePlayers().some((player) => dan.of(player).fight !== undefined)) rankResidents(world);
   },
   onNewDay(player) {
     if (player.online) sendInfo(player);

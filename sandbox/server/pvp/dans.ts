@@ -1,6 +1,6 @@
 import { type World, worldRecord } from "@sandbox/server/runtime";
 import { DAN_RANKS } from "@/pvp/danBattle/rules";
-import { residents } from "../social/people/people";
+import { isResident, personById, residents } from "../social/people/people";
 
 /** How many ranks a dan has. */
 const RANKS = 24;
@@ -26,6 +26,19 @@ export function danPlaceOf(world: World, id: number): DanPlace {
   const { dans } = ladder.of(world);
   const dan = dans.findIndex((people) => people.includes(id));
   return dan < 0 ? { dan: 1, rank: 0 } : { dan: dan + 1, rank: (dans[dan]?.indexOf(id) ?? -1) + 1 };
+}
+
+/** Those who have outgrown the others go up. Players keep the ranks that they have won. */
+export function rankResidents(world: World): void {
+  const { dans } = ladder.of(world);
+  const people = dans.flat().map((id) => personById(world, id));
+  const weakestFirst = people.filter(isResident).sort((a, b) => a.progress.power - b.progress.power);
+  const isPlayers = new Set(people.filter((person) => !isResident(person)).map(({ id }) => id));
+  for (const dan of dans) {
+    for (let place = dan.length - 1; place >= 0; place--) {
+      if (!isPlayers.has(dan[place] ?? 0)) dan[place] = weakestFirst.shift()?.id ?? 0;
+    }
+  }
 }
 
 /**

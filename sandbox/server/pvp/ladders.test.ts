@@ -8,15 +8,16 @@ import { RoadGoods, RoadRequest } from "@/fairy/road/protocol";
 import { ArenaRequest } from "@/pvp/arena/protocol";
 import { arenaTiers } from "@/pvp/arena/rules";
 import { DanOp, DanPush, DanRefusal, DanRequest } from "@/pvp/danBattle/protocol";
-import { danSteps } from "@/pvp/danBattle/rules";
+import { DAN_RANKS, danSteps } from "@/pvp/danBattle/rules";
 import { RankPush, RankRequest } from "@/social/ranks/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { MapOutcome, MapRequest } from "@/world/map/protocol";
 import { countOf } from "../core/goods/inventory";
-import { residents } from "../social/people/people";
+import { capOf, personById, residents } from "../social/people/people";
 import { arenaInfoOf } from "./arena";
 import { copyOf } from "./copyOf";
 import { danInfoOf } from "./danBattle";
+import { peopleOfDan, rankResidents } from "./dans";
 
 async function start() {
   const server = await startTestServer();
@@ -144,4 +145,23 @@ it("lets a resident of the same dan come for the player's rank, and tells how th
   for (let hour = 0; hour < 48 && info().rks.length === 1; hour++) server.advance(HOUR);
   expect(info().rks).toHaveLength(2);
   expect(info().rk).toBe(rank - (info().rks[0]?.rank ?? 0));
+});
+
+it("moves residents up the dans as they grow, and keeps the players on their ranks", async () => {
+  const { server, ann } = await start();
+  const { rank = 0, uid = 0 } = ann.onServer(danInfoOf).rfs.rp_1 ?? {};
+  ann.send(DanRequest.act, DanOp.Challenge, rank, uid).send(MapRequest.enter, StaticData.DAN_BATTLE);
+  ann.send(DanRequest.act, DanOp.Report, MapOutcome.Win).send(MapRequest.exit);
+  server.inWorld(rankResidents);
+  expect(ann.onServer(danInfoOf)).toMatchObject({ ll: 1, rk: rank });
+
+  server.advance(20 * DAY);
+  const powers = server.inWorld((world) =>
+    DAN_RANKS.flatMap((_, dan) => peopleOfDan(world, dan + 1).toReversed())
+      .filter((id) => id !== ann.id)
+      .map((id) => capOf(personById(world, id))),
+  );
+  // Since the last midnight somebody may have overtaken his neighbour.
+  const isInOrder = (power: number, index: number) => power >= 0.9 * (powers[index - 1] ?? 0);
+  expect(powers.every(isInOrder)).toBe(true);
 });
