@@ -9,8 +9,9 @@ import { dug, MINE_BOUNTIES, mineBoxGoods } from "@/pvp/mine/rules";
 import { RevengeKind, revengeGoods } from "@/pvp/shared/revenge/rules";
 import { MailPush } from "@/social/mail/protocol";
 import { countOf } from "../../core/goods/inventory";
+import { powerAtChapter } from "../../social/people/progress";
 import { minerOf, minersRevenge } from "./miners";
-import { holderOf } from "./nodes";
+import { holderOf, occupantOf } from "./nodes";
 
 const { option } = MineRequest;
 /** Vacant from the start. */
@@ -132,4 +133,12 @@ it("closes on the last evening of the week and opens anew at midnight, before th
   expect(isOpen()).toBe(1);
   server.advance((time - rtime) * SECOND + 7 * DAY);
   expect(isOpen()).toBe(0);
+});
+
+it("keeps its richest veins for whoever has grown beyond the chapter that opens it", async () => {
+  const { server } = await start();
+  const capOn = (nid: number) => server.inWorld((world) => occupantOf(world, nid)?.cap);
+  const newcomer = powerAtChapter(61);
+  expect(capOn(101)).toBeLessThan(newcomer);
+  expect(capOn(401)).toBeGreaterThan(newcomer);
 });

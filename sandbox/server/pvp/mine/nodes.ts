@@ -4,7 +4,7 @@ import { type MineArea, type MineNode, type Occupant, OccupantType } from "@/pvp
 import { filledBoxes } from "@/pvp/mine/rules";
 import { guildOf } from "../../guild/guilds";
 import { cardOf, isResident, type Person, personById, residents } from "../../social/people/people";
-import { residentPowerAt } from "../../social/people/progress";
+import { powerAtChapter } from "../../social/people/progress";
 
 export const FLOORS = 8;
 const NODES_PER_FLOOR = 6;
@@ -13,7 +13,7 @@ const GUARDED = [1, 4];
 const INHABITED = [2, 3, 5];
 const VACANT_BELOW = 4;
 /** A guardian is a match for whoever has just passed this chapter, and so many more for each floor. */
-const GUARD_CHAPTER = { first: 40, perFloor: 4 };
+const GUARD_CHAPTER = { first: 40, perFloor: 8 };
 /** So long a node stays vacant before whoever held it first comes back. */
 const RETURN = 2 * HOUR;
 /** So long after the server's opening. */
@@ -84,7 +84,7 @@ export function asOccupant(person: Person): Omit<Occupant, "type"> {
 function guardian(nid: number): Occupant {
   const aid = floorOf(nid);
   const { name = "", head = 0 } = guardOf(aid * NODES_PER_FLOOR + placeOf(nid)) ?? {};
-  const cap = residentPowerAt(GUARD_CHAPTER.first + GUARD_CHAPTER.perFloor * aid);
+  const cap = powerAtChapter(GUARD_CHAPTER.first + GUARD_CHAPTER.perFloor * aid);
   return { type: OccupantType.Boss, name, head, cap, sex: 0, hfrm: 0, vip: 0, svip: 0 };
 }
 
