@@ -4,7 +4,7 @@ import { StaticData } from "@/core/config/StaticData";
 import { previewGoods } from "@/core/goods/goodsList";
 import { sumOf } from "@/core/utils/lists";
 import { PVP_SCENE, PvpPush } from "@/couple/pvp/protocol";
-import { PVP_WIN } from "@/couple/pvp/rules";
+import { PVP_WIN, pvpBoxes } from "@/couple/pvp/rules";
 import { guardOf } from "@/pve/modes/floors/rules";
 import type { BossMode } from "../../battle/bossRoom/BossMode";
 import { forgive } from "../../battle/forgive";
@@ -27,8 +27,11 @@ const MATCH_SECONDS = 60;
 const WAY = 5 * SECOND;
 /** Of those whose strength fits, how many may turn up. */
 const CHOICE = 4;
-/** The first pair of a run is weaker than the couple, and each next one stronger by a share. */
-const MATCH_POWER = { first: 0.6, growth: 1.08 };
+/**
+ * The first pair of a run is weaker than the couple, and each next one stronger by a share. Once the last box is won, they
+ * grow by so many such steps at a time: strong couples would have no end of duels.
+ */
+const MATCH_POWER = { first: 0.6, growth: 1.08, haste: 3 };
 /** Two stand together, each for half a boss. */
 const SHARE = { lifeScale: 0.6, atkScale: 0.5 };
 /** The distance between the two on the map. */
@@ -38,8 +41,11 @@ const powerOfPair = (world: World, pair: readonly number[]): number =>
   sumOf(pair, (id) => capOf(personById(world, id)));
 
 /** The power of the pair that the run has come to. */
-const wantedPower = (world: World, { members }: Couple, { wins }: Run): number =>
-  powerOfPair(world, members) * MATCH_POWER.first * MATCH_POWER.growth ** wins;
+function wantedPower(world: World, { members }: Couple, { wins }: Run): number {
+  const { first, growth, haste } = MATCH_POWER;
+  const beyond = Math.max(0, wins - (pvpBoxes().at(-1)?.curTarget ?? 0));
+  return powerOfPair(world, members) * first * growth ** (wins + (haste - 1) * beyond);
+}
 
 /** Another couple whose strength fits how far the run has come. */
 function findFoes(world: World, couple: Couple, run: Run): readonly [number, number] {

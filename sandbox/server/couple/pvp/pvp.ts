@@ -30,7 +30,7 @@ import { coupleTickets } from "../tickets";
 import { duelMode, fight, leaveDuel } from "./duels";
 import { bought, boxes, boxesLeft, runs, seasonAt, sendPvp, tellBoth } from "./runs";
 
-const RESIDENTS_WINS = 14;
+const RESIDENTS_WINS = 24;
 
 function enter(player: Player): void {
   const couple = inCouple(player);
