@@ -32,8 +32,8 @@ import { challengeLeader, reportLeader } from "./wandering/leader";
 import { challenge, changeOpponents, fights, meetOpponents, records, reportFight } from "./wandering/opponents";
 
 const SWITCH = MODE_SWITCHES[RoadMode.Wandering];
-/** What the most eager resident has gathered by the end of a week: about the last box of each day. */
-const RESIDENTS_SCORE = 1800;
+/** What the most eager resident has gathered by the end of a week: that of somebody who uses up his fights twice a day. */
+const RESIDENTS_SCORE = 3500;
 
 function buy(player: Player, count: number): void {
   const record = fightsOf(player);

@@ -53,7 +53,7 @@ import {
 import { isBracketTold, isFinalsDay, roundStart } from "./season";
 
 const SWITCH = MODE_SWITCHES[RoadMode.CrossArena];
-const RESIDENTS_SCORE = 900;
+const RESIDENTS_SCORE = 1300;
 
 export function statusOf(world: World): number {
   if (!isFinalsDay(world.now)) return SeasonStatus.Ladder;
