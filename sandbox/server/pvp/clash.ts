@@ -6,8 +6,8 @@ import { fairPower } from "./copyOf";
 
 /** How far luck sways a fight that is decided by power. */
 const LUCK = { least: 0.9, most: 1.1 };
-/** Beside the player's power: who dares to rob him, and finds it worthwhile. */
-const RIVALS = { weakest: 0.5, strongest: 1.1 };
+/** Beside the player's power: who dares to rob him, and finds it worthwhile. About every fourth succeeds. */
+const RIVALS = { weakest: 0.8, strongest: 1.1 };
 
 /** Who comes for a place that only one can hold: some of the strongest. Beside the player's power, as they fight. */
 const PRETENDERS = { among: 6, power: 0.95 };

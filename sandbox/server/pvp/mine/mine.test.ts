@@ -10,6 +10,7 @@ import { RevengeKind, revengeGoods } from "@/pvp/shared/revenge/rules";
 import { MailPush } from "@/social/mail/protocol";
 import { countOf } from "../../core/goods/inventory";
 import { powerAtChapter } from "../../social/people/progress";
+import { raid } from "./conquest";
 import { minerOf, minersRevenge } from "./miners";
 import { holderOf, occupantOf } from "./nodes";
 
@@ -40,6 +41,7 @@ it("pays eight hours of digging once, and no more for longer", async () => {
   weak.send(option, MineOption.Attack, FREE);
   expect(weak.last(MinePush.own)?.mines).toMatchObject({ [FREE]: { box: 0 } });
   expect(weak.attempt(option, MineOption.OpenBoxes, FREE)).toContain("mine_no_box");
+  weak.onServer((player) => raid.cancel(player));
   for (const hours of [8, 20]) {
     const before = ore(weak);
     server.advance(hours * HOUR);

@@ -29,6 +29,7 @@ import { personById } from "../../social/people/people";
 import { FIRST_RESIDENT } from "../../social/people/Resident";
 import { createBand, enrol } from "../bands";
 import { bondOf } from "./bonds";
+import { raid } from "./fights";
 
 const { act } = FactoryRequest;
 /** No result frame goes with it. */
@@ -158,6 +159,7 @@ it("uses each option once, and frees miners when their time is over, also while 
   expect(bob.attempt(act, FactoryOp.Option, MinerOptionKind.Release, cid.id)).toContain("factory_miner_gone");
   ann.send(act, FactoryOp.Option, MinerOptionKind.Release, cid.id);
   expect(ownerOf(cid)).toBeUndefined();
+  ann.onServer((player) => raid.cancel(player));
   await server.restart(DAY);
   const later = server.login("ann");
   later.send(act, FactoryOp.Collect);

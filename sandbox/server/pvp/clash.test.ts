@@ -1,0 +1,23 @@
+import { DAY, VETERAN } from "@sandbox/server/runtime";
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import { expect, it } from "vitest";
+import { rivalOf, winsClash } from "./clash";
+
+it("lets a fair share of the residents succeed who come for a player's goods", async () => {
+  const server = await startTestServer();
+  const veteran = server.login(VETERAN);
+  const held: boolean[] = [];
+  // He stands still, and they overtake him.
+  for (let day = 0; day < 15; day += 3) {
+    server.advance(3 * DAY);
+    veteran.onServer((player) => {
+      for (let raid = 0; raid < 100; raid++) {
+        const rival = rivalOf(player);
+        if (rival) held.push(winsClash(player, rival.progress.power));
+      }
+    });
+  }
+  const lost = held.filter((isHeld) => !isHeld).length / held.length;
+  expect(lost).toBeGreaterThan(0.15);
+  expect(lost).toBeLessThan(0.5);
+});
