@@ -244,4 +244,9 @@ it("lets a resident ask the player to whom he is married along, once a day", asy
   ann.send(CopyRequest.act, CopyOp.Accept);
   expect(ann.last(CopyPush.change)).toMatchObject({ res: CopyState.Entered, marr_m_c: 1 });
   expect(ann.attempt(CopyRequest.act, CopyOp.Accept)).toContain("nobody has asked");
+  // Also whoever has stayed there since.
+  server.advance(DAY);
+  ann.inbox.length = 0;
+  for (let half = 0; half < 48 && invitations() === 0; half++) server.advance(30 * MINUTE);
+  expect(invitations()).toBe(1);
 });

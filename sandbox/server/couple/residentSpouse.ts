@@ -21,5 +21,6 @@ function lookAround(player: Player): void {
 export default defineServerFeature({
   timers: [ask],
   onLogin: lookAround,
+  onNewDay: lookAround,
   listeners: [when(marriageChanged, lookAround)],
 });

@@ -165,11 +165,10 @@ it("has a resident with room in his band ask a player who has none to join, once
   server.advance(30 * MINUTE);
   expect(asking(ann)).toEqual([]);
 
-  ann.logout();
+  // Also whoever has stayed there since.
   server.advance(DAY);
-  const again = server.login("ann");
   server.advance(11 * MINUTE);
-  const [ti] = asking(again);
-  expect(operate(again, BandOp.Answer, ti, 1)).toBeUndefined();
-  expect(again.last(BandPush.info)?.ti).toBe(ti);
+  const [ti] = asking(ann);
+  expect(operate(ann, BandOp.Answer, ti, 1)).toBeUndefined();
+  expect(ann.last(BandPush.info)?.ti).toBe(ti);
 });

@@ -25,12 +25,9 @@ const ask = playerTimer("residentCaptainAsks", (player) => {
   player.beforeCommit(sendInvitations);
 });
 
-const lookAround = (player: Player): void => ask.set(player, player.now + LOOK_AROUND);
+function lookAround(player: Player): void {
+  if (!bandOf(player)) ask.set(player, player.now + LOOK_AROUND);
+}
 
 /** Residents who lead a band with room ask players to join them. */
-export default defineServerFeature({
-  timers: [ask],
-  onLogin(player) {
-    if (!bandOf(player)) lookAround(player);
-  },
-});
+export default defineServerFeature({ timers: [ask], onLogin: lookAround, onNewDay: lookAround });

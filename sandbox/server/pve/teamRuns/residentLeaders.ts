@@ -24,4 +24,4 @@ const ask = playerTimer("residentLeaderAsks", (player) => {
 const lookAround = (player: Player): void => ask.set(player, player.now + LOOK_AROUND);
 
 /** Leaders of teams for the fall-fairy dungeon ask players to join them. */
-export default defineServerFeature({ timers: [ask], onLogin: lookAround });
+export default defineServerFeature({ timers: [ask], onLogin: lookAround, onNewDay: lookAround });

@@ -1,4 +1,4 @@
-import { MINUTE, SECOND } from "@sandbox/server/runtime";
+import { DAY, MINUTE, SECOND } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, it } from "vitest";
@@ -113,6 +113,12 @@ it("has a leader ask a player along, who becomes the captain", async () => {
   const { tid = "", name, mapid = 0 } = ann.last(FallFairyPush.invitation) ?? {};
   ann.send(TeamRequest.join, TeamOp.Join, mapid, null, tid);
   expect(ann.last(TeamPush.own)?.ps).toMatchObject([{ uid: ann.id, iscap: true }, { name }]);
+
+  // Also on the next day, if she stays there.
+  ann.send(TeamRequest.crossServer, TeamOp.Leave, mapid);
+  server.advance(DAY);
+  server.advance(25 * MINUTE);
+  expect(ann.last(FallFairyPush.invitation)).toBeDefined();
 });
 
 it("lets whoever has lost his link back into the run, and pays him if he doesn't come", async () => {
