@@ -93,14 +93,21 @@ it("pays each damage step against the cross-server boss once, keeps them over a 
 });
 
 it("ranks and pays the players of each band among themselves", async () => {
-  const { server, ann, enter } = await arrive(11);
+  const { server, ann } = await arrive(11);
   const bob = server.login("bob");
   bob.gm("unlock");
   bob.gm("rebirth 10 4");
-  const { id, life } = enter(CROSS_MAP);
-  strike(ann, id, 3 * life);
-  const [boss] = bob.send(MapRequest.enter, CROSS_MAP + 1).last(MapPush.nodes) ?? [];
-  strike(bob, boss?.id ?? 0, 3 * (boss?.hp ?? 0));
+  for (let fight = 0; fight < 2; fight++) {
+    for (const [client, mapId] of [
+      [ann, CROSS_MAP],
+      [bob, CROSS_MAP + 1],
+    ] as const) {
+      const [boss] = client.send(MapRequest.enter, mapId).last(MapPush.nodes) ?? [];
+      strike(client, boss?.id ?? 0, boss?.hp ?? 0);
+      client.send(MapRequest.exit);
+    }
+    server.advance(10 * MINUTE);
+  }
   const leaderFor = (client: TestClient) =>
     client.send(RankRequest.list, RankType.CROSS_BOSS_RANK_SELF).last(RankPush.list)?.rank?.[0]?.name;
   expect([leaderFor(ann), leaderFor(bob)]).toEqual(["ann", "bob"]);
@@ -114,6 +121,21 @@ it("ranks and pays the players of each band among themselves", async () => {
   const goldIn = (preview: string) => previewGoods(preview)[1]?.count;
   expect([goldOf(ann), goldOf(bob)]).toEqual([goldIn("455_0_1"), goldIn("455_4_1")]);
   expect(goldOf(bob)).toBeGreaterThan(goldOf(ann) ?? 0);
+});
+
+it("has rivals in the list for whoever does his part against a boss, until he has fought often", async () => {
+  const { server, ann, enter } = await arrive(11);
+  ann.gm("rebirth 30 1");
+  const placeAfterFight = () => {
+    const { id, life } = enter(CROSS_MAP + 3);
+    strike(ann, id, 0.3 * life);
+    ann.send(MapRequest.exit);
+    server.advance(MINUTE);
+    return ann.send(RankRequest.list, RankType.CROSS_BOSS_RANK_SELF).last(RankPush.list)?.order;
+  };
+  const [first = 0, , last = 0] = [placeAfterFight(), placeAfterFight(), placeAfterFight()];
+  expect(first).toBeGreaterThan(last + 2);
+  expect(last).toBeGreaterThan(0);
 });
 
 it("brings the harmony boss back for the day's next challenge, but not past its hour", async () => {

@@ -2,7 +2,7 @@ import type { Player } from "@sandbox/server/runtime";
 import { type DailyChallenges, dailyChallenges } from "./dailyChallenges";
 import { type RankedBoss, rankedBoss } from "./rankedBoss";
 
-interface ChallengedBoss extends Omit<RankedBoss, "hurt" | "paid"> {
+interface ChallengedBoss extends Omit<RankedBoss, "fights" | "hurt" | "paid"> {
   challenges: Pick<DailyChallenges, "switchId" | "limits" | "steps">;
   /** Tells a player what he has left of the day's challenges. */
   sendCounts(player: Player): void;
@@ -12,6 +12,7 @@ interface ChallengedBoss extends Omit<RankedBoss, "hurt" | "paid"> {
 export function challengedBoss({ challenges: terms, sendCounts, ...boss }: ChallengedBoss) {
   const ranked = rankedBoss({
     ...boss,
+    fights: () => terms.limits().challenges,
     admit(player, mapId) {
       boss.admit?.(player, mapId);
       challenges.admit(player);

@@ -1,7 +1,6 @@
 import { arg, defineServerFeature, MINUTE, on, type Player } from "@sandbox/server/runtime";
 import { ConfigConst } from "@/core/config/ConfigConst";
 import { ConfigManager } from "@/core/config/ConfigManager";
-import { TemplateManager } from "@/core/config/TemplateManager";
 import { BossSwitch } from "@/pve/bossHall/protocol";
 import { type CampTemp, CampType, campsOfType } from "@/pve/campaign/camps";
 import { CampaignPush, CampaignRequest } from "@/pve/campaign/protocol";
@@ -18,23 +17,15 @@ import {
 import { RankType } from "@/social/ranks/RankType";
 import { rebirth } from "../core/rebirth";
 import { isResident, type Person } from "../social/people/people";
-import type { Resident } from "../social/people/Resident";
 import type { RankDivisions } from "../social/ranks/RankBoard";
 import { refuseEntry } from "../world/maps";
 import { lifeOnMap } from "./bossesOn";
 import { challengedBoss } from "./challengedBoss";
+import { matchFor } from "./rankedBoss";
 
+/** Residents have the boss that is a match for them. */
 const campOf = (person: Person): CampTemp | undefined =>
-  isResident(person) ? campOfResident(person) : ownCamp(gradeOf(person));
-
-/** Residents aren't reborn: theirs is the strongest boss that is a match for them. */
-function campOfResident({ progress }: Resident): CampTemp | undefined {
-  const camps = campsOfType(CampType.CrossBoss);
-  const matches = camps.filter(
-    ({ mapid }) => (TemplateManager.getRow("bosstemp", mapid)?.chapter ?? 0) <= progress.chapter,
-  );
-  return matches.at(-1) ?? camps[0];
-}
+  isResident(person) ? matchFor(person, CampType.CrossBoss) : ownCamp(gradeOf(person));
 
 const gradeOf = (player: Player): number => rebirth.of(player).grade;
 
