@@ -55,7 +55,9 @@ const FOLLOWER_LOOKS = 7;
 /** The layers become harder by so many chapters each. The first suits whoever has just been let in. */
 const CHAPTERS_PER_LAYER = 0.8;
 
-function foesOn({ mapid, conval = 1, ...camp }: CampTemp, layer: number): BossTemp[] {
+/** Each of a team has as much to bear as somebody who goes alone. */
+function foesOn({ mapid, conval = 1, ...camp }: CampTemp, layer: number, run?: Run): BossTemp[] {
+  const fighters = run ? run.players.length + run.helpers.length : 1;
   const base = TemplateManager.getRow("maptemp", mapid)?.boss ?? { x: 0, y: 0 };
   const chapter = conval + CHAPTERS_PER_LAYER * (layer - 1);
   return FOES.map(({ x, y, life, attack }, index) => ({
@@ -64,7 +66,7 @@ function foesOn({ mapid, conval = 1, ...camp }: CampTemp, layer: number): BossTe
     id: mapid + (index + (layer % 2) * FOES.length) * NEXT_BOSS,
     chapter,
     lifeScale: life,
-    atkScale: attack,
+    atkScale: attack * fighters,
     godForce: godForceAt(chapter),
     place: { x: base.x + x, y: base.y + y },
   }));
@@ -122,7 +124,7 @@ function climb(player: Player, mapId: number): readonly BossTemp[] {
   run.level++;
   const eva = evaluationOf(run.level, (player.now - run.startedAt) / SECOND);
   tellAll(player, run, { level: run.level, eva });
-  return run.level < TOP_LAYER ? foesOn(campOfMap(mapId), run.level + 1) : [];
+  return run.level < TOP_LAYER ? foesOn(campOfMap(mapId), run.level + 1, run) : [];
 }
 
 const mode: BossMode = {
@@ -132,7 +134,10 @@ const mode: BossMode = {
     return { id: `run ${id}`, helpers };
   },
   admit: enter,
-  boss: (player, mapId) => foesOn(campOfMap(mapId), (runOf(player)?.level ?? 0) + 1),
+  boss(player, mapId) {
+    const run = runOf(player);
+    return foesOn(campOfMap(mapId), (run?.level ?? 0) + 1, run);
+  },
   next: climb,
   hurt(player, damage) {
     const run = runOf(player);

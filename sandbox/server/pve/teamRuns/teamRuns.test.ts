@@ -83,6 +83,8 @@ it("takes a team in together, with residents in its free places, and pays whoeve
   expect(bob.last(FallFairyPush.entry)).toEqual({ es: 1 });
   for (const client of [ann, bob]) client.send(MapRequest.enter, MAP);
   expect(ann.last(MapPush.rolesEntered)?.[0]?.id).toBe(bob.id);
+  const attackOn = (client: TestClient) => Number(client.last(MapPush.nodes)?.[0]?.attr?.atk);
+  const attackOnTeam = attackOn(bob);
 
   clearLayer(bob);
   expect(ann.last(FallFairyPush.run)).toMatchObject({ level: 1 });
@@ -104,6 +106,8 @@ it("takes a team in together, with residents in its free places, and pays whoeve
   // Who has only helped a team goes in alone for cards.
   bob.send(MapRequest.exit).send(MapRequest.enter, MAP);
   expect(bob.last(FallFairyPush.info)?.uc).toBe(1);
+  // A team of three shares the blows, and would never fall otherwise.
+  expect(attackOnTeam / attackOn(bob)).toBeCloseTo(3);
 });
 
 it("has a leader ask a player along, who becomes the captain", async () => {
