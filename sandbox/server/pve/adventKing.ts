@@ -14,7 +14,6 @@ import {
   when,
   worldRecord,
 } from "@sandbox/server/runtime";
-import { chapterBossAttr } from "@/battle/formulas/foeAttributes";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { type GoodsAmount, mergeGoods, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
@@ -40,11 +39,10 @@ import { personById } from "../social/people/people";
 import { peopleBoard } from "../social/ranks/RankBoard";
 import { mapLeft, refuseEntry, refuseLateEntry } from "../world/maps";
 import { lifeOnMap } from "./bossesOn";
+import { damageInFight } from "./residentFights";
 
 const TIMES_A_DAY = 4;
 const COMPANY = 4;
-/** What a resident has done at best, as a share of the life of a boss that is a match for him. */
-const BEST_SHARE = { least: 0.5, most: 4 };
 /** The daily activities that stand for the four. */
 const FIRST_ACTIVITY = 201;
 
@@ -208,8 +206,7 @@ export default defineServerFeature({
       residentScore: (resident) =>
         Math.max(
           seenBests.of(resident.world)[resident.id] ?? 0,
-          chapterBossAttr(resident.progress.chapter).hp *
-            resident.chance("worldBoss").between(BEST_SHARE.least, BEST_SHARE.most),
+          damageInFight(resident, CampType.WorldBoss, resident.chance("worldBoss")),
         ),
     }),
   },

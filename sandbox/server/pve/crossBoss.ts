@@ -21,7 +21,7 @@ import type { RankDivisions } from "../social/ranks/RankBoard";
 import { refuseEntry } from "../world/maps";
 import { lifeOnMap } from "./bossesOn";
 import { challengedBoss } from "./challengedBoss";
-import { matchFor } from "./rankedBoss";
+import { matchFor } from "./residentFights";
 
 /** Residents have the boss that is a match for them. */
 const campOf = (person: Person): CampTemp | undefined =>

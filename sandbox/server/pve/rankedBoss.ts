@@ -1,11 +1,8 @@
 import { dayOf, type Player, secondOfDay, type World } from "@sandbox/server/runtime";
-import { chapterBossAttr } from "@/battle/formulas/foeAttributes";
-import { bossAttributes } from "@/battle/room/rules";
-import { TemplateManager } from "@/core/config/TemplateManager";
 import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import type { PushId } from "@/core/net/messages";
 import { rewardTier, tierGoods } from "@/pve/bossHall/rules";
-import { type CampTemp, campsOfType } from "@/pve/campaign/camps";
+import { campsOfType } from "@/pve/campaign/camps";
 import type { DailyWindow } from "@/pve/campaign/schedule";
 import { raiseOf, raisingRow } from "@/pve/modes/steps/raisedRewards";
 import type { RankType } from "@/social/ranks/RankType";
@@ -22,16 +19,13 @@ import { leaderIn } from "../social/ranks/standings";
 import { addRankScore, rankScoreOf } from "../social/ranks/tally";
 import { refuseEntry, refuseLateEntry } from "../world/maps";
 import { lifeOnMap } from "./bossesOn";
+import { damageInFight } from "./residentFights";
 
 /** What the places of a list earn, and the least damage that has one, if not any. */
 type Terms = Pick<RankBoard, "rewards" | "divisions" | "mailedAs" | "leastScore">;
 
 const COMPANY = 3;
 const ABSENT_RESIDENTS = 0.4;
-/** What a resident does in one fight, as a share of the life of a boss that is a match for him. */
-const SHARE = { least: 0.05, most: 0.35 };
-/** Against a weaker boss he does so much more at most. */
-const MOST_SUPERIOR = 1.5;
 
 export interface RankedBoss {
   name: string;
@@ -153,19 +147,8 @@ function residentDamage(resident: Resident, boss: RankedBoss): number {
   const day = dayOf(world.now) - (begun > 0 ? 0 : 1);
   const chance = resident.chance(`${boss.name}${day}`);
   if (chance.next() < ABSENT_RESIDENTS) return 0;
-  const temp = TemplateManager.getRow("bosstemp", matchFor(resident, boss.type)?.mapid ?? 0);
-  if (!temp) return 0;
-  const lifeAt = (chapter: number) => chapterBossAttr(chapter).hp;
-  const strength = Math.min(MOST_SUPERIOR, lifeAt(resident.progress.chapter) / lifeAt(temp.chapter));
   const fights = boss.fights?.() ?? (begun || boss.windows().length);
-  return fights * strength * bossAttributes(temp).hp * chance.between(SHARE.least, SHARE.most);
-}
-
-/** The strongest boss of a type that is a match for the resident, or else the first. */
-export function matchFor({ progress }: Resident, type: number): CampTemp | undefined {
-  const camps = campsOfType(type);
-  const chapterOf = ({ mapid }: CampTemp) => TemplateManager.getRow("bosstemp", mapid)?.chapter ?? 0;
-  return camps.findLast((camp) => chapterOf(camp) <= progress.chapter) ?? camps[0];
+  return fights * damageInFight(resident, boss.type, chance);
 }
 
 /** How many of today's rounds have begun. */
