@@ -8,14 +8,17 @@ import { endIfDecided } from "./challenges";
 import { type Duel, duels, effortOf, isUp, lifeLeft, noteChallenge, presentDuel, strikeFoe } from "./duels";
 import { tellDuel } from "./info";
 
-/** A resident of each guild challenges somebody this often. */
-const PAUSE = 4 * MINUTE;
+/** This often a resident of each guild may challenge somebody. So no two duels go the same way. */
+const PAUSE = 2 * MINUTE;
+const ZEAL = 0.5;
 /** What he takes of a foe's life. */
 const SHARE = { least: 0.15, most: 0.45 };
 
 export const residentTurn = worldTimer("guildDuelResidents", (world) => {
   if (presentDuel(world).stage !== DuelStep.Fight) return;
-  for (const duel of duels.all(world)) for (const side of SIDES) sendResident(world, duel, side);
+  for (const duel of duels.all(world)) {
+    for (const side of SIDES) if (world.random() < ZEAL) sendResident(world, duel, side);
+  }
   awaitResidents(world);
 });
 
