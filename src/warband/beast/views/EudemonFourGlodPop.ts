@@ -3,6 +3,7 @@ import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
+import { QVEvent } from "@/core/events/QVEvent";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { StringUtil } from "@/core/utils/StringUtil";
@@ -86,6 +87,7 @@ export class EudemonFourGlodPop extends BasePopFrame<PartsOf<typeof skinPopSkin>
     this.onTap(illBtn, () => this.wear(this.shown?.sonType ?? 0));
     this.onTap(unequipBtn, () => this.wear(0));
     this.refreshOn([GEvent.BT_EUDEMON_INFO], this.updateView);
+    this.refreshOn([QVEvent.HEARTBEAT], this.followTerm);
   }
 
   protected override initData(): void {
@@ -122,6 +124,12 @@ export class EudemonFourGlodPop extends BasePopFrame<PartsOf<typeof skinPopSkin>
     illBtn.visible = star > 0 && !isWorn;
     unequipBtn.visible = star > 0 && isWorn;
     this.showPoints(shown, star);
+  }
+
+  /** A skin's time may run out while the player looks on. */
+  private followTerm(): void {
+    const skin = this.shown?.sonType ?? 0;
+    if (this.seenStars.get(skin) !== App.bt.getEudemonSkinStar(skin)) this.updateView();
   }
 
   private showPoints(shown: UpgradeTemp, star: number): void {
