@@ -9,11 +9,14 @@ import { previewGoods } from "@/core/goods/goodsList";
 import { TrialOp, TrialPush, TrialRequest } from "@/couple/trial/protocol";
 import { fightKey, trialCamps } from "@/couple/trial/rules";
 import { MailPush } from "@/social/mail/protocol";
+import { RankPush, RankRequest } from "@/social/ranks/protocol";
+import { RankType } from "@/social/ranks/RankType";
 import { MapPush, MapRequest } from "@/world/map/protocol";
 import { countOf } from "../../core/goods/inventory";
 import { personById } from "../../social/people/people";
 import { FIRST_RESIDENT } from "../../social/people/Resident";
-import { marry } from "../couples";
+import { inCouple, marry } from "../couples";
+import { ordealOf } from "./ordeals";
 
 const mapOf = () => trialCamps()[0]?.mapid ?? 0;
 const bossOf = (client: TestClient) => client.last(MapPush.nodes)?.[0];
@@ -110,4 +113,15 @@ it("has bosses that are hurt more by the element that their bar says they fear",
     return allyAmounts.shikigamiDamage(companion, boss(attr), companion.damParam, skill, skill.st);
   };
   expect(blow(foible) / blow(foible + 1)).toBeCloseTo(1.4, 1);
+});
+
+it("has residents' couples ahead of one that has felled a boss with every other ticket of the week", async () => {
+  const { server, ann } = await start();
+  server.advance(6 * DAY);
+  ann.onServer((player) => {
+    ordealOf(player.world, inCouple(player), mapOf()).fallen = 10;
+  });
+  const { order, rank } = ann.send(RankRequest.list, RankType.CP_TRIAL_RANK).last(RankPush.list) ?? {};
+  expect(order).toBeGreaterThan(1);
+  expect(order).toBeLessThan(rank?.length ?? 0);
 });

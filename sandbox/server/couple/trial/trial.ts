@@ -30,8 +30,8 @@ import { endPaidFight, settleFight, trialMode } from "./fights";
 import { claims, scoreFor, sendTrial, stagesLeft, trials } from "./ordeals";
 
 const TICKETS_A_DAY = 3;
-/** What the most diligent residents reach in a week. */
-const RESIDENTS_SCORE = 900;
+/** What the most diligent residents reach in a week: a floor with every ticket. */
+const RESIDENTS_SCORE = 2100;
 
 function claimStage(player: Player, number: number): void {
   const stage = number - 1;
