@@ -4,9 +4,11 @@ import { settle } from "@sandbox/server/guild/membership";
 import { scufflerOf } from "@sandbox/server/guild/scuffle/scufflers";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
+import { UnitType } from "@/battle/records/UnitType";
 import { UIConst } from "@/core/ui/UIConst";
 import { SCUFFLE_MAP } from "@/guild/scuffle/arena";
 import { WarTab } from "@/pvp/skyPalace/palace";
+import { MapRequest } from "@/world/map/protocol";
 
 const PAGE = "FamilyScuffleView";
 
@@ -50,6 +52,9 @@ journey(
     const [own, other] = [await fighterOf(game), await fighterOf(bob)];
     expect(own.side).not.toBe(other.side);
     expect(own.score).toBeGreaterThan(0);
+    const hits = (await game.requests(MapRequest.attack)).flatMap(([, , records]) => records.flatMap(({ l }) => l));
+    const onBosses = hits.filter(({ at, v }) => at === UnitType.Node && v > 0);
+    expect(new Set(onBosses.map(({ v }) => v)), "blows and burns alike").toEqual(new Set([1]));
 
     const ann = await game.onServer(({ id }) => id);
     await bob.evaluate(({ DispatcherManager }, id) => DispatcherManager.dispatch("MAP_SELECTED_FOE", { id }), ann);
