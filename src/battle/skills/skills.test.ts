@@ -12,6 +12,7 @@ import { BattleAvo } from "../records/BattleAvo";
 import { SkillType } from "../records/SkillType";
 import { skillIdOf } from "../records/skillTables";
 import { SkillPush } from "./protocol";
+import { RobotSideSkillAI } from "./RobotSideSkillAI";
 import { RobotTreaSkillAI } from "./RobotTreaSkillAI";
 import { type OwnedSkill, skillSource } from "./SkillSource";
 import { SkillUtils } from "./SkillUtils";
@@ -96,6 +97,16 @@ describe("a source", () => {
     grant({});
     expect(ai.getNewbladeAttack(player.data)).toBeUndefined();
   });
+});
+
+it("a robot casts the player's fire with its figure", () => {
+  const temp = row(SkillType.Fire);
+  const lookUp = vi.spyOn(TemplateManager, "getSkillTempById").mockReturnValue(temp);
+  onTestFinished(() => lookUp.mockRestore());
+  grant({ specialSkill: [{ temp, grade: 1, eff: "7202" }] });
+  const robot = new RobotSideSkillAI(ai.gradesByRow());
+  ticker.step(3100);
+  expect(robot.getSpecialAttack(player.data)?.skill?.eff).toBe("7202");
 });
 
 it("a robot's companions cast the ready treasure skill with the highest order", () => {
