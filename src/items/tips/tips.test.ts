@@ -1,4 +1,5 @@
 import { equipmentId, SampleGoods } from "@sandbox/content/core/goods/sampleGoods";
+import { OutputPills } from "@sandbox/content/items/pills";
 import { SampleBoxes } from "@sandbox/content/items/sampleBoxes";
 import { startTestApp } from "@tests/unit/startTestApp";
 import { describe, expect, it, vi } from "vitest";
@@ -7,6 +8,7 @@ import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
 import { BagType } from "@/core/goods/BagType";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { GoodsPush } from "@/core/goods/protocol";
+import { levelRow } from "@/core/player/rules";
 import { Language } from "@/core/text/Language";
 import { checkBoxGoodsCanUse } from "./boxes/redPoints";
 import { equipName } from "./equipment/equipName";
@@ -28,6 +30,15 @@ describe("the red dot of a box", () => {
     App.playerVo.chapter = chapter;
     expect(checkBoxGoodsCanUse(new GoodsInfo(tid, 1))).toBe(dotted);
     expect(app.shown).toEqual([]);
+  });
+
+  it("calls for experience only while there is a further level", () => {
+    const callsAt = (grade: number) => {
+      App.playerVo.grade = grade;
+      return checkBoxGoodsCanUse(new GoodsInfo(OutputPills.experience, 1));
+    };
+    const top = levelRow(1)?.maxgrade ?? 0;
+    expect([callsAt(top - 1), callsAt(top)]).toEqual([true, false]);
   });
 });
 
