@@ -75,7 +75,13 @@ journey("a player jumps from cloud to cloud, and goes on from the last after a m
     await game.press("JumpField", (share * distance * chargeMs(layer)) / LONGEST_JUMP);
     await game.advance(2000);
   };
+  const asksForUse = () =>
+    game.evaluate(
+      ({ GoodsInfo, RedPointUtils }, tid) => RedPointUtils.checkBoxGoodsCanUse(new GoodsInfo(tid)),
+      JUMP_ITEM,
+    );
   await enterOn(game, calendar.jumpGame.firstDay, "funny_37", ActivityType.JumpGame);
+  expect(await asksForUse(), "boots with all jumps left").toBe(false);
   await game.tap("startBtn");
   for (let landing = 0; landing < 5; landing++) await press(1);
   expect((await jump()).p1).toBe(5);
@@ -101,11 +107,6 @@ journey("a player jumps from cloud to cloud, and goes on from the last after a m
 
   // The spare boots wait for the next time without asking for attention.
   await receive(game, JUMP_ITEM);
-  const asksForUse = () =>
-    game.evaluate(
-      ({ GoodsInfo, RedPointUtils }, tid) => RedPointUtils.checkBoxGoodsCanUse(new GoodsInfo(tid)),
-      JUMP_ITEM,
-    );
   expect(await asksForUse()).toBe(true);
   await game.skip(4 * DAY);
   expect(await asksForUse()).toBe(false);

@@ -25,8 +25,8 @@ export const worldOutputSlot = new Slot<{
 /** Queues the show of something that is about to be activated. */
 export const activationShowSlot = new Slot<(row: UpgradeTemp, masType: number) => void>("activation show");
 
-/** By goods id, whether what serves only an event can be used now. Until then it calls for no attention. */
-export const usableNow = new Registry<number, () => boolean>("goods of an event");
+/** By goods id, whether what serves an event, or fills up tries, can be used now. Until then it calls for no attention. */
+export const usableNow = new Registry<number, () => boolean>("goods that must wait");
 
 export const colorEquipWearSlot = new Slot<{ requestWear(id: number): void }>("wearing god-suit parts");
 

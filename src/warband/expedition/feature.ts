@@ -7,6 +7,7 @@ import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
+import { usableNow } from "@/items/tips/tipSlots";
 import { CampType } from "@/pve/campaign/camps";
 import { bossScene } from "@/pve/modes/boss/bossMaps";
 import { RankType } from "@/social/ranks/RankType";
@@ -18,6 +19,7 @@ import { ExpeditionOp } from "../model/protocol";
 import { BandSwitch } from "../model/rules";
 import { addBandRank, BAND_RANK_EVENTS, isBandRankWaiting } from "../ranks/addBandRank";
 import { MapBattleTeamExpedObiter } from "./MapBattleTeamExpedObiter";
+import { EXPEDITION_PASS } from "./protocol";
 import { checkBattleTeamExpedRP } from "./redPoints";
 import { EXPEDITION_REWARDS, expeditionTerms } from "./rules";
 import type { BattleTeamExpedFrame } from "./views/BattleTeamExpedFrame";
@@ -48,6 +50,7 @@ export default defineFeature({
   maps: { [CampType.WarBandExpedition]: bossScene(MapBattleTeamExpedObiter) },
   register() {
     bandScreens.add("BattleTeamExpedFrame").add(UIConst.EXPEDITION);
+    usableNow.register(EXPEDITION_PASS, () => (App.bt.expeditonInfo.ecc ?? 0) < expeditionTerms().mostHeld);
     expeditionProgressSlot.fill(() => App.bt.expeditonInfo.ep ?? 0);
     addRedPointChecks({ checkBattleTeamExpedRP });
     addOpenHelpers({

@@ -26,7 +26,10 @@ export default defineFeature({
         redDot: () => false,
       },
     });
-    usableNow.register(JUMP_ITEM, () => App.funny.getExistFunnyVoByType(ActivityType.JumpGame)?.isProcessing === true);
+    usableNow.register(JUMP_ITEM, () => {
+      const activity = App.funny.getExistFunnyVoByType(ActivityType.JumpGame);
+      return activity?.isProcessing === true && !hasAllPlays(activity, activity.actData.p5.jump?.plays);
+    });
     addRankMode(RankType.JUMP_RANK, {
       title: "jumpgame_2",
       score: "jumpgame_1",
