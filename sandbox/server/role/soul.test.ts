@@ -5,6 +5,7 @@ import { BagType } from "@/core/goods/BagType";
 import { GoodsReason, GoodsRequest } from "@/core/goods/protocol";
 import { SoulRequest } from "@/role/soul/protocol";
 import { packsOf } from "@/role/soul/rules/ForceRules";
+import { bigSkillRow } from "@/role/soul/rules/RingRules";
 import { PackRequest } from "@/shop/packs/protocol";
 import { countOf, give } from "../core/goods/inventory";
 import { stacksIn } from "../core/goods/stacks";
@@ -70,4 +71,13 @@ it("keeps a soul that was unlocked, even once younger rings have taken the place
   veteran.onServer((player) => souls.of(player).rings.openBags.push(FIRST_SOUL, second));
   for (let part = 1; part <= 8; part++) wear(ringId(part, 1), second);
   expect(veteran.attempt(SoulRequest.fuse, second)).toBeUndefined();
+});
+
+it("lets a soul in the finest rings, which begin close to the top of their age, still reach the top of its skill", async () => {
+  const { veteran, wear } = await startVeteran();
+  veteran.gm(`give ${FUSE_STONE} 9999`);
+  veteran.send(SoulRequest.unlock, FIRST_SOUL);
+  for (let part = 1; part <= 8; part++) wear(ringId(part, 5));
+  while (!veteran.attempt(SoulRequest.fuse, FIRST_SOUL)) veteran.attempt(SoulRequest.bigSkill, FIRST_SOUL);
+  expect(veteran.onServer((player) => souls.of(player).rings.bigSkills[1])).toBe(bigSkillRow(0)?.maxgrade);
 });

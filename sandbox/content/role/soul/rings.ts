@@ -140,7 +140,7 @@ export default defineContent(book.content, {
     soul15: "镶满八枚魂环后方可融合",
     soul31: "该武魂尚未激活",
     soul44: "魂环总年份达到{}年可解锁",
-    soul52: "融合成功，魂环年份增长",
+    soul52: "融合成功",
     soul66: "魂环属性",
     soul67: "镶嵌属性",
     soul68: "武魂属性",

@@ -91,10 +91,12 @@ export class RingRules {
     return this.isActivated(index) ? allowed() : refused("soul44", configuredAt("SOULLINK_BAG_OPEN", index));
   }
 
-  /** Whether no fusion could age the rings of a soul any further. */
-  areOldest(index: number): boolean {
+  /** Whether a fusion could neither age the rings of a soul any further nor count towards its big skill. */
+  isFusedOut(index: number): boolean {
+    const { p1: fusionsPerLevel = 0, maxgrade = 0 } = bigSkillRow(index) ?? {};
     const worn = this.worn(index);
-    return worn.length === ringParts().length && worn.every(({ p3: level = 0 }) => level >= TOP_RING_LEVEL);
+    const areOldest = worn.length === ringParts().length && worn.every(({ p3: level = 0 }) => level >= TOP_RING_LEVEL);
+    return areOldest && this.getSoulFuseTimes(index) >= Number(fusionsPerLevel) * maxgrade;
   }
 
   fuse(index: number): Verdict {
@@ -102,7 +104,7 @@ export class RingRules {
     const worn = this.worn(index);
     if (!this.isOpen(index)) return refused("soul31");
     if (!ringParts().every((part) => worn.some(({ tid }) => subTypeOf(tid) === part))) return refused("soul15");
-    if (this.areOldest(index)) return AT_THE_TOP;
+    if (this.isFusedOut(index)) return AT_THE_TOP;
     return cost && this.owner.countOf(cost.tid) >= cost.count ? allowed(cost) : refused("soul14");
   }
 

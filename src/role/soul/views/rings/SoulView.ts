@@ -67,9 +67,9 @@ export class SoulView extends SoulListPage<PartsOf<typeof soulViewSkin>> {
     parts.notOpenTxt.text = `${needed}\n${Language.getString("soul_total_years", total)}`;
     parts.descImg.source = soulArt(`tip_${index + 1}`);
     parts.yearTxt.text = Language.getString("soul_years", rings.years(index), total);
-    const areOldest = rings.areOldest(index);
-    parts.cost.cost = areOldest ? undefined : fuseCost();
-    parts.fuseBtn.set({ enabled: !areOldest, label: Language.getString(areOldest ? "soul_oldest" : "soul02") });
+    const isFusedOut = rings.isFusedOut(index);
+    parts.cost.cost = isFusedOut ? undefined : fuseCost();
+    parts.fuseBtn.set({ enabled: !isFusedOut, label: Language.getString(isFusedOut ? "soul_oldest" : "soul02") });
     parts.power.update(App.soul.getTotalCap(bag));
     parts.bSkillBtn.show(
       bigSkillRow(index)?.icon,
