@@ -14,6 +14,7 @@ import {
 } from "@sandbox/server/runtime";
 import { Currency } from "@/core/goods/currencies";
 import { GoodsReason } from "@/core/goods/protocol";
+import { sequence } from "@/core/utils/lists";
 import { BoxOp, HUNTER_STATE, HUNTER_SWITCH, HunterRequest } from "@/guild/hunter/protocol";
 import {
   BoxState,
@@ -36,7 +37,7 @@ import { ensureOpen, isOpen } from "../../core/switches";
 import { mailOwed } from "../../social/groups";
 import { giveOrMail } from "../../social/mail/mail";
 import { isResident } from "../../social/people/people";
-import { FIRST_RESIDENT } from "../../social/people/Resident";
+import { FIRST_RESIDENT, type Resident } from "../../social/people/Resident";
 import { weeklyGuildBoards } from "../../social/ranks/guildBoard";
 import { everyWeek } from "../../social/ranks/RankBoard";
 import { ensurePosition, type Guild, guildChanged, guildOf, membersOf } from "../guilds";
@@ -58,7 +59,8 @@ import {
 const COINS_PER_BLOW = 5;
 /** A resident comes to help after so long, and others after him. */
 const HELP_PAUSE = { least: 1 * MINUTE, spread: 4 * MINUTE };
-const MOST_BLOWS = 3;
+/** How likely a resident uses a hunt when he is there. Each week a few use nearly all of them, and most hardly any. */
+const zealOf = (resident: Resident): number => resident.chance(`hunts${weekOf(resident.world.now)}`).next() ** 7;
 const RESIDENT_BOXES = 1000;
 
 function ensureHunter(player: Player): Guild {
@@ -180,7 +182,8 @@ export default defineServerFeature({
   /** Residents hunt, and one of them asks for help with a box. */
   guildDeeds(world, guild, present) {
     const hunt = huntOf(world, guild);
-    for (const person of present.slice(0, MOST_BLOWS)) if (hunt.hp > 0) strike(guild, person);
+    for (const person of sequence(huntRecovery().count).flatMap(() => present))
+      if (hunt.hp > 0 && world.random() < zealOf(person)) strike(guild, person);
     const asking = world.pick(present);
     const kind = world.pick(boxKinds());
     hunt.requests = hunt.requests.filter(({ owner }) => owner < FIRST_RESIDENT && owner in guild.members);

@@ -7,6 +7,7 @@ import {
   SECOND,
   startOfDay,
   type World,
+  weekOf,
   when,
 } from "@sandbox/server/runtime";
 import { chapterBossAttr } from "@/battle/formulas/foeAttributes";
@@ -33,7 +34,9 @@ import { allGuilds, type Guild, guildChanged, guildOf, guildOwes, onlineMembers 
 
 /** What a resident does in one fight, as a share of the life of a boss that is a match for him. */
 const SHARE = { least: 0.3, most: 1 };
-const ZEALOUS = 0.5;
+
+/** How likely a resident uses a challenge when he is there. Each week a few others hardly leave any. */
+const zealOf = (resident: Resident): number => resident.chance(`guildFights${weekOf(resident.world.now)}`).next() ** 2;
 
 interface GuildFightMode {
   /** Of its records. */
@@ -186,10 +189,11 @@ export function guildFight({ name, fight, ranks, passed, begin, send, mail }: Gu
       send(player);
     },
 
-    /** The residents who take part this time, each with what he does. */
+    /** The fights of the residents who take part this time, each with what he does. */
     blows: (present: readonly Resident[]): { resident: Resident; damage: number }[] =>
-      present
-        .filter(({ world }) => world.random() < ZEALOUS)
+      sequence(fight.limits().challenges)
+        .flatMap(() => present)
+        .filter((resident) => resident.world.random() < zealOf(resident))
         .map((resident) => {
           const share = resident.world.randomBetween(SHARE);
           return { resident, damage: Math.round(chapterBossAttr(resident.progress.chapter).hp * share) };

@@ -46,6 +46,7 @@ import {
   help,
   isAlive,
   isPaying,
+  join,
   leaving,
   ownTrial,
   sendBosses,
@@ -118,7 +119,7 @@ const mode: BossMode = {
   hurt(player, damage) {
     const trial = trialOf(player);
     if (!trial || !isAlive(trial)) return;
-    if (!trial.fighters.includes(player.id)) trial.fighters.push(player.id);
+    join(trial, player);
     wound(player.world, trial, damage);
   },
   // Whoever has fought it is paid from the list.

@@ -2,6 +2,7 @@ import { DAY, HOUR, MINUTE, SECOND, startOfDay } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { beforeEach, expect, it } from "vitest";
+import { chapterBossAttr } from "@/battle/formulas/foeAttributes";
 import { CommonPush } from "@/core/common/protocol";
 import { Currency } from "@/core/goods/currencies";
 import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
@@ -18,6 +19,7 @@ import { RankType } from "@/social/ranks/RankType";
 import { ExitReason, MapPush, MapRequest } from "@/world/map/protocol";
 import { countOf, give } from "../../core/goods/inventory";
 import { residents } from "../../social/people/people";
+import { addRankScore } from "../../social/ranks/tally";
 import { createGuild, guildOf } from "../guilds";
 import { admit, part, settle } from "../membership";
 
@@ -263,6 +265,24 @@ it("leaves the trial boss of whoever changes guilds to the old one, and lets him
   bob.send(trial, TrialOp.Awake, TrialKind.Token, null, null);
   for (const client of [ann, bob]) expect(client.last(FamilyBossPush.trialBosses)).toMatchObject([{ u: bob.id }]);
   expect(ann.pushes(FamilyBossPush.trialAwake)).toHaveLength(1);
+});
+
+it("has rivals in the lists for a member who never misses a day", () => {
+  server.advance(5 * DAY);
+  const { hp } = chapterBossAttr(40);
+  // What he does in the three days of the tower, and in the six of the others.
+  const scores = [
+    [RankType.TRIAL_TOWER_RANK, 9 * 2 * hp],
+    [RankType.family_boss_rank, 18 * 2 * hp],
+    [RankType.FAMILYTRAIL_RANK, 450],
+    [RankType.familyhunter_rank, 25],
+  ] as const;
+  for (const [type, score] of scores) {
+    ann.onServer((player) => addRankScore(player, type, score));
+    const { order = 0, rank = [] } = ann.send(RankRequest.list, type).last(RankPush.list) ?? {};
+    expect(order, type).toBeGreaterThan(1);
+    expect(order, type).toBeLessThan(rank.length);
+  }
 });
 
 it("lets residents fight for a lone player's guild, and help with his trial boss", () => {

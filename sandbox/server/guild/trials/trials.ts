@@ -22,7 +22,7 @@ export interface Trial {
   chapter: number;
   wounds: number;
   endsAt: number;
-  /** The players who are paid for it: the owner, and whoever has hurt it. */
+  /** Who is paid for it: the owner, and whoever has hurt it. */
   fighters: number[];
   claimed: number[];
 }
@@ -121,11 +121,16 @@ export const help = worldTimer("guildTrialHelp", (world, id) => {
   );
   if (helper && !isFought(world, trial)) {
     const share = world.randomBetween(HELP);
+    join(trial, helper);
     wound(world, trial, Math.ceil(share * lifeOf(trial).full));
     tell(world, trial);
   }
   if (isAlive(trial)) help.set(world, world.now + HELP_PAUSE, id);
 });
+
+export function join({ fighters }: Trial, { id }: Person): void {
+  if (!fighters.includes(id)) fighters.push(id);
+}
 
 export function wound(world: World, trial: Trial, damage: number): void {
   if (!isAlive(trial)) return;
