@@ -8,6 +8,7 @@ import type { GiftPackTemp } from "@/core/config/rows";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
+import { Currency } from "@/core/goods/currencies";
 import { chargeGateSlot } from "@/core/player/charging";
 import { PlayerPush } from "@/core/player/protocol";
 import switchesFeature from "@/core/switches/feature";
@@ -15,10 +16,12 @@ import { SwitchStore } from "@/core/switches/SwitchStore";
 import { offeredCampPacks } from "../direct/campTypes";
 import packsFeature from "../packs/feature";
 import { type PackEntry, PackPush } from "../packs/protocol";
-import { CAMP_LINE, GIFT_PACKS_SWITCH, PackType } from "../packs/rules";
+import { CAMP_LINE, FOR_MONEY, GIFT_PACKS_SWITCH, PackType } from "../packs/rules";
 import { PushTime, PushTrigger } from "./pushPacks";
 
 const app = await startTestApp(conditionsFeature, switchesFeature, packsFeature);
+const gate = { isOpen: true };
+chargeGateSlot.fill({ vouchersOpen: () => true, isOpen: () => gate.isOpen, allows: () => true });
 const now = () => App.clock.serverSecond;
 
 function offer(...rows: (Omit<GiftPackTemp, "mastype"> & { mastype?: number })[]): void {
@@ -29,7 +32,7 @@ const state = (entry: PackEntry) => app.push(PackPush.states, { mast_74: entry }
 const ids = (packs: readonly GiftPackTemp[]) => packs.map(({ tid }) => tid);
 
 beforeEach(() => {
-  chargeGateSlot.get() ?? chargeGateSlot.fill({ vouchersOpen: () => true, isOpen: () => true, allows: () => true });
+  gate.isOpen = true;
   App.common.sendOver = true;
   app.push(PlayerPush.info, { chapter: 30, svip: 0 });
   state({});
@@ -42,6 +45,15 @@ test("offers only the highest tier of the rebirth line, and nothing of it once t
   expect(lists()).toEqual([[4, 2], [2]]);
   state({ p_74: [2] });
   expect(lists()).toEqual([[4], []]);
+});
+
+test("offers no pack for money where paying is closed", () => {
+  const tier = { tid: 1, sontype: 26, price: 12 };
+  offer({ ...tier, buytype: FOR_MONEY }, { tid: 2, sontype: 1, price: 12, buytype: Currency.point });
+  const lists = () => [26, 1].map((line) => ids(App.directBuy.getOpenPushPackList(line)));
+  expect(lists()).toEqual([[1], [2]]);
+  gate.isOpen = false;
+  expect(lists()).toEqual([[], [2]]);
 });
 
 test("sells a timed pack up to its last second, and not before its timer has started", () => {

@@ -37,23 +37,26 @@ function isSeatContested({ sontype }: GiftPackTemp): boolean {
   return !isSeatPack || contestedSeatSlot.get()?.(sontype - FIRST_SEAT_LINE + 1) === true;
 }
 
+/** Where paying is closed, a pack for money would have nothing to tap. */
+const isOnOffer = (pack: GiftPackTemp): boolean =>
+  isGPackCanShowByTemp(pack) && isInTime(pack) && App.directBuy.isListed(pack);
+
 /** Once the highest tier that the player has reached is bought, the line has nothing more to offer. */
 function rebirthPack(): GiftPackTemp[] {
   const highest = allPacks().findLast((pack) => pack.sontype === REBIRTH_LINE && isGPackCanShowByTemp(pack, false));
-  return highest && isGPackCanShowByTemp(highest) ? [highest] : [];
+  return highest && isOnOffer(highest) ? [highest] : [];
 }
 
 /** The packs that the main screen lists. */
 export function getPushPackList(): GiftPackTemp[] {
   const others = allPacks().filter((pack) => pack.sontype !== REBIRTH_LINE && isSeatContested(pack));
-  return [...others.filter((pack) => isGPackCanShowByTemp(pack) && isInTime(pack)), ...rebirthPack()];
+  return [...others.filter(isOnOffer), ...rebirthPack()];
 }
 
 /** The packs of a line, or of all, that may be shown now. */
 export function getOpenPushPackList(line?: number): GiftPackTemp[] {
   if (line === REBIRTH_LINE) return rebirthPack();
-  const packs = allPacks().filter(({ sontype }) => line === undefined || sontype === line);
-  return packs.filter((pack) => isGPackCanShowByTemp(pack) && isInTime(pack));
+  return allPacks().filter((pack) => (line === undefined || pack.sontype === line) && isOnOffer(pack));
 }
 
 const maySell = (): boolean => App.common.sendOver && isChargingOpen() && isopen(GIFT_PACKS_SWITCH, false);
