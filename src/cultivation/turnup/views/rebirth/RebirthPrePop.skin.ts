@@ -44,6 +44,7 @@ export const rebirthPrePopSkin = skin("RebirthPrePop", () => {
   const lockedLab = hint("turnup_not_reached", CENTER);
   const takenImg = stamp("turnup_taken", "jade", CENTER);
   const vipBtn = linkButton("vippre1");
+  const vipRow = row({ gap: spacing.sm, justify: "center" }, hint("turnup089"), vipBtn);
   const frameGroup = popGroup(
     "turnup086",
     insetPanel(row({ gap: spacing.md, align: "start" }, current.root, nextArrow, next.root, maxLab)),
@@ -51,7 +52,7 @@ export const rebirthPrePopSkin = skin("RebirthPrePop", () => {
     godGroup,
     godLockLab,
     goldPanel(rewardLab, rewards, group({ height: 56 }, getBtn, lockedLab, takenImg)),
-    row({ gap: spacing.sm, justify: "center" }, hint("turnup089"), vipBtn),
+    vipRow,
   );
   return {
     root: frameGroup,
@@ -78,6 +79,7 @@ export const rebirthPrePopSkin = skin("RebirthPrePop", () => {
       lockedLab,
       takenImg,
       vipBtn,
+      vipRow,
     },
   };
 });

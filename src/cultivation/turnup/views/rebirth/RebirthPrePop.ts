@@ -12,6 +12,7 @@ import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import type { PartsOf } from "@/engine";
+import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 import { TurnupPacks } from "../../protocol";
 import { featuresOf, godPowerFrom, LAST_STAGE, stageOf, topGodPower } from "../../rules/rebirth";
 import { stageIcon, turnupPicture } from "../../turnupArt";
@@ -46,6 +47,7 @@ export class RebirthPrePop extends BasePopFrame<PartsOf<typeof rebirthPrePopSkin
   }
 
   protected override initData(): void {
+    this.parts.vipRow.visible = isChargingOpen();
     this.showStepPart();
     this.showShenShiPart();
     this.showRewardPart();
