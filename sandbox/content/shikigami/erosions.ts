@@ -34,6 +34,9 @@ const magicErosions: readonly Erosion[] = [
   { type: Effect.LightTick, typeP1: 300, words: "灼照4秒" },
 ];
 
+/** Adds an effect to the last sentence of a description. */
+export const andAlso = (desc: string | undefined, effect = ""): string => `${desc?.replace(/。$/, "，")}并${effect}。`;
+
 /** What the skills of each element leave on their targets. The lists are in the order of the elements. */
 function erode(first: number, erosions: readonly Erosion[]) {
   const idOf = (element: number) => first + element;
@@ -54,7 +57,7 @@ function erode(first: number, erosions: readonly Erosion[]) {
   const addTo = <Skill extends { desc?: string }>(skill: Skill, element: number) => ({
     ...skill,
     buff: String(idOf(element)),
-    desc: `${skill.desc}并${erosions[element - 1]?.words}。`,
+    desc: andAlso(skill.desc, erosions[element - 1]?.words),
   });
   return { rows, addTo };
 }

@@ -17,7 +17,7 @@ import { impact, ON_GROUND } from "../battle/effects/shapes";
 import { seal } from "../battle/effects/thunder";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { effectSheets } from "../widgets/effects/effectSheets";
-import { afterMagic } from "./erosions";
+import { afterMagic, andAlso } from "./erosions";
 import { COMPANIONS, type Companion, isRare, SLOTS, type SlotRecipe } from "./roster";
 
 const FAMILIES_PER_TYPE = 1000;
@@ -136,7 +136,7 @@ function slotSkill({ element, skill }: SlotRecipe): SkillTemp {
     atkcount: 3,
     damagep1: 2200,
   });
-  return { ...row, buff: skill.buff?.toString(), desc: `${row.desc}并${skill.effect}。` };
+  return { ...row, buff: skill.buff?.toString(), desc: andAlso(row.desc, skill.effect) };
 }
 
 /** The attack of a companion; of a legend, in one of its lives. */
