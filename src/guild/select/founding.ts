@@ -5,10 +5,16 @@ import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { DateUtil } from "@/core/utils/DateUtil";
+import { StringUtil } from "@/core/utils/StringUtil";
+import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 import { FoundingKind } from "../model/protocol";
 import { COOLDOWN_CURE, foundingTerms, isNameTooLong } from "../model/rules";
 
-const charge = () => SwitchHelps.openRecharge();
+/** Offers the way to the recharge, or says without a question what is needed where nobody can pay. */
+function offerRecharge(question: string, ...needed: Parameters<typeof showTip>): void {
+  if (isChargingOpen()) Alert.show(Language.getString(question), { confirm: () => SwitchHelps.openRecharge() });
+  else showTip(...needed);
+}
 
 /**
  * Offers the cure to those who hold one, and tells the others how long to wait. Answers whether the player may enter a
@@ -31,8 +37,8 @@ export function mayFound(kind: number, name: string): boolean {
   const { svip, price } = foundingTerms(kind);
   if (!name) showTip("family01");
   else if (isNameTooLong(name)) showNotice(Language.getString("family97"));
-  else if (App.vip.svipGrade < svip) Alert.show(Language.getString("family_svip_short"), { confirm: charge });
-  else if (App.playerVo.point < price) Alert.show(Language.getString("family_point_short"), { confirm: charge });
+  else if (App.vip.svipGrade < svip) offerRecharge("family_svip_short", "familySele09", StringUtil.getVipStr(svip));
+  else if (App.playerVo.point < price) offerRecharge("family_point_short", "moneyType6");
   else return true;
   return false;
 }

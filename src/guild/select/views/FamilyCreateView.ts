@@ -7,6 +7,7 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import { GMath } from "@/core/utils/GMath";
 import { StringUtil } from "@/core/utils/StringUtil";
 import type { PartsOf } from "@/engine";
+import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 import { checkText } from "../../model/checkText";
 import { FamilyMsgProxy } from "../../model/FamilyMsgProxy";
 import { FoundingKind, GuildOp } from "../../model/protocol";
@@ -71,7 +72,8 @@ export class FamilyCreateView extends BaseUI<PartsOf<typeof familyCreateSkin>> {
     nameGroup.visible = createSuperBtn.visible = isPremium;
     const { svip } = foundingTerms(this.kind);
     vipTxt.text = Language.getString("familySele09", StringUtil.getVipStr(svip));
-    vipTxt.visible = chargeTxt.visible = App.vip.svipGrade < svip;
+    vipTxt.visible = App.vip.svipGrade < svip;
+    chargeTxt.visible = vipTxt.visible && isChargingOpen();
   }
 
   private foundNormal(): void {
