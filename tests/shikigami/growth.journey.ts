@@ -66,3 +66,16 @@ journey(
     expect(shown).toEqual([1, 1]);
   },
 );
+
+journey("the page of the stars turns to a companion that waits, whichever slot was shown before", async ({ game }) => {
+  await game.login("ann", {
+    seed(player) {
+      for (const line of ["chapter 28", "shikigami 1", "shikigami 3"]) player.runGmCommand(line);
+      Object.assign(shikigami.of(player), { takenGifts: [FOX], storyPacks: { [FOX]: [1] } });
+    },
+  });
+  await game.openFrame(UIConst.SHIKIGAMI);
+  expect(await game.sees("ShikigamiView > 小焰")).toBe(true);
+  await game.tap("升星");
+  expect(await game.sees("ShikigamiUpstar > cardList > 雷啾")).toBe(true);
+});

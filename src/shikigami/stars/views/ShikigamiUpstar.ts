@@ -25,7 +25,7 @@ import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { ClaimState } from "@/widgets/kit/claimState";
 import { relist } from "@/widgets/rows/relist";
 import { elementSeal, slotScenery } from "../../frame/shikigamiPictures";
-import { BaseShikigamiPageView } from "../../frame/views/BaseShikigamiPageView";
+import { SeekingPageView } from "../../frame/views/SeekingPageView";
 import { SkgmGiftPop } from "../../frame/views/SkgmGiftPop";
 import { CompanionGroups } from "../../groups/CompanionGroups";
 import { giftsOf } from "../../growth/gifts";
@@ -47,7 +47,7 @@ function popUp<P extends Popup>(popup: PopupClass<P>, ...params: ParamsOf<P>): v
 }
 
 /** The page of the cards: activating, starring, awakening and fielding the companions of each slot. */
-export class ShikigamiUpstar extends BaseShikigamiPageView<UpstarParts> {
+export class ShikigamiUpstar extends SeekingPageView<UpstarParts> {
   /** The card and the star that the page shows, by which it tells that one was gained. */
   private shown = { card: 0, star: 0 };
 
@@ -59,10 +59,8 @@ export class ShikigamiUpstar extends BaseShikigamiPageView<UpstarParts> {
     return this.parts.cardList.selectedItem;
   }
 
-  /** The first slot that has anything to do. */
-  override getDefaultIndex(): number {
-    const slots = this.parts.outFightView.listData.map(({ temp }) => temp.sonType);
-    return Math.max(0, slots.findIndex(starChecks.checkSKMTopItemRed2));
+  protected override hasRedPoint(slot: number): boolean {
+    return starChecks.checkSKMTopItemRed2(slot);
   }
 
   protected override initEvent(): void {

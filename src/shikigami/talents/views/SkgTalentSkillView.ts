@@ -11,7 +11,7 @@ import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import type { PartsOf } from "@/engine";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { slotScenery } from "../../frame/shikigamiPictures";
-import { BaseShikigamiPageView } from "../../frame/views/BaseShikigamiPageView";
+import { SeekingPageView } from "../../frame/views/SeekingPageView";
 import { SkgmType } from "../../model/protocol";
 import { ShikigamiMsgProxy } from "../../model/ShikigamiMsgProxy";
 import { TALENT_EVENTS, talentChecks } from "../redPoints";
@@ -19,7 +19,7 @@ import { skillPicture, talentSkillAt } from "../talentSkill";
 import { talentSkillSkin } from "./SkgTalentSkillView.skin";
 
 /** The page of the slots' talent skills, which the companions cast beside their own. */
-export class SkgTalentSkillView extends BaseShikigamiPageView<PartsOf<typeof talentSkillSkin>> {
+export class SkgTalentSkillView extends SeekingPageView<PartsOf<typeof talentSkillSkin>> {
   /** What the page showed last, to tell that a grade was gained. */
   private shown = { slot: 0, grade: 0 };
 
@@ -27,9 +27,8 @@ export class SkgTalentSkillView extends BaseShikigamiPageView<PartsOf<typeof tal
     super("SkgTalentSkillView", talentSkillSkin);
   }
 
-  override getDefaultIndex(): number {
-    const slots = this.parts.outFightView.listData.map(({ temp }) => temp.sonType);
-    return Math.max(0, slots.findIndex(talentChecks.checkSKMTopItemRed5));
+  protected override hasRedPoint(slot: number): boolean {
+    return talentChecks.checkSKMTopItemRed5(slot);
   }
 
   /** The news of the login has been read. */
