@@ -47,12 +47,14 @@ it.each([
   ["an even fight", troops, boss],
   ["a boss that is nearly beaten", troops, { ...boss, life: 50 }],
   ["a boss that is far too strong", troops, { ...boss, atk: 4000, spd: 200 }],
+  ["a weak member after a strong one", { ...troops, atk: 100 }, { ...boss, life: 4000 }],
   ["one that neither side can end", { ...troops, atk: 1 }, { ...boss, atk: 1 }],
 ])("tells %s so that its blows add up to the result", (_name, own, foe) => {
   for (let seed = 1; seed <= 20; seed++) {
     const { log, bossLife } = fight(own, foe, dice(seed));
     expect(replayed(log), `seed ${seed}`).toEqual({ own: log.lvs[log.self]?.left, foe: bossLife });
     expect(log.nhp === 0).toBe(bossLife === 0);
+    expect(bossLife).toBeLessThanOrEqual(foe.life);
     expect(log.logs.round.length).toBeLessThanOrEqual(12);
   }
 });

@@ -139,9 +139,9 @@ class Battle {
     this.life[side] = Math.max(0, this.lifeOf(side) - damage);
   }
 
-  /** Answers what the side really regains. */
+  /** Answers what the side really regains. No fight mends what those before have done. */
   private restore(side: string, amount: number): number {
-    const regained = Math.min(Math.round(amount), this.legion(side).hp - this.lifeOf(side));
+    const regained = Math.min(Math.round(amount), this.legion(side).life - this.lifeOf(side));
     this.life[side] = this.lifeOf(side) + regained;
     return regained;
   }
