@@ -23,8 +23,8 @@ import { sendOwnState, settleSeason, spoils } from "./spoils";
 
 const POINTS_PER_BOSS = 15;
 const ATTACKS_REMEMBERED = 20;
-/** Of bands of residents. */
-const MOST_LINES_A_DAY = 2;
+/** The most lines that a band of residents passes in a day. Each season others are swift. */
+const PACE = { least: 1, most: 5 };
 /** The share of a boss's full life that a resident's blow takes. */
 const AID = { least: 0.02, most: 0.06 };
 
@@ -168,9 +168,12 @@ function passLine(world: World, { id }: Band, position: number): void {
 export function letResidentsClimb(world: World): void {
   const positions = allPositions();
   for (const band of allBands(world)) {
-    if (!membersOf(world, band).every(isResident)) continue;
+    const members = membersOf(world, band);
+    if (!members.every(isResident)) continue;
+    const { least, most } = PACE;
+    const pace = members[0]?.chance(`divine season ${seasonOf(world).period}`).between(least, most) ?? least;
     const reached = positions.indexOf(rankScoreOf({ world, id: band.id }, RankType.DIVINEXP_RANK));
-    const next = positions[reached + world.randomBelow(MOST_LINES_A_DAY + 1)];
+    const next = positions[reached + world.randomBelow(Math.floor(pace) + 1)];
     if (next !== undefined) passLine(world, band, next);
   }
 }
