@@ -22,13 +22,12 @@ import { giveOrMail } from "../../social/mail/mail";
 import { addRankScore } from "../../social/ranks/tally";
 import { partIn, seasonNow } from "./season";
 
-/** What the keenest resident scores in a season. */
-const KEENEST = 2400;
-const race: Race = { list: RankType.SOUTH_RELIC, activity: ActivityType.SouthOption, keenest: KEENEST };
+/** An eager player who fights twice a day scores some 4000 in a season. */
+const race: Race = { list: RankType.SOUTH_RELIC, activity: ActivityType.SouthOption, keenest: 3500 };
 const guildRace: Race = {
   list: RankType.SOUTH_RELIC_FM_RANK,
   activity: ActivityType.SouthGuildRank,
-  keenest: KEENEST,
+  keenest: 2400,
 };
 
 // Ranks and the guild's tasks
