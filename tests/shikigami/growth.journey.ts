@@ -1,4 +1,5 @@
 import { substituteOf } from "@sandbox/content/shikigami/substitutes";
+import { inherited } from "@sandbox/server/shikigami/inheritance";
 import { recordsChanged, shikigami } from "@sandbox/server/shikigami/shikigami";
 import { expect, type Game, journey } from "@tests/driver";
 import { receive, tapForPower } from "@tests/support/steps";
@@ -64,6 +65,14 @@ journey(
     await game.reload();
     const shown = await game.evaluate(({ App }) => [App.shikigami.groupInfo[1], App.skgmInherit.getPartGrade(11)]);
     expect(shown).toEqual([1, 1]);
+
+    // With the first entry complete, the next one waits.
+    await game.onServer((player) =>
+      Object.assign(inherited.of(player), { star_12: 1, star_13: 1, star_14: 1, grd_1: 1 }),
+    );
+    await game.reload();
+    await game.openFrame(UIConst.SKGM_INHERIT);
+    expect(await game.textOf("SkgmInheritedView > nameLab[0]")).toBe("雪团");
   },
 );
 

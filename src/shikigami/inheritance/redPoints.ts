@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import type { UpgradeTemp } from "@/core/config/rows";
 import type { EventName } from "@/core/events/DispatcherManager";
 import { whileOpen } from "@/core/redpoint/RedPointUtils";
 import { ShikigamiSwitch } from "../model/protocol";
@@ -8,14 +9,13 @@ export const INHERIT_EVENTS: readonly EventName[] = ["SKGM_INHERITED_INFO", "GOO
 
 const checkSkgmCCPartRP = (part: number): boolean => App.skgmInherit.partVerdict(part).ok;
 
-const checkSkgmCCRpByStype = (tab: number): boolean =>
-  App.skgmInherit
-    .getTempByStype(tab)
-    .flatMap(partsOf)
-    .some(({ sonType }) => checkSkgmCCPartRP(sonType));
+const checkSkgmCCEntryRP = (entry: UpgradeTemp): boolean =>
+  partsOf(entry).some(({ sonType }) => checkSkgmCCPartRP(sonType));
+
+const checkSkgmCCRpByStype = (tab: number): boolean => App.skgmInherit.getTempByStype(tab).some(checkSkgmCCEntryRP);
 
 const checkSkgmCCRp = whileOpen(ShikigamiSwitch.Inheritance, () =>
   App.skgmInherit.getStypeList().some(checkSkgmCCRpByStype),
 );
 
-export const inheritChecks = { checkSkgmCCPartRP, checkSkgmCCRpByStype, checkSkgmCCRp };
+export const inheritChecks = { checkSkgmCCPartRP, checkSkgmCCEntryRP, checkSkgmCCRpByStype, checkSkgmCCRp };

@@ -52,6 +52,6 @@ export class SkgmInheritBItem extends BaseItemRenderer<UpgradeTemp, PartsOf<type
       filters: lockImg.visible ? [UIFilter.getDarkFilter()] : [],
     });
     nameLab.text = `${active.length}/${parts.length}`;
-    redPointImg.visible = parts.some(inheritChecks.checkSkgmCCPartRP);
+    redPointImg.visible = inheritChecks.checkSkgmCCEntryRP(entry);
   }
 }

@@ -13,7 +13,7 @@ import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { isLegend, presentRow } from "../../model/rules";
 import { companionOf, partsOf } from "../InheritState";
 import { ancestralHalls } from "../inheritIcons";
-import { INHERIT_EVENTS } from "../redPoints";
+import { INHERIT_EVENTS, inheritChecks } from "../redPoints";
 import { SkgmInheritedAttrPop } from "./SkgmInheritedAttrPop";
 import { SkgmInheritedItem } from "./SkgmInheritedItem";
 import { inheritedSkin } from "./SkgmInheritedView.skin";
@@ -54,9 +54,11 @@ export class SkgmInheritedView extends BaseUI<PartsOf<typeof inheritedSkin>> {
     this.showTab();
   }
 
+  /** Turns to the first entry with a part to activate, as those before it may be complete. */
   private showTab(): void {
     const entries = App.skgmInherit.getTempByStype(this.parts.suitList.selectedItem ?? 0);
-    this.parts.itemList.set({ items: entries, selectedIndex: 0 });
+    const waiting = entries.findIndex(inheritChecks.checkSkgmCCEntryRP);
+    this.parts.itemList.set({ items: entries, selectedIndex: Math.max(0, waiting) });
     this.__bottomListSelectHandler();
   }
 
