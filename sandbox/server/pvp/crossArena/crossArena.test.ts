@@ -119,8 +119,11 @@ it("draws the best of the ladder on Sunday and plays the bracket to its champion
   server.advance(2 * SECOND);
   expect(ann.pushes(CrossArenaPush.info)).toHaveLength(told + 1);
   expect(bob.attempt(act, CrossOp.Support, entrants[1]?.uid)).toContain("cross_support_late");
+  // Her fight outlasts the time for the round, which waits for it.
+  server.advance(6 * MINUTE - 10 * SECOND);
   ann.send(act, CrossOp.EnterFinals, 0);
   ann.send(MapRequest.enter, StaticData.CROSS_FINALS_MAP);
+  server.advance(MINUTE);
   ann.send(act, CrossOp.ReportFinals, MapOutcome.Win);
   ann.send(MapRequest.exit);
   expect(ann.attempt(act, CrossOp.EnterFinals, 0)).toContain("crossarena31");

@@ -45,6 +45,7 @@ import {
   endInTime,
   enterFinals,
   isMatched,
+  isRoundFought,
   leaveMatch,
   reportCopy,
   search,
@@ -171,7 +172,9 @@ export default defineServerFeature({
     const { world } = player;
     answerSearch(player);
     endInTime(player);
-    if (isFinalsDay(world.now) && endRounds(world)) for (const each of world.onlinePlayers()) sendInfo(each);
+    // Whoever has come late still decides his own fight.
+    const hasEnded = isFinalsDay(world.now) && !isRoundFought(world) && endRounds(world);
+    if (hasEnded) for (const each of world.onlinePlayers()) sendInfo(each);
     // Seasons, the finals and their rounds begin by the clock, also for whoever is playing.
     if (told.of(player).phase !== phaseOf(world)) sendInfo(player);
   },

@@ -151,6 +151,10 @@ export function enterFinals(player: Player, rival: number): void {
   begin(world, open(world, { scene: FINALS_SCENE, sides: [player.id, rival], copyCap, round: roundOf(world) }));
 }
 
+/** Whether a fight of the present round of the finals is still under way. */
+export const isRoundFought = (world: World): boolean =>
+  matches.all(world).some(({ round, endsAt = 0 }) => round === roundOf(world) && world.now <= endsAt);
+
 // The fight
 
 /** The copy stands on the map like another player, but it is the client that runs it. */
