@@ -29,7 +29,7 @@ export class GodsHouseView extends BaseUI<PartsOf<typeof currencyShopSkin>> {
     const { bannerImg, balance, timeTxt } = this.parts;
     bannerImg.type = ActivityType.GodsHouse;
     balance.visible = false;
-    timeTxt.set({ textKey: "time_left", endSecond: App.funny.getGodshouseVo()?.endTime });
+    timeTxt.set({ textKey: "time_left", endedKey: "public035", endSecond: App.funny.getGodshouseVo()?.endTime });
     this.refreshOn([GEvent.FUNNY_USER_UPDATE, GEvent.FUNNY_TEMP_UPDATE], this.updateView);
     this.updateView();
   }
