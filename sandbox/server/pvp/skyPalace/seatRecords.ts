@@ -77,7 +77,8 @@ function recordOf(player: Player, seat: Seat): SeatRecord {
   const record: SeatRecord = {
     uid: id,
     my: cardOf(holder),
-    bt: isSafe ? safeUntil : Math.floor(turnOf(world, seat) / SECOND),
+    // On the day of rest, the end of a new emperor's peace opens nothing.
+    bt: isSafe && !isDayOfRest(safeUntil * SECOND) ? safeUntil : Math.floor(turnOf(world, seat) / SECOND),
     phase: now,
     open: seat === Seat.Emperor ? now !== SeatPhase.Ready && !isSafe : now === SeatPhase.Contest,
     count: left,
