@@ -4,12 +4,16 @@ import { sumAttrs } from "@/core/attributes/attributeMath";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { PER_MILLE_IN_PERCENT } from "@/core/utils/shares";
-import { escapeMarkup, type PartsOf, row, skin } from "@/engine";
+import { column, escapeMarkup, type PartsOf, row, scroller, skin } from "@/engine";
 import { spouse } from "@/social/friends/order";
 import { powerText } from "@/social/people/powerText";
 import { popGroup } from "@/widgets/frame/PopGroup";
-import { bodyText, caption, heading, insetPanel, valueText } from "@/widgets/theme";
+import { readOn } from "@/widgets/lists/readOn";
+import { bodyText, caption, heading, insetPanel, spacing, valueText } from "@/widgets/theme";
 import { SHARE_RATE } from "../../model/rules";
+
+/** The children of both, once grown, give more than a screen can list. */
+const MOST_HEIGHT = 600;
 
 const sharePopSkin = skin("ChildShareAttrPop", () => {
   const shareLab = caption({ textAlign: "center" });
@@ -18,7 +22,13 @@ const sharePopSkin = skin("ChildShareAttrPop", () => {
   const [ownLab, partnerLab] = [bodyText(), bodyText()];
   const partnerGroup = insetPanel(row(partnerTitle, partnerCapLab), partnerLab);
   const ownGroup = insetPanel(row(ownTitle, ownCapLab), ownLab);
-  const frameGroup = popGroup("godsuitcast4", { width: 400 }, shareLab, ownGroup, partnerGroup);
+  const groups = column({ gap: spacing.md }, ownGroup, partnerGroup);
+  const frameGroup = popGroup(
+    "godsuitcast4",
+    { width: 400 },
+    shareLab,
+    readOn(scroller({ maxHeight: MOST_HEIGHT }, groups)),
+  );
   return {
     root: frameGroup,
     parts: { frameGroup, shareLab, ownTitle, ownCapLab, ownLab, partnerGroup, partnerTitle, partnerCapLab, partnerLab },
