@@ -1,14 +1,31 @@
 import { found } from "@sandbox/server/runtime";
-import { bossAttributes } from "@/battle/room/rules";
-import { guardOf } from "@/pve/modes/floors/rules";
-import { BOSS_RANKS, TIME_WORLDS } from "@/pve/timePlay/protocol";
-import { BOSS_REWARDS } from "@/pve/timePlay/rules";
+import { sequence, sumOf } from "@/core/utils/lists";
+import { clamp } from "@/engine/math";
+import { BOSS_RANKS, TIME_WORLDS, type TimeWorld } from "@/pve/timePlay/protocol";
+import { BOSS_REWARDS, bossFloors } from "@/pve/timePlay/rules";
+import type { Resident } from "../../social/people/Resident";
 import { everyDays, peopleBoard } from "../../social/ranks/RankBoard";
 import { rankScoreOf } from "../../social/ranks/tally";
-import { LIFE_SCALE, SEASON_DAYS, timeBosses, worldOf } from "./bossStates";
+import { bossAt, lifeOf, SEASON_DAYS, seasonOf, timeBosses, worldOf } from "./bossStates";
 
-/** Of a boss that suits them, how often residents fell it in a season. */
-const RESIDENT_FLOORS = 4;
+const bossOfWorld = (world: TimeWorld) =>
+  found(
+    timeBosses().find((camp) => worldOf(camp) === world),
+    "no boss",
+  );
+
+/** A resident fells one floor after the other through the season, as far as he is a match for them. */
+function residentScore(resident: Resident, world: TimeWorld): number {
+  const camp = bossOfWorld(world);
+  const { openDay } = resident.world;
+  const part = (((openDay - 1) % SEASON_DAYS) + 1) / SEASON_DAYS;
+  const zeal = resident.chance(`time boss ${world} ${seasonOf(resident.world)}`).next() ** 2;
+  const floors = part * zeal * bossFloors(camp);
+  const matched = sequence(Math.ceil(floors)).filter(
+    (below) => bossAt(camp, below + 1).chapter <= resident.progress.chapter,
+  );
+  return sumOf(matched, (below) => lifeOf(camp, below + 1) * clamp(floors - below, 0, 1));
+}
 
 /** For each world, who has done most damage there in a season. */
 export const bossRanks = Object.fromEntries(
@@ -18,22 +35,10 @@ export const bossRanks = Object.fromEntries(
       list,
       peopleBoard({
         score: (player) => rankScoreOf(player, list),
-        residentScore(resident) {
-          const { openDay } = resident.world;
-          const part = (((openDay - 1) % SEASON_DAYS) + 1) / SEASON_DAYS;
-          const look = guardOf(1);
-          const life = look
-            ? bossAttributes({ ...look, chapter: resident.progress.chapter, lifeScale: LIFE_SCALE }).hp
-            : 0;
-          return life * part * resident.chance(`time boss ${world}`).between(0, RESIDENT_FLOORS);
-        },
+        residentScore: (resident) => residentScore(resident, world),
         rewards: BOSS_REWARDS,
         period: everyDays(SEASON_DAYS),
-        mailedAs: () =>
-          found(
-            timeBosses().find((camp) => worldOf(camp) === world),
-            "no boss",
-          ).name,
+        mailedAs: () => bossOfWorld(world).name,
       }),
     ];
   }),

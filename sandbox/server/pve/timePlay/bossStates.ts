@@ -10,7 +10,7 @@ import { chapterAtPower } from "../../social/people/progress";
 
 export const SEASON_DAYS = 7;
 /** A boss is so much tougher than that of a chapter. */
-export const LIFE_SCALE = 2;
+const LIFE_SCALE = 2;
 
 export interface BossState {
   floor: number;
@@ -20,7 +20,7 @@ export interface BossState {
 
 const records = playerRecord("timeBosses", () => ({ season: 0, bosses: {} as Record<number, BossState> }));
 
-const seasonOf = ({ openDay }: World): number => Math.floor((openDay - 1) / SEASON_DAYS);
+export const seasonOf = ({ openDay }: World): number => Math.floor((openDay - 1) / SEASON_DAYS);
 
 export const seasonEnd = ({ now, openDay }: World): number =>
   startOfDay(now) + (SEASON_DAYS - ((openDay - 1) % SEASON_DAYS)) * DAY;

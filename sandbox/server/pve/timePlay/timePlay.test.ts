@@ -1,5 +1,5 @@
 import { DOOR_CHAPTER } from "@sandbox/content/pve/timePlay";
-import { DAY, HOUR, SECOND, VETERAN } from "@sandbox/server/runtime";
+import { DAY, found, HOUR, SECOND, VETERAN } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, it } from "vitest";
@@ -7,6 +7,7 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import { Currency } from "@/core/goods/currencies";
 import { GoodsReason } from "@/core/goods/protocol";
 import { SwitchId } from "@/core/switches/SwitchId";
+import { sequence, sumOf } from "@/core/utils/lists";
 import { TaskCondition, TaskRequest, TaskType } from "@/guide/task/protocol";
 import { taskRows } from "@/guide/task/rules";
 import { CampType } from "@/pve/campaign/camps";
@@ -34,6 +35,8 @@ import { isOpen } from "../../core/switches";
 import { countTask } from "../../guide/tasks/taskBook";
 import { stateOf } from "../../shikigami/shikigami";
 import { recordOf } from "../../shop/passes/passBook";
+import { addRankScore } from "../../social/ranks/tally";
+import { lifeOf } from "./bossStates";
 import { timeCampsOf } from "./camps";
 
 const bossCamp = () => TemplateManager.getRows("camptemp").find(({ type }) => type === CampType.TimeBoss);
@@ -93,6 +96,18 @@ it("keeps a boss's wounds, pays for its fall once, and begins anew with each sea
   expect(lists.filter((list) => list === bossCamp()?.name)).toHaveLength(1);
   expect(ann.send(RankRequest.list, BOSS_RANKS[1]).last(RankPush.list)?.score).toBe(0);
   expect(bossOf(ann)).toMatchObject({ l: 1, hp: life, best: 0 });
+});
+
+it("has rivals in a world's list for a player who fells its boss on two floors a day", async () => {
+  const server = await startTestServer();
+  const ann = server.login(VETERAN);
+  server.advance(6 * DAY);
+  const camp = found(bossCamp(), "no boss");
+  const damage = sumOf(sequence(14, 1), (floor) => lifeOf(camp, floor));
+  ann.onServer((player) => addRankScore(player, BOSS_RANKS[1], damage));
+  const { order = 0, rank = [] } = ann.send(RankRequest.list, BOSS_RANKS[1]).last(RankPush.list) ?? {};
+  expect(order).toBeGreaterThan(1);
+  expect(order).toBeLessThan(rank.length);
 });
 
 it("pays for a boss that falls just after its season", async () => {
