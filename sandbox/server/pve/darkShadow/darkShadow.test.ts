@@ -9,6 +9,7 @@ import { floorsOf, shadowCamps } from "@/pve/darkShadow/areas/rules";
 import { MapRequest } from "@/world/map/protocol";
 import { chapterRow } from "@/world/map/rules";
 import { countOf } from "../../core/goods/inventory";
+import { residents } from "../../social/people/people";
 import { throne } from "./king";
 import { shadowCampsOf, shadows } from "./shadow";
 
@@ -62,6 +63,20 @@ it("tells whoever beats a king that another has dethroned meanwhile", async () =
   expect(bob.last(CommonPush.tip)).toMatchObject({ key: "dsa_outrun" });
   // A victory in vain takes no rest.
   expect(bob.attempt(act, ShadowOp.Challenge)).toBeUndefined();
+});
+
+it("keeps a resident on the throne at midnight while a player fights him for it", async () => {
+  const { server, clients } = await start("ann");
+  const [ann] = clients;
+  ann.onServer(({ world }) => {
+    const [weakest] = residents(world).sort((a, b) => a.progress.power - b.progress.power);
+    Object.assign(throne.of(world), { king: weakest?.id });
+  });
+  server.advance(14 * HOUR - MINUTE);
+  ann.send(act, ShadowOp.Challenge).send(MapRequest.enter, StaticData.DARKSHADOW_KING_MAPID);
+  server.advance(2 * MINUTE);
+  ann.send(act, ShadowOp.Report, 1);
+  expect(ann.onServer(({ world }) => throne.of(world).king)).toBe(ann.id);
 });
 
 it("lets a resident take the title from a player sooner or later", async () => {

@@ -59,6 +59,8 @@ function ensureKing({ world }: Player): void {
 function succeed(world: World): void {
   const { king } = throne.of(world);
   if (!king || !isResident(personById(world, king))) return;
+  // Whoever beats him now must find him on the throne.
+  if (world.onlinePlayers().some((player) => duels.of(player).king === king)) return;
   const heir = heirTo(world);
   if (heir.id === king) return;
   crown(world, heir.id);
