@@ -13,7 +13,10 @@ journey("random cards are placed, replaced, bought and combined", async ({ game 
   const placed = await powerOfType();
   expect(placed).toBeGreaterThan(0);
 
-  await game.tap("packBtn");
+  // Whoever lacks a card for the last slot is led to the packs.
+  await game.tap("cells4");
+  await game.tap("RandomCardPickPop > okBtn");
+  await game.tap("GoodsSourcePop > 灵符礼包");
   await game.tap("300");
   // The pack is still sliding out.
   await game.tap("朱雀符");

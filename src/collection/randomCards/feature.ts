@@ -1,3 +1,4 @@
+import { TemplateManager } from "@/core/config/TemplateManager";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
@@ -7,10 +8,10 @@ import { UIConst } from "@/core/ui/UIConst";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
-import { RANDOM_CARD_JUMP, RANDOM_CARD_SWITCH, RANDOM_CARD_TAB } from "./protocol";
+import { CARD_PACKS_JUMP, RANDOM_CARD_JUMP, RANDOM_CARD_SWITCH, RANDOM_CARD_TAB } from "./protocol";
 import { RANDOM_CARD_EVENTS, RandomCardManager } from "./RandomCardManager";
 import { RandomCardMsgProxy } from "./RandomCardMsgProxy";
-import { randomCardChecks } from "./redPoints";
+import { hasPacksLeft, randomCardChecks } from "./redPoints";
 import type { RandomCardPackFrame } from "./views/RandomCardPackFrame";
 
 declare module "@/core/App" {
@@ -27,6 +28,7 @@ declare module "@/core/ui/screens/screenTypes" {
 
 const openRandomCards = openHelper({ screen: UIConst.PHANTOM_XIAN, switches: [RANDOM_CARD_SWITCH] });
 const open = () => openRandomCards(RANDOM_CARD_TAB);
+const openPacks = openHelper({ screen: "RandomCardPackFrame", switches: [RANDOM_CARD_SWITCH] });
 
 export default defineFeature({
   models: () => ({ rc: RandomCardManager.instance }),
@@ -39,6 +41,11 @@ export default defineFeature({
       openType: RANDOM_CARD_SWITCH,
       page: UIConst.PHANTOM_XIAN,
       canGrow: randomCardChecks.checkRandComFightTogRed,
+    });
+    addJump(CARD_PACKS_JUMP, () => openPacks(), {
+      openType: RANDOM_CARD_SWITCH,
+      page: "RandomCardPackFrame",
+      gives: (tid) => hasPacksLeft(TemplateManager.getGoodsTempsById(tid)?.sontype ?? 0),
     });
     addHubTab(UIConst.PHANTOM_XIAN, {
       key: RANDOM_CARD_TAB,

@@ -11,6 +11,7 @@ declare module "@/core/config/rows" {
 
 export const RANDOM_CARD_SWITCH = 577;
 export const RANDOM_CARD_JUMP = 31503;
+export const CARD_PACKS_JUMP = 31504;
 /** The place of the cards among the tabs of the phantom god. */
 export const RANDOM_CARD_TAB = 4;
 /** The privilege rows of the types, by son type. Their `p1` is the record that a placed star is worth. */

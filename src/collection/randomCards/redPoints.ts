@@ -17,6 +17,8 @@ export const canPayFor = ({ price = 0 }: GiftPackTemp): boolean => App.playerVo.
 /** The player's cards have earned him the offer, which he can take once. Only the way from their page tells of it. */
 export const isPackDue = (pack: GiftPackTemp): boolean => isPackReached(pack) && canPayFor(pack) && !isPackBought(pack);
 
+export const hasPacksLeft = (type: number): boolean => packsOf(type).some((pack) => !isPackBought(pack));
+
 const isReached = (type: number): boolean =>
   PrivilegeHelp.isReachByTemp(cardTypes().find(({ sonType }) => sonType === type));
 

@@ -1,6 +1,12 @@
 import { TOP_GRADE } from "@/collection/randomCards/affixes";
 import { randomCardArt } from "@/collection/randomCards/cardArt";
-import { CARD_PACKS, CARD_TYPES, RANDOM_CARD_JUMP, RANDOM_CARD_SWITCH } from "@/collection/randomCards/protocol";
+import {
+  CARD_PACKS,
+  CARD_PACKS_JUMP,
+  CARD_TYPES,
+  RANDOM_CARD_JUMP,
+  RANDOM_CARD_SWITCH,
+} from "@/collection/randomCards/protocol";
 import type { AttrValues } from "@/core/attributes/attributeKeys";
 import { ConditionType } from "@/core/conditions/ConditionType";
 import type { AffixTemp, SkillTemp } from "@/core/config/rows";
@@ -128,9 +134,8 @@ const goods = defineGoods(
     desc: "蕴藏随机词条的灵符，可置入符位，亦可两两合成。",
     nbtype: BagType.HeldRandomCards,
     sontype: index + 1,
-    jumpid: String(SourceJump.Road),
+    jumpid: [SourceJump.ChapterBoss, SourceJump.Road, CARD_PACKS_JUMP].join(),
     fucjumpid: RANDOM_CARD_JUMP,
-    outsrc: "关卡首领;关卡掉落;灵符礼包",
     art: resized(card(art, tone, { width: 96, height: 96 }), 64),
   })),
 );
@@ -212,5 +217,5 @@ export default defineContent(functions, goods, packs, {
     ...AFFIXES.map(({ art, tone }, index) => [randomCardArt.getRandomAttrIcon(index + 1), skillIcon(art, tone, 32)]),
   ]),
   images: { ...pageScenery({ randomCards: ["mystic", 0.6, "terrace"] }), "rc_21.png": shadow },
-  json: { output: { [RANDOM_CARD_JUMP]: "灵符" } },
+  json: { output: { [RANDOM_CARD_JUMP]: "灵符", [CARD_PACKS_JUMP]: "灵符礼包" } },
 });
