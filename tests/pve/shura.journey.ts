@@ -10,6 +10,14 @@ import { closeRewards } from "./worldSteps";
 
 const openRealm = (game: Game) => tapGrouped(game, "group_tales", "shura");
 
+async function enterUnrealCamp(game: Game): Promise<void> {
+  await game.tap("mcamBtn");
+  await game.tap("unrealBtn");
+  await game.tap("UnrealMonsterCampItem[0]");
+  await game.tap("UnrealMonsterCampView > challengeBtn");
+  await game.until("UnrealMonsterCampRightView", 20_000);
+}
+
 /** Nobody interferes or has done so, and the bosses are soon done for. */
 const weaken = (game: Game) =>
   game.onServer((player) => {
@@ -77,11 +85,7 @@ journey("a rare monster walks into a guild's camp, and its treasures are put up 
   await game.login("veteran");
   await foundGuild(game);
   await game.skip(4 * HOUR - MINUTE);
-  await game.tap("mcamBtn");
-  await game.tap("unrealBtn");
-  await game.tap("UnrealMonsterCampItem[0]");
-  await game.tap("UnrealMonsterCampView > challengeBtn");
-  await game.until("UnrealMonsterCampRightView", 20_000);
+  await enterUnrealCamp(game);
   await game.until("UnrealMonsterBossOpenPop");
   await game.tap("UnrealMonsterBossOpenPop > closeBtn");
   await game.until("RareBossPop", 90_000);
@@ -93,4 +97,15 @@ journey("a rare monster walks into a guild's camp, and its treasures are put up 
   await game.until("UnrealMonsterCampView", 10_000);
   await game.tap("UnrealMonsterCampView > bidBtn");
   await game.until(/本盟战利品/);
+});
+
+journey("a rare monster that has come before the player is listed, and not announced once more", async ({ game }) => {
+  await game.login("veteran");
+  await foundGuild(game);
+  await game.skip(4 * HOUR + MINUTE);
+  await enterUnrealCamp(game);
+  await game.until("BossListFrame");
+  await game.advance(6000);
+  expect(await game.texts("BossListFrame")).toContain("稀有");
+  expect(await game.sees("RareBossPop")).toBe(false);
 });

@@ -27,6 +27,8 @@ export class MapUnrealMonsterObiter extends MapMonsterObiter {
   private gate: PortalGateView | undefined;
   private rare: BaseAvatarHandler | undefined;
   private readonly rareOwner = new BossBelongView();
+  /** The rare monster has come before the player, and merely stands there. */
+  private isRareHere = false;
 
   constructor() {
     super([
@@ -42,6 +44,7 @@ export class MapUnrealMonsterObiter extends MapMonsterObiter {
   }
 
   protected override init(map: MapData): void {
+    this.isRareHere = App.campaign.chekcUnrealMonsterOpen(map.mapId);
     super.init(map);
     MapMsgProxy.requestUnrealMonsterTime(map.mapId);
     if (isopen(RARE_SWITCH, false)) this.later(LIST_DELAY_MS, () => this.announceRare(map.mapId));
@@ -54,9 +57,10 @@ export class MapUnrealMonsterObiter extends MapMonsterObiter {
 
   protected override addNode(node: NodeVO): void {
     super.addNode(node);
-    const boss = this._foesDic.get(node.id);
-    if (node.sp === RARE) this.rare = boss;
-    if (boss && this.comesNow(node)) this.walkIn(boss, node);
+    if (node.sp !== RARE) return;
+    this.rare = this._foesDic.get(node.id);
+    if (this.rare && this.comesNow(node)) this.walkIn(this.rare, node);
+    this.isRareHere = false;
   }
 
   protected override canShowBossName({ data }: BaseAvatarHandler): boolean {
@@ -89,7 +93,7 @@ export class MapUnrealMonsterObiter extends MapMonsterObiter {
   }
 
   private comesNow({ sp }: NodeVO): boolean {
-    return sp === RARE && this.mapStarted;
+    return sp === RARE && !this.isRareHere;
   }
 
   private announceRare(mapId: number): void {
