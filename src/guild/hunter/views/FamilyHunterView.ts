@@ -115,10 +115,12 @@ export class FamilyHunterView extends BaseUI<PartsOf<typeof hunterSkin>> {
     this.parts.bubble.show(Language.getString(`familyboss71_${Math.ceil((1 - random.next()) * TAUNTS)}`));
   }
 
-  /** A slain boss is gone until the next one comes. */
+  /** A slain boss is gone, and silent, until the next one comes. */
   private showLife(): void {
     const { hp = 0 } = App.family.hunterInfo;
-    const { hpBar, figureGroup } = this.parts;
+    const { hpBar, figureGroup, bubble } = this.parts;
+    if (hp <= 0) bubble.hide();
+    else if (!bubble.visible) this.taunt();
     hpBar.value = inPercent(Math.max(0, hp), Number(this.boss?.p1 ?? 1));
     Tween.removeTweens(figureGroup);
     Tween.get(figureGroup).to({ alpha: hp > 0 ? 1 : 0.25 }, FLIGHT_MS);
