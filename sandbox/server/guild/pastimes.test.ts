@@ -20,6 +20,7 @@ import { nineSwordRecords } from "../collection/nineSwords";
 import { countOf, give } from "../core/goods/inventory";
 import { powerOf, refreshPower } from "../core/player/power";
 import { updateProfile } from "../core/player/profile";
+import { residents } from "../social/people/people";
 import { createGuild, ensurePosition, guildOf } from "./guilds";
 import { hunters } from "./hunter/hunters";
 import { huntOf } from "./hunter/hunts";
@@ -132,6 +133,19 @@ it("gives hunters a box for each free slot, which members help to open sooner", 
   expect(ann.last(GuildPush.hunter)).toMatchObject({ invite: [] });
   ann.send(HunterRequest.box, BoxOp.Open, boxid);
   expect(boxes()).toHaveLength(FREE_SLOTS - 1);
+});
+
+it("has a member who is there strike beside a player who hunts", async () => {
+  const { server, ann } = await startGuild();
+  stock(ann, { tid: Currency.sect_dd_count, count: 1 });
+  ann.onServer((player) => {
+    const guild = guildOf(player);
+    const other = residents(player.world).find((person) => person.online && !guildOf(person));
+    if (guild && other) admit(guild, other);
+  });
+  const before = ann.send(HunterRequest.click).last(GuildPush.hunter)?.hp ?? 0;
+  server.advance(15 * SECOND);
+  expect(ann.last(GuildPush.hunter)?.hp).toBe(before - 1);
 });
 
 it("gives used up hunts back without being asked, so that the guild can call", async () => {

@@ -61,6 +61,7 @@ const COINS_PER_BLOW = 5;
 const HELP_PAUSE = { least: 1 * MINUTE, spread: 4 * MINUTE };
 /** How likely a resident uses a hunt when he is there. Each week a few use nearly all of them, and most hardly any. */
 const zealOf = (resident: Resident): number => resident.chance(`hunts${weekOf(resident.world.now)}`).next() ** 7;
+const COMPANY_PAUSE = { least: 3 * SECOND, most: 12 * SECOND };
 const RESIDENT_BOXES = 1000;
 
 function ensureHunter(player: Player): Guild {
@@ -97,14 +98,29 @@ function hit(player: Player): void {
     player.push(GuildPush.hunter, { boxs: addBox(player, found(kind, "no boxes to find").id) });
   }
   strike(guild, player);
+  company.set(player, player.now + world.randomBetween(COMPANY_PAUSE));
   tellHunt(world, guild);
 }
+
+const residentsThere = (world: World, guild: Guild) =>
+  membersOf(world, guild).filter((person) => isResident(person) && person.online);
+
+/** A member who is there joins in soon after a player's blow. */
+const company = playerTimer("hunterCompany", (player) => {
+  const { world } = player;
+  const guild = guildOf(player);
+  if (!guild || huntOf(world, guild).hp <= 0) return;
+  const hunter = world.pick(residentsThere(world, guild));
+  if (!hunter) return;
+  strike(guild, hunter);
+  tellHunt(world, guild);
+});
 
 const residentsHelp = playerTimer("hunterHelp", (player, key) => {
   const guild = guildOf(player);
   if (!guild) return;
   const request = huntOf(player.world, guild).requests.find(({ boxid }) => boxid === Number(key));
-  const able = membersOf(player.world, guild).filter((person) => isResident(person) && person.online);
+  const able = residentsThere(player.world, guild);
   const helper = player.world.pick(able.filter(({ id }) => !request?.helpers.includes(id)));
   if (!request) return;
   if (helper) help(guild, request, helper);
@@ -163,7 +179,7 @@ function endWeek(world: World): void {
 }
 
 export default defineServerFeature({
-  timers: [bossReturns, boxOpens, huntsReturn, residentsHelp],
+  timers: [bossReturns, boxOpens, huntsReturn, company, residentsHelp],
   requests: [
     on(GuildRequest.operate, [HUNTER_STATE], (player) => {
       ensureHunter(player);
