@@ -50,9 +50,10 @@ export class ExploreManager {
     return Object.values(this.fightDir).flat();
   }
 
-  getNoFightList(): number[] {
+  /** The bodies at home, the best first, without those that are planned already. */
+  getNoFightList(planned: readonly number[] = this.tempFightList): number[] {
     const isOwned = (body: number) => App.ff.getTenAvatarBySub(body) > 0;
-    return freeBodies(isOwned, [...this.getAllFightList(), ...this.tempFightList]);
+    return freeBodies(isOwned, [...this.getAllFightList(), ...planned]);
   }
 
   isOpen(place: ExploreTaskTemp): boolean {

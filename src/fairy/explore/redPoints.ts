@@ -18,8 +18,9 @@ const isGained = (): boolean => App.ff.getStarGrade(Fairy.TenBodies) > 0;
 const checkExploreGetRP = (): boolean =>
   (App.explore.exploreInfo.tb ?? []).some((run) => isFinished(run, App.clock.serverSecond));
 
+/** A plan may be dropped without a word, so it sends nobody yet. */
 const checkCanExploreRP = (): boolean =>
-  isGained() && App.explore.getCanExploreList().length > 0 && App.explore.getNoFightList().length > 0;
+  isGained() && App.explore.getCanExploreList().length > 0 && App.explore.getNoFightList([]).length > 0;
 
 const checkEncounterRp = (): boolean => {
   const { encounter } = App.explore;
