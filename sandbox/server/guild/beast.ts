@@ -14,6 +14,7 @@ import type { TaskTemp } from "@/core/config/rows";
 import { mergeGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { TaskType } from "@/guide/task/protocol";
+import { taskRows } from "@/guide/task/rules";
 import {
   BEAST_RANK_REWARDS,
   BEAST_SWITCH,
@@ -30,6 +31,7 @@ import { RankType } from "@/social/ranks/RankType";
 import { give } from "../core/goods/inventory";
 import { ensureOpen, isOpen } from "../core/switches";
 import { daily, refreshTasks, taskClaimed } from "../guide/tasks/taskBook";
+import { weeklyZeal } from "../pvp/weeks";
 import { mailOwed } from "../social/groups";
 import { sendMail } from "../social/mail/mail";
 import { weeklyGuildBoards } from "../social/ranks/guildBoard";
@@ -135,6 +137,13 @@ export default defineServerFeature({
     on(GuildRequest.taskBox, [arg.natural], openBox),
     on(GuildRequest.egg, [arg.oneOf(Object.values(Egg))], claimEgg),
   ],
+  /** The keenest residents do nearly all of their tasks. */
+  guildDeeds(world, guild, present) {
+    const tasks = taskRows(TaskType.Guild);
+    for (const person of present) {
+      if (world.random() < weeklyZeal(person, "guildTasks", 4)) feed(guild, person, Number(world.pick(tasks)?.p1 ?? 0));
+    }
+  },
   onWorldNewDay: endWeek,
   onLogin: sendToday,
   onNewDay(player) {

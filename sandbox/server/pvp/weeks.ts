@@ -15,6 +15,10 @@ export const startOfWeek = (now: number): number => endOfWeek(now) - WEEK;
 /** How much of its week a moment has seen, from 0 to 1. A week that has just ended counts as over, not as new. */
 export const shareOfWeek = ({ now }: Pick<World, "now">): number => 1 - (endOfWeek(now - 1) - now) / WEEK;
 
+/** How likely a resident takes part when he can. Each week others are keen; the higher `rarity`, the fewer. */
+export const weeklyZeal = (resident: Resident, name: string, rarity: number): number =>
+  resident.chance(`${name}${weekOf(resident.world.now)}`).next() ** rarity;
+
 /**
  * What a resident has gathered so far, who would come to `most` at his keenest. Each week others are keen.
  * @param closedDays The days at the end of the week in which nobody gathers any more.

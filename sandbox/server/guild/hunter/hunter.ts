@@ -34,10 +34,11 @@ import { charge, countOf, give } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
 import { profileOf, updateProfile } from "../../core/player/profile";
 import { ensureOpen, isOpen } from "../../core/switches";
+import { weeklyZeal } from "../../pvp/weeks";
 import { mailOwed } from "../../social/groups";
 import { giveOrMail } from "../../social/mail/mail";
 import { isResident } from "../../social/people/people";
-import { FIRST_RESIDENT, type Resident } from "../../social/people/Resident";
+import { FIRST_RESIDENT } from "../../social/people/Resident";
 import { weeklyGuildBoards } from "../../social/ranks/guildBoard";
 import { everyWeek } from "../../social/ranks/RankBoard";
 import { ensurePosition, type Guild, guildChanged, guildOf, membersOf } from "../guilds";
@@ -59,8 +60,6 @@ import {
 const COINS_PER_BLOW = 5;
 /** A resident comes to help after so long, and others after him. */
 const HELP_PAUSE = { least: 1 * MINUTE, spread: 4 * MINUTE };
-/** How likely a resident uses a hunt when he is there. Each week a few use nearly all of them, and most hardly any. */
-const zealOf = (resident: Resident): number => resident.chance(`hunts${weekOf(resident.world.now)}`).next() ** 7;
 const COMPANY_PAUSE = { least: 3 * SECOND, most: 12 * SECOND };
 const RESIDENT_BOXES = 1000;
 
@@ -199,7 +198,7 @@ export default defineServerFeature({
   guildDeeds(world, guild, present) {
     const hunt = huntOf(world, guild);
     for (const person of sequence(huntRecovery().count).flatMap(() => present))
-      if (hunt.hp > 0 && world.random() < zealOf(person)) strike(guild, person);
+      if (hunt.hp > 0 && world.random() < weeklyZeal(person, "hunts", 7)) strike(guild, person);
     const asking = world.pick(present);
     const kind = world.pick(boxKinds());
     hunt.requests = hunt.requests.filter(({ owner }) => owner < FIRST_RESIDENT && owner in guild.members);

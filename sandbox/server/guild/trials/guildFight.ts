@@ -7,7 +7,6 @@ import {
   SECOND,
   startOfDay,
   type World,
-  weekOf,
   when,
 } from "@sandbox/server/runtime";
 import { chapterBossAttr } from "@/battle/formulas/foeAttributes";
@@ -22,6 +21,7 @@ import { isFightingIn } from "../../battle/bossRoom/Room";
 import { charge } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
 import { isOpen } from "../../core/switches";
+import { weeklyZeal } from "../../pvp/weeks";
 import { mailOwed } from "../../social/groups";
 import { giveOrMail } from "../../social/mail/mail";
 import type { Person } from "../../social/people/people";
@@ -34,9 +34,6 @@ import { allGuilds, type Guild, guildChanged, guildOf, guildOwes, onlineMembers 
 
 /** What a resident does in one fight, as a share of the life of a boss that is a match for him. */
 const SHARE = { least: 0.3, most: 1 };
-
-/** How likely a resident uses a challenge when he is there. Each week a few others hardly leave any. */
-const zealOf = (resident: Resident): number => resident.chance(`guildFights${weekOf(resident.world.now)}`).next() ** 2;
 
 interface GuildFightMode {
   /** Of its records. */
@@ -193,7 +190,7 @@ export function guildFight({ name, fight, ranks, passed, begin, send, mail }: Gu
     blows: (present: readonly Resident[]): { resident: Resident; damage: number }[] =>
       sequence(fight.limits().challenges)
         .flatMap(() => present)
-        .filter((resident) => resident.world.random() < zealOf(resident))
+        .filter((resident) => resident.world.random() < weeklyZeal(resident, "guildFights", 2))
         .map((resident) => {
           const share = resident.world.randomBetween(SHARE);
           return { resident, damage: Math.round(chapterBossAttr(resident.progress.chapter).hp * share) };

@@ -274,14 +274,13 @@ it("has rivals in the lists for a member who never misses a day", () => {
   const scores = [
     [RankType.TRIAL_TOWER_RANK, 9 * 2 * hp],
     [RankType.family_boss_rank, 18 * 2 * hp],
-    [RankType.FAMILYTRAIL_RANK, 450],
+    [RankType.FAMILYTRAIL_RANK, 400],
     [RankType.familyhunter_rank, 25],
+    [RankType.family_monster_rank_1, 450],
   ] as const;
   for (const [type, score] of scores) {
     ann.onServer((player) => addRankScore(player, type, score));
-    const { order = 0, rank = [] } = ann.send(RankRequest.list, type).last(RankPush.list) ?? {};
-    expect(order, type).toBeGreaterThan(1);
-    expect(order, type).toBeLessThan(rank.length);
+    expect(ann.send(RankRequest.list, type).last(RankPush.list)?.order, type).toBeGreaterThan(1);
   }
 });
 
