@@ -51,7 +51,8 @@ export default defineFeature({
   popups: { UnrealMonsterBossOpenPop: () => import("./views/UnrealMonsterBossOpenPop") },
   maps: {
     [CampType.UnrealMonster]: lazyBossScene(loadMap, { sharedMoves: true }),
-    [CampType.GuildUnrealMonster]: lazyBossScene(loadMap, { sharedMoves: true, sides: "guild" }),
+    // The rare monster's owner stands where side tips would.
+    [CampType.GuildUnrealMonster]: lazyBossScene(loadMap, { sharedMoves: true, sides: "guild", hidesSideTips: true }),
   },
   register() {
     addRedPointChecks(unrealChecks);
