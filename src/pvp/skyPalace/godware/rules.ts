@@ -11,6 +11,7 @@ import {
 import { UpgradeType } from "@/advance/shared/UpgradeType";
 import type { MaybeAttrs } from "@/core/attributes/attributeMath";
 import type { UpgradeTemp } from "@/core/config/rows";
+import { StringUtil } from "@/core/utils/StringUtil";
 import type { GodwareRecord } from "./protocol";
 
 /** The switch of a seat's godware. */
@@ -65,7 +66,7 @@ export function skillVerdict(row: UpgradeTemp | undefined, level: number, isHold
   const need = skillPowers(row)[level];
   if (need === undefined) return AT_THE_TOP;
   if (!isHolder) return refused("lxsq_not_holder");
-  return power >= need ? { ok: true, cost: [] } : refused(`lxsq16_${row.sonType}`, need);
+  return power >= need ? { ok: true, cost: [] } : refused(`lxsq16_${row.sonType}`, StringUtil.formatNumber_6(need));
 }
 
 /** What a godware gives in place of its card's stars; its skill only once that is awakened. */
