@@ -32,8 +32,12 @@ journey("a place in a finished race is announced, and pays", async ({ game }) =>
 
 journey("a player joins the day's group buy by a ticket, once asked, and takes its gifts", async ({ game }) => {
   await game.login("veteran");
-  await game.gm(`give ${SIX_YUAN_TICKET} 1`);
+  await game.evaluate(({ App }) => App.platform.getIsOpenCharge(false));
   await tapGrouped(game, "group_opening", "newservergrow");
+  await game.tap("全服团购");
+  await game.until("NSGTeamView > 充值暂未开放[0]");
+  await game.tap("每日目标");
+  await game.gm(`give ${SIX_YUAN_TICKET} 1`);
   await game.tap("全服团购");
   await game.tap("NSGTeamView > buyBtn");
   await game.until(/代金券购买/);

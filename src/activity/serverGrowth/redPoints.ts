@@ -4,10 +4,11 @@ import { asNumbers } from "@/core/config/configParsers";
 import type { PrivilegeTemp } from "@/core/config/rows";
 import { StaticData } from "@/core/config/StaticData";
 import { GEvent } from "@/core/events/GEvent";
+import { canOrder } from "@/core/player/charging";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { isClaimable } from "@/guide/task/TaskRecord";
 import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
-import { giftLimit, giftPrice, isThemeDayOpen, NsgOffer, nsgOffers } from "./rules";
+import { giftLimit, giftPrice, groupBuyPrice, isThemeDayOpen, NsgOffer, nsgOffers } from "./rules";
 
 declare module "@/core/config/StaticData" {
   interface StaticValues {
@@ -43,7 +44,8 @@ function getNsgTeamWelfarePoint(): boolean {
   if (isOver()) return false;
   const day = today();
   const { nsg, vip } = App;
-  const isInvited = vip.svipGrade >= StaticData.THEMEDAY_SVIP_GRADE && nsgOffers(NsgOffer.GroupBuy, day).length > 0;
+  const isOffered = nsgOffers(NsgOffer.GroupBuy, day).some((pack) => canOrder(groupBuyPrice(pack)));
+  const isInvited = vip.svipGrade >= StaticData.THEMEDAY_SVIP_GRADE && isOffered;
   if (isInvited && !nsg.getTeamDBStatus(day) && !nsg.isTeamViewTouch) return true;
   return nsgOffers(NsgOffer.TeamGift, day).some((gift) => nsg.getTeamGiftCanRecive(day, gift));
 }

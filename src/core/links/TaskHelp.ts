@@ -5,7 +5,7 @@ import { StaticData } from "../config/StaticData";
 import { TemplateManager } from "../config/TemplateManager";
 import { DispatcherManager } from "../events/DispatcherManager";
 import { GEvent } from "../events/GEvent";
-import { chargeGateSlot } from "../player/charging";
+import { CHARGING_CLOSED, chargeGateSlot } from "../player/charging";
 import { isopen, whyClosed } from "../switches/switchTests";
 import { Language } from "../text/Language";
 import { msgTip } from "../ui/msgTip";
@@ -108,7 +108,7 @@ const isBarred = (jumpId: number): boolean =>
 const isListed = (jumpId: number): boolean => jumpId <= LAST_TABLE_ID || skipDict.has(jumpId);
 
 function whyPlaceClosed(jumpId: number): string | undefined {
-  if (isBarred(jumpId)) return Language.getString("4");
+  if (isBarred(jumpId)) return Language.getString(CHARGING_CLOSED);
   const { openType } = skipDict.find(jumpId) ?? {};
   return openType && !isopen(openType, false) ? whyClosed(openType) : undefined;
 }

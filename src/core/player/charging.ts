@@ -14,6 +14,9 @@ export interface ChargeGate {
   allows(fee: number): boolean;
 }
 
+/** The text for players who meet something for money where paying is not allowed. */
+export const CHARGING_CLOSED = "4";
+
 export const chargeGateSlot = new Slot<ChargeGate>("charge gate");
 
 /** Whether an order of so many yuan can be paid in any way. One of nothing always can. */
@@ -30,7 +33,7 @@ export function checkOutOrder(order: ChargeOrder, place: () => void): void {
   if (gate?.vouchersOpen() && App.goods.getRechargeTicket(yuan)) {
     Alert.show(Language.getString("recharge25", yuan), { confirm: place });
   } else if (!gate?.isOpen()) {
-    showTip("4");
+    showTip(CHARGING_CLOSED);
   } else if (gate.allows(order.total_fee)) {
     place();
   }

@@ -1,6 +1,8 @@
 import { App } from "@/core/App";
 import type { GiftPackTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
+import { CHARGING_CLOSED } from "@/core/player/charging";
+import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { type DisplayObject, FILL, group, list, type PartsOf, type RowClass, scroller, skin } from "@/engine";
 import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
@@ -24,7 +26,7 @@ function packListSkin(name: string, { banner, row = GiftPackItem, endSecond }: P
     const timeLab = countdown("time_left", { endedKey: "public035", textAlign: "center" });
     timeLab.set({ visible: endSecond !== undefined, endSecond: endSecond?.() });
     const itemList = list({ renderer: row, gap: spacing.sm });
-    const tipView = emptyListTip("indulge28", { visible: false });
+    const tipView = emptyListTip({ visible: false });
     const packs = group({ flex: 1 }, scroller(FILL, itemList), tipView);
     return { root: page(bannerImg, timeLab, packs), parts: { bannerImg, itemList, tipView } };
   });
@@ -42,11 +44,13 @@ export abstract class PackListView extends BaseUI<PartsOf<ReturnType<typeof pack
   }
 
   protected updateView(): void {
-    const packs = this.packs()
-      .filter((pack) => App.directBuy.isListed(pack))
-      .toSorted(App.directBuy.fiaryRoadGiftSort2);
-    this.parts.itemList.items = packs;
-    this.parts.tipView.visible = packs.length === 0;
+    const packs = this.packs();
+    const listed = packs.filter((pack) => App.directBuy.isListed(pack));
+    this.parts.itemList.items = listed.toSorted(App.directBuy.fiaryRoadGiftSort2);
+    this.parts.tipView.set({
+      visible: listed.length === 0,
+      tipMsg: Language.getString(packs.length > 0 ? CHARGING_CLOSED : "indulge28"),
+    });
   }
 
   protected abstract packs(): readonly GiftPackTemp[];

@@ -1,7 +1,7 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { MessageProxy } from "@/core/net/MessageProxy";
-import { chargeGateSlot } from "@/core/player/charging";
+import { CHARGING_CLOSED, chargeGateSlot } from "@/core/player/charging";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { type PaymentOrder, PaymentPush, type PaymentReceipt } from "./protocol";
 
@@ -16,7 +16,7 @@ export class PaymentMsgProxy extends MessageProxy {
   private __creatChargeInfoHandler(order: PaymentOrder): void {
     const gate = chargeGateSlot.get();
     if (!gate?.isOpen()) {
-      showTip("4");
+      showTip(CHARGING_CLOSED);
     } else if (gate.allows(order.total_fee)) {
       vyrPlatSdk.gameExtraAction("pay", order, ({ retCode }) => {
         if (retCode !== 0) showTip("payment_unfinished");

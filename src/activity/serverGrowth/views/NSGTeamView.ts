@@ -2,7 +2,7 @@ import { App } from "@/core/App";
 import type { PrivilegeTemp } from "@/core/config/rows";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
-import { canOrder } from "@/core/player/charging";
+import { CHARGING_CLOSED, canOrder } from "@/core/player/charging";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { column, type PartsOf, row, skin } from "@/engine";
@@ -81,6 +81,7 @@ export class NSGTeamView extends BaseUI<PartsOf<ReturnType<typeof teamViewSkin>>
   private describe(gift: PrivilegeTemp): ClaimEntry {
     const { nsg } = App;
     const needed = buyersNeeded(gift);
+    const canJoin = this.parts.buyBtn.visible;
     return {
       title: Language.getString("nsg_team_gift", needed),
       rewards: nsgGoods(gift),
@@ -88,7 +89,8 @@ export class NSGTeamView extends BaseUI<PartsOf<ReturnType<typeof teamViewSkin>>
       state: claimStateOf(nsg.getTeamGiftCanRecive(this.day, gift), nsg.getTeamGiftIsGet(this.day, gift.id)),
       claim: () => NSGMsgProxy.sendGetTeamGift(gift.id),
       goKey: "nsg_join",
-      go: this.parts.buyBtn.visible ? () => this.join() : undefined,
+      go: canJoin ? () => this.join() : undefined,
+      reason: canJoin || nsg.getTeamDBStatus(this.day) ? undefined : Language.getString(CHARGING_CLOSED),
     };
   }
 }

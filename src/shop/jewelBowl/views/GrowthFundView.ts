@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
+import { CHARGING_CLOSED } from "@/core/player/charging";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { sequence } from "@/core/utils/lists";
@@ -73,12 +74,14 @@ export class GrowthFundView extends BaseUI<PartsOf<ReturnType<typeof fundSkin>>>
   }
 
   private describeDay(day: number, { nfd, hgd, ib }: GrowthFundVo): ClaimEntry {
+    // On the days that have come, only the purchase is missing.
+    const lacksFund = !ib && day <= nfd;
     return {
       title: Language.getString("public131", day),
       rewards: fundReward(this.fund, day),
       state: claimStateOf(ib > 0 && day <= nfd, day <= hgd),
-      // On the days that have come, only the purchase is missing.
-      go: !ib && day <= nfd && isChargingOpen() ? () => this.buy() : undefined,
+      go: lacksFund && isChargingOpen() ? () => this.buy() : undefined,
+      reason: lacksFund && !isChargingOpen() ? Language.getString(CHARGING_CLOSED) : undefined,
       goKey: "shop6",
       claim: () => JewelBowlMsgProxy.sendGrowthFund(FundOp.Claim, this.fund),
     };
