@@ -157,4 +157,5 @@ journey("the cards offer no further draw once their event is over", async ({ gam
   // The page stays for a day, and holds nothing to claim.
   await game.tap("backBtn");
   expect(await game.textOf("SkyGodLotteryView > timeLab")).toContain("展示剩余");
+  expect(await game.sees("changeBtn")).toBe(false);
 });

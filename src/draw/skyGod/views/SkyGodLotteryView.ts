@@ -89,7 +89,8 @@ export class SkyGodLotteryView extends ActivityView<PartsOf<typeof skyGodSkin>> 
     const { rewardCard, emptyGroup, changeBtn, bigRewardGroup, glowEff } = this.parts;
     const chosen = skyGodChoices(step).find(({ id }) => id === App.skygod.getCurUpIndex());
     emptyGroup.visible = !chosen;
-    rewardCard.visible = changeBtn.visible = chosen !== undefined;
+    rewardCard.visible = chosen !== undefined;
+    changeBtn.visible = rewardCard.visible && this.funnyData?.isProcessing === true;
     if (chosen) rewardCard.data = GoodsInfo.of(chosen);
     glowEff.fineKey = chosen ? EffectData.CK_JINKA : undefined;
     if (chosen && this.shownReward && this.shownReward !== chosen.tid) {
