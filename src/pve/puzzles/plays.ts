@@ -21,9 +21,9 @@ export function playsAt({ left, since }: Plays, now: number, { most, seconds }: 
   return { left: left + returned, since: since + returned * seconds };
 }
 
-/** Takes plays, or gives them with a negative count. Nothing if too few are left. */
+/** Takes plays, or gives back so many with a negative count, be there all or not. Nothing if too few are left. */
 export function takePlays(plays: Plays, count: number, now: number, terms: PlayTerms): Plays | undefined {
   const { left, since } = playsAt(plays, now, terms);
   if (left < count) return undefined;
-  return { left: Math.min(left - count, terms.most), since: since || now };
+  return { left: left - count, since: since || now };
 }

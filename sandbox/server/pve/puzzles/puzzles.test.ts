@@ -76,8 +76,14 @@ it("takes a play for each stair, gives them back for a fresh start, and pays for
   step(first);
   expect(step(first)).toContain("held already");
   expect(climb()).toMatchObject({ layer: first, held: [first], plays: { left: 28 } });
+  server.advance(HOUR);
   ann.send(StairsRequest.climb, ClimbStairs, StairsOp.StartAfresh, null);
-  expect(climb()).toMatchObject({ power: 10, layer: 0, held: [], plays: { left: 29 } });
+  expect(climb(), "also when all plays have come back since").toMatchObject({
+    power: 10,
+    layer: 0,
+    held: [],
+    plays: { left: 31 },
+  });
   expect(claim(ann, ClimbStairs, 1)).toBeDefined();
 
   for (const layer of [first, ...others]) step(layer);
