@@ -91,7 +91,7 @@ const TREASURES: readonly (AppellTemp & { attrs: AttributeTemp; extra?: Attribut
     tid: 121401,
     name: "锦衣夜行",
     quality: 4,
-    desc: "花费仙玉换上，七日后归还",
+    desc: "花费仙玉换上，七日为限",
     p5: `${Currency.point},88`,
     indate: 7,
     attrs: { atk: 200 },
