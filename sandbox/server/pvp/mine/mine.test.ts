@@ -59,6 +59,7 @@ it("pays whoever loses a node up to that second, and lets him take it back", asy
   strong.send(option, MineOption.Attack, FREE);
   expect(strong.last(MinePush.battle)).toMatchObject({ won: true, offered: false, foe: { uid: weak.id } });
   expect(holder(strong, FREE)).toBe(strong.id);
+  expect(weak.last(MinePush.info), "two boxes were full").toMatchObject({ score: 4 });
   const before = ore(weak);
   weak.send(option, MineOption.Reward);
   expect(ore(weak) - before).toBe(oreIn(dug(boxOf(1), 70 * 60, 0)));
@@ -120,7 +121,8 @@ it("makes the tired rest, empties the mine with the week, and mails what was not
   server.advance(7 * DAY);
   expect(strong.onServer(minerOf)).toMatchObject({ nid: 0, score: 0, stages: 0 });
   const mails = server.login("veteran").last(MailPush.all) ?? [];
-  expect(mails.filter(({ key }) => key === "mine_stage")).toHaveLength(1);
+  const stages = mails.filter(({ key }) => key === "mine_stage");
+  expect(stages, "one of them for the boxes that were full at the end").toHaveLength(2);
 });
 
 it("closes on the last evening of the week and opens anew at midnight, before those who are there", async () => {

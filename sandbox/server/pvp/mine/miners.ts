@@ -79,10 +79,13 @@ const yieldOf = (player: Player, nid: number, seconds: number): GoodsAmount[] =>
   return dug(previewGoods(mineBoxGoods(aid)), seconds, fellowsOn(player, aid).markup);
 };
 
+const boxesOn = ({ world, second }: Player, nid: number): number =>
+  filledBoxes(Math.floor(heldSince(world, nid) / SECOND), second);
+
 export function openBoxes(player: Player, nid: number): void {
   const miner = minerOf(player);
   const since = heldSince(player.world, nid);
-  const boxes = miner.nid === nid ? filledBoxes(Math.floor(since / SECOND), player.second) : 0;
+  const boxes = miner.nid === nid ? boxesOn(player, nid) : 0;
   if (boxes === 0) refuseWithTip("mine_no_box");
   const seconds = boxes * boxSeconds();
   // A full node has stopped filling, so that its time begins anew.
@@ -91,7 +94,7 @@ export function openBoxes(player: Player, nid: number): void {
   giveOrMail(player, yieldOf(player, nid, seconds), GoodsReason.Reward);
 }
 
-/** Whoever leaves a node, or has to, is paid up to that second. */
+/** Whoever leaves a node, or has to, is paid up to that second, and his full boxes score as if he had opened them. */
 export function leaveNode(player: Player): void {
   const miner = minerOf(player);
   const { nid, reward } = miner;
@@ -100,6 +103,7 @@ export function leaveNode(player: Player): void {
   const goods = yieldOf(player, nid, Math.min(held, boxSeconds() * mostBoxes()));
   for (const { tid, count } of goods) reward.item[tid] = (reward.item[tid] ?? 0) + count;
   if (goods.length > 0) reward.time = player.second;
+  miner.score += SCORE_OF_BOX * boxesOn(player, nid);
   miner.nid = 0;
   settle(player.world, nid, 0, 0);
 }
