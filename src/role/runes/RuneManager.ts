@@ -3,7 +3,7 @@ import { BagType } from "@/core/goods/BagType";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { singleton } from "@/core/utils/singleton";
 import { type ComposedAttr, REFINE_ROUND, type ResolveInfo, type RuneEntry } from "./protocol";
-import { fitsSlot, isComposable, randomAttrCount, slotLevels, TOP_ROLLED_GRADE } from "./rules";
+import { fitsSlot, isComposable, isSlotOpen, randomAttrCount, slotLevels, TOP_ROLLED_GRADE } from "./rules";
 
 export type ComposeSlot = 1 | 2;
 
@@ -77,6 +77,16 @@ export class RuneManager {
   candidatesFor(slot: number): GoodsInfo[] {
     const { inlaid } = this;
     return this.spares.filter((rune) => fitsSlot(rune, slot, inlaid));
+  }
+
+  /** Of each kind with which a slot could be filled or improved now, the best. */
+  get worthInlaying(): GoodsInfo[] {
+    const { inlaid } = this;
+    const better = inlaid.flatMap((present, index) => {
+      const isOpen = isSlotOpen(index + 1, App.playerVo.grade);
+      return this.candidatesFor(index + 1).filter(({ quality }) => isOpen && quality > (present?.quality ?? 0));
+    });
+    return [...new Set(better)].filter((rune) => rune === better.find(({ sonType }) => sonType === rune.sonType));
   }
 
   /** The highest grade that a rune of this quality can be found with. */

@@ -38,6 +38,15 @@ it("sees a spare that beats the inlaid rune of its kind", () => {
   expect(runeChecks.checkRuneMoreRed()).toBe(false);
 });
 
+it("keeps the best of each kind that an open slot could take", () => {
+  app.push(GoodsPush.all, [
+    ...[700100004, 700100003, 700200003, 700200004, 700200004].map((tid, index) => rune(index + 1, tid)),
+  ]);
+  app.push(RunePush.state, { po: { 1: 1, 2: 0 } });
+  App.playerVo.grade = 60;
+  expect(App.rune.worthInlaying.map(({ id }) => id)).toEqual([4]);
+});
+
 it("previews a shared attribute at its raised grade, a new one after it, and no malformed entry", () => {
   const first = rune(1, 700100007, `${ATTACK},10|${LIFE},3|${DEFENCE},1,1|9,9`);
   const rows = previewRows(first, rune(2, 700200007, `${DEFENCE},33|${ATTACK},6`));

@@ -35,6 +35,13 @@ const resolveSkin = skin("RuneResolveView", () => {
 });
 
 const isPlain = (rune: GoodsInfo) => isEssenceRune(rune) || randomAttrCount(rune.quality) === 0;
+
+/** What one tap chooses. */
+function plainSpares(): GoodsInfo[] {
+  const kept = App.rune.worthInlaying;
+  return App.rune.spares.filter((rune) => isPlain(rune) && !kept.includes(rune));
+}
+
 const chosenRunes = () => App.rune.spares.filter(({ id }) => App.rune.resolveArr.includes(id));
 
 function announceResolved(): void {
@@ -74,7 +81,7 @@ export class RuneResolveView extends BaseUI<PartsOf<typeof resolveSkin>> {
   }
 
   private addPlain(): void {
-    const plain = App.rune.spares.filter(isPlain);
+    const plain = plainSpares();
     if (plain.length > 0) this.choose([...new Set([...chosenRunes(), ...plain])]);
     else showTip("rune_no_plain");
   }
@@ -102,7 +109,7 @@ export class RuneResolveView extends BaseUI<PartsOf<typeof resolveSkin>> {
   /** Where plain runes are in the way of new ones, they are chosen first. */
   private markNextStep(): void {
     const { plainBtn, confirmBtn } = this.parts;
-    const choosesFirst = !hasEssenceRune() && chosenRunes().length === 0 && App.rune.spares.some(isPlain);
+    const choosesFirst = !hasEssenceRune() && chosenRunes().length === 0 && plainSpares().length > 0;
     showRedPoint(plainBtn, choosesFirst && isCrowded());
     showRedPoint(confirmBtn, !choosesFirst && tabChecks.resolve());
   }
