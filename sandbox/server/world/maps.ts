@@ -46,11 +46,15 @@ export function refuseEntry(reason: string, exit = ExitReason.Silent): never {
   return refuse(reason, MapPush.forcedExit, { t: exit });
 }
 
-/** The same where the foe was felled, or has left, while the player was on the way. */
-export function refuseLateEntry(reason: string): never {
-  return refuse(reason, MapPush.forcedExit, { t: ExitReason.Silent }, (player) =>
-    player.push(CommonPush.tip, { key: "foe_gone" }),
-  );
+/**
+ * The same where the fight has ended while the player was on the way.
+ * @param forget Ends what still binds him to it.
+ */
+export function refuseLateEntry(reason: string, forget?: (player: Player) => void): never {
+  return refuse(reason, MapPush.forcedExit, { t: ExitReason.Silent }, (player) => {
+    forget?.(player);
+    player.push(CommonPush.tip, { key: "foe_gone" });
+  });
 }
 
 /** Ends the player's stay, with the notice that belongs to the `ExitReason`. */

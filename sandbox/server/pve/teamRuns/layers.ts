@@ -28,7 +28,7 @@ import { campOfMap } from "../../battle/floorCamp";
 import { charge } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
 import { personById } from "../../social/people/people";
-import { mapLeft, refuseEntry } from "../../world/maps";
+import { mapLeft, refuseEntry, refuseLateEntry } from "../../world/maps";
 import { awaitsRevival, revive } from "../../world/sharedMaps";
 import {
   beginRun,
@@ -82,8 +82,9 @@ function enter(player: Player, mapId: number): void {
   const dungeon = dungeonOf(player.world, camp);
   const current = runOf(player);
   const visit = visits.of(player);
-  const isOpen = visit.takesPart || !current?.isOver;
-  const isUnderWay = current?.mapId === mapId && isOpen && endOf(current) > player.now;
+  const isUnderWay = current?.mapId === mapId && endOf(current) > player.now;
+  // Else he would go on alone, and spend a challenge on it.
+  if (isUnderWay && current.isOver && !visit.takesPart) refuseLateEntry("the team is out again", visits.reset);
   if (!isUnderWay && (!dungeon.isForOne || !dungeon.mayEnter(player, camp))) refuseEntry("no way in");
   const run = isUnderWay ? current : beginRun([player], mapId, []);
   if (!visit.takesPart) visit.stakes = dungeon.stake(player, !isUnderWay);

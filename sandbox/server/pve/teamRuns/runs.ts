@@ -82,10 +82,11 @@ export const membersOf = (world: World, { id, players }: Run): Player[] =>
 export const playersOf = (world: World, run: Run): Player[] =>
   membersOf(world, run).filter((player) => visits.of(player).takesPart && mapOf(player)?.id === run.mapId);
 
-/** Whoever has not come back until the end is paid all the same. */
+/** Whoever has not come back until the end is paid all the same. Who is still on his first way there hears of it on arrival. */
 export function payAbsent(world: World, run: Run): void {
   for (const player of membersOf(world, run)) {
-    if (mapOf(player)?.id === run.mapId) continue;
+    const isOnTheWay = !visits.of(player).takesPart && world.now < endOf(run);
+    if (isOnTheWay || mapOf(player)?.id === run.mapId) continue;
     settleRun(player, GoodsReason.Reward);
     visits.reset(player);
   }

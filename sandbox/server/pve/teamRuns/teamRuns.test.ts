@@ -2,6 +2,7 @@ import { DAY, MINUTE, SECOND } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, it } from "vitest";
+import { CommonPush } from "@/core/common/protocol";
 import { Currency } from "@/core/goods/currencies";
 import { GoodsReason } from "@/core/goods/protocol";
 import { sumOf } from "@/core/utils/lists";
@@ -108,6 +109,21 @@ it("takes a team in together, with residents in its free places, and pays whoeve
   expect(bob.last(FallFairyPush.info)?.uc).toBe(1);
   // A team of three shares the blows, and would never fall otherwise.
   expect(attackOnTeam / attackOn(bob)).toBeCloseTo(3);
+});
+
+it("tells a member whose map has loaded too late, and spends no challenge of his", async () => {
+  const server = await startTestServer();
+  const [ann, bob] = ["ann", "bob"].map((name) => prepare(server.login(name))) as [TestClient, TestClient];
+  ann.send(FallFairyRequest.operate, FallFairyOp.Form, MAP);
+  ann.send(TeamRequest.crossServer, TeamOp.Call, MAP, bob.id, TeamKind.CrossServer);
+  bob.send(TeamRequest.join, TeamOp.Join, MAP, null, bob.last(FallFairyPush.invitation)?.tid ?? "");
+  ann.send(FallFairyRequest.operate, FallFairyOp.Challenge, MAP).send(MapRequest.enter, MAP);
+  for (let layer = 0; layer < TOP_LAYER; layer++) clearLayer(ann);
+  expect(bob.attempt(MapRequest.enter, MAP)).toContain("out again");
+  expect(bob.last(CommonPush.tip)).toEqual({ key: "foe_gone" });
+  expect(bob.send(FallFairyRequest.operate, FallFairyOp.Refresh).last(FallFairyPush.info)?.uc).toBe(0);
+  // He can go in alone at once.
+  bob.send(MapRequest.enter, MAP);
 });
 
 it("has a leader ask a player along, who becomes the captain", async () => {
