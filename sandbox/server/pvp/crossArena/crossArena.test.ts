@@ -3,10 +3,11 @@ import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, it } from "vitest";
 import { UnitType } from "@/battle/records/UnitType";
+import { CommonPush } from "@/core/common/protocol";
 import { StaticData } from "@/core/config/StaticData";
 import { Currency } from "@/core/goods/currencies";
 import { previewGoods } from "@/core/goods/goodsList";
-import { GoodsReason } from "@/core/goods/protocol";
+import { GoodsPush, GoodsReason } from "@/core/goods/protocol";
 import { CrossArenaPush, CrossArenaRequest, CrossOp, SeasonStatus } from "@/pvp/crossArena/protocol";
 import { promotionKey, winCounts } from "@/pvp/crossArena/rules";
 import { MailPush } from "@/social/mail/protocol";
@@ -58,6 +59,16 @@ it("matches two players, who fight alone until one falls, and books it once for 
   for (const client of [ann, bob]) client.send(MapRequest.exit);
   expect(infoOf(ann)).toMatchObject({ cro1v1_score: 30, victory: 1, count: 9, new_all_count: 1 });
   expect(infoOf(bob)).toMatchObject({ cro1v1_score: 0, victory: 0, count: 9 });
+});
+
+it("shows the prize to whoever wins before his map has loaded, as no result can", async () => {
+  const { ann, bob } = await start();
+  for (const client of [ann, bob]) client.send(act, CrossOp.Search, 0);
+  for (const client of [ann, bob]) client.send(act, CrossOp.Confirm, 0);
+  ann.send(MapRequest.enter, StaticData.CROSS_ARENA_MAP).send(MapRequest.exit);
+  expect(bob.last(GoodsPush.gained)?.reason).toBe(GoodsReason.Reward);
+  expect(bob.attempt(MapRequest.enter, StaticData.CROSS_ARENA_MAP)).toContain("no match");
+  expect(bob.last(CommonPush.tip)).toEqual({ key: "foe_gone" });
 });
 
 it("answers a lone search with a copy, and counts a match that is left as lost", async () => {

@@ -21,7 +21,7 @@ import { attributesOf, powerOf } from "../../core/player/power";
 import { withRoadPrivilege } from "../../fairy/road";
 import { giveOrMail } from "../../social/mail/mail";
 import { capOf, cardOf, isResident, personById, residents } from "../../social/people/people";
-import { mapOf, refuseEntry } from "../../world/maps";
+import { mapOf, refuseLateEntry } from "../../world/maps";
 import { lifeOf } from "../../world/sharedMaps";
 import { copyOf } from "../copyOf";
 import { decideFinals, roundOf } from "./finals";
@@ -179,7 +179,9 @@ function finish(world: World, match: Match, winner: number, leaver?: Player): vo
     const coins = won && match.scene === LADDER_SCENE ? stageCoins(stageOf(ladderOf(player).score)) : 0;
     const goods = [...previewGoods(matchGoods(won)), ...(coins > 0 ? [{ tid: RoadGoods.coin, count: coins }] : [])];
     const awards = mergeGoods([...withRoadPrivilege(player, mergeGoods(goods)), ...prizes]);
-    giveOrMail(player, awards, GoodsReason.Quiet);
+    // The map, which shows the result, may not have loaded yet.
+    const isThere = mapOf(player)?.type === match.scene;
+    giveOrMail(player, awards, isThere ? GoodsReason.Quiet : GoodsReason.Reward);
     if (player === leaver) continue;
     const r = won ? MapOutcome.Win : MapOutcome.Loss;
     const oppo_name = personById(world, opponent).name;
@@ -233,7 +235,7 @@ export const duelMode: BossMode = {
     return { id: match === undefined ? `player ${player.id}` : `match ${match}`, helpers: [] };
   },
   admit(player) {
-    if (matchOf(player)?.scene !== mapOf(player)?.type) refuseEntry("no match is due");
+    if (matchOf(player)?.scene !== mapOf(player)?.type) refuseLateEntry("no match is due");
   },
   boss: () => [],
   fallen(player) {
