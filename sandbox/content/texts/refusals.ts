@@ -54,7 +54,7 @@ export default defineContent({
     shura12: "{}秒后可再次进入",
     ruinsboss31: "{}秒后可再次进入",
     turnupboss09: "{}秒后可再次进入",
-    foe_gone: "来迟一步，对手已经不在了",
+    foe_gone: "来迟一步，这场战斗已经结束",
     foe_felled_by_others: "你还未出手，对手已被同伴击倒，本次消耗已退还",
     southrelic26: "本轮挑战已结束",
     familyboss52: "试炼首领已经离开",

@@ -32,7 +32,7 @@ import { ensureOpen, isOpen } from "../core/switches";
 import { nothing } from "../social/groups";
 import { giveOrMail } from "../social/mail/mail";
 import { isResident, type Person } from "../social/people/people";
-import { mapOf, refuseEntry } from "../world/maps";
+import { mapOf, refuseLateEntry } from "../world/maps";
 import { type Couple, coupleOf, coupleRecord, inCouple, marriageChanged, partnerOf, playersOf } from "./couples";
 import { coupleCrew } from "./crew";
 
@@ -232,7 +232,7 @@ const mode: BossMode = {
   admit(player) {
     const couple = coupleOf(player);
     if (!couple || dungeons.of(player.world, couple).endsAt <= player.now)
-      refuseEntry("the two have not come together");
+      refuseLateEntry("the two have not come together");
     spoils.reset(player);
     // The floor begins anew for whoever finds nobody there.
     const isAwaited = playersOf(player.world, couple).some((each) => each.id !== player.id && isInside(each));

@@ -11,7 +11,7 @@ import { forgive } from "../../battle/forgive";
 import { refuseWithTip } from "../../core/notices";
 import { capOf, cardOf, personById } from "../../social/people/people";
 import { chapterAtPower } from "../../social/people/progress";
-import { mapOf, refuseEntry } from "../../world/maps";
+import { mapOf, refuseLateEntry } from "../../world/maps";
 import { residentPairs } from "../coupleBoard";
 import { allCouples, type Couple, coupleOf, inCouple, partnerOf } from "../couples";
 import { type Run, runs, tellBoth } from "./runs";
@@ -124,7 +124,7 @@ export const duelMode: BossMode = {
     return { id: `duel ${player.id}`, helpers: partner ? [partner.id] : [] };
   },
   admit(player) {
-    if (!duelOf(player)) refuseEntry("no duel is due");
+    if (!duelOf(player)) refuseLateEntry("no duel is due");
   },
   boss(player) {
     const look = found(guardOf(1), "no skill to lend");
