@@ -1,3 +1,4 @@
+import { ArenaMap } from "@sandbox/content/world/maps/mapIds";
 import { DAY, HOUR, MINUTE, SECOND } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
@@ -40,6 +41,11 @@ it("matches two players, who fight alone until one falls, and books it once for 
   bob.send(act, CrossOp.Cancel, 0);
   expect(ann.last(CrossArenaPush.found)).toEqual({});
   expect(ann.attempt(act, CrossOp.Confirm, 0)).toContain("no match");
+
+  for (const client of [ann, bob]) client.send(act, CrossOp.Search, 0);
+  ann.send(act, CrossOp.Confirm, 0).send(MapRequest.enter, ArenaMap.Boss);
+  expect(bob.last(MapPush.forcedExit), "ann has gone to another fight").toEqual({ t: ExitReason.ArenaMatch, s: 3 });
+  ann.send(MapRequest.exit);
 
   for (const client of [ann, bob]) client.send(act, CrossOp.Search, 0);
   ann.send(act, CrossOp.Confirm, 0);

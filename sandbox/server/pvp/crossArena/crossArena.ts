@@ -27,6 +27,7 @@ import {
 import { FINAL_RANK_REWARDS, LADDER_RANK_REWARDS, LAST_ROUND } from "@/pvp/crossArena/rules";
 import { RankType } from "@/social/ranks/RankType";
 import { MapOutcome } from "@/world/map/protocol";
+import { SceneType } from "@/world/map/rules";
 import { forgive } from "../../battle/forgive";
 import { ticketEffect } from "../../core/goods/using";
 import { refuseWithTip } from "../../core/notices";
@@ -180,6 +181,10 @@ export default defineServerFeature({
   },
   listeners: [
     when(mapEntered, showCopy),
+    when(mapEntered, (player, { type }) => {
+      // A match that the other agrees to later must not call him away from there.
+      if (type !== SceneType.Chapter && type !== LADDER_SCENE && type !== FINALS_SCENE) cancel(player);
+    }),
     when(mapLeft, (player, map, hasLostLink) => {
       const { type } = map ?? {};
       if (type !== LADDER_SCENE && type !== FINALS_SCENE) return;
