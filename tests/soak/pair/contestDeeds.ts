@@ -1,16 +1,27 @@
 import { hunters } from "@sandbox/server/guild/hunter/hunters";
+import { danInfoOf } from "@sandbox/server/pvp/danBattle";
 import { StaticData } from "@/core/config/StaticData";
 import { SQUADS } from "@/guild/formation/stands";
 import { BoxOp, HUNTER_STATE, HunterRequest } from "@/guild/hunter/protocol";
 import { GuildRequest } from "@/guild/model/protocol";
+import { FamilyBossPush, FamilyBossRequest, TrialOp as GuildTrialOp } from "@/guild/trials/protocol";
+import { TrialKind } from "@/guild/trials/trialBosses";
 import { GuildWarOp } from "@/guild/war/protocol";
 import { GUILD_WAR_MAP } from "@/guild/war/rules";
 import { FallFairyOp, FallFairyPush, FallFairyRequest } from "@/pve/fallFairy/protocol";
+import { CrossArenaRequest, CrossOp } from "@/pvp/crossArena/protocol";
+import { DanOp, DanRequest } from "@/pvp/danBattle/protocol";
+import { Seat } from "@/pvp/skyPalace/palace";
+import { SeatRequest } from "@/pvp/skyPalace/seats/protocol";
 import { Hall, HallInfo, HallPush, HallRequest } from "@/pvp/warGodHall/protocol";
 import { TeamKind, TeamOp, TeamRequest } from "@/social/teams/protocol";
 import { BandRequest, TrialOp } from "@/warband/model/protocol";
 import { MapOutcome, MapRequest } from "@/world/map/protocol";
 import type { Deeds } from "./Deed";
+import { strike } from "./strike";
+
+const MIGHTY_BLOW = 1e12;
+const WEAK_BLOW = 1000;
 
 /** The easiest climbs for teams: for any, and for those of a war band. */
 const CLIMB_MAP = 32_381;
@@ -18,6 +29,36 @@ const TRIAL_MAP = 32_151;
 
 /** What the two fight for beside or against each other. */
 export const contestDeeds: Deeds = {
+  meetInArena(me, other, chance) {
+    for (const side of [me, other]) side.ask(CrossArenaRequest.act, CrossOp.Search, 0);
+    for (const side of [me, other]) side.ask(CrossArenaRequest.act, CrossOp.Confirm, 0);
+    for (const side of [me, other]) if (chance.next() < 0.8) side.ask(MapRequest.enter, StaticData.CROSS_ARENA_MAP);
+    me.ask(MapRequest.attack, 0, 0, [{ u: me.id, l: [{ id: other.id, v: MIGHTY_BLOW }] }]);
+  },
+  climbDans(me, { id }, chance) {
+    const rivals = Object.values(me.onServer(danInfoOf).rfs ?? {});
+    const rival = rivals.find(({ uid }) => uid === id) ?? chance.pick(rivals);
+    if (!rival) return;
+    me.ask(DanRequest.act, DanOp.Challenge, rival.rank, rival.uid);
+    me.ask(MapRequest.enter, StaticData.DAN_BATTLE);
+    me.ask(DanRequest.act, DanOp.Report, MapOutcome.Win);
+  },
+  seekThrone(me, _, chance) {
+    me.ask(SeatRequest.challenge, Seat.Emperor);
+    me.ask(MapRequest.enter, StaticData.SKY_PALACE_SEAT_MAP);
+    if (chance.next() < 0.7) me.ask(SeatRequest.report, MapOutcome.Win);
+  },
+  wakeTrial: (me) => me.ask(FamilyBossRequest.trial, GuildTrialOp.Awake, TrialKind.Jade, null, null),
+  fightTrial(me, other, chance) {
+    const boss = chance.pick(me.last(FamilyBossPush.trialBosses) ?? []);
+    if (!boss) return;
+    for (const side of [me, other]) {
+      side.ask(FamilyBossRequest.trial, GuildTrialOp.Challenge, null, null, boss.onId);
+      const { map } = side.last(FamilyBossPush.trialMap) ?? {};
+      if (map) side.ask(MapRequest.enter, map);
+    }
+    strike(me, chance.next() < 0.5 ? MIGHTY_BLOW : WEAK_BLOW);
+  },
   /** The hall has several seats for each position; the two want the same one. */
   seekSeat(me, { id }, chance) {
     const position = chance.int(1, 2);

@@ -22,7 +22,7 @@ const SHARED: Record<string, PushId> = {
 const FLEETING = new Set(["on", "ol", "offlinetime", "cap", "partnerName"]);
 /** What other people's cards say of their guilds. */
 const GUILD_CARD = new Set(["familyid", "familyn", "pd"]);
-const LONG_AWAY = 2 * MINUTE;
+const LONG_AWAY = 4 * MINUTE;
 const MIGHTY_BLOW = 1e12;
 
 /** What the player has been told of common things equals what a new login tells. */
