@@ -16,6 +16,7 @@ import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { PackRequest, PushPackOp } from "@/shop/packs/protocol";
 import { FOR_MONEY, mayStartTimer, priceInYuan, purchasesLeft } from "@/shop/packs/rules";
+import { ZERO_PACKS } from "@/shop/zero/rules";
 import { conditionTest } from "../core/conditions";
 import { charge, ensureRoomFor } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
@@ -76,8 +77,9 @@ const giftPack: Product = {
   },
   grant(player, tid) {
     const pack = packById(tid);
-    const { buytype = FOR_MONEY, price = 0, claimLater } = pack;
-    if (buytype !== FOR_MONEY) charge(player, [{ tid: buytype, count: price }], GoodsReason.Purchase);
+    const { buytype = FOR_MONEY, price = 0, claimLater, mastype } = pack;
+    const reason = mastype === ZERO_PACKS ? GoodsReason.Deposit : GoodsReason.Purchase;
+    if (buytype !== FOR_MONEY) charge(player, [{ tid: buytype, count: price }], reason);
     updatePack(player, pack, { count: packState(player, pack).count + 1, unclaimed: claimLater });
     if (!claimLater) handOver(player, pack);
   },
