@@ -15,6 +15,8 @@ import { MASCOT_FOOD, MASCOT_PEARL } from "@/guild/mascot/rules";
 import { GuildPush, GuildRequest } from "@/guild/model/protocol";
 import { SwordPoolPush, SwordPoolRequest } from "@/guild/swordPool/protocol";
 import { MailPush } from "@/social/mail/protocol";
+import { RankPush, RankRequest } from "@/social/ranks/protocol";
+import { RankType } from "@/social/ranks/RankType";
 import { starRaised } from "../advance/shared/cardOperations";
 import { nineSwordRecords } from "../collection/nineSwords";
 import { countOf, give } from "../core/goods/inventory";
@@ -79,6 +81,16 @@ it("raises a mascot by food, stage after stage, lets it fight to the end, and le
 
   server.advance(6 * DAY);
   expect(ann.attempt(FamilyMascotRequest.feed, MascotOp.Feed)).toContain("public035");
+});
+
+it("has a few residents feed their mascot nearly as much as an eager player does", async () => {
+  const { server, ann } = await startGuild(MASCOT_DAY - 1);
+  server.advance(5 * DAY);
+  const list = ann.send(RankRequest.list, RankType.FAMILY_MASCOT_PERSON_RANK).last(RankPush.list);
+  const best = list?.rank?.[0]?.score ?? 0;
+  // Whoever does all of the tasks comes to some four thousand.
+  expect(best).toBeGreaterThan(1200);
+  expect(best).toBeLessThan(4500);
 });
 
 it("lets members worship the sword pool once a day and its leader alone raise it, for all who belong", async () => {
