@@ -201,6 +201,7 @@ export default defineContent({
     vip_exp_bar: "贵族经验 {}/{}",
     vip2: "已是至高贵族",
     vip17: "再充值{}元，晋升{}",
+    vip_exp_missing: "再得{}贵族经验，晋升{}",
     vip_gift_title: "{}礼包",
     vip_gift_returns: "{}后再次上架",
     vip_power_title: "{}特权",

@@ -5,6 +5,7 @@ import { StringUtil, TOP_VIP_GRADE } from "@/core/utils/StringUtil";
 import { inPercent } from "@/core/utils/shares";
 import { Component, column, type PartsOf, row, skin } from "@/engine";
 import { builder } from "@/widgets/builder";
+import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { MeanEffect } from "@/widgets/effects/MeanEffect";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
@@ -48,7 +49,7 @@ export class VipExpView extends Component<PartsOf<typeof vipExpSkin>> {
     expBar.labelFunction = () =>
       progress ? Language.getString("vip_exp_bar", Math.floor(exp), progress.cost) : Language.getString("vip_full");
     descTxt.richText = progress
-      ? Language.getString("vip17", missingYuan(progress.cost - exp, decimals), isSuper ? "" : next)
+      ? missingText(progress.cost - exp, decimals, isSuper ? "" : next)
       : Language.getString("vip2");
     // Among the super grades, the next one shines.
     superTxt.text = isSuper ? next : "";
@@ -60,6 +61,12 @@ export class VipExpView extends Component<PartsOf<typeof vipExpSkin>> {
     sheen.start(EffectData.UI_SVIP);
     return sheen;
   }
+}
+
+/** Where nobody can pay, grades still come from tickets, so what is missing is told in experience. */
+function missingText(exp: number, decimals: number, next: string): string {
+  if (!isChargingOpen()) return Language.getString("vip_exp_missing", Math.ceil(exp), next);
+  return Language.getString("vip17", missingYuan(exp, decimals), next);
 }
 
 function missingYuan(exp: number, decimals: number): string {

@@ -2,9 +2,9 @@ import { App } from "@/core/App";
 import { StaticData } from "@/core/config/StaticData";
 import { GEvent } from "@/core/events/GEvent";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
-import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
+import { seekGrade } from "@/shop/vip/seekGrade";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import type { Tab } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
@@ -27,7 +27,7 @@ class WeekSVIPView extends WeekPageView {
 
   protected override claim(): void {
     if (isTrackOpen(true, App.vip.svipGrade)) super.claim();
-    else SwitchHelps.openRecharge();
+    else seekGrade();
   }
 }
 

@@ -16,6 +16,7 @@ import { CompanionGreeting } from "@/shop/showcase/CompanionGreeting";
 import type { OfferTexts } from "@/shop/showcase/OfferPop";
 import { growthRowOf } from "@/shop/showcase/OfferStage";
 import { PackPop } from "@/shop/showcase/PackPop";
+import { seekGrade } from "@/shop/vip/seekGrade";
 import { AvatarRotateEffView } from "@/widgets/effects/AvatarRotateEffView";
 import { ZERO_PACKS_SEEN } from "../rules";
 
@@ -87,11 +88,13 @@ export class ZeroPackPopUI extends PackPop {
   protected override act(pack: GiftPackTemp): void {
     const price = priceInGoods(pack);
     const lacksPoints = price?.tid === Currency.point && !App.goods.checkCostEnough(price.tid, price.count);
-    if (isGPackCanShowByTemp(pack) && !lacksPoints) {
+    const hasGrade = isGPackCanShowByTemp(pack);
+    if (hasGrade && !lacksPoints) {
       super.act(pack);
       return;
     }
-    SwitchHelps.openRecharge();
+    if (hasGrade) SwitchHelps.openRecharge();
+    else seekGrade();
     this.dispose();
   }
 }
