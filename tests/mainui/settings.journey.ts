@@ -48,6 +48,10 @@ journey("a rename shows the new name, and a refused one its alert", async ({ gam
   await openSettings(game);
   await rename(game, "云中客");
   await expectAlert(game, /仙玉不足/, "noBtn");
+  await game.evaluate(({ App }) => App.platform.getIsOpenCharge(false));
+  await game.tap("RenameView > okBtn");
+  await game.until("仙玉不足");
+  expect(await game.sees("BaseAlert")).toBe(false);
 
   await game.gm(`give ${SampleGoods.renameCard} 1`);
   await game.gm(`give ${Currency.point} 200`);

@@ -1,20 +1,12 @@
 import { App } from "@/core/App";
 import { showNotice, showTip } from "@/core/common/notices";
 import { BagType } from "@/core/goods/BagType";
-import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
-import { Alert } from "@/core/ui/Alert";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { StringUtil } from "@/core/utils/StringUtil";
-import { isChargingOpen } from "@/widgets/buy/OutputAlert";
+import { offerRecharge } from "@/widgets/buy/offerRecharge";
 import { FoundingKind } from "../model/protocol";
 import { COOLDOWN_CURE, foundingTerms, isNameTooLong } from "../model/rules";
-
-/** Offers the way to the recharge, or says without a question what is needed where nobody can pay. */
-function offerRecharge(question: string, ...needed: Parameters<typeof showTip>): void {
-  if (isChargingOpen()) Alert.show(Language.getString(question), { confirm: () => SwitchHelps.openRecharge() });
-  else showTip(...needed);
-}
 
 /**
  * Offers the cure to those who hold one, and tells the others how long to wait. Answers whether the player may enter a

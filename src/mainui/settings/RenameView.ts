@@ -8,12 +8,12 @@ import type { GoodsAmount } from "@/core/goods/goodsList";
 import { PlayerMsgProxy } from "@/core/player/PlayerMsgProxy";
 import { roleNameFault } from "@/core/player/roleName";
 import { renameCost } from "@/core/player/rules";
-import { openByName } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { Sex } from "@/core/utils/StringConst";
 import { type PartsOf, ToggleButtonGroup } from "@/engine";
+import { offerRecharge } from "@/widgets/buy/offerRecharge";
 import { renameSkin } from "./RenameView.skin";
 
 const ROLE_NAME_SCENE = 1;
@@ -63,7 +63,7 @@ export class RenameView extends BaseUI<PartsOf<typeof renameSkin>> {
     const sex = this.parts.maleBtn.selected ? Sex.BOY : Sex.GIRL;
     const fault = roleNameFault(name);
     if (countOf(cost.tid) < cost.count) {
-      Alert.show(Language.getString("wealthDish03"), { confirm: () => openByName("openRecharge") });
+      offerRecharge("wealthDish03", "moneyType2");
     } else if (fault) {
       showNotice(loginMessageSlot.get()?.(fault) ?? "");
     } else {
