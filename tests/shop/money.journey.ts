@@ -185,7 +185,7 @@ journey("where paying is not allowed, nothing asks for money", async ({ game }) 
     const asking: string[] = [];
     const look = async (view: string) => {
       await game.advance(600);
-      if ((await game.texts(view)).some((text) => /\d元$|充值$/.test(text))) asking.push(view);
+      if ((await game.texts(view)).some((text) => /\d元$|充值(\d+元|$)/.test(text))) asking.push(view);
     };
     await game.openFrame("ModelTargetFrame", 5);
     await look("ModelTargetFrame");
@@ -198,6 +198,8 @@ journey("where paying is not allowed, nothing asks for money", async ({ game }) 
     await openTip(game, Currency.point);
     await look("GoodsDetailsTipFrame");
     await game.tap("GoodsDetailsTipFrame > closeBtn");
+    await game.openFrame("LuckyDrawFrame");
+    if (await game.sees("金狮卡")) asking.push("a card's draw");
     return asking;
   };
   const bossesOfNobles = async () => {
@@ -206,7 +208,7 @@ journey("where paying is not allowed, nothing asks for money", async ({ game }) 
     await game.advance(2000);
     return game.count("贵族首领");
   };
-  expect(await asksForMoney()).toHaveLength(5);
+  expect(await asksForMoney()).toHaveLength(6);
   expect(await bossesOfNobles()).toBeGreaterThan(0);
 
   await game.evaluate(({ App }) => App.platform.getIsOpenCharge(false));
@@ -215,6 +217,22 @@ journey("where paying is not allowed, nothing asks for money", async ({ game }) 
   // The marks of the supreme shop come with packs alone, whose pages are gone.
   await lack(game, Currency.supmark);
   expect((await game.texts("GoodsSourcePop")).filter((text) => text.endsWith("商店"))).toEqual([]);
+});
+
+journey("where paying is not allowed, a newcomer still tries the first privilege card", async ({ game }) => {
+  await game.login("ann");
+  await game.evaluate(({ App }) => App.platform.getIsOpenCharge(false));
+  await game.gm("chapter 13");
+  await game.tap("group_bargains");
+  await game.tap("privilege_card");
+  await game.tap("PrivilegeCardView > 免费体验");
+  await game.until("特权生效中");
+  await game.until("ActivedTipPop");
+  await game.until(async () => (await game.count("ActivedTipPop")) === 0);
+  await game.tap("PrivilegeCardView > buyBtn");
+  await seeRewards(game);
+  expect(await game.texts("PrivilegeCardView")).toContain("充值暂未开放");
+  expect(await game.sees("PrivilegeCardView > buyBtn")).toBe(false);
 });
 
 journey("where paying is not allowed, the recharge page takes vouchers until they are used up", async ({ game }) => {

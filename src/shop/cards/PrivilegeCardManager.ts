@@ -1,7 +1,8 @@
 import { App } from "@/core/App";
+import { canOrder } from "@/core/player/charging";
 import { singleton } from "@/core/utils/singleton";
 import { CARD_TOKEN, type CardStates, type LuckyCounts } from "./protocol";
-import { type CardStep, freeDaysEnd, nextCardStep } from "./rules";
+import { type CardStep, freeDaysEnd, isFreeStep, nextCardStep, priceOfCard } from "./rules";
 
 /** What the player has of the privilege cards. */
 export class PrivilegeCardManager {
@@ -48,6 +49,11 @@ export class PrivilegeCardManager {
 
   getRemainEuropeCount(): number {
     return this.luckyData.sk106 ?? 0;
+  }
+
+  /** Whether the player has a card or could have it. Where paying is not allowed, that takes a token or a voucher. */
+  isWithinReach(type: number): boolean {
+    return this.getActvieStatus(type) || isFreeStep(this.nextStep(type)) || canOrder(priceOfCard(type) ?? 0);
   }
 
   nextStep(type: number): CardStep {

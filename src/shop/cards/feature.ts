@@ -9,12 +9,11 @@ import { isopen } from "@/core/switches/switchTests";
 import { UIConst } from "@/core/ui/UIConst";
 import { AuraSwitch, AuraType } from "@/cultivation/aura/protocol";
 import { addBarButton } from "@/mainui/addBarButton";
-import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 import { jumpConditions } from "@/widgets/items/jumpChoice";
 import { PrivilegeCardManager } from "./PrivilegeCardManager";
 import { PrivilegeCardMsgProxy } from "./PrivilegeCardMsgProxy";
 import { CARD_TYPES, CardJump, CardSwitch, LUCKY_CARD, LUCKY_CARD_CONDITION } from "./protocol";
-import { cardChecks } from "./redPoints";
+import { areCardsOffered, cardChecks } from "./redPoints";
 import { SupremeManager } from "./SupremeManager";
 import { SupremeMsgProxy } from "./SupremeMsgProxy";
 import type { PrivilegeCardFrame } from "./views/PrivilegeCardFrame";
@@ -72,13 +71,13 @@ export default defineFeature({
       text: "lucky_card_condition",
     });
     addOpenHelpers({ openPriCard2 });
-    addJump(CardJump, () => openPriCard2(), { openType: CardSwitch.All });
+    addJump(CardJump, () => openPriCard2(), { openType: CardSwitch.All, isThere: areCardsOffered });
     for (const type of CARD_TYPES) jumpConditions.register(CardSwitch[type], () => App.pc.getActvieStatus(type));
     addBarButton("left", {
       type: "privilege_card",
       switches: [CardSwitch.All],
-      check: () => isChargingOpen() || CARD_TYPES.some((type) => App.pc.getActvieStatus(type)),
-      recheckOn: [GEvent.PRIVILEGE_CARD_UPDATE],
+      check: areCardsOffered,
+      recheckOn: EVENTS,
       click: () => openPriCard2(),
       // The aura has a page of the cards too, and calls for them once it is open.
       dot: {

@@ -22,7 +22,7 @@ import { LotterySkgmEffView, LotterySkgmVipEffView } from "@/draw/shared/views/L
 import { LotterySkgmHelpPop } from "@/draw/shared/views/LotterySkgmHelpPop";
 import { LotterySkgmRewardView } from "@/draw/shared/views/LotterySkgmRewardView";
 import type { PartsOf } from "@/engine";
-import { CardSwitch } from "@/shop/cards/protocol";
+import { areCardsOffered } from "@/shop/cards/redPoints";
 import { ExchangeTab } from "@/shop/exchange/protocol";
 import { ShopTab } from "@/shop/frame/protocol";
 import { mysticalDot } from "@/shop/frame/redPoints";
@@ -95,7 +95,7 @@ export class LotterySkgmGoldView extends BaseUI<PartsOf<typeof goldViewSkin>> {
     itemList.items = preview.split(",").map((tid) => new GoodsInfo(Number(tid), 1));
     this.updateCounts();
     this.showTrial();
-    cardBtn.visible = isopen(CardSwitch.All, false);
+    cardBtn.visible = areCardsOffered();
     this.showBargains();
     TweenPlugin.showTopToBtmTween(this.parts.targetGroup);
     App.guide.execute(GuideView.Lottery, 2, this.parts.tenBtn.parts.drawBtn);

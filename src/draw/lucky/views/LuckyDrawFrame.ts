@@ -1,11 +1,12 @@
 import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
+import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import type { Tab } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import { LuckyPage } from "../protocol";
-import { LUCKY_EVENTS, luckyChecks } from "../redPoints";
+import { isDayDrawEarned, LUCKY_EVENTS, luckyChecks } from "../redPoints";
 import { LuckyDrawView } from "./LuckyDrawView";
 
 const tabOf = (page: LuckyPage): Tab => ({
@@ -24,10 +25,16 @@ class LuckyFrame extends TabFrame {
   }
 }
 
+/** A card's draw takes a payment each day. */
+const cardTabOf = (page: LuckyPage): Tab => ({
+  ...tabOf(page),
+  shown: () => isChargingOpen() || isDayDrawEarned(page),
+});
+
 /** The draws that power and the privilege cards earn. */
 export class LuckyDrawFrame extends LuckyFrame {
   constructor(id: string) {
-    super(id, [LuckyPage.Power, LuckyPage.SecondCard, LuckyPage.ThirdCard].map(tabOf));
+    super(id, [tabOf(LuckyPage.Power), cardTabOf(LuckyPage.SecondCard), cardTabOf(LuckyPage.ThirdCard)]);
   }
 }
 

@@ -45,7 +45,9 @@ export class BossLucklyCountBtn extends BaseUI<PartsOf<typeof luckyCountSkin>> {
   private updateView(): void {
     const hasCard = App.pc.getActvieStatus(LUCKY_CARD);
     const count = App.pc.getRemainLuckyCount();
-    this.parts.markGroup.visible = !hasCard && isopen(CardSwitch.All, false);
+    const isOffered = isopen(CardSwitch.All, false) && App.pc.isWithinReach(LUCKY_CARD);
+    this.touchEnabled = this.touchChildren = isOffered;
+    this.parts.markGroup.visible = !hasCard && isOffered;
     this.parts.countTxt.set({ visible: hasCard || count > 0, text: Language.getString("pc_5", count) });
   }
 }

@@ -3,7 +3,7 @@ import { cardOf } from "@/advance/show/cardFacts";
 import { nameCard } from "@/advance/show/views/nameCard";
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
-import { canOrder } from "@/core/player/charging";
+import { CHARGING_CLOSED, canOrder } from "@/core/player/charging";
 import { PlayerMsgProxy } from "@/core/player/PlayerMsgProxy";
 import { FEN_PER_YUAN } from "@/core/player/protocol";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
@@ -112,9 +112,10 @@ export class PrivilegeCardView extends BaseUI<PartsOf<typeof privilegeCardSkin>>
     // What the card promises does not hold for its free days.
     detailImg.set({ source: `privilegecard_json.pc_detail_${type}_png`, visible: step !== CardStep.Activate });
     titleTxt.text = Language.getString(isActive ? "pc_7" : "pc_8");
-    tipTxt.richText = this.tipOf(step);
     timeTxt.set({ visible: type === 1 && App.pc.getIsUseFreeTime(), endSecond: freeDaysEnd(t1) });
-    const isBarred = step === CardStep.Buy && !canOrder(priceOfCard(type) ?? 0);
+    const isForMoney = step === CardStep.Buy || step === CardStep.Keep;
+    const isBarred = isForMoney && !canOrder(priceOfCard(type) ?? 0);
+    tipTxt.richText = isBarred ? Language.getString(CHARGING_CLOSED) : this.tipOf(step);
     buyBtn.set({ smallIcon: "", label: this.labelOf(step), visible: step !== CardStep.Done && !isBarred });
     showRedPoint(buyBtn, isFreeStep(step));
     getImg.visible = step === CardStep.Done;
