@@ -4,6 +4,7 @@ import { hide_ios_recharge } from "@/core/switches/switchTests";
 import { DRAW_SWITCH } from "@/draw/hub/protocol";
 import { SellType } from "@/shop/goods/rules";
 import { CurrencyShopView } from "@/shop/goods/views/CurrencyShopView";
+import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import type { Tab, TabKey, TabPage } from "@/widgets/kit/Tab";
 import { demonArt } from "../demonArt";
@@ -72,7 +73,12 @@ export const demonPages: Readonly<Record<DemonPage, PageOfDisplay>> = {
 const SIXTH_SWITCHES: Partial<Record<DemonPage, number>> = { [DemonPage.Draw]: DRAW_SWITCH };
 export const sixthSwitch = (page: DemonPage): number | undefined => SIXTH_SWITCHES[page] ?? demonPages[page].switchId;
 
-export const isPageShown = (page: DemonPage): boolean => !(demonPages[page].paid && hide_ios_recharge());
+/** The rewards for payments stay with those who have paid. */
+const isOfUse = (page: DemonPage): boolean =>
+  page !== DemonPage.Charge || isChargingOpen() || Boolean(App.dd.chargeInfo.m);
+
+export const isPageShown = (page: DemonPage): boolean =>
+  !(demonPages[page].paid && hide_ios_recharge()) && isOfUse(page);
 
 export function tabOf(number: DemonPage, key: TabKey, switchId = demonPages[number].switchId): Tab {
   const { page, check } = demonPages[number];

@@ -1,9 +1,11 @@
 import { App } from "@/core/App";
+import { CHARGING_CLOSED } from "@/core/player/charging";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { sequence } from "@/core/utils/lists";
 import { type PartsOf, row, scroller, skin, spacer, tileList } from "@/engine";
+import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { bannerView } from "@/widgets/progress/BannerBaseView";
 import { bodyText, page, spacing } from "@/widgets/theme";
@@ -50,10 +52,9 @@ export class SelExchangeView extends ActivityView<PartsOf<typeof selExchangeSkin
     const highest = App.funny.getSelRecharegeFloor();
     banner.funnyVo = activity;
     showTimeLeft(timeLab, activity);
-    pointsLab.richText =
-      floor > highest
-        ? Language.getString("floor_locked", neededForFloor(activity, floor))
-        : Language.getString("floor_points", activity.p2);
+    if (floor <= highest) pointsLab.richText = Language.getString("floor_points", activity.p2);
+    else if (!isChargingOpen()) pointsLab.text = Language.getString(CHARGING_CLOSED);
+    else pointsLab.richText = Language.getString("floor_locked", neededForFloor(activity, floor));
     for (const item of floors) {
       const isOpen = item.floor <= highest;
       const isRed = isOpen && RedPointUtils.checkSelExchangeFloorRed(item.floor);
