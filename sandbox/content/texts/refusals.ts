@@ -17,7 +17,7 @@ export default defineContent({
     funny77: "抽奖次数不足",
 
     // Costs
-    moneyType6: "仙玉不足，可参与活动获得",
+    moneyType6: "更多仙玉，可参与活动获得",
     Upstar: "升星材料不足",
     refining_21: "加速时间不足",
     refining_25: "没有可用的加速时间",
