@@ -41,6 +41,28 @@ journey("a button of the main screen calls exactly while something behind it doe
   expect(faults).toEqual([]);
 });
 
+journey("where paying is not allowed, nothing behind the main screen's buttons asks for money", async ({ game }) => {
+  journey.slow();
+  await game.login("veteran", { seed: (player) => player.runGmCommand("vip 0") });
+  await game.evaluate(({ App }) => App.platform.getIsOpenCharge(false));
+  await game.advance(3000);
+
+  const asking = new Set<string>();
+  for (const type of await game.evaluate(({ waysIn }) => waysIn())) {
+    await game.evaluate(({ follow }, type) => follow(type), type);
+    const seen: string[] = [];
+    for (let tab: string | undefined = "its first page"; tab; ) {
+      await game.advance(400);
+      for (const text of await game.evaluate(({ textsBehind }) => textsBehind())) {
+        if (/^\d+元$|^(前往)?充值$|再充值/.test(text)) asking.add(`${type}, ${tab}: ${text}`);
+      }
+      seen.push(tab);
+      tab = await game.evaluate(({ turnOn }, seen) => turnOn(seen), seen);
+    }
+  }
+  expect([...asking]).toEqual([]);
+});
+
 journey("a function can be entered as soon as it is announced", async ({ game }) => {
   await game.login("ann");
   const shut: string[] = [];

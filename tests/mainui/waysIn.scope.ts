@@ -10,13 +10,15 @@ import { allPreviews } from "@/mainui/preview/previews";
 import { TabButton } from "@/widgets/frame/TabButton";
 import { isLitDot } from "../driver/dots.scope";
 import { currentStage } from "../driver/page/currentStage";
-import { shownWithin } from "../driver/page/tree";
+import { labelsWithin, shownWithin } from "../driver/page/tree";
 
 declare module "../driver/page/scope" {
   interface Scope {
     waysIn: typeof waysIn;
     follow: typeof follow;
     whatCalls: typeof whatCalls;
+    turnOn: typeof turnOn;
+    textsBehind: typeof textsBehind;
     announcements: typeof announcements;
     enterFunction: typeof enterFunction;
   }
@@ -54,6 +56,23 @@ export function whatCalls() {
   const shown = [uiLayer, popLayer, topLayer].flatMap(shownWithin);
   const tabs = shown.filter((it) => it instanceof TabButton);
   return { hasDot: shown.some(isLitDot), litTabs: tabs.filter((tab) => tab.showRedPoint).map(({ label }) => label) };
+}
+
+const openViews = () => [App.layer.uiLayer, App.layer.popLayer, App.layer.topLayer];
+
+export const textsBehind = (): string[] =>
+  openViews()
+    .flatMap(labelsWithin)
+    .map(({ text }) => text);
+
+/** Turns to the first open tab that is not among those seen, and gives its name. */
+export function turnOn(seen: readonly string[]): string | undefined {
+  const tabs = openViews()
+    .flatMap(shownWithin)
+    .filter((it) => it instanceof TabButton);
+  const next = tabs.find((tab) => !tab.selected && !seen.includes(tab.label));
+  next?.requestSelection?.();
+  return next?.label;
 }
 
 /** The functions that are announced, by chapter. The automatic tasks are on the map itself. */
