@@ -54,7 +54,7 @@ function residentScore(resident: Resident, race: Race): number {
   if (race.isLocal && resident.id % 2 === 1) return 0;
   const now = raceNow(resident.world, race);
   const deeds = race.deeds ?? `${race.list} ${now?.row.id}`;
-  const keenness = resident.chance(`race ${deeds} ${now?.round}`).next() ** 3;
+  const keenness = resident.zeal(`race ${deeds} ${now?.round}`, 3);
   const { keenest, step = 1 } = race;
   return Math.floor((keenest * keenness * (now?.share ?? 0)) / step) * step;
 }

@@ -1,4 +1,5 @@
 import type { World } from "@sandbox/server/runtime";
+import { shareOfWeek, weeklyZeal } from "../pvp/weeks";
 import { cardOf, personById, residents } from "../social/people/people";
 import type { Resident } from "../social/people/Resident";
 import type { Contestant, RankBoard } from "../social/ranks/RankBoard";
@@ -20,6 +21,10 @@ export function residentPairs(world: World): ResidentPair[] {
     return index % 2 === 0 && second && !isMarried(first) && !isMarried(second) ? [[first, second] as const] : [];
   });
 }
+
+/** What two residents have reached together this week, who would come to `most` if both were at their keenest. */
+export const weeklyPairScore = ([first, second]: ResidentPair, deed: string, most: number): number =>
+  most * weeklyZeal(first, deed) * weeklyZeal(second, deed) * shareOfWeek(first.world);
 
 /** A list of couples. Each of the two is paid for their place. */
 export function coupleBoard({ score, residentScore, ...rest }: CoupleBoard): RankBoard {

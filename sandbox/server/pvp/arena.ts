@@ -1,14 +1,4 @@
-import {
-  arg,
-  defineServerFeature,
-  ensure,
-  found,
-  Order,
-  on,
-  type Player,
-  playerRecord,
-  weekOf,
-} from "@sandbox/server/runtime";
+import { arg, defineServerFeature, ensure, found, Order, on, type Player, playerRecord } from "@sandbox/server/runtime";
 import { CommonRequest } from "@/core/common/protocol";
 import { GoodsReason } from "@/core/goods/protocol";
 import { MODE_SWITCHES, RoadMode } from "@/fairy/road/protocol";
@@ -28,7 +18,7 @@ import { addRankScore, rankScoreOf } from "../social/ranks/tally";
 import { fairCopyOf } from "./copyOf";
 import { grantedFights } from "./grantedFights";
 import { dailyTries } from "./tries";
-import { endOfWeek, shareOfWeek } from "./weeks";
+import { endOfWeek, shareOfWeek, weeklyZeal } from "./weeks";
 
 const SWITCH = MODE_SWITCHES[RoadMode.Arena];
 /** How far above the player the opponents stand. */
@@ -158,9 +148,8 @@ export default defineServerFeature({
     [RankType.arena_week]: peopleBoard({
       score: (player) => rankScoreOf(player, RankType.arena_week),
       residentScore(resident) {
-        const { world } = resident;
-        const zeal = resident.chance(`arena${weekOf(world.now - 1)}`).next();
-        return 1 + RESIDENTS_SCORE * zeal * (Math.ceil(DAYS * shareOfWeek(world)) / DAYS);
+        const days = Math.ceil(DAYS * shareOfWeek(resident.world));
+        return 1 + (RESIDENTS_SCORE * weeklyZeal(resident, "arena") * days) / DAYS;
       },
       rewards: ARENA_RANK_REWARDS,
       period: everyWeek,

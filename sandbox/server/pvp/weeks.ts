@@ -15,16 +15,15 @@ export const startOfWeek = (now: number): number => endOfWeek(now) - WEEK;
 /** How much of its week a moment has seen, from 0 to 1. A week that has just ended counts as over, not as new. */
 export const shareOfWeek = ({ now }: Pick<World, "now">): number => 1 - (endOfWeek(now - 1) - now) / WEEK;
 
-/** How likely a resident takes part when he can. Each week others are keen; the higher `rarity`, the fewer. */
-export const weeklyZeal = (resident: Resident, name: string, rarity: number): number =>
-  resident.chance(`${name}${weekOf(resident.world.now)}`).next() ** rarity;
+/** `Resident.zeal` of this week: how much of the most he does, or how likely he takes part when he can. */
+export const weeklyZeal = (resident: Resident, deed: string, rarity?: number): number =>
+  resident.zeal(`${deed}${weekOf(resident.world.now - 1)}`, rarity);
 
 /**
  * What a resident has gathered so far, who would come to `most` at his keenest. Each week others are keen.
  * @param closedDays The days at the end of the week in which nobody gathers any more.
  */
-export function weeklyScore(resident: Resident, name: string, most: number, closedDays = 0): number {
-  const { world } = resident;
-  const share = Math.min(shareOfWeek(world), 1 - (closedDays * DAY) / WEEK);
-  return 1 + most * resident.chance(`${name}${weekOf(world.now - 1)}`).next() * share;
+export function weeklyScore(resident: Resident, deed: string, most: number, closedDays = 0): number {
+  const share = Math.min(shareOfWeek(resident.world), 1 - (closedDays * DAY) / WEEK);
+  return 1 + most * weeklyZeal(resident, deed) * share;
 }

@@ -10,7 +10,7 @@ import {
 import { UnitType } from "@/battle/records/UnitType";
 import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
-import { sumOf } from "@/core/utils/lists";
+import { nearest, sumOf } from "@/core/utils/lists";
 import { RankType } from "@/social/ranks/RankType";
 import type { RelayFighter, RelayForm } from "@/warband/model/modeRecords";
 import { BandDeed } from "@/warband/model/news";
@@ -71,9 +71,8 @@ function lineUp(player: Player, band: Band, taken: readonly number[] = []): Pers
   const { world } = player;
   const members = membersOf(world, band);
   const usual = meanPower(members);
-  const distance = (person: Person) => Math.abs(capOf(person) - usual);
   const free = residents(world).filter((person) => !bandOf(person) && !taken.includes(person.id));
-  const guests = free.sort((a, b) => distance(a) - distance(b)).slice(0, relayTerms().size - members.length);
+  const guests = nearest(free, relayTerms().size - members.length, (person) => Math.abs(capOf(person) - usual));
   return [...members, ...guests];
 }
 
@@ -89,9 +88,9 @@ function match(player: Player): void {
   if (today.of(player).fought >= relayTerms().daily) refuseWithTip("campaign5");
   const own = lineUp(player, band);
   const strength = meanPower(membersOf(world, band));
-  const distance = (other: Band) => Math.abs(meanPower(membersOf(world, other)) - strength);
   const rivals = allBands(world).filter(({ id }) => id !== band.id);
-  const opponent = world.pick(rivals.sort((a, b) => distance(a) - distance(b)).slice(0, CHOICE));
+  const misfit = (other: Band) => Math.abs(meanPower(membersOf(world, other)) - strength);
+  const opponent = world.pick(nearest(rivals, CHOICE, misfit));
   if (!opponent) refuseWithTip("band_relay_alone");
   const ownIds = own.map(({ id }) => id);
   const other = lineUp(player, opponent, ownIds);

@@ -17,6 +17,14 @@ export function groupBy<T>(items: readonly T[], keyOf: (item: T) => number | und
   return groups;
 }
 
+/** So many of the items that are least far off, the nearest first. */
+export const nearest = <T>(items: readonly T[], count: number, distanceOf: (item: T) => number): T[] =>
+  items
+    .map((item) => ({ item, distance: distanceOf(item) }))
+    .sort((a, b) => a.distance - b.distance)
+    .slice(0, count)
+    .map(({ item }) => item);
+
 /** Adds a value to the list under a key. The list is replaced, so a loop over the old one is not disturbed. */
 export function appendTo<Key, Value>(lists: Map<Key, Value[]>, key: Key, value: Value): void {
   const list = lists.get(key);

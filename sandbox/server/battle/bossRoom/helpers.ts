@@ -5,11 +5,11 @@ import { UnitType } from "@/battle/records/UnitType";
 import { revivalSeconds } from "@/battle/results/rules";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GMath } from "@/core/utils/GMath";
+import { nearest } from "@/core/utils/lists";
 import { clamp } from "@/engine/math";
 import { MapPush, type RoleRecord } from "@/world/map/protocol";
 import { profileOf } from "../../core/player/profile";
 import { cardOf, isResident, type Person, personById, residents } from "../../social/people/people";
-import type { Resident } from "../../social/people/Resident";
 import { modeOf } from "./BossMode";
 import { pushToRoom, type Room } from "./Room";
 
@@ -33,11 +33,9 @@ const bossChapter = (room: Room): number => Math.max(1, ...room.bosses.map(({ te
 
 /** Calls residents whom this boss is a match for to a room that has none. */
 export function callHelpers(world: World, room: Room, count: number): void {
-  const distance = ({ progress }: Resident) => Math.abs(progress.chapter - bossChapter(room));
-  const able = residents(world)
-    .filter(({ online }) => online)
-    .sort((a, b) => distance(a) - distance(b))
-    .slice(0, count * CHOICE);
+  const chapter = bossChapter(room);
+  const present = residents(world).filter(({ online }) => online);
+  const able = nearest(present, count * CHOICE, ({ progress }) => Math.abs(progress.chapter - chapter));
   const called: number[] = [];
   while (called.length < count && able.length > 0) {
     const [helper] = able.splice(world.randomBelow(able.length), 1);

@@ -2,7 +2,7 @@ import { ensure, found, type Player, SECOND, type World } from "@sandbox/server/
 import { bossNodeId, NEXT_BOSS } from "@/battle/room/rules";
 import { StaticData } from "@/core/config/StaticData";
 import { previewGoods } from "@/core/goods/goodsList";
-import { sumOf } from "@/core/utils/lists";
+import { nearest, sumOf } from "@/core/utils/lists";
 import { PVP_SCENE, PvpPush } from "@/couple/pvp/protocol";
 import { PVP_WIN, pvpBoxes } from "@/couple/pvp/rules";
 import { guardOf } from "@/pve/modes/floors/rules";
@@ -55,9 +55,8 @@ function findFoes(world: World, couple: Couple, run: Run): readonly [number, num
     ...others.map(({ members }) => members),
     ...residentPairs(world).map(([first, second]) => [first.id, second.id] as const),
   ];
-  const rated = pairs.map((pair) => ({ pair, misfit: Math.abs(powerOfPair(world, pair) - wanted) }));
-  const fitting = rated.sort((a, b) => a.misfit - b.misfit);
-  return found(world.pick(fitting.slice(0, CHOICE)), "nobody to fight").pair;
+  const fitting = nearest(pairs, CHOICE, (pair) => Math.abs(powerOfPair(world, pair) - wanted));
+  return found(world.pick(fitting), "nobody to fight");
 }
 
 const nodeIds = (): readonly [number, number] => [StaticData.CP_PVP_MAP, StaticData.CP_PVP_MAP + NEXT_BOSS];

@@ -7,7 +7,6 @@ import {
   on,
   type Player,
   type World,
-  weekOf,
   when,
 } from "@sandbox/server/runtime";
 import { Currency } from "@/core/goods/currencies";
@@ -20,11 +19,10 @@ import { RankType } from "@/social/ranks/RankType";
 import { charge, give } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
 import { ensureOpen } from "../../core/switches";
-import { shareOfWeek } from "../../pvp/weeks";
 import { mailOwed } from "../../social/groups";
 import { everyWeek } from "../../social/ranks/RankBoard";
 import { mapLeft } from "../../world/maps";
-import { coupleBoard } from "../coupleBoard";
+import { coupleBoard, weeklyPairScore } from "../coupleBoard";
 import { allCouples, inCouple, marriageChanged, playersOf } from "../couples";
 import { coupleTickets } from "../tickets";
 import { duelMode, fight, leaveDuel } from "./duels";
@@ -94,10 +92,7 @@ export default defineServerFeature({
   rankBoards: {
     [RankType.CP_PVP_RANK]: coupleBoard({
       score: (world, couple) => runs.of(world, couple).best * pvpConf().score,
-      residentScore([first, second]) {
-        const zeal = first.chance(`duel${weekOf(first.world.now - 1)}`).next() * second.chance("duel").next();
-        return Math.floor(RESIDENTS_WINS * zeal * shareOfWeek(first.world)) * pvpConf().score;
-      },
+      residentScore: (pair) => Math.floor(weeklyPairScore(pair, "duel", RESIDENTS_WINS)) * pvpConf().score,
       rewards: PVP_RANK_REWARDS,
       period: everyWeek,
       endedSeason: (world) => seasonAt(world, world.now - 1),

@@ -7,7 +7,6 @@ import {
   on,
   type Player,
   type World,
-  weekOf,
   when,
 } from "@sandbox/server/runtime";
 import { previewGoods } from "@/core/goods/goodsList";
@@ -19,11 +18,10 @@ import { isStepClaimed } from "@/pve/modes/steps/damageSteps";
 import { RankType } from "@/social/ranks/RankType";
 import { give } from "../../core/goods/inventory";
 import { ensureOpen } from "../../core/switches";
-import { shareOfWeek } from "../../pvp/weeks";
 import { mailOwed } from "../../social/groups";
 import { everyWeek } from "../../social/ranks/RankBoard";
 import { mapLeft } from "../../world/maps";
-import { coupleBoard } from "../coupleBoard";
+import { coupleBoard, weeklyPairScore } from "../coupleBoard";
 import { allCouples, inCouple, marriageChanged, playersOf } from "../couples";
 import { coupleTickets } from "../tickets";
 import { endPaidFight, settleFight, trialMode } from "./fights";
@@ -69,11 +67,7 @@ export default defineServerFeature({
   rankBoards: {
     [RankType.CP_TRIAL_RANK]: coupleBoard({
       score: scoreFor,
-      residentScore([first, second]) {
-        const { world } = first;
-        const zeal = first.chance(`trial${weekOf(world.now - 1)}`).next() * second.chance("trial").next();
-        return RESIDENTS_SCORE * shareOfWeek(world) * zeal;
-      },
+      residentScore: (pair) => weeklyPairScore(pair, "trial", RESIDENTS_SCORE),
       rewards: TRIAL_RANK_REWARDS,
       period: everyWeek,
     }),

@@ -3,6 +3,7 @@ import { StaticData } from "@/core/config/StaticData";
 import { Currency } from "@/core/goods/currencies";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
+import { nearest } from "@/core/utils/lists";
 import {
   DEMON_PLACE,
   DEMON_SCENE,
@@ -49,13 +50,9 @@ function findOpponents(player: Player): Met[] {
   const met: Person[] = [];
   const others = allPeople(world).filter(({ id }) => id !== player.id);
   for (const { power } of OPPONENTS) {
-    const misfit = (person: Person) => Math.abs(capOf(person) - power * own);
-    const fitting = others
-      .filter(({ id }) => !met.some((each) => each.id === id))
-      .map((person) => ({ person, misfit: misfit(person) }))
-      .sort((a, b) => a.misfit - b.misfit);
-    const { person } = found(world.pick(fitting.slice(0, CHOICE)), "nobody to meet");
-    met.push(person);
+    const free = others.filter(({ id }) => !met.some((each) => each.id === id));
+    const fitting = nearest(free, CHOICE, (person) => Math.abs(capOf(person) - power * own));
+    met.push(found(world.pick(fitting), "nobody to meet"));
   }
   const weakestFirst = met.sort((a, b) => capOf(a) - capOf(b));
   return OPPONENTS.map(({ score }, index) => ({ id: weakestFirst[index]?.id ?? 0, score, beaten: false }));

@@ -1,6 +1,5 @@
 import { arg, defineServerFeature, ensure, on, type Player } from "@sandbox/server/runtime";
 import { ActivityType } from "@/activity/model/ActivityType";
-import type { ActivityDefinition } from "@/activity/model/protocol";
 import { FunnyRequest } from "@/activity/model/protocol";
 import { GoodsReason } from "@/core/goods/protocol";
 import { FamilyMascotPush, FamilyMascotRequest, MascotOp } from "@/guild/mascot/protocol";
@@ -15,7 +14,6 @@ import { keepBest, notice, unclaimed, unclaimedBy } from "../../activity/unclaim
 import { charge, giveConfigured } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
 import { isResident } from "../../social/people/people";
-import type { Resident } from "../../social/people/Resident";
 import { talliedGuildBoard } from "../../social/ranks/guildBoard";
 import { talliedBoard } from "../../social/ranks/RankBoard";
 import { leaderOf, onlineMembers } from "../guilds";
@@ -31,9 +29,8 @@ const CRITS = [
 /** How much a resident feeds at a time. Who never misses a meal brings nearly as much growth as an eager player. */
 const MEALS = { least: 25, spread: 11 };
 
-/** How likely a resident feeds when he is there. Each round a few others hardly miss a meal. */
-const zealOf = (resident: Resident, { round }: ActivityDefinition): number =>
-  resident.chance(`mascot ${round}`).next() ** 5;
+/** Each round a few others hardly miss a meal. */
+const RARITY = 5;
 
 const people = { list: RankType.FAMILY_MASCOT_PERSON_RANK, activity: ActivityType.MascotPersonRank };
 const guilds = { list: RankType.FAMILY_MASCOT_RANK, activity: ActivityType.MascotRank };
@@ -98,7 +95,7 @@ export default defineServerFeature({
     const activity = runningMascots(world);
     if (!activity) return;
     for (const person of present) {
-      if (world.random() >= zealOf(person, activity)) continue;
+      if (world.random() >= person.zeal(`mascot ${activity.round}`, RARITY)) continue;
       feed(guild, person, activity, FOOD_EXPERIENCE * (MEALS.least + world.randomBelow(MEALS.spread)));
     }
     const mascot = mascotOf(world, guild, activity);

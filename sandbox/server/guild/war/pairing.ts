@@ -1,4 +1,5 @@
 import type { World } from "@sandbox/server/runtime";
+import { nearest } from "@/core/utils/lists";
 import type { Guild } from "../guilds";
 import { hasPlayers, strengthOf } from "./rosters";
 
@@ -36,14 +37,12 @@ interface Rated {
 function rivalFor(world: World, rated: readonly Rated[], strength: number, isPlayed: boolean): Rated | undefined {
   const equals = rated.filter((each) => each.isPlayed === isPlayed);
   const choices = equals.length > 0 ? equals : rated;
-  const distance = (each: Rated) => Math.abs(each.strength - strength);
-  return world.pick([...choices].sort((a, b) => distance(a) - distance(b)).slice(0, RIVALS));
+  return world.pick(nearest(choices, RIVALS, (each) => Math.abs(each.strength - strength)));
 }
 
 /** A guild of residents that is about as strong, and fights for whoever has no other foe. */
 export function standIn(world: World, guilds: readonly Guild[], lonely: Guild): Guild | undefined {
   const own = strengthOf(world, lonely);
-  const distance = (guild: Guild) => Math.abs(strengthOf(world, guild) - own);
   const able = guilds.filter((guild) => guild.id !== lonely.id && !hasPlayers(world, guild));
-  return world.pick(able.sort((a, b) => distance(a) - distance(b)).slice(0, RIVALS));
+  return world.pick(nearest(able, RIVALS, (guild) => Math.abs(strengthOf(world, guild) - own)));
 }

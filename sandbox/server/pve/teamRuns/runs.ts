@@ -1,5 +1,6 @@
 import { ensure, found, type Player, playerRecord, SECOND, type World, worldCollection } from "@sandbox/server/runtime";
 import { GoodsReason } from "@/core/goods/protocol";
+import { nearest } from "@/core/utils/lists";
 import type { CampTemp } from "@/pve/campaign/camps";
 import { FallFairyPush, type RunChange } from "@/pve/fallFairy/protocol";
 import { cardGoods, evaluationOf, RUN_SECONDS, scoreOf } from "@/pve/fallFairy/rules";
@@ -130,11 +131,8 @@ export function leadIn(player: Player, mapId: number): void {
 /** Residents who are about as far as the player, and in no team. */
 export function matchingResidents(player: Player, count: number): number[] {
   const { chapter } = profileOf(player);
-  return residents(player.world)
-    .filter((person) => person.online && !teamOf(person))
-    .sort((a, b) => Math.abs(a.progress.chapter - chapter) - Math.abs(b.progress.chapter - chapter))
-    .slice(0, count)
-    .map(({ id }) => id);
+  const free = residents(player.world).filter((person) => person.online && !teamOf(person));
+  return nearest(free, count, ({ progress }) => Math.abs(progress.chapter - chapter)).map(({ id }) => id);
 }
 
 /** Settles the run for a player, once. Whoever walks away has what was reached by then. */

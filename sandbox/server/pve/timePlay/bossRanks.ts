@@ -19,7 +19,7 @@ function residentScore(resident: Resident, world: TimeWorld): number {
   const camp = bossOfWorld(world);
   const { openDay } = resident.world;
   const part = (((openDay - 1) % SEASON_DAYS) + 1) / SEASON_DAYS;
-  const zeal = resident.chance(`time boss ${world} ${seasonOf(resident.world)}`).next() ** 2;
+  const zeal = resident.zeal(`time boss ${world} ${seasonOf(resident.world)}`, 2);
   const floors = part * zeal * bossFloors(camp);
   const matched = sequence(Math.ceil(floors)).filter(
     (below) => bossAt(camp, below + 1).chapter <= resident.progress.chapter,

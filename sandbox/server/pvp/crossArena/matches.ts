@@ -11,6 +11,7 @@ import {
 import { UnitType } from "@/battle/records/UnitType";
 import { mergeGoods, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
+import { nearest } from "@/core/utils/lists";
 import { RoadGoods } from "@/fairy/road/protocol";
 import { CrossArenaPush, FINALS_SCENE, LADDER_SCENE } from "@/pvp/crossArena/protocol";
 import { matchGoods, stageCoins, stageOf } from "@/pvp/crossArena/rules";
@@ -105,11 +106,8 @@ export function answerSearch(player: Player): void {
   const since = searching.of(world).since[player.id];
   if (since === undefined || player.now < since + SEARCH_MS) return;
   const own = powerOf(player);
-  const misfit = (id: number) => Math.abs(capOf(personById(world, id)) - own);
-  const fitting = residents(world)
-    .map(({ id }) => id)
-    .sort((a, b) => misfit(a) - misfit(b));
-  const opponent = found(world.pick(fitting.slice(0, CHOICE)), "nobody to meet");
+  const fitting = nearest(residents(world), CHOICE, (person) => Math.abs(capOf(person) - own));
+  const opponent = found(world.pick(fitting), "nobody to meet").id;
   const copyCap = Math.round(own * (COPY_POWER.least + COPY_POWER.spread * world.random()));
   announce(world, open(world, { scene: LADDER_SCENE, sides: [player.id, opponent], copyCap }));
 }

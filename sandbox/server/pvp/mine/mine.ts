@@ -7,7 +7,6 @@ import {
   type Player,
   SECOND,
   type World,
-  weekOf,
   worldTimer,
 } from "@sandbox/server/runtime";
 import { Currency } from "@/core/goods/currencies";
@@ -25,7 +24,7 @@ import { sendMail } from "../../social/mail/mail";
 import { cardOf, isResident, type Person } from "../../social/people/people";
 import { guildBoard } from "../../social/ranks/guildBoard";
 import { everyWeek, peopleBoard } from "../../social/ranks/RankBoard";
-import { shareOfWeek } from "../weeks";
+import { weeklyScore } from "../weeks";
 import { attack, choose, ensureAtWork, offerAgain, raid, sendNodes, takeRevenge } from "./conquest";
 import { leaveNode, minerOf, openBoxes, phaseOf, sendLogs, sendMiner, takeReward } from "./miners";
 import { fellowsOn, floorOf, floors, isGuarded, nodeOf, nodesOn, occupantOf, vacateAll } from "./nodes";
@@ -93,11 +92,8 @@ function endWeek(player: Player): void {
   Object.assign(miner, { score: 0, stages: 0, rest: 0, tired: false, offer: undefined, robbed: {} });
 }
 
-const scoreOf = (person: Person): number => {
-  if (!isResident(person)) return minerOf(person).score;
-  const { world } = person;
-  return RESIDENTS_SCORE * person.chance(`mine${weekOf(world.now - 1)}`).next() * shareOfWeek(world);
-};
+const scoreOf = (person: Person): number =>
+  isResident(person) ? weeklyScore(person, "mine", RESIDENTS_SCORE) : minerOf(person).score;
 
 const { option } = MineRequest;
 

@@ -207,7 +207,7 @@ export default defineServerFeature({
         residentScore: (resident) =>
           SCORES.keenest *
           contestShare(seat, resident.world.now) *
-          resident.chance(`seat${seat}/${contestStart(seat, resident.world.now - 1)}`).next() ** 2,
+          resident.zeal(`seat${seat}/${contestStart(seat, resident.world.now - 1)}`, 2),
         rewards: seatRewards(seat),
         period: ({ now }) => hasContestEnded(seat, now),
         rests: ({ now }) => phaseOf(seat, now) !== SeatPhase.Contest,

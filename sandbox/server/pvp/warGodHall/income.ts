@@ -4,7 +4,7 @@ import { Hall } from "@/pvp/warGodHall/protocol";
 import { periodSeconds, RANKS_CLOSE, seatIncome, stepOf } from "@/pvp/warGodHall/rules";
 import { withRoadPrivilege } from "../../fairy/road";
 import type { Resident } from "../../social/people/Resident";
-import { endOfWeek, startOfWeek } from "../weeks";
+import { endOfWeek, startOfWeek, weeklyZeal } from "../weeks";
 import { positionOf } from "./seats";
 
 /** What a period on a seat of all servers adds to the player's score, by position. */
@@ -42,7 +42,7 @@ export function residentScore(resident: Resident): number {
   const { now } = resident.world;
   const monday = startOfWeek(now - 1);
   const periods = (countedUntil(now) - monday - 10 * HOUR) / (periodSeconds() * SECOND);
-  return Math.max(0, periods) * KEENEST * resident.chance(`warGod${monday}`).next();
+  return Math.max(0, periods) * KEENEST * weeklyZeal(resident, "warGod");
 }
 
 /** Counts what the seat has gathered until now. */

@@ -100,7 +100,7 @@ function residentScore(resident: Resident, type: string): number {
   if (!event) return 0;
   const { startTime, showEnd, round } = event;
   const passed = clamp((resident.world.now / SECOND - startTime) / (showEnd - startTime), 0, 1);
-  const keenness = resident.chance(`flowers ${type} ${round}`).next() ** 3;
+  const keenness = resident.zeal(`flowers ${type} ${round}`, 3);
   return rankScoreOf(resident, type) + KEENEST * keenness * passed;
 }
 

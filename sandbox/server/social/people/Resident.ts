@@ -66,6 +66,14 @@ export class Resident {
     return chanceOf(this.id, aspect);
   }
 
+  /**
+   * How keen the resident is on something, from 0 to 1; the higher `rarity`, the fewer are. Name the week or the round in
+   * `aspect`, and others are each time.
+   */
+  zeal(aspect: string, rarity = 1): number {
+    return this.chance(aspect).next() ** rarity;
+  }
+
   /** How far the resident has come by now. */
   get progress(): Progress {
     this.progressNow ??= this.progressAt(this.world.now);

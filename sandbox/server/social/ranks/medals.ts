@@ -19,7 +19,7 @@ export function honour(player: Player, place: number, isOwn: boolean): void {
 function medalsOf(person: Person): Record<number, number> {
   if (!isResident(person)) return medals.of(person);
   const weeks = (person.world.now - person.world.openedAt) / (7 * DAY);
-  const earned = (kind: number) => Math.floor(ZEAL * weeks * person.chance(`medals${kind}`).next() ** 4);
+  const earned = (kind: number) => Math.floor(ZEAL * weeks * person.zeal(`medals${kind}`, 4));
   return Object.fromEntries(Object.values(MedalKind).map((kind) => [kind, earned(kind)]));
 }
 

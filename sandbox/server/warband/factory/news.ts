@@ -1,5 +1,6 @@
 import { type Player, playerRecord } from "@sandbox/server/runtime";
 import { DAY_SECONDS } from "@/core/time/units";
+import { nearest } from "@/core/utils/lists";
 import {
   type CatchLogEntry,
   FactoryPush,
@@ -84,11 +85,9 @@ export function lookForPeople(player: Player): void {
   const people = allPeople(player.world).filter((person) => canBeCaught(player, person));
   const players = people.filter((person) => !isResident(person)).slice(0, SEEN / 2);
   const wanted = Math.max(1, WORTHY.share * powerOf(player));
-  const distance = (person: Person) => Math.abs(Math.log(capOf(person) / wanted));
-  const others = people
-    .filter(isResident)
-    .sort((a, b) => distance(a) - distance(b))
-    .slice(0, WORTHY.most);
+  const others = nearest(people.filter(isResident), WORTHY.most, (person) =>
+    Math.abs(Math.log(capOf(person) / wanted)),
+  );
   const seen = players.map(({ id }) => id);
   while (seen.length < SEEN && others.length > 0) {
     const [next] = others.splice(player.world.randomBelow(others.length), 1);

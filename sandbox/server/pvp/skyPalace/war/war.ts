@@ -18,7 +18,7 @@ import { guildBoard } from "../../../social/ranks/guildBoard";
 import { everyWeek, peopleBoard } from "../../../social/ranks/RankBoard";
 import { rankScoreOf } from "../../../social/ranks/tally";
 import { mapLeft } from "../../../world/maps";
-import { shareOfWeek } from "../../weeks";
+import { shareOfWeek, weeklyZeal } from "../../weeks";
 import { stageTerms, statistics } from "./warEnd";
 import { tellOfWar, warRules } from "./warRules";
 import { warriorOf } from "./warriors";
@@ -76,7 +76,7 @@ function buySkill(player: Player, id: number): void {
 }
 
 const residentScore = (resident: Resident, type: string): number =>
-  rankScoreOf(resident, type) + RESIDENT_POINTS * resident.chance("skyWar").next() ** 2 * shareOfWeek(resident.world);
+  rankScoreOf(resident, type) + RESIDENT_POINTS * weeklyZeal(resident, "skyWar", 2) * shareOfWeek(resident.world);
 
 export default defineServerFeature({
   battlegrounds: { [WAR_SCENE]: warRules(decide) },
