@@ -1,4 +1,5 @@
 import { found, HOUR, type Player, type World } from "@sandbox/server/runtime";
+import { nearest } from "@/core/utils/lists";
 import { powerOf } from "../core/player/power";
 import { residents } from "../social/people/people";
 import type { Resident } from "../social/people/Resident";
@@ -7,7 +8,7 @@ import { fairPower } from "./copyOf";
 /** How far luck sways a fight that is decided by power. */
 const LUCK = { least: 0.9, most: 1.1 };
 /** Beside the player's power: who dares to rob him, and finds it worthwhile. About every fourth succeeds. */
-const RIVALS = { weakest: 0.8, strongest: 1.1 };
+const RIVALS = { least: 0.75, most: 1.1 };
 
 /** Who comes for a place that only one can hold: some of the strongest. Beside the player's power, as they fight. */
 const PRETENDERS = { among: 6, power: 0.95 };
@@ -41,12 +42,17 @@ export function heirTo(world: World, mayReign: (resident: Resident) => boolean =
   return found(strongest, "nobody to reign");
 }
 
-/** A resident who tries his luck against the player; nobody where no match is to be found. */
+/**
+ * A resident who tries his luck against the player; nobody where no match is to be found. A strength is drawn first, or
+ * whoever stands just below a crowd would be robbed all the time.
+ */
 export function rivalOf(player: Player): Resident | undefined {
+  const { world } = player;
   const own = powerOf(player);
-  const isMatch = ({ progress: { power } }: Resident) =>
-    power >= RIVALS.weakest * own && power <= RIVALS.strongest * own;
-  return player.world.pick(residents(player.world).filter(isMatch));
+  const isMatch = ({ progress: { power } }: Resident) => power >= RIVALS.least * own && power <= RIVALS.most * own;
+  const wanted = world.randomBetween(RIVALS) * own;
+  const [rival] = nearest(residents(world).filter(isMatch), 1, ({ progress }) => Math.abs(progress.power - wanted));
+  return rival;
 }
 
 /** When the next resident comes for what the player holds. */
