@@ -235,6 +235,10 @@ export default defineServerFeature({
   bossModes: { [CampType.FallFairy]: mode, [CampType.WarBandTrial]: mode },
   timers: [runEnd],
   unfinishedFight,
+  onLogin(player) {
+    // Whoever has lost his link on the way to a run that is over is not on the way any more.
+    if (runOf(player)?.isOver && !visits.of(player).takesPart) visits.reset(player);
+  },
   listeners: [when(mapLeft, leave)],
   requests: [
     on(FallFairyRequest.damageRank, [null], sendRanking),

@@ -113,17 +113,24 @@ it("takes a team in together, with residents in its free places, and pays whoeve
 
 it("tells a member whose map has loaded too late, and spends no challenge of his", async () => {
   const server = await startTestServer();
-  const [ann, bob] = ["ann", "bob"].map((name) => prepare(server.login(name))) as [TestClient, TestClient];
+  const [ann, bob, cid] = ["ann", "bob", "cid"].map((name) => prepare(server.login(name))) as [
+    TestClient,
+    TestClient,
+    TestClient,
+  ];
   ann.send(FallFairyRequest.operate, FallFairyOp.Form, MAP);
-  ann.send(TeamRequest.crossServer, TeamOp.Call, MAP, bob.id, TeamKind.CrossServer);
-  bob.send(TeamRequest.join, TeamOp.Join, MAP, null, bob.last(FallFairyPush.invitation)?.tid ?? "");
+  for (const client of [bob, cid]) {
+    ann.send(TeamRequest.crossServer, TeamOp.Call, MAP, client.id, TeamKind.CrossServer);
+    client.send(TeamRequest.join, TeamOp.Join, MAP, null, client.last(FallFairyPush.invitation)?.tid ?? "");
+  }
   ann.send(FallFairyRequest.operate, FallFairyOp.Challenge, MAP).send(MapRequest.enter, MAP);
   for (let layer = 0; layer < TOP_LAYER; layer++) clearLayer(ann);
   expect(bob.attempt(MapRequest.enter, MAP)).toContain("out again");
   expect(bob.last(CommonPush.tip)).toEqual({ key: "foe_gone" });
   expect(bob.send(FallFairyRequest.operate, FallFairyOp.Refresh).last(FallFairyPush.info)?.uc).toBe(0);
-  // He can go in alone at once.
+  // From now on they mean to go alone: he who has heard of it, and he who has logged in anew.
   bob.send(MapRequest.enter, MAP);
+  server.login("cid").send(MapRequest.enter, MAP);
 });
 
 it("has a leader ask a player along, who becomes the captain", async () => {
