@@ -1,5 +1,6 @@
 import { addFormulas } from "@/battle/formulas/ComputeFormula";
 import { App } from "@/core/App";
+import { StaticData } from "@/core/config/StaticData";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
@@ -69,7 +70,13 @@ export default defineFeature({
   register() {
     const open = () => SwitchHelps.openTaskFrame(WorldPage.Road);
     addFormulas(outputFormulas);
-    addRankMode(RankType.world_road, { title: "challengRank_2", power: "11", score: "world_road" });
+    addRankMode(RankType.world_road, {
+      title: "challengRank_2",
+      power: "11",
+      score: "world_road",
+      // Whoever has come to the end of the road is a chapter ahead of the last one.
+      scoreText: (chapter) => String(Math.min(chapter, StaticData.MAX_CHAPTER)),
+    });
     addOpenHelpers({ openTaskFrame: openHelper({ screen: "WorldFrame", switches: [WORLD_SWITCH] }) });
     addJump(WORLD_JUMP, open, { openType: WORLD_SWITCH });
     addBarButton("left", {
