@@ -5,7 +5,7 @@ import { expect, it } from "vitest";
 import { rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { InlayOp, RaiseOp, SkillPush, SkillRequest, SkillTrack } from "@/battle/skills/protocol";
 import { Currency } from "@/core/goods/currencies";
-import { GoodsReason } from "@/core/goods/protocol";
+import { GoodsReason, GoodsRequest } from "@/core/goods/protocol";
 import { FIRST_BIG_SKILL } from "@/cultivation/skills/protocol";
 import { countOf, give } from "../core/goods/inventory";
 import { powerOf } from "../core/player/power";
@@ -120,4 +120,15 @@ it("uses the first big skill until the player places another, which trades place
   ann.send(SkillRequest.takeBigPills, 1, 30);
   expect(big()).toMatchObject({ exp: 30, pills: 30 });
   expect(ann.attempt(SkillRequest.takeBigPills, 1, 1)).toBeTruthy();
+});
+
+it("lets what the big skills are fed with be decomposed once they are at their top grade", async () => {
+  const { ann, supply } = await loginAt(15);
+  supply(itemOf(BigGrade), 1);
+  const decompose = () => ann.attempt(GoodsRequest.compose, itemOf(BigGrade), 1);
+  expect(decompose()).toContain("locked");
+  ann.onServer((player) => {
+    skills.of(player).big.exp = 1e9;
+  });
+  expect(decompose()).toBeUndefined();
 });

@@ -191,6 +191,7 @@ export default defineServerFeature({
   cardStars: {
     [SkillTrack.BookStar]: (player, sonType) => growthOf(player).books.levelsOf(sonType).star,
     [SkillTrack.ShentongStar]: (player, sonType) => growthOf(player).shentong.levelsOf(sonType).star,
+    [SkillTrack.BigGrade]: (player) => growthOf(player).big.getBigSkillCurrGrade(),
     [SkillTrack.BigStar]: (player, sonType) => skills.of(player).big.stars[sonType] ?? 0,
     [SkillTrack.Secret]: (player, sonType) => skills.of(player).secrets[sonType] ?? 0,
   },

@@ -64,6 +64,7 @@ export default defineFeature({
     addRedPointChecks(skillChecks);
     addGrowthOwner(SkillTrack.BookStar, { star: (sonType) => App.skill.getSealStar(sonType) });
     addGrowthOwner(SkillTrack.ShentongStar, { star: (sonType) => App.skill.getShenTongStar(sonType) });
+    addGrowthOwner(SkillTrack.BigGrade, { star: () => App.skillGrowth.big.getBigSkillCurrGrade() });
     addGrowthOwner(SkillTrack.BigStar, { star: (sonType) => App.skill.getBigSkillCurrStar(sonType) });
     addGrowthOwner(SkillTrack.Secret, {
       star: (sonType) => App.skill.getMiShuStar(sonType),

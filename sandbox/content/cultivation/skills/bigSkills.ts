@@ -115,6 +115,8 @@ for (const [index, { name, model, qua, art, show, effect }] of BIG_SKILLS.entrie
   });
 }
 
+/** The smelting coins that a drop of blood yields once the skills need no more. */
+const COINS_PER_DROP = 4;
 const BIG_FOOD = itemOf(SkillTrack.BigGrade);
 const BIG_PILL = itemOf(SkillTrack.BigPill);
 const bigGrade = { masType: SkillTrack.BigGrade, sonType: FIRST_BIG_SKILL };
@@ -126,7 +128,8 @@ book.addRow({
   attrid: book.addAttrs(bigGrade, [basicAttrs(10)]),
 });
 book.addRow({ ...bigPill, maxgrade: 1, cost: `${BIG_PILL}`, attrid: book.addAttrs(bigPill, [basicAttrs(12)]) + 1 });
-book.addGoods(
+book.addFood(
+  { ...bigGrade, maxgrade: TOP_GRADE },
   {
     tid: BIG_FOOD,
     name: "圣兽精血",
@@ -134,14 +137,15 @@ book.addGoods(
     desc: "四方圣兽的精血，可提升大招的等级。",
     art: goodsIcon("gourd", "red"),
   },
-  {
-    tid: BIG_PILL,
-    name: "圣兽丹",
-    qua: 5,
-    desc: "服用后永久提升属性，大招的星级越高，可服用的越多。",
-    art: pill("gold", "paw"),
-  },
+  COINS_PER_DROP,
 );
+book.addGoods({
+  tid: BIG_PILL,
+  name: "圣兽丹",
+  qua: 5,
+  desc: "服用后永久提升属性，大招的星级越高，可服用的越多。",
+  art: pill("gold", "paw"),
+});
 
 const slots = [allOf(atChapter(SkillChapter.Books)), allOf(atLevel(60)), allOf(atLevel(100))];
 
