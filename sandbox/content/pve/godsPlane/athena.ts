@@ -6,7 +6,7 @@ import { SourceJump } from "@/items/tips/protocol";
 import { AthenaEffect, athenaArt, goddessModel } from "@/pve/athena/athenaArt";
 import { ATHENA_JUMP, FavourGift } from "@/pve/athena/protocol";
 import { OlympusMode } from "@/pve/godsPlane/olympusModes";
-import { ATHENA, PlaneSwitch, PlaneTrack } from "@/pve/godsPlane/protocol";
+import { ATHENA, GODDESS_GRADE, PlaneSwitch, PlaneTrack } from "@/pve/godsPlane/protocol";
 import { LEVELS_PER_CHAPTER } from "../../advance/growthLoot";
 import { basicAttrs, RowBook } from "../../advance/shared/RowBook";
 import type { Tone } from "../../art/color";
@@ -27,6 +27,7 @@ import { allOf, atChapter } from "../../core/privilegeRows";
 import { upgradeId } from "../../core/upgradeTrack";
 import { fairyFigure } from "../../fairy/finding/looks";
 import { beatBosses } from "../../guide/taskGoals";
+import { COINS_PER_QUALITY, surplusRecipe } from "../../items/surplus";
 import { showLine } from "../../social/chat/showLine";
 import { athenaColumns } from "../../warband/divine/legion";
 import { effectSheets } from "../../widgets/effects/effectSheets";
@@ -115,12 +116,16 @@ const goods = defineGoods(
     name,
     qua: 4 + index,
     p1: exp,
-    desc: `${desc}赠予天女，增加${exp}点好感。`,
+    desc: `${desc}赠予天女，增加${exp}点好感。好感圆满后，余下的可以分解。`,
+    resolve: 1,
     jumpid: [SourceJump.Road, ATHENA_JUMP].join(),
     fucjumpid: ATHENA_JUMP,
     art: goodsIcon(...art),
   })),
 );
+for (const [index, { tid }] of GIFTS.entries()) {
+  book.recipes.push(surplusRecipe(tid, COINS_PER_QUALITY * (4 + index), [GODDESS_GRADE, TOP_FAVOUR], ATHENA));
+}
 
 const functions = defineFunctions([
   {
