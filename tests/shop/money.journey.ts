@@ -77,6 +77,7 @@ journey(
     await game.tap("FirstChargePop2 > closeBtn");
     await lack(game, Currency.point);
     await game.until("关卡宝箱");
+    expect(await game.texts("OutputItem[2]"), "a place that opens later says so").toEqual(["成就", "到达第15关开启"]);
     await game.tap("GoodsSourcePop > closeBtn");
 
     await game.tap("pointBtn");

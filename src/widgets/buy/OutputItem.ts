@@ -1,8 +1,10 @@
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
+import { TaskHelp } from "@/core/links/TaskHelp";
 import { Language } from "@/core/text/Language";
 import { type PartsOf, resources } from "@/engine";
 import { BaseItemRenderer } from "../rows/BaseItemRenderer";
+import { colors } from "../theme";
 import { outputItemSkin } from "./OutputItem.skin";
 
 /** Greater jump ids lead to activities. */
@@ -14,7 +16,7 @@ export interface GoodsSource {
   redFunc?: () => boolean;
 }
 
-/** A place where goods can be had. A tap announces `OUTPUT_CLOSE`; whoever holds the row follows the link. */
+/** A place where goods can be had, or what it waits for. A tap announces `OUTPUT_CLOSE`; whoever holds the row follows the link. */
 export class OutputItem extends BaseItemRenderer<GoodsSource, PartsOf<typeof outputItemSkin>> {
   private jumpId = 0;
 
@@ -28,9 +30,16 @@ export class OutputItem extends BaseItemRenderer<GoodsSource, PartsOf<typeof out
 
   protected override dataChanged({ jumpId, redFunc }: GoodsSource): void {
     const fallback = jumpId > LAST_FIXED_JUMP ? Language.getString("upgradecard4") : "";
+    const { descTxt, goTxt, chevron, redPoint } = this.parts;
+    const reason = TaskHelp.whyClosed(jumpId);
     this.jumpId = jumpId;
-    this.parts.descTxt.richText = sourceName(jumpId, fallback);
-    this.parts.redPoint.visible = Boolean(redFunc?.());
+    descTxt.richText = sourceName(jumpId, fallback);
+    goTxt.set({
+      text: reason ?? Language.getString("claim_go"),
+      textColor: reason ? colors.textMuted : colors.textGold,
+    });
+    chevron.visible = !reason;
+    redPoint.visible = Boolean(redFunc?.());
   }
 }
 
