@@ -54,6 +54,13 @@ journey(
     await game.until(async () => (await transformation(game)).is_henshin, 10_000);
     await game.until(async () => !(await transformation(game)).is_henshin, 20_000);
     expect((await transformation(game)).henshin_power).toBeLessThan(1000);
+
+    // A page that was only waiting to be seen stops calling.
+    await game.gm("chapter 47");
+    await game.openFrame("PhantomGodsSpaceFrame");
+    await game.until(async () => !(await game.evaluate(({ RedPointUtils }) => RedPointUtils.checkPhdGodsSpaceRp())));
+    await game.advance(1000);
+    expect(await hasDot(game, "PhantomGodsSpaceFrame > tab_0")).toBe(false);
   },
 );
 

@@ -7,6 +7,7 @@ export const UNVEIL_EVENTS: readonly EventName[] = [
   GEvent.TASK_BATTLE_UPDATE,
   GEvent.PHANTOM_XIAN_STAR,
   GEvent.PHD_MAIN_SKILL,
+  GEvent.FUNC_OPEN_CHANGE,
 ];
 export const PART_EVENTS: readonly EventName[] = [
   GEvent.PHD_QI_STAR,
