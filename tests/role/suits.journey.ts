@@ -64,6 +64,11 @@ journey("a better god-suit piece is offered once its part is open", async ({ gam
   await receive(game, pieceId(2016, 2));
   await tapSideTip(game, "BetterEquippedTip > confirmBtn");
   expect(await stepOf(2016)).toBe(3);
+
+  await openSuits(game, "godBtn");
+  await game.until("quenchingBtn > lock");
+  await game.tap("quenchingBtn");
+  await game.until("通关套装副本第1章第3层后开启");
 });
 
 journey("the Qisha and Pojun suits grow by themselves, behind their campaigns", async ({ game }) => {

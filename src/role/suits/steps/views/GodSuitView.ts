@@ -5,7 +5,7 @@ import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { CENTER, type ChangingEvent, group, type PartsOf } from "@/engine";
+import { CENTER, group, type PartsOf } from "@/engine";
 import { BagTab } from "@/items/bag/BagTab";
 import { BaseTogTweenUtil } from "@/widgets/buttons/BaseTogTweenUtil";
 import { addLightRing } from "@/widgets/effects/addLightRing";
@@ -51,7 +51,7 @@ export class GodSuitView extends BaseUI<PartsOf<typeof godSuitViewSkin>> {
 
   /** A link may lead to a tab that is still locked. */
   preData(tab: number = SuitTab.Step): void {
-    const isOpen = TABS.some((each) => each === tab && this.suit.tabGate(each).passed);
+    const isOpen = TABS.some((each) => each === tab && this.isTabOpen(each));
     this.wantedTab = isOpen ? tab : SuitTab.Step;
     if (this.initFinish) this.pager.select(this.wantedTab);
   }
@@ -78,8 +78,7 @@ export class GodSuitView extends BaseUI<PartsOf<typeof godSuitViewSkin>> {
   }
 
   protected override initEvent(): void {
-    const { subTabRow, resolveBtn, attrBtn } = this.parts;
-    subTabRow.parts.btnGroup.on("changing", this.checkGate, this);
+    const { resolveBtn, attrBtn } = this.parts;
     this.onTap(resolveBtn, () => SwitchHelps.openBag(BagTab.Decompose));
     this.onTap(attrBtn, () => App.ui.popup(UIConst.GOD_SUIT, GodSuitAttrPop, null, this.tabType, this.suit));
     this.refreshOn([...STEP_EVENTS, GEvent.GOD_SUIT_ITEM_SEL], this.updateView);
@@ -92,14 +91,14 @@ export class GodSuitView extends BaseUI<PartsOf<typeof godSuitViewSkin>> {
   }
 
   private innerTab(key: SuitTab, name: string, label: string, page: () => TabPage): Tab {
-    return { key, name, label, page, redDot: { check: () => hasWorkOn(this.suit, key), events: STEP_EVENTS } };
+    const redDot = { check: () => hasWorkOn(this.suit, key), events: STEP_EVENTS };
+    return { key, name, label, page, redDot, teaser: true, opens: (withTip) => this.isTabOpen(key, withTip) };
   }
 
-  private checkGate(event: ChangingEvent): void {
-    const { passed, camp, floors } = this.suit.tabGate(TABS[event.index] ?? SuitTab.Step);
-    if (passed) return;
-    showTip("godsuit44_1", camp, floors);
-    event.preventDefault();
+  private isTabOpen(tab: SuitTab, withTip = false): boolean {
+    const { passed, camp, floors } = this.suit.tabGate(tab);
+    if (!passed && withTip) showTip("godsuit44_1", camp, floors);
+    return passed;
   }
 
   private tabChanged(): void {
