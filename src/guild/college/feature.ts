@@ -1,10 +1,10 @@
-import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { guildScreens } from "../model/FamilyManager";
+import { isMember } from "../model/isMember";
 import { townTenants } from "../town/buildings";
 import { COLLEGE_EVENTS, collegeChecks } from "./redPoints";
 import { COLLEGE_JUMP, COLLEGE_SWITCH } from "./rules";
@@ -36,7 +36,7 @@ export default defineFeature({
   frames: { FamilyCollegeFrame: () => import("./views/FamilyCollegeFrame") },
   register() {
     const open = openHelper({ screen: "FamilyCollegeFrame", switches: [COLLEGE_SWITCH], params: () => [] });
-    const enter = () => void (App.family.isJoin ? open() : SwitchHelps.openFamily());
+    const enter = () => void (isMember() && open());
     addRedPointChecks(collegeChecks);
     addOpenHelpers({ openFamilyCollege: enter });
     functionEntries.register(COLLEGE_SWITCH, enter);

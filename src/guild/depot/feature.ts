@@ -8,6 +8,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import { announceCount } from "../model/announceCount";
 import { guildScreens } from "../model/FamilyManager";
 import { guildResults } from "../model/FamilyMsgProxy";
+import { isMember } from "../model/isMember";
 import { GuildResult } from "../model/protocol";
 import { FamilyDepotManager } from "./FamilyDepotManager";
 import { FamilyDepotMsgProxy } from "./FamilyDepotMsgProxy";
@@ -69,7 +70,7 @@ export default defineFeature({
   },
   register() {
     addOpenHelpers({
-      openFamilyDepot: (tab) => (App.family.isJoin ? openDepot(tab) : App.ui.$open(UIConst.FAMILY_SELECT, [])),
+      openFamilyDepot: (tab) => isMember() && openDepot(tab),
     });
     functionEntries.register(DepotSwitch.Depot, () => SwitchHelps.openFamilyDepot());
     guildScreens.add(UIConst.FAMILYDEPOT);
