@@ -17,7 +17,7 @@ const modes = RENEWED.map((jumpId, index): ModeTime => ({ id: index + 1, jumpId,
 
 /** In the order of their links, as the table lists them. */
 const featured = [
-  { jumpId: WORLD_JUMP, times: "schedule_always", art: banner("云游四海", "compass", "jade", BIG_ENTRY) },
+  { jumpId: WORLD_JUMP, times: "schedule_always", art: banner("闯关历练", "compass", "jade", BIG_ENTRY) },
   { jumpId: OFFLINE_JUMP, times: "schedule_renewed", art: banner("挂机扫荡", "hourglass", "violet", BIG_ENTRY) },
 ];
 const bigEntries = featured.map(({ art, ...mode }): FeaturedMode => mode);
