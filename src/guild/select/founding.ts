@@ -30,7 +30,7 @@ export function mayFound(kind: number, name: string): boolean {
   if (!name) showTip("family01");
   else if (isNameTooLong(name)) showNotice(Language.getString("family97"));
   else if (App.vip.svipGrade < svip) offerRecharge("family_svip_short", "familySele09", StringUtil.getVipStr(svip));
-  else if (App.playerVo.point < price) offerRecharge("family_point_short", "moneyType6");
+  else if (App.playerVo.point < price) offerRecharge("family_point_short", "moneyType2");
   else return true;
   return false;
 }
