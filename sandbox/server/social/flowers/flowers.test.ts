@@ -13,6 +13,10 @@ import { circle } from "../friends/circle";
 import { FIRST_RESIDENT } from "../people/Resident";
 
 const ROSE = 300131761;
+const LOTUS = { tid: 300131762, essence: 14 };
+const FLOWERS = [300131760, ROSE, LOTUS.tid];
+/** What smelting yields at most to whoever has no VIP grade. */
+const ESSENCE_A_DAY = 100;
 const ROSES = 1000;
 const POINTS = 5 * ROSES;
 
@@ -61,4 +65,35 @@ it("has a resident return a flower", async () => {
   ann.send(FlowerRequest.send, FIRST_RESIDENT, ROSE, 1);
   server.advance(DAY);
   expect(Object.values(ann.last(FlowerPush.gifts) ?? {})).toMatchObject([{ uid: FIRST_RESIDENT, count: 1 }]);
+});
+
+it("lets an eager player who never pays come first among those who send flowers", async () => {
+  const server = await startTestServer();
+  const ann = server.login("ann");
+  const { FlowerDayGift, FlowerTasks, FlowerTargets } = ActivityType;
+  ann.gm("chapter 60");
+  ann.onServer((player) => {
+    circle.of(player).friends[FIRST_RESIDENT] = 1;
+  });
+  const sendAll = () => {
+    for (const tid of FLOWERS) {
+      ann.attempt(
+        FlowerRequest.send,
+        FIRST_RESIDENT,
+        tid,
+        ann.onServer((player) => countOf(player, tid)),
+      );
+    }
+  };
+  for (let day = 1; day <= 6; day++) {
+    const lotuses = Math.floor(ESSENCE_A_DAY / LOTUS.essence);
+    ann.onServer((player) => give(player, [{ tid: LOTUS.tid, count: lotuses }], GoodsReason.Quiet));
+    for (const type of [FlowerDayGift, FlowerTasks, FlowerTargets, FlowerTasks]) {
+      sendAll();
+      for (let place = 1; place <= 5; place++) ann.attempt(FunnyRequest.reward, null, null, null, tierId(type, place));
+    }
+    sendAll();
+    server.advance(DAY);
+  }
+  expect(ann.send(RankRequest.list, RankType.FLOWER_SP_RANK).last(RankPush.list)).toMatchObject({ order: 1 });
 });

@@ -41,8 +41,8 @@ const CONTRIBUTORS = 2;
 const RETURN = 3 * MINUTE;
 /** What the two closest residents have of a resident's flowers. */
 const SHARES = [0.4, 0.2];
-/** What the keenest resident reaches by the end. */
-const KEENEST = 3000;
+/** What the keenest resident reaches by the end: a little less than who turns all the essence of six days into flowers. */
+const KEENEST = 1000;
 
 const received = playerRecord("flowers", () => ({ last: 0, gifts: {} as Record<string, FlowerGift> }));
 /** Who has given flowers to whom in this round, by list and person. */
