@@ -67,7 +67,7 @@ it("has a resident return a flower", async () => {
   expect(Object.values(ann.last(FlowerPush.gifts) ?? {})).toMatchObject([{ uid: FIRST_RESIDENT, count: 1 }]);
 });
 
-it("lets an eager player who never pays come first among those who send flowers", async () => {
+it("lets an eager player who never pays come first among those who send flowers, but not at once", async () => {
   const server = await startTestServer();
   const ann = server.login("ann");
   const { FlowerDayGift, FlowerTasks, FlowerTargets } = ActivityType;
@@ -85,6 +85,8 @@ it("lets an eager player who never pays come first among those who send flowers"
       );
     }
   };
+  const place = () => ann.send(RankRequest.list, RankType.FLOWER_SP_RANK).last(RankPush.list)?.order;
+  const places = new Set<number | undefined>();
   for (let day = 1; day <= 6; day++) {
     const lotuses = Math.floor(ESSENCE_A_DAY / LOTUS.essence);
     ann.onServer((player) => give(player, [{ tid: LOTUS.tid, count: lotuses }], GoodsReason.Quiet));
@@ -93,7 +95,8 @@ it("lets an eager player who never pays come first among those who send flowers"
       for (let place = 1; place <= 5; place++) ann.attempt(FunnyRequest.reward, null, null, null, tierId(type, place));
     }
     sendAll();
+    if (day <= 3) places.add(place());
     server.advance(DAY);
   }
-  expect(ann.send(RankRequest.list, RankType.FLOWER_SP_RANK).last(RankPush.list)).toMatchObject({ order: 1 });
+  expect([places.has(1), place()]).toEqual([false, 1]);
 });

@@ -94,14 +94,17 @@ function contributorsOf(person: Person, type: string): Contributor[] {
     .map(([id, score]) => ({ ...cardOf(personById(person.world, Number(id))), score }));
 }
 
-/** Residents give and get flowers among themselves, evenly through the event. */
+/**
+ * Residents give and get flowers among themselves, most of them early: the first place, for which there is a gift at any
+ * time, must not be had for the first day's flowers.
+ */
 function residentScore(resident: Resident, type: string): number {
   const event = eventOf(resident.world);
   if (!event) return 0;
   const { startTime, showEnd, round } = event;
   const passed = clamp((resident.world.now / SECOND - startTime) / (showEnd - startTime), 0, 1);
   const keenness = resident.zeal(`flowers ${type} ${round}`, 3);
-  return rankScoreOf(resident, type) + KEENEST * keenness * passed;
+  return rankScoreOf(resident, type) + KEENEST * keenness * Math.sqrt(passed);
 }
 
 const flowerBoard = (type: keyof typeof FLOWER_REWARDS) =>
