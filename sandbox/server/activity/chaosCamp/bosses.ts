@@ -34,7 +34,8 @@ import { countChaosTask } from "./tasks";
 /** The bosses strike like those of these chapters. */
 const CHAPTER = { first: 24, perFloor: 0.4, last: 60 };
 
-export const chaosRace: Race = { list: RankType.CHAOS_CAMP_RANK, activity: ActivityType.ChaosCampRank, keenest: 45 };
+/** With all the tickets that cost nothing, an ordinary player fells some 45 bosses, and a strong one 60 to 70. */
+export const chaosRace: Race = { list: RankType.CHAOS_CAMP_RANK, activity: ActivityType.ChaosCampRank, keenest: 60 };
 
 /** Also on the day after, so that a fight which outlasts the camp still counts: a floor's reward can be claimed then. */
 const presentCamp = (player: Player): ActivityRun | undefined => ActivityRun.ofType(player, ActivityType.ChaosCamp)[0];
