@@ -28,7 +28,8 @@ describe("TextField", () => {
 describe("TextInput", () => {
   it.each([
     [{ restrict: "0-9" }, "1a2 3", "123"],
-    [{ restrict: "^ ", maxChars: 3 }, "云 中😀客", "云中😀"],
+    [{ restrict: "^ ", maxChars: 4 }, "云 中😀客", "云中😀"],
+    [{ maxChars: 4 }, "云中客😀", "云中客"],
     [{ multiline: false }, "甲\n乙", "甲乙"],
     [{ multiline: true }, "甲\n<b>", "甲\n<b>"],
   ])("with %o takes %j as %j", (limits, typed, kept) => {

@@ -21,7 +21,7 @@ export class TextInput extends TextField {
   /** The one that the player is writing in. */
   static inUse: TextInput | undefined;
 
-  /** 0 for no limit. */
+  /** 0 for no limit. It counts as a string's length does, and so as the servers do: an emoji takes two or more. */
   maxChars = 0;
   /** The characters that may be typed, as inside a regular expression's brackets: "0-9", "^ ". Empty allows all. */
   restrict = "";
@@ -78,10 +78,12 @@ export class TextInput extends TextField {
     const forbidden = (character: string) =>
       (!this.multiline && /[\r\n]/.test(character)) ||
       (this.restrict && !new RegExp(`[${this.restrict}]`).test(character));
-    const text = splitCharacters(typed)
-      .filter((character) => !forbidden(character))
-      .slice(0, this.maxChars || undefined)
-      .join("");
+    let text = "";
+    for (const character of splitCharacters(typed)) {
+      if (forbidden(character)) continue;
+      if (this.maxChars && text.length + character.length > this.maxChars) break;
+      text += character;
+    }
     if (text === this.text) return;
     this.text = text;
     this.emit("change");
