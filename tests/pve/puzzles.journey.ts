@@ -128,7 +128,10 @@ journey(
       if (run) run.state.actData.p1 = 3;
     });
     await game.advance(1500);
+    await game.evaluate(({ stage }) => stage.resizeTo(540, 1170));
     await game.tap("towerImg[0]");
+    // A browser's bars come back, and leave less height.
+    await game.evaluate(({ stage }) => stage.resizeTo(540, 960));
     await game.advance(500);
     await dragTo(0);
     expect(await game.sees("RevivalView2")).toBe(true);

@@ -85,9 +85,8 @@ export class NewClimbStairsFrame extends BaseFrame<PartsOf<typeof newClimbSkin>>
   }
 
   private guide(): void {
-    const { field } = this.parts;
     const { guideEff } = this;
-    field.addChild(guideEff).set({ y: field.height - GUIDE.lift, key: EffectData.task_complete });
+    this.parts.ground.addChild(guideEff).set({ y: -GUIDE.lift, key: EffectData.task_complete });
     Tween.get<LoopingEffect>(guideEff, { loop: true })
       .set({ x: GUIDE.from })
       .to({ x: GUIDE.to }, GUIDE.ms, Ease.cubicOut);
@@ -100,34 +99,33 @@ export class NewClimbStairsFrame extends BaseFrame<PartsOf<typeof newClimbSkin>>
   }
 
   private buildLevel(): void {
-    const { field, levelTxt } = this.parts;
+    const { ground, levelTxt } = this.parts;
     const { row, place, level } = this;
     if (!row) return;
     const levels = levelsOf(row);
     for (const floor of [...this.floors, ...this.ownFloors]) floor.dispose();
-    field.validateNow();
     this.ownFloors = [];
     this.floors = (levels[level] ?? []).map((cap, index, { length }) => {
       const isTop = index === length - 1;
       const model = isTop ? row.bossModel : (row.foes[index % row.foes.length] ?? row.bossModel);
       const floor = new NewClimbStairsItem(cap, model, isTop);
       TweenPlugin.showListItemTween(floor, index);
-      return field.addChild(floor.set({ x: TOWER_X, y: this.floorY(index), includeInLayout: false }));
+      return ground.addChild(floor.set({ x: TOWER_X, y: this.floorY(index), includeInLayout: false }));
     });
-    field.addChild(this.role);
+    ground.addChild(this.role);
     levelTxt.text = Language.getString("newclimb_level", place.chapter, place.stype, level + 1, levels.length);
     this.settle();
   }
 
   private floorY(index: number): number {
-    return this.parts.field.height - (index + 1) * FLOOR.height;
+    return -(index + 1) * FLOOR.height;
   }
 
   /** The role waits on top of its own tower. */
   private settle(): void {
-    const { role, cap, floors, ownFloors, parts } = this;
+    const { role, cap, floors, ownFloors } = this;
     Tween.removeTweens(role);
-    role.set({ x: OWN.x + OWN.width / 2, y: parts.field.height - ownFloors.length * OWN.height, power: cap, alpha: 1 });
+    role.set({ x: OWN.x + OWN.width / 2, y: -ownFloors.length * OWN.height, power: cap, alpha: 1 });
     role.act(AvatarConsts.ACTION_STAND);
     for (const floor of floors) floor.foe.isThreat = floor.cap > cap;
     this.isFighting = false;
@@ -140,13 +138,13 @@ export class NewClimbStairsFrame extends BaseFrame<PartsOf<typeof newClimbSkin>>
 
   private drag({ stageX, stageY, touchId }: PointerTouch): void {
     if (touchId !== this.finger) return;
-    const { x, y } = this.parts.field.globalToLocal(stageX, stageY);
+    const { x, y } = this.parts.ground.globalToLocal(stageX, stageY);
     this.role.set({ x, y: y + ROLE.grip / 2 });
   }
 
   private drop({ stageX, stageY, touchId }: PointerTouch): void {
     if (touchId !== this.finger) return;
-    const { x, y } = this.parts.field.globalToLocal(stageX, stageY);
+    const { x, y } = this.parts.ground.globalToLocal(stageX, stageY);
     const floor = this.floors.find((it) => it.isHit(x, y));
     this.finger = undefined;
     if (floor) this.fight(floor);
@@ -177,15 +175,14 @@ export class NewClimbStairsFrame extends BaseFrame<PartsOf<typeof newClimbSkin>>
   }
 
   private takeFloor(floor: NewClimbStairsItem): void {
-    const { field } = this.parts;
     this.floors = this.floors.filter((it) => it !== floor);
     floor.dispose();
     for (const [index, it] of this.floors.entries()) {
       Tween.get<NewClimbStairsItem>(it).to({ y: this.floorY(index) }, FALL_MS, Ease.quadIn);
     }
-    const y = field.height - (this.ownFloors.length + 1) * OWN.height;
+    const y = -(this.ownFloors.length + 1) * OWN.height;
     const own = image("newclimbstairs_json.ncs_own_png", { ...OWN, y, includeInLayout: false });
-    this.ownFloors.push(field.addChildAt(own, 0));
+    this.ownFloors.push(this.parts.ground.addChildAt(own, 0));
     this.settle();
     if (this.floors.length === 0) this.endLevel();
   }

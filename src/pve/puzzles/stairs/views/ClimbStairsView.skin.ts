@@ -13,7 +13,8 @@ export const climbSkin = skin("ClimbStairsView", () => {
   const helpBtn = helpButton();
   const boxBtn = awardBox({ label: Language.getString("public107"), left: 0, top: 0 });
   const rankEntry = new NewRankEnterView2().set({ left: -8, top: 92 });
-  const tower = group({ flex: 1 });
+  // It stands on the ground and grows upwards, whatever becomes of the window's height.
+  const tower = group({ left: 0, right: 0, bottom: 0, height: 0 });
   const hintTxt = caption({ textAlign: "center" });
   const plays = playsLine();
   const afreshBtn = smallButton("climbstairs_30");
@@ -23,7 +24,7 @@ export const climbSkin = skin("ClimbStairsView", () => {
     page(
       { gap: spacing.xs },
       row({ gap: spacing.sm }, helpBtn, towerTxt, spacer(), pill(timeLab)),
-      group({ flex: 1 }, group(FILL, tower.set(FILL)), boxBtn, rankEntry),
+      group({ flex: 1 }, group(FILL, tower), boxBtn, rankEntry),
       hintTxt,
       row({ height: 44 }, column({ flex: 1 }, plays), afreshBtn),
     ),

@@ -116,10 +116,9 @@ export class ClimbStairsView extends ActivityView<PartsOf<typeof climbSkin>> {
     const isNext = this.shownChapters !== undefined;
     this.shownChapters = climb.chapters;
     for (const item of this.stairs) item.dispose();
-    tower.validateNow();
     this.stairs = towerAfter(climb.chapters).stairs.map((stair, index, { length }) => {
       const item = new ClimbStairsItem(stair);
-      item.set({ x: TOWER_X, y: tower.height - (length - index) * STAIR.height, includeInLayout: false });
+      item.set({ x: TOWER_X, y: (index - length) * STAIR.height, includeInLayout: false });
       item.on("tap", () => this.mount(item));
       TweenPlugin.showListItemTween(item, index);
       return tower.addChild(item);
