@@ -1,7 +1,6 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
-import { StageManager } from "@/core/StageManager";
 import { Language } from "@/core/text/Language";
 import { Layer } from "@/core/ui/layers/Layer";
 import { BaseUI } from "@/core/ui/views/BaseUI";
@@ -37,7 +36,7 @@ export class CpCopyPassView extends BaseUI<PartsOf<typeof passSkin>> {
     this._pass = Math.min(cpSkipPass(fought + 1), LAST_FLOOR - pass);
     this._time = this._pass > 1 ? QUICK_SECONDS : 0;
     this.showTime();
-    this.set({ x: StageManager.stageWidthHalf - SIZE.width / 2, y: TOP, visible: this._time > 0 });
+    this.set({ horizontalCenter: 0, top: TOP, visible: this._time > 0 });
     App.layer.addToLayer(this, Layer.Frames);
   }
 

@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { QVEvent } from "@/core/events/QVEvent";
 import { ClockManager } from "@/core/time/ClockManager";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { GMath } from "@/core/utils/GMath";
@@ -49,12 +50,12 @@ export abstract class BarrageView<Line> extends BaseUI<PartsOf<typeof barrageSki
   }
 
   protected override initView(): void {
-    this.setWH();
     this.setMaxRow();
-    this.group.scrollRect = new Rectangle(0, 0, this.width, this.height);
+    this.fit();
   }
 
   protected override initEvent(): void {
+    this.addGevent(QVEvent.RESIZE, this.fit);
     App.enterFrame.registeEnterFrame(this.move, this);
     ClockManager.setInterval(this.createBarragePool, this, REFILL_MS);
   }
@@ -112,6 +113,11 @@ export abstract class BarrageView<Line> extends BaseUI<PartsOf<typeof barrageSki
     label.set({ x, y });
     label.row = row;
     this.rowPosition[row] = x + label.width + GAP;
+  }
+
+  private fit(): void {
+    this.setWH();
+    this.group.scrollRect = new Rectangle(0, 0, this.width, this.height);
   }
 
   private move(): void {
