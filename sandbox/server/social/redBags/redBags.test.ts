@@ -43,6 +43,11 @@ it("gives two players a share of a new red bag each, once, and passes on their t
   expect(later?.slice(0, grabs?.length)).toEqual(grabs);
   server.advance(2 * HOUR);
   expect(bob.attempt(RedBagRequest.open, null, id)).toContain("no such red bag");
+
+  const next = bob.onServer(({ world, now }) => bagsAt(world, now)[0]?.id ?? 0);
+  bob.send(RedBagRequest.open, null, next);
+  const kept = server.server.database.rows("SELECT key FROM records WHERE name = 'redBagGrabs'");
+  expect(kept).toEqual([{ key: String(next) }]);
 });
 
 it("has a bag for every occasion within two weeks, and one in the name of players who marry", async () => {

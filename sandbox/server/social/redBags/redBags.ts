@@ -7,6 +7,7 @@ import {
   on,
   type Player,
   sessionMemory,
+  type World,
   worldCollection,
 } from "@sandbox/server/runtime";
 import { CommonRequest } from "@/core/common/protocol";
@@ -41,7 +42,7 @@ interface Grab {
 }
 
 /** What players took, by bag; the residents' shares follow from the clock. */
-const taken = worldCollection<{ grabs: Grab[] }>("redBagGrabs");
+const taken = worldCollection<{ id: number; grabs: Grab[] }>("redBagGrabs");
 const today = dailyRecord("redBagsToday", () => ({ grabbed: 0 }));
 const seen = sessionMemory((player) => ({ until: player.now }));
 
@@ -94,15 +95,20 @@ function bagById(player: Player, id: number): RedBag {
   );
 }
 
+function forgetClosedBags(world: World): void {
+  const openIds = new Set(bagsAt(world, world.now).map(({ id }) => id));
+  for (const { id } of taken.all(world)) if (!openIds.has(id)) taken.delete(world, id);
+}
+
 function open(player: Player, id: number): void {
   ensureOpen(player, RED_BAG_SWITCH);
   const bag = bagById(player, id);
   const record = recordFor(player, bag);
   if (canGrab(record, today.of(player).grabbed, player.second)) {
     const share = bag.shares[grabsOf(player, bag).length] ?? 0;
-    taken.set(player.world, id, {
-      grabs: [...playersGrabs(player, bag), { uid: player.id, time: player.now, thanks: 0 }],
-    });
+    const grabs = [...playersGrabs(player, bag), { uid: player.id, time: player.now, thanks: 0 }];
+    taken.set(player.world, id, { id, grabs });
+    forgetClosedBags(player.world);
     today.of(player).grabbed++;
     give(player, [{ tid: Currency.lingyu, count: share }], GoodsReason.Quiet);
     tellOfShare(player, bag, share);
@@ -155,7 +161,7 @@ function thank(player: Player, id: number, thanks: number): void {
   ensure(own.thanks === 0, "thanked already");
   ensure(thanks <= TemplateManager.getConfigText("RED_BAG_RANDOM_TEXT").split("|").length, "no such words");
   own.thanks = thanks;
-  taken.set(player.world, id, { grabs });
+  taken.set(player.world, id, { id, grabs });
   sendOpened(player, bag, GrabResult.Got);
 }
 
