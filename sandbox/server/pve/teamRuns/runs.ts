@@ -100,7 +100,10 @@ export function beginRun(players: readonly Player[], mapId: number, helpers: num
   runs.set(world, run.id, run);
   for (const player of players) {
     settleRun(player, GoodsReason.Reward);
+    const last = runOf(player);
     Object.assign(visits.of(player), { runId: run.id, takesPart: false, stakes: false });
+    // Nobody may ever have gone in, and then no timer ends it.
+    if (last && membersOf(world, last).length === 0) runs.delete(world, last.id);
   }
   return run;
 }
