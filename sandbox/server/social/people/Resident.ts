@@ -1,5 +1,6 @@
 import { DAY, dayOf, HOUR, SECOND, startOfDay, type World } from "@sandbox/server/runtime";
 import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
+import { clamp } from "@/engine/math";
 import { Random } from "@/engine/time/random";
 import { type Progress, progressAfter } from "./progress";
 import { residentName, residentSex } from "./residentNames";
@@ -15,6 +16,12 @@ export const isResidentName = (name: string): boolean => names.has(name);
 const MOST_HOURS_BEFORE_OPENING = 40;
 const HOURS_A_DAY = { least: 0.15, most: 5 };
 const TOP_VIP = 12;
+
+/**
+ * Some get no further after so many days, and come for the company. So whoever begins on an old server finds people of
+ * his own strength.
+ */
+const CONTENT = { share: 0.35, days: { least: 4, most: 45 } };
 
 const SHARE_OF_PLAIN = 0.4;
 
@@ -81,7 +88,7 @@ export class Resident {
   }
 
   progressAt(time: number): Progress {
-    const days = Math.max(0, time - this.world.openedAt) / DAY;
+    const days = clamp((time - this.world.openedAt) / DAY, 0, this.character.daysOfGrowth);
     return progressAfter(this.character.headStart + this.diligence * days, days);
   }
 
@@ -126,6 +133,7 @@ interface Character {
   readonly diligence: number;
   readonly headStart: number;
   readonly usualHour: number;
+  readonly daysOfGrowth: number;
 }
 
 const characters = new Map<number, Character>();
@@ -141,6 +149,10 @@ function characterOf(id: number): Character {
     headStart: MOST_HOURS_BEFORE_OPENING * chance.next() ** 5,
     vip: Math.floor(TOP_VIP * chance.next() ** 3),
     usualHour: chance.next() < EVENING.share ? chance.between(EVENING.from, EVENING.until) : chance.between(0, 24),
+    daysOfGrowth:
+      chance.next() < CONTENT.share
+        ? chance.between(CONTENT.days.least, CONTENT.days.most)
+        : Number.POSITIVE_INFINITY,
   };
 }
 

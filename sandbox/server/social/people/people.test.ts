@@ -5,6 +5,7 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import { StringConst } from "@/core/utils/StringConst";
 import { residentPairs } from "../../couple/coupleBoard";
 import { allPeople, cardOf, findPerson, type Person, residents } from "./people";
+import { powerAtChapter } from "./progress";
 import { RESIDENTS } from "./Resident";
 
 it("peoples the server with the same strangers every time, who come and go and grow", async () => {
@@ -22,6 +23,15 @@ it("peoples the server with the same strangers every time, who come and go and g
   expect(cards().filter(({ on }) => on).length).toBeGreaterThan(RESIDENTS / 3);
   server.advance(30 * DAY);
   expect(cards().every(({ cap }, index) => cap > (first[index]?.cap ?? Infinity))).toBe(true);
+});
+
+it("has people for a newcomer and for a veteran to measure themselves with after a year", async () => {
+  const server = await startTestServer();
+  server.advance(365 * DAY);
+  const powers = server.inWorld((world) => residents(world).map(({ progress }) => progress.power));
+  const [first, last] = [powerAtChapter(45), powerAtChapter(300)];
+  expect(powers.filter((power) => power < first).length).toBeGreaterThan(5);
+  expect(Math.max(...powers)).toBeLessThan(2 * last);
 });
 
 it("couples no two of a family, and lets nobody boast of what he has not done", async () => {

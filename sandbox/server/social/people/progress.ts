@@ -18,6 +18,11 @@ const CHAPTERS_PER_REBIRTH = 2;
 const FIRST_POWER = 1200;
 const POWER_PER_CHAPTER = 1045;
 const POWER_GROWTH = 1.5;
+/**
+ * Behind the last chapter all growth costs more and more, so it takes ever longer. After so many chapters' worth of play
+ * the pace has halved.
+ */
+const SLOWING = 100;
 /** Made-up players raise less than the main tasks hand out. */
 const RESIDENTS_SHARE = 0.55;
 
@@ -42,7 +47,12 @@ export function progressAfter(hours: number, days: number): Progress {
   const daysSinceLast = days * Math.max(0, 1 - LAST_CHAPTER / way);
   const level = Math.min(LAST_LEVEL, chapter * LEVELS_PER_CHAPTER + Math.floor(LEVELS_A_DAY * daysSinceLast));
   const rebirth = Math.max(0, Math.floor((chapter - CHAPTER_BEFORE_REBIRTH) / CHAPTERS_PER_REBIRTH));
-  return { hours, chapter, level, rebirth, power: residentPowerAt(way) };
+  return { hours, chapter, level, rebirth, power: residentPowerAt(slowed(way)) };
+}
+
+function slowed(way: number): number {
+  const beyond = Math.max(0, way - LAST_CHAPTER);
+  return way - beyond + SLOWING * Math.log1p(beyond / SLOWING);
 }
 
 /** The power with which a player who follows the tasks meets a chapter's boss. It grows on behind the last. */
