@@ -34,6 +34,15 @@ it("keeps a letter for a player who is away, until its goods are taken and it is
   expect(server.login("ann").last(MailPush.all)).toEqual([]);
 });
 
+it("joins the letters of somebody who never opens any, and loses none of their goods", async () => {
+  const ann = (await startTestServer()).login("ann");
+  ann.onServer((player) => {
+    for (let sent = 0; sent < 1000; sent++) sendMail(player, { key: "welcome", goods: `${Currency.lingyu},1` });
+  });
+  expect(ann.send(MailRequest.take, MailOp.TakeAll).last(MailPush.some)?.length).toBeLessThan(250);
+  expect(ann.onServer((player) => countOf(player, Currency.lingyu))).toBe(1000);
+});
+
 it("leaves in the mails what finds no room", async () => {
   const ann = (await startTestServer()).login("ann");
   ann.onServer((player) => {

@@ -31,6 +31,9 @@ interface Mail {
 const GREETINGS = ["greeting", "greeting_chess", "greeting_rain"] as const;
 /** Beyond these, the oldest that holds nothing makes room. */
 const MOST_MAILS = 100;
+/** Beyond these, the goods of the oldest come together, as nobody fetches them. */
+const MOST_UNFETCHED = 200;
+const UNFETCHED = "unfetched";
 const RECALL_SECONDS = 5;
 
 const mailbox = playerRecord("mails", () => ({ lastId: 0, mails: [] as Mail[] }));
@@ -57,6 +60,13 @@ export function sendMail(person: Person, { key, args = [], goods = [] }: Letter)
     if (!oldest) break;
     remove(person, [oldest]);
   }
+  if (box.mails.length > MOST_UNFETCHED && key !== UNFETCHED) joinOldest(person);
+}
+
+function joinOldest(player: Player): void {
+  const oldest = mailbox.of(player).mails.slice(0, MOST_MAILS);
+  forget(player, oldest);
+  sendMail(player, { key: UNFETCHED, goods: oldest.flatMap(({ goods }) => goods) });
 }
 
 /** By key, the goods of the letters that leave when the transaction is done, and since when they take back others. */

@@ -150,9 +150,7 @@ function characterOf(id: number): Character {
     vip: Math.floor(TOP_VIP * chance.next() ** 3),
     usualHour: chance.next() < EVENING.share ? chance.between(EVENING.from, EVENING.until) : chance.between(0, 24),
     daysOfGrowth:
-      chance.next() < CONTENT.share
-        ? chance.between(CONTENT.days.least, CONTENT.days.most)
-        : Number.POSITIVE_INFINITY,
+      chance.next() < CONTENT.share ? chance.between(CONTENT.days.least, CONTENT.days.most) : Number.POSITIVE_INFINITY,
   };
 }
 
