@@ -70,6 +70,7 @@ export function worldCollection<T extends object>(name: string) {
     set: (world: World, key: number | string, value: T) => world.records.put(name, String(key), value),
     delete: (world: World, key: number | string) => world.records.delete(name, String(key)),
     all: (world: World) => world.records.all<T>(name),
+    keys: (world: World) => world.records.keys(name),
     /** A key that was never handed out before. */
     nextId: (world: World) => ++counter.of(world).last,
   };

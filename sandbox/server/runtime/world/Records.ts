@@ -40,11 +40,15 @@ export class Records {
     this.entry(name, key).value = undefined;
   }
 
-  all<T extends object>(name: string): T[] {
+  keys(name: string): string[] {
     const stored = this.database.rows<{ key: string }>("SELECT key FROM records WHERE name = ? ORDER BY rowid", name);
     const touched = [...this.entries.values()].filter((entry) => entry.name === name);
     const keys = new Set([...stored, ...touched].map(({ key }) => key));
-    return [...keys].flatMap((key) => this.find<T>(name, key) ?? []);
+    return [...keys].filter((key) => this.find(name, key));
+  }
+
+  all<T extends object>(name: string): T[] {
+    return this.keys(name).flatMap((key) => this.find<T>(name, key) ?? []);
   }
 
   flush(): void {

@@ -42,7 +42,7 @@ interface Grab {
 }
 
 /** What players took, by bag; the residents' shares follow from the clock. */
-const taken = worldCollection<{ id: number; grabs: Grab[] }>("redBagGrabs");
+const taken = worldCollection<{ grabs: Grab[] }>("redBagGrabs");
 const today = dailyRecord("redBagsToday", () => ({ grabbed: 0 }));
 const seen = sessionMemory((player) => ({ until: player.now }));
 
@@ -96,8 +96,8 @@ function bagById(player: Player, id: number): RedBag {
 }
 
 function forgetClosedBags(world: World): void {
-  const openIds = new Set(bagsAt(world, world.now).map(({ id }) => id));
-  for (const { id } of taken.all(world)) if (!openIds.has(id)) taken.delete(world, id);
+  const openKeys = new Set(bagsAt(world, world.now).map(({ id }) => String(id)));
+  for (const key of taken.keys(world)) if (!openKeys.has(key)) taken.delete(world, key);
 }
 
 function open(player: Player, id: number): void {
@@ -107,7 +107,7 @@ function open(player: Player, id: number): void {
   if (canGrab(record, today.of(player).grabbed, player.second)) {
     const share = bag.shares[grabsOf(player, bag).length] ?? 0;
     const grabs = [...playersGrabs(player, bag), { uid: player.id, time: player.now, thanks: 0 }];
-    taken.set(player.world, id, { id, grabs });
+    taken.set(player.world, id, { grabs });
     forgetClosedBags(player.world);
     today.of(player).grabbed++;
     give(player, [{ tid: Currency.lingyu, count: share }], GoodsReason.Quiet);
@@ -161,7 +161,7 @@ function thank(player: Player, id: number, thanks: number): void {
   ensure(own.thanks === 0, "thanked already");
   ensure(thanks <= TemplateManager.getConfigText("RED_BAG_RANDOM_TEXT").split("|").length, "no such words");
   own.thanks = thanks;
-  taken.set(player.world, id, { id, grabs });
+  taken.set(player.world, id, { grabs });
   sendOpened(player, bag, GrabResult.Got);
 }
 
