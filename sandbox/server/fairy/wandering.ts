@@ -104,7 +104,7 @@ export default defineServerFeature({
   rankBoards: {
     [RankType.YUNYOU_RANK]: peopleBoard({
       score: (player) => rankScoreOf(player, RankType.YUNYOU_RANK),
-      residentScore: (resident) => weeklyScore(resident, "wandering", RESIDENTS_SCORE),
+      residentScore: (resident) => 1 + weeklyScore(resident, "wandering", RESIDENTS_SCORE),
       rewards: WANDERING_RANK_REWARDS,
       period: everyWeek,
     }),

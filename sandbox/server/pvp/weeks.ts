@@ -25,5 +25,5 @@ export const weeklyZeal = (resident: Resident, deed: string, rarity?: number): n
  */
 export function weeklyScore(resident: Resident, deed: string, most: number, closedDays = 0): number {
   const share = Math.min(shareOfWeek(resident.world), 1 - (closedDays * DAY) / WEEK);
-  return 1 + most * weeklyZeal(resident, deed) * share;
+  return most * weeklyZeal(resident, deed) * share;
 }

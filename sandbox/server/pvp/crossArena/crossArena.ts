@@ -145,7 +145,7 @@ export default defineServerFeature({
     [RankType.cross_arena_rank]: peopleBoard({
       score: (player) => ladderOf(player).score,
       // The day of the finals leaves the ladder as it has closed.
-      residentScore: (resident) => weeklyScore(resident, "cross", RESIDENTS_SCORE, 1),
+      residentScore: (resident) => 1 + weeklyScore(resident, "cross", RESIDENTS_SCORE, 1),
       rewards: LADDER_RANK_REWARDS,
       period: ({ now }) => isFinalsDay(now),
     }),
