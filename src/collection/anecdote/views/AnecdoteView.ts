@@ -123,7 +123,7 @@ export class AnecdoteView extends BaseUI<AnecdoteViewParts> {
   protected showSources(): void {
     const cards = this.cards.getCardList(this.cardMasType, this.curStype);
     const wanted = cards.find((card) => this.cards.getShanhaiStarGrade(card.sonType) < card.maxgrade) ?? cards[0];
-    if (wanted) OutputAlert.show(costOf(wanted).tid);
+    if (wanted) OutputAlert.showSources(costOf(wanted).tid);
   }
 
   private listSuits(): void {

@@ -70,13 +70,13 @@ export class FamilyDonateItem extends BaseItemRenderer<DonationKind, PartsOf<typ
 
   private showSources(): void {
     const donation = this.data && donationOf(this.data);
-    if (donation) OutputAlert.show(donation.item, 1);
+    if (donation) OutputAlert.showSources(donation.item);
   }
 
   private donate(): void {
     const donation = this.data && donationOf(this.data);
     if (!this.data || !donation) return;
-    if (App.goods.getCountByTId(donation.item) === 0) this.showSources();
+    if (App.goods.getCountByTId(donation.item) === 0) OutputAlert.show(donation.item);
     else if (this.guard.accept()) App.socket.sendArgs(DonationRequest.donate, this.data);
   }
 }

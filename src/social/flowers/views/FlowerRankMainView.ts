@@ -42,7 +42,7 @@ export class FlowerRankMainView extends WorldRankView {
   /** How to come by flowers. */
   private showSources(): void {
     const [plainest] = App.funny.getFlowerMainVo()?.bagList ?? [];
-    if (plainest) OutputAlert.show(flowerOf(plainest).tid);
+    if (plainest) OutputAlert.showSources(flowerOf(plainest).tid);
   }
 
   protected override showFirst(first: RankVO | undefined): void {
