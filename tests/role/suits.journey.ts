@@ -155,7 +155,8 @@ journey("where a full bag of pieces lets no more fall, the way leads to decompos
   await game.onServer((player) => {
     for (const spare of stacksIn(player, HELD_NEW_GOD_SUIT_BAGS[0])) updateStack(player, spare, { count: 0 });
   });
-  await receive(game, pieceId(GoodsSonTypeArray.LUOHOU_EQUIP_TYPE_ARRAY[0] ?? 0, TOP_STAR), 200);
+  const piece = pieceId(GoodsSonTypeArray.LUOHOU_EQUIP_TYPE_ARRAY[0] ?? 0, TOP_STAR);
+  await receive(game, piece, 200);
   await openSuits(game, "togBtn4");
   expect(await hasDot(game, "LuohouUpstepView > composeBtn")).toBe(true);
   await game.tap("LuohouUpstepView > composeBtn");
@@ -165,8 +166,14 @@ journey("where a full bag of pieces lets no more fall, the way leads to decompos
   for (const target of ["surplusBtn", "确定"]) await game.tap(target);
   await game.advance(1000);
   expect(await hasDot(game, "decomposeTab")).toBe(false);
-  const left = await game.onServer((player) => stacksIn(player, HELD_NEW_GOD_SUIT_BAGS[0]));
-  expect(left, "what is better than the worn piece").toHaveLength(1);
+  const left = () => game.onServer((player) => stacksIn(player, HELD_NEW_GOD_SUIT_BAGS[0]));
+  expect(await left(), "what is better than the worn piece").toHaveLength(1);
+
+  await receive(game, piece, 2);
+  await game.until(async () => !(await game.sees("RewardBoxFrame")));
+  for (const target of ["chooseBtn", "SmeltingAnalysisItem[0]", "SmeltingAnalysisPop > analyBtn"])
+    await game.tap(target);
+  expect(await left(), "the same, where its kind is chosen").toHaveLength(1);
 });
 
 journey("spare pieces decompose into the material that raises the fetter", async ({ game }) => {

@@ -1,7 +1,7 @@
 import type { ConditionSubject } from "@/core/conditions/addCondition";
 import type { ConditionTest } from "@/core/conditions/rules";
 import type { ForgeTemp } from "@/core/config/rows";
-import { BagType, SOUL_BODY_BAGS } from "@/core/goods/BagType";
+import { BagType, HELD_NEW_GOD_SUIT_BAGS, SOUL_BODY_BAGS } from "@/core/goods/BagType";
 import { type GoodsAmount, mergeGoods } from "@/core/goods/goodsList";
 
 declare module "@/core/config/rows" {
@@ -48,7 +48,12 @@ export const RecipeKind = {
 export const MOST_AT_ONCE = { composed: 999, decomposed: 9999 } as const;
 
 /** From these bags a batch takes single pieces, and names their recipe once for each. Of all else it takes what is held. */
-export const PICKED_BAGS: readonly number[] = [BagType.Equipment, BagType.SoulRings, BagType.SoulBody];
+export const PICKED_BAGS: readonly number[] = [
+  BagType.Equipment,
+  BagType.SoulRings,
+  BagType.SoulBody,
+  ...HELD_NEW_GOD_SUIT_BAGS,
+];
 
 export const decomposes = ({ mtype }: ForgeTemp): boolean =>
   mtype === RecipeKind.Decompose || mtype === RecipeKind.Special;
