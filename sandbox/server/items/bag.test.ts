@@ -1,3 +1,4 @@
+import { substituteOf } from "@sandbox/content/advance/shared/cardRows";
 import { itemOf } from "@sandbox/content/advance/shared/RowBook";
 import { equipmentId } from "@sandbox/content/core/goods/sampleGoods";
 import { TitleGoods } from "@sandbox/content/cultivation/titles";
@@ -20,6 +21,7 @@ import { inheritedSystem } from "@/advance/inherited/inheritedSystem";
 import { rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import { SkillTrack } from "@/battle/skills/protocol";
+import { childWingSystem } from "@/child/model/childSystems";
 import { NINE_SWORDS } from "@/collection/nineSwords/protocol";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { BagType } from "@/core/goods/BagType";
@@ -194,6 +196,17 @@ test.each<[string, number, (player: Player) => void]>([
     (player) => {
       const bones = new CardAccount(player, boneSystem);
       bones.write("star", { [bones.keyOf("star", 1)]: 5 });
+    },
+  ],
+  [
+    "what stands in for the children's wings",
+    substituteOf(childWingSystem),
+    (player) => {
+      const wings = new CardAccount(player, childWingSystem);
+      for (const { sonType } of wings.getAllTemp()) {
+        wings.write("star", { [wings.keyOf("star", sonType)]: 5 });
+        wings.write("awake", { [wings.keyOf("awake", sonType)]: 3 });
+      }
     },
   ],
   [

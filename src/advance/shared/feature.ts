@@ -14,7 +14,7 @@ import { ownerOf } from "./growthOwners";
 import { TurnSuitManager } from "./light/TurnSuitManager";
 import { TurnSuitMsgProxy } from "./light/TurnSuitMsgProxy";
 import { pageLinks } from "./pageLinks";
-import { CARD_STAR_CONDITION, SPENT_CARD_CONDITION } from "./protocol";
+import { CARD_STAR_CONDITION, SPENT_CARD_CONDITION, SPENT_SUBSTITUTE_CONDITION } from "./protocol";
 import { cardChecks } from "./redPoints";
 import { cardFormulas } from "./rules/curves";
 import { starStock } from "./rules/starRules";
@@ -81,6 +81,9 @@ export default defineFeature({
         const card = UpgradeTempCate.getGradeTempByTId(Number(tid));
         return Number((card && ownerOf(card.masType).cards?.isSpent(card)) ?? false);
       },
+    });
+    addCondition(SPENT_SUBSTITUTE_CONDITION, {
+      progress: (cardType) => Number(ownerOf(Number(cardType)).cards?.hasAllStars() ?? false),
     });
   },
 });

@@ -16,6 +16,8 @@ export const lightKey = (key: number): string => `light_${key}`;
 export const CARD_STAR_CONDITION = 113;
 /** Reached at 1, once the items of a card have no use left. It is named in the same way. */
 export const SPENT_CARD_CONDITION = 31012;
+/** Reached at 1, once nothing takes what stands in for the cards of a system, which is named by its card code. */
+export const SPENT_SUBSTITUTE_CONDITION = 31013;
 
 /** The conditions of tasks on a card system, which a task's `tar` names by its card code. */
 export const CardTask = {

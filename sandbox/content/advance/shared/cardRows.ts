@@ -7,14 +7,14 @@ import { upgradeId } from "@sandbox/content/core/upgradeTrack";
 import { COINS_PER_QUALITY, surplusRecipe } from "@sandbox/content/items/surplus";
 import type { CardSystem } from "@/advance/shared/CardSystem";
 import { cardSystemIcons } from "@/advance/shared/icons";
-import { SPENT_CARD_CONDITION } from "@/advance/shared/protocol";
+import { SPENT_CARD_CONDITION, SPENT_SUBSTITUTE_CONDITION } from "@/advance/shared/protocol";
 import { FetterStep } from "@/advance/shared/rules/fetterProgress";
 import type { CardId } from "@/advance/shared/rules/lightRules";
 import { costOf } from "@/advance/shared/rules/upgradeRows";
 import { UpgradeType } from "@/advance/shared/UpgradeType";
 import { SkillType } from "@/battle/records/SkillType";
 import type { AttrValues } from "@/core/attributes/attributeKeys";
-import type { AttributeTemp, UpgradeTemp } from "@/core/config/rows";
+import type { AttributeTemp, ForgeTemp, UpgradeTemp } from "@/core/config/rows";
 import { avatarCodeOf } from "@/core/goods/avatarCodes";
 import { BagType } from "@/core/goods/BagType";
 import { GrowthType } from "@/core/player/protocol";
@@ -30,6 +30,7 @@ const USUAL_KIND = 2;
 const PILL_KINDS = "1,1|2,2|3,3";
 /** The son type under which a system's substitute item is numbered. */
 const SUBSTITUTE = 999;
+export const SUBSTITUTE_QUALITY = 6;
 const LIGHT_KEYS_PER_TYPE = 10;
 /** A fetter hits bosses harder by one per cent for each quality above this. */
 const RATELESS_QUALITY = 4;
@@ -41,6 +42,10 @@ const NUMERALS = "一二三四五六七八九十";
 
 /** The item that stands in for any card of a system, for stars and awakening. */
 export const substituteOf = ({ types }: Pick<CardSystem, "types">): number => itemOf(types.card, SUBSTITUTE);
+
+/** Lets it be decomposed once the cards have all their stars. */
+export const substituteRecipe = (tid: number, cardType: number): ForgeTemp =>
+  surplusRecipe(tid, COINS_PER_QUALITY * SUBSTITUTE_QUALITY, [SPENT_SUBSTITUTE_CONDITION, 1], cardType);
 
 /** The blades have the keys that would be the children's. */
 const OWN_LIGHT_KEYS: Partial<Record<number, number>> = { 236: 2360 };
@@ -60,11 +65,14 @@ const withGodForce = (attrs: AttributeTemp, godForce: number): AttributeTemp => 
 export function addCards(book: RowBook, system: CardSystem, recipe: CardSystemRecipe): void {
   // Cards with a single star never ask for a second.
   if (recipe.cards.some(({ row }) => row?.maxgrade !== 1)) {
+    const tid = substituteOf(system);
+    book.recipes.push(substituteRecipe(tid, system.types.card));
     book.goods.push({
-      tid: substituteOf(system),
+      tid,
       name: `${recipe.name}精魄`,
-      qua: 6,
-      desc: `升星或觉醒时，可代替任意已激活的${recipe.name}。`,
+      qua: SUBSTITUTE_QUALITY,
+      desc: `升星或觉醒时，可代替任意已激活的${recipe.name}。全部升满之后，余下的可以分解。`,
+      resolve: 1,
       jumpid: recipe.foundAt,
       fucjumpid: recipe.cardsLink,
       art: goodsIcon(...recipe.art, { mark: "魄" }),

@@ -1,4 +1,10 @@
-import { addFetterArt, fetterGift, substituteOf } from "@sandbox/content/advance/shared/cardRows";
+import {
+  addFetterArt,
+  fetterGift,
+  SUBSTITUTE_QUALITY,
+  substituteOf,
+  substituteRecipe,
+} from "@sandbox/content/advance/shared/cardRows";
 import { basicAttrs, itemOf, RowBook } from "@sandbox/content/advance/shared/RowBook";
 import { vertical } from "@sandbox/content/art/gradients";
 import { icon } from "@sandbox/content/art/icon";
@@ -202,11 +208,13 @@ for (const [index, { name, qua, art, skill, kind = USUAL_KIND, hide, ...likeness
 
 /** It stands in for any guide card that is active. */
 export const GUIDE_SUBSTITUTE = substituteOf({ types: { card: SoulType.guideCard } });
+book.recipes.push(substituteRecipe(GUIDE_SUBSTITUTE, SoulType.guideCard));
 book.goods.push({
   tid: GUIDE_SUBSTITUTE,
   name: "图鉴残页",
-  qua: 6,
-  desc: "升星时，可代替任意已激活的武魂图鉴。",
+  qua: SUBSTITUTE_QUALITY,
+  desc: "升星时，可代替任意已激活的武魂图鉴。全部升满之后，余下的可以分解。",
+  resolve: 1,
   jumpid: String(SourceJump.Road),
   fucjumpid: soulJump(SoulTab.Guide),
   art: goodsIcon("tied-scroll", "violet", { mark: "鉴" }),

@@ -5,6 +5,7 @@ import {
   CardTask,
   lightKey,
   SPENT_CARD_CONDITION,
+  SPENT_SUBSTITUTE_CONDITION,
   TurnSuitPush,
   TurnSuitRequest,
 } from "@/advance/shared/protocol";
@@ -57,6 +58,8 @@ export default defineServerFeature({
       const card = UpgradeTempCate.getGradeTempByTId(Number(tid));
       return Number((card && cardAccountOf(player, card.masType)?.isSpent(card)) ?? false);
     },
+    [SPENT_SUBSTITUTE_CONDITION]: (player, cardType) =>
+      Number(cardAccountOf(player, Number(cardType))?.hasAllStars() ?? false),
   },
   taskProgress: {
     [CardTask.Grade]: (player, { tar }) => cardAccountOf(player, tar)?.getGrade() ?? 0,

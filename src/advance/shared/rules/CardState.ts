@@ -144,6 +144,12 @@ export class CardState {
     });
   }
 
+  /** Whether no card, owned or still to come, will take another in its place. */
+  hasAllStars(): boolean {
+    const takers = this.getAllTemp().filter(({ sonType, maxgrade }) => maxgrade > 1 && !this.godwareRow(sonType));
+    return takers.every((card) => this.isSpent(card));
+  }
+
   /** The stars of all its cards together. */
   totalStars(): number {
     return sumOf(this.getAllTemp(), (card) => this.getStarGrade(card.sonType));
