@@ -4,6 +4,7 @@ import { equipmentId } from "@sandbox/content/core/goods/sampleGoods";
 import { TitleGoods } from "@sandbox/content/cultivation/titles";
 import { TEMPLE_TILE } from "@sandbox/content/fairy/explore/offerings";
 import { materialsOf } from "@sandbox/content/role/suits/stepSuits";
+import { substituteOf as companionSubstitute } from "@sandbox/content/shikigami/substitutes";
 import { SkgmGoods } from "@sandbox/content/shikigami/supplies";
 import { growth } from "@sandbox/server/activity/demonDisplay/growth";
 import { CardAccount } from "@sandbox/server/advance/shared/CardAccount";
@@ -215,6 +216,15 @@ test.each<[string, number, (player: Player) => void]>([
     (player) => {
       const { upstarInfo, awakeTalent } = shikigami.of(player);
       upstarInfo[1] = 10;
+      for (const { sonType, maxgrade } of rowsOf(SkgmType.Awake)) awakeTalent.stars[sonType] = maxgrade;
+    },
+  ],
+  [
+    "what stands in for the companions of a quality",
+    companionSubstitute(3),
+    (player) => {
+      const { upstarInfo, awakeTalent } = shikigami.of(player);
+      for (const { sonType, qua, maxgrade } of rowsOf(SkgmType.Card)) if (qua === 3) upstarInfo[sonType] = maxgrade;
       for (const { sonType, maxgrade } of rowsOf(SkgmType.Awake)) awakeTalent.stars[sonType] = maxgrade;
     },
   ],

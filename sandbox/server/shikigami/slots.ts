@@ -101,6 +101,7 @@ export default defineServerFeature({
     [ShikigamiCondition.ShadowCards]: cardsOf(Element.Shadow),
     [ShikigamiCondition.LightCards]: cardsOf(Element.Light),
     [ShikigamiCondition.SpentCard]: (player, card) => Number(stateOf(player).isSpent(Number(card))),
+    [ShikigamiCondition.SpentSubstitute]: (player, quality) => Number(stateOf(player).isQualitySpent(Number(quality))),
   },
   taskProgress: {
     [ShikigamiTask.Slots]: (player) => slotLevels(player).filter((level) => level > 0).length,

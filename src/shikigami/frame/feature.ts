@@ -72,6 +72,9 @@ export default defineFeature({
     addCondition(ShikigamiCondition.SpentCard, {
       progress: (card) => Number(App.shikigami.isSpent(Number(card))),
     });
+    addCondition(ShikigamiCondition.SpentSubstitute, {
+      progress: (quality) => Number(App.shikigami.isQualitySpent(Number(quality))),
+    });
   },
   start: bindShikigamiButton,
 });

@@ -46,6 +46,8 @@ export const ShikigamiCondition = {
   SpentCard: 31312,
   /** Reached at 1, once every part of the inheritance is active. */
   Inheritance: 31313,
+  /** Reached at 1, once nothing takes what stands in for the cards of a quality. */
+  SpentSubstitute: 31314,
 } as const;
 
 /** The go-to links into the frame. */

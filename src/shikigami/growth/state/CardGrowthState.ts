@@ -1,6 +1,6 @@
 import { godwareOf } from "@/advance/shared/rules/godwareOf";
 import { type AwakeNeed, awakeNeeds, awakeVerdict, spareCards, starVerdict } from "@/advance/shared/rules/starRules";
-import { costOf, numberGroupsOf, numbersOf, rowOf } from "@/advance/shared/rules/upgradeRows";
+import { costOf, numberGroupsOf, numbersOf, rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import {
   AT_THE_TOP,
   allowed,
@@ -81,6 +81,12 @@ export class CardGrowthState extends SkgmCardState {
     };
     const growing = this.ownedCards().filter((owned) => !godwareOf(owned));
     return this.getStarByType(card) >= maxgrade && !growing.some(needsSpares);
+  }
+
+  /** Whether no companion of a quality, met or still to be met, will take another card in place of its own. */
+  isQualitySpent(quality: number): boolean {
+    const cards = rowsOf(SkgmType.Card).filter((card) => card.qua === quality && !godwareOf(card));
+    return cards.every(({ sonType }) => this.isSpent(sonType));
   }
 
   /** What the next grade of a card's hongmeng body takes; nothing at the top. */
