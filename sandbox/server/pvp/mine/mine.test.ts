@@ -9,10 +9,11 @@ import { dug, MINE_BOUNTIES, mineBoxGoods } from "@/pvp/mine/rules";
 import { RevengeKind, revengeGoods } from "@/pvp/shared/revenge/rules";
 import { MailPush } from "@/social/mail/protocol";
 import { countOf } from "../../core/goods/inventory";
+import { capOf } from "../../social/people/people";
 import { powerAtChapter } from "../../social/people/progress";
 import { raid } from "./conquest";
 import { minerOf, minersRevenge } from "./miners";
-import { holderOf, occupantOf } from "./nodes";
+import { FLOORS, holderOf, nodesOn, occupantOf } from "./nodes";
 
 const { option } = MineRequest;
 /** Vacant from the start. */
@@ -137,6 +138,18 @@ it("closes on the last evening of the week and opens anew at midnight, before th
   expect(isOpen()).toBe(1);
   server.advance((time - rtime) * SECOND + 7 * DAY);
   expect(isOpen()).toBe(0);
+});
+
+it("has stronger people on the deeper floors after a month as well", async () => {
+  const server = await startTestServer();
+  server.advance(30 * DAY);
+  const powersOn = (aid: number) =>
+    server.inWorld((world) =>
+      nodesOn(aid)
+        .flatMap((nid) => holderOf(world, nid) ?? [])
+        .map(capOf),
+    );
+  expect(Math.min(...powersOn(FLOORS))).toBeGreaterThan(Math.max(...powersOn(FLOORS - 2)));
 });
 
 it("keeps its richest veins for whoever has grown beyond the chapter that opens it", async () => {

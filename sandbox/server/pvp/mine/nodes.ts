@@ -1,10 +1,11 @@
-import { DAY, HOUR, type Player, SECOND, type World, weekOf, worldCollection } from "@sandbox/server/runtime";
+import { HOUR, type Player, SECOND, type World, weekOf, worldCollection } from "@sandbox/server/runtime";
 import { guardOf } from "@/pve/modes/floors/rules";
 import { type MineArea, type MineNode, type Occupant, OccupantType } from "@/pvp/mine/protocol";
 import { filledBoxes } from "@/pvp/mine/rules";
 import { guildOf } from "../../guild/guilds";
 import { cardOf, isResident, type Person, personById, residents } from "../../social/people/people";
 import { powerAtChapter } from "../../social/people/progress";
+import { endOfWeek } from "../weeks";
 
 export const FLOORS = 8;
 const NODES_PER_FLOOR = 6;
@@ -16,8 +17,6 @@ const VACANT_BELOW = 4;
 const GUARD_CHAPTER = { first: 40, perFloor: 8 };
 /** So long a node stays vacant before whoever held it first comes back. */
 const RETURN = 2 * HOUR;
-/** So long after the server's opening. */
-const RANKED_AT = 7 * DAY;
 /** In per mille for each member of one guild on a floor, and at the most. */
 const MARKUP = { each: 50, most: 300 };
 
@@ -48,9 +47,10 @@ export const areaOf = (aid: number): MineArea => ({ aid, qua: Math.ceil(aid / 2)
 function firstResident(world: World, nid: number): Person | undefined {
   const place = INHABITED.indexOf(placeOf(nid));
   if (place < 0) return undefined;
-  // By what they are at a fixed time, so that nobody moves as he grows.
-  const hours = new Map(residents(world).map((each) => [each, each.progressAt(world.openedAt + RANKED_AT).hours]));
-  const ranked = [...hours.keys()].sort((a, b) => (hours.get(a) ?? 0) - (hours.get(b) ?? 0));
+  // By what they are when the week ends, so that nobody moves during it as he grows.
+  const weekEnd = endOfWeek(world.now);
+  const powers = new Map(residents(world).map((each) => [each, each.progressAt(weekEnd).power]));
+  const ranked = [...powers.keys()].sort((a, b) => (powers.get(a) ?? 0) - (powers.get(b) ?? 0));
   const index = (floorOf(nid) - 1) * INHABITED.length + place;
   const step = ranked.length / (FLOORS * INHABITED.length);
   return ranked[Math.floor(index * step) + (weekOf(world.now) % Math.floor(step))];
