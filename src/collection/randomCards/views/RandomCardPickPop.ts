@@ -68,7 +68,7 @@ class RandomCardPickPop extends BasePopFrame<PartsOf<typeof pickSkin>> {
   private showSources(): void {
     const cards = TemplateManager.getRows("goodstemp").filter(({ nbtype }) => nbtype === BagType.HeldRandomCards);
     const card = cards.find(({ sontype }) => sontype === this.type) ?? cards[0];
-    if (card) OutputAlert.show(card.tid);
+    if (card) OutputAlert.showSources(card.tid);
   }
 }
 
