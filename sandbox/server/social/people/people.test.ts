@@ -27,8 +27,9 @@ it("peoples the server with the same strangers every time, who come and go and g
 
 it("has people for a newcomer and for a veteran to measure themselves with after a year", async () => {
   const server = await startTestServer();
-  server.advance(365 * DAY);
-  const powers = server.inWorld((world) => residents(world).map(({ progress }) => progress.power));
+  const powers = server.inWorld((world) =>
+    residents(world).map((resident) => resident.progressAt(world.openedAt + 365 * DAY).power),
+  );
   const [first, last] = [powerAtChapter(45), powerAtChapter(300)];
   expect(powers.filter((power) => power < first).length).toBeGreaterThan(5);
   expect(Math.max(...powers)).toBeLessThan(2 * last);
