@@ -27,6 +27,10 @@ const guilds = worldCollection<Guild>("guilds");
 /** The guild of everybody who is in one, by the person's id. */
 const memberships = worldRecord("guildMemberships", (): Record<number, number> => ({}));
 
+/** Those that have dissolved of late, as a fight that they took part in still names them. */
+const dissolved = worldRecord("dissolvedGuilds", () => ({ latest: [] as Pick<Guild, "id" | "name">[] }));
+const MOST_DISSOLVED = 20;
+
 const records = groupRecords<Guild>();
 
 /** The player has joined a guild, or is in none any more. */
@@ -45,6 +49,10 @@ export function guildOf({ id, world }: Person): Guild | undefined {
   const guildId = memberships.of(world)[id];
   return guildId === undefined ? undefined : findGuild(world, guildId);
 }
+
+/** Also of a guild that has dissolved in the middle of a fight. */
+export const nameOfGuild = (world: World, id: number): string =>
+  (findGuild(world, id) ?? dissolved.of(world).latest.find((guild) => guild.id === id))?.name ?? "";
 
 export const levelOf = ({ built }: Guild): number => levelForBuilt(built);
 
@@ -101,6 +109,8 @@ export function strike(guild: Guild, person: Person): void {
   delete guild.members[id];
   delete memberships.of(world)[id];
   if (Object.keys(guild.members).length > 0) return;
+  const former = dissolved.of(world);
+  former.latest = [...former.latest, { id: guild.id, name: guild.name }].slice(-MOST_DISSOLVED);
   guilds.delete(world, guild.id);
   records.end(world, guild);
 }

@@ -87,7 +87,8 @@ it("keeps the wounds of a foe from challenge to challenge, and pays both guilds 
 it("gives the victory to whoever still stands, be it that the foes have fallen or that their guild has dissolved", async () => {
   const { server, ann, bob } = await duelOfTwo();
   bob.send(GuildRequest.leave);
-  expect(ann.last(DuelPush.info)).toMatchObject({ win: DuelOutcome.Won });
+  const other = { n: "白鹿门", list: [{ uid: bob.id, l: 0 }] };
+  expect(ann.last(DuelPush.info)).toMatchObject({ win: DuelOutcome.Won, other });
   expect(ann.attempt(DuelRequest.act, DuelOp.Claim)).toBeUndefined();
 
   const duel = server.inWorld((world) => structuredClone(duels.all(world)[0]));

@@ -5,7 +5,7 @@ import { rankingOf } from "../../battle/bossRoom/Room";
 import { damageEntry } from "../../battle/bossRoom/ranking";
 import { cardOf, personById } from "../../social/people/people";
 import { badgeOf } from "../badge";
-import { findGuild, type Guild, guildOf } from "../guilds";
+import { findGuild, type Guild, guildOf, nameOfGuild } from "../guilds";
 import {
   challengesLeft,
   type Duel,
@@ -44,7 +44,12 @@ function standingOf(player: Player, guild: Guild): Partial<DuelRecord> {
     win: duel.winner === undefined ? DuelOutcome.Open : decided,
     state: Number(own.claimed.includes(id)),
     felled: [felledOf(foes), felledOf(own)],
-    other: foe ? { id: foe.id, n: foe.name, badge: badgeOf(world, foe), list: foesFor(world, foes) } : {},
+    other: {
+      id: foes.guild,
+      n: nameOfGuild(world, foes.guild),
+      badge: foe && badgeOf(world, foe),
+      list: foesFor(world, foes),
+    },
   };
 }
 

@@ -5,7 +5,7 @@ import { mightOf, spiritOf } from "@/guild/scuffle/rules";
 import { type Battleground, type Field, fields, scoreOfSide } from "../../battle/battleground/Battleground";
 import { castWarSkill } from "../../battle/battleground/skills";
 import { isResident, personById } from "../../social/people/people";
-import { allGuilds, findGuild, guildOf, membersOf } from "../guilds";
+import { allGuilds, guildOf, membersOf, nameOfGuild } from "../guilds";
 import { scufflerOf } from "./scufflers";
 
 const FIGHTERS_PER_GUILD = 2;
@@ -36,8 +36,7 @@ export function standingOf(player: Player, field: Field | undefined): ScuffleSta
 export function guildStats(world: World, field: Field): GuildStat[] {
   const guilds = [...new Set(Object.values(field.fighters).map(({ side }) => side))];
   const rows = guilds.map((id) => {
-    const name = findGuild(world, id)?.name ?? "";
-    return { name, familyId: id, buff: buffOf(field, id), score: scoreOfSide(field, id) };
+    return { name: nameOfGuild(world, id), familyId: id, buff: buffOf(field, id), score: scoreOfSide(field, id) };
   });
   return rows.sort((a, b) => b.score - a.score || a.familyId - b.familyId);
 }

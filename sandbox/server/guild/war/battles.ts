@@ -34,7 +34,7 @@ import {
 } from "../formation/formation";
 import type { SkilledFight } from "../formation/skills";
 import { completeSquads } from "../formation/squads";
-import { findGuild, type Guild, guildOf, onlineMembers, positionIn } from "../guilds";
+import { findGuild, type Guild, guildOf, nameOfGuild, onlineMembers, positionIn } from "../guilds";
 import { otherSide, SIDES, type Side } from "../sides";
 import { noteWar, type Roster, rosterOf } from "./rosters";
 
@@ -247,7 +247,7 @@ export function endBattle(world: World, battle: Battle): void {
 function settleFor(world: World, battle: Battle, side: Side, watchers: readonly Player[]): void {
   const guild = findGuild(world, battle.guilds[side]);
   if (!guild || !isOwn(world, battle, guild)) return;
-  const foe = findGuild(world, battle.guilds[otherSide(side)])?.name ?? "";
+  const foe = nameOfGuild(world, battle.guilds[otherSide(side)]);
   const won = winnerOf(battle) === side;
   const soldiersOf = (each: Side) => Object.values(battle.armies[each].soldiers);
   noteWar(world, guild, {

@@ -5,7 +5,7 @@ import { memberKey } from "@/guild/war/rules";
 import { badgeOf } from "../badge";
 import type { Army } from "../formation/formation";
 import { squadMember, squadsOf } from "../formation/squads";
-import { findGuild, type Guild, guildOf, levelOf } from "../guilds";
+import { findGuild, type Guild, guildOf, levelOf, nameOfGuild } from "../guilds";
 import { otherSide, type Side } from "../sides";
 import { type Battle, battleOf, runBattle, sideOf, winnerOf } from "./battles";
 import { histories, rosterOf } from "./rosters";
@@ -43,6 +43,16 @@ function sideFor(world: World, guild: Guild, event: number): WarSide {
   };
 }
 
+function foeFor(world: World, guild: Guild, battle: Battle): WarSide {
+  const side = otherSide(sideOf(battle, guild));
+  const id = battle.guilds[side];
+  const foe = findGuild(world, id);
+  if (foe) return sideFor(world, foe, battle.event);
+  // Its army fights on after the guild has dissolved. What else there was to see of it, the client has kept.
+  const army = armyIn(battle, side);
+  return army ? { id, n: nameOfGuild(world, id), ...livesOf(army) } : EMPTY_SIDE;
+}
+
 /** How the war stands for the player. */
 export function sendWar(player: Player): void {
   const { world } = player;
@@ -55,10 +65,9 @@ export function sendWar(player: Player): void {
   }
   const roster = rosterOf(world, guild, event);
   const battle = battleOf(world, roster);
-  const foe = battle && findGuild(world, battle.guilds[otherSide(sideOf(battle, guild))]);
   player.push(GuildWarPush.war, {
     s1: sideFor(world, guild, event),
-    s2: foe ? sideFor(world, foe, event) : EMPTY_SIDE,
+    s2: battle ? foeFor(world, guild, battle) : EMPTY_SIDE,
     si: roster.hasSigned,
     join: battle !== undefined && stage >= WarPhase.Battle,
     w: battle?.isOver ?? false,

@@ -112,6 +112,20 @@ it("finds another foe for a guild whose first one has dissolved before the battl
   expect(ann.last(GuildWarPush.battle)?.tp?.[1]).not.toEqual({});
 });
 
+it("still names a foe whose guild has dissolved in the middle of the battle", async () => {
+  const { server, ann, bob } = await twoGuilds();
+  for (const client of [ann, bob]) {
+    client.send(GuildRequest.operate, GuildWarOp.SignUp).send(GuildRequest.operate, GuildWarOp.Join, 1);
+  }
+  server.advance(TO_MATCH + TO_BATTLE);
+  bob.send(GuildRequest.leave);
+  const { s2 } = ann.send(GuildRequest.operate, GuildWarOp.Refresh).last(GuildWarPush.war) ?? {};
+  expect(s2).toMatchObject({ n: "白鹿门", hp: expect.toSatisfy((life) => life > 0) });
+  server.advance(40 * MINUTE);
+  ann.send(GuildRequest.operate, GuildWarOp.History);
+  expect(ann.last(GuildWarPush.phase)?.r).toMatchObject([{ rn2: "白鹿门" }]);
+});
+
 it("finds a lone player's guild a foe, mails him his share, and forgets the war of a guild that he has left", async () => {
   const { server, ann } = await twoGuilds();
   ann.send(GuildRequest.operate, GuildWarOp.SignUp).send(GuildRequest.operate, GuildWarOp.Join, 1);
