@@ -1,6 +1,8 @@
-import { DAY, VETERAN } from "@sandbox/server/runtime";
+import { DAY, defineServerFeature, VETERAN } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
+import { refreshPower } from "../core/player/power";
+import { residents } from "../social/people/people";
 import { rivalOf, winsClash } from "./clash";
 
 it("lets a fair share of the residents succeed who come for a player's goods", async () => {
@@ -20,4 +22,19 @@ it("lets a fair share of the residents succeed who come for a player's goods", a
   const lost = held.filter((isHeld) => !isHeld).length / held.length;
   expect(lost).toBeGreaterThan(0.15);
   expect(lost).toBeLessThan(0.5);
+});
+
+it("spares whoever stands just below the weakest resident", async () => {
+  let power = 0;
+  const server = await startTestServer({ growth: defineServerFeature({ attributes: () => [{ attrcap: power }] }) });
+  const ann = server.login("ann");
+  server.advance(30 * DAY);
+  power = 0.95 * server.inWorld((world) => Math.min(...residents(world).map(({ progress }) => progress.power)));
+  ann.onServer(refreshPower);
+  const lost = ann.onServer((player) =>
+    Array.from({ length: 500 }, () => rivalOf(player)).filter(
+      (rival) => rival && !winsClash(player, rival.progress.power),
+    ),
+  );
+  expect(lost.length / 500).toBeLessThan(0.4);
 });

@@ -9,6 +9,8 @@ import { fairPower } from "./copyOf";
 const LUCK = { least: 0.9, most: 1.1 };
 /** Beside the player's power: who dares to rob him, and finds it worthwhile. About every fourth succeeds. */
 const RIVALS = { least: 0.75, most: 1.1 };
+/** How far off the strength that is drawn a rival may be, also beside the player's power. */
+const OFF_DRAWN = 0.05;
 
 /** Who comes for a place that only one can hold: some of the strongest. Beside the player's power, as they fight. */
 const PRETENDERS = { among: 6, power: 0.95 };
@@ -43,16 +45,16 @@ export function heirTo(world: World, mayReign: (resident: Resident) => boolean =
 }
 
 /**
- * A resident who tries his luck against the player; nobody where no match is to be found. A strength is drawn first, or
- * whoever stands just below a crowd would be robbed all the time.
+ * A resident who tries his luck against the player; nobody where no match is to be found. A strength is drawn first, and
+ * nobody else comes in its place, or whoever stands just below the others would be robbed all the time.
  */
 export function rivalOf(player: Player): Resident | undefined {
   const { world } = player;
   const own = powerOf(player);
-  const isMatch = ({ progress: { power } }: Resident) => power >= RIVALS.least * own && power <= RIVALS.most * own;
   const wanted = world.randomBetween(RIVALS) * own;
-  const [rival] = nearest(residents(world).filter(isMatch), 1, ({ progress }) => Math.abs(progress.power - wanted));
-  return rival;
+  const off = ({ progress: { power } }: Resident) => Math.abs(power - wanted);
+  const [rival] = nearest(residents(world), 1, off);
+  return rival && off(rival) <= OFF_DRAWN * own ? rival : undefined;
 }
 
 /** When the next resident comes for what the player holds. */
