@@ -51,6 +51,8 @@ const FIRST_BOSS_MAP = 32_270;
 const CAMPS = 3;
 const CAMP_FLOORS = 10;
 const BOSS_FLOORS = 20;
+/** In chapters. The last floors wait for players who have long come to the end of the road. */
+const BOSS_STEP = 2.5;
 const CYCLE_SECONDS = 7200;
 const MOST_CYCLES = 12;
 export const DOOR_CHAPTER = 36;
@@ -108,6 +110,12 @@ const WORLDS: Readonly<Record<TimeWorld, WorldRecipe>> = {
 const camps = TIME_WORLDS.flatMap((world) =>
   WORLDS[world].camps.map((title, index): CampTemp => {
     const mapid = FIRST_MAP + (world - 1) * CAMPS + index;
+    // The first alone puts tickets out. More would fell the bosses within days, and then pile up.
+    const output = [
+      [Currency.gold, 2000 * (index + 1)],
+      [itemOf(WORLDS[world].system.types.grade ?? 0), 2],
+      ...(index === 0 ? [[TIME_TICKET, 1]] : []),
+    ];
     return {
       tid: mapid,
       mapid,
@@ -120,8 +128,8 @@ const camps = TIME_WORLDS.flatMap((world) =>
       sp1: world,
       sp2: CAMP_FLOORS,
       sp4: WORLDS[world].guards + index,
-      sp6: [2000 * (index + 1), 2, 1].join(),
-      sp7: [Currency.gold, itemOf(WORLDS[world].system.types.grade ?? 0), TIME_TICKET].join(),
+      sp6: output.map(([, count]) => count).join(),
+      sp7: output.map(([tid]) => tid).join(),
       sp8: [CYCLE_SECONDS, CYCLE_SECONDS * MOST_CYCLES].join(),
     };
   }),
@@ -225,7 +233,7 @@ export default defineContent(maps, functions, goods, {
         const from = worldOf(camp).chapter + 4 * ((camp.chapter ?? 1) - 1);
         return floorPowers(camp.mapid, CAMP_FLOORS, { from, step: 0.4 });
       }),
-      ...bosses.map((camp) => floorPowers(camp.mapid, BOSS_FLOORS, { from: worldOf(camp).chapter, step: 1 })),
+      ...bosses.map((camp) => floorPowers(camp.mapid, BOSS_FLOORS, { from: worldOf(camp).chapter, step: BOSS_STEP })),
     ),
     previewtemp: { ...Object.fromEntries([...campRewards, ...bossRewards]), ...rankRewards },
     tasktemp: rowsBy("tid", tasks),

@@ -29,7 +29,7 @@ import { PassType } from "@/shop/passes/rules";
 import { MailPush, MailRequest } from "@/social/mail/protocol";
 import { RankPush, RankRequest } from "@/social/ranks/protocol";
 import { MapPush, MapRequest } from "@/world/map/protocol";
-import { countOf, give } from "../../core/goods/inventory";
+import { charge, countOf, give } from "../../core/goods/inventory";
 import { updateProfile } from "../../core/player/profile";
 import { isOpen } from "../../core/switches";
 import { countTask } from "../../guide/tasks/taskBook";
@@ -108,6 +108,31 @@ it("has rivals in a world's list for a player who fells its boss on two floors a
   const { order = 0, rank = [] } = ann.send(RankRequest.list, BOSS_RANKS[1]).last(RankPush.list) ?? {};
   expect(order).toBeGreaterThan(1);
   expect(order).toBeLessThan(rank.length);
+});
+
+it("puts out no more tickets than the bosses of a season take", async () => {
+  const server = await startTestServer();
+  const ann = server.login(VETERAN);
+  const bosses = TemplateManager.getRows("camptemp").filter(({ type }) => type === CampType.TimeBoss);
+  ann.onServer((player) => {
+    charge(player, [{ tid: TIME_TICKET, count: countOf(player, TIME_TICKET) }], GoodsReason.Quiet);
+    const camps = timeCampsOf(player);
+    const { floors, off } = camps.expeditionInfo;
+    for (const { tid, sp2 } of TIME_WORLDS.flatMap((world) => camps.campsOfArea(world))) {
+      floors[tid] = Number(sp2);
+      off[tid] = player.second;
+    }
+  });
+  for (let day = 1; day <= 4; day++) {
+    server.advance(DAY);
+    for (const world of TIME_WORLDS) ann.send(TimeRequest.collect, world);
+    const strike = ({ tid }: { tid: number }) => {
+      ann.attempt(TimeRequest.travel, TravelOp.Claim, tid);
+      return !ann.attempt(TimeRequest.hit, HitOp.Hit, tid);
+    };
+    while (bosses.filter(strike).length > 0);
+  }
+  expect(ann.onServer((player) => countOf(player, TIME_TICKET))).toBe(0);
 });
 
 it("pays for a boss that falls just after its season", async () => {
