@@ -147,12 +147,15 @@ function welcomeRewards(player: Player, { reward }: TaskTemp): void {
   }
 }
 
+/** After two weeks a player owes them twice as much of his power as any other way of growing. */
+const COMPANIONS_WEIGHT = 2;
+
 /** Compares the power that comes from the companions. */
 export const companionBoard = (period: Pick<RankBoard, "rewards" | "period"> = {}) =>
   peopleBoard({
     ...period,
     score: (player) => powerOf(sumAttrs(stateOf(player).allAttrs())),
-    residentScore: (resident) => powerShare(resident, "shikigami"),
+    residentScore: (resident) => powerShare(resident, "shikigami", COMPANIONS_WEIGHT),
     entry: (person) => ({ sj: Object.fromEntries(companionModels(person).entries()) }),
   });
 
