@@ -1,4 +1,4 @@
-import { CARD_STAR_CONDITION } from "@/advance/shared/protocol";
+import { CARD_STAR_CONDITION, FULLY_FED_CONDITION } from "@/advance/shared/protocol";
 import type { ConditionSubject } from "@/core/conditions/addCondition";
 import type { ForgeTemp, UpgradeTemp } from "@/core/config/rows";
 import { SmeltGoods } from "@/items/bag/rules";
@@ -31,3 +31,7 @@ export function surplusOf(
 ): ForgeTemp {
   return surplusRecipe(nmat, coins, [CARD_STAR_CONDITION, maxgrade], upgradeId(masType, sonType, 1));
 }
+
+/** The same for goods that several rows take. */
+export const surplusOfAll = (nmat: number, coins: number): ForgeTemp =>
+  surplusRecipe(nmat, coins, [FULLY_FED_CONDITION, 1], nmat);

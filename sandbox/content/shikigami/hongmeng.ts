@@ -43,6 +43,7 @@ const goods = defineGoods([
     name: "鸿蒙紫气",
     qua: 6,
     desc: "天地初开时的一缕紫气，可修炼式神的鸿蒙道体。",
+    surplus: 4,
     jumpid: [SourceJump.Road, SourceJump.ChapterBoss].join(),
     fucjumpid: ShikigamiJump.Hongmeng,
     art: goodsIcon(primalQi),

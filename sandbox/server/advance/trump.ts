@@ -54,6 +54,7 @@ export default defineServerFeature({
     const souls = soulsOf(player);
     return souls.souls().flatMap(({ sonType }) => souls.getMainAttrVec(sonType) ?? []);
   },
+  cardStars: { [SoulType.Part]: (player, part) => soulsOf(player).getGradeByMasAndSubType(SoulType.Part, part) },
   taskProgress: { [SOUL_TASK]: (player) => soulsOf(player).totalGrade() },
   onLogin: pushSouls,
   seedVeteran(player) {

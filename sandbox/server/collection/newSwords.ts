@@ -114,6 +114,8 @@ export default defineServerFeature({
   cardStars: {
     [SwordType.Star]: (player, sword) => swordsOf(player).getStarGrade(sword),
     [SwordType.StarPart]: (player, part) => swordsOf(player).getStarPartGrade(part),
+    [SwordType.Up]: (player, sword) => swordsOf(player).getUpBySub(sword),
+    [SwordType.UpPart]: (player, part) => swordsOf(player).getUpPartLv(part),
   },
   cardPowers: { [SwordType.Star]: (player, sword) => swordsOf(player).getStarCap(sword) },
   profile: (person) => ({ flys_array: isResident(person) ? swordsOfResident(person) : starRecord.of(person).fight }),

@@ -191,6 +191,9 @@ export default defineServerFeature({
   cardStars: {
     [SkillTrack.BookStar]: (player, sonType) => growthOf(player).books.levelsOf(sonType).star,
     [SkillTrack.ShentongStar]: (player, sonType) => growthOf(player).shentong.levelsOf(sonType).star,
+    [SkillTrack.BookStudy]: (player, kind) => growthOf(player).books.leastStudy(kind),
+    [SkillTrack.ShentongStudy]: (player, kind) => growthOf(player).shentong.leastStudy(kind),
+    [SkillTrack.Shentong]: (player, sonType) => growthOf(player).shentong.levelsOf(sonType).grade,
     [SkillTrack.BigGrade]: (player) => growthOf(player).big.getBigSkillCurrGrade(),
     [SkillTrack.BigStar]: (player, sonType) => skills.of(player).big.stars[sonType] ?? 0,
     [SkillTrack.Secret]: (player, sonType) => skills.of(player).secrets[sonType] ?? 0,

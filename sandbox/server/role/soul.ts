@@ -119,7 +119,10 @@ export default defineServerFeature({
     for (const push of Object.values(PUSHES)) push(player);
   },
   wornBags: [...SOUL_RING_BAGS.map(ringBag), ...SOUL_BODY_BAGS.map(bodyBag)],
-  cardStars: { [SoulType.body]: (player, bodyType) => rulesOf(player).bodies.star(bodyType) },
+  cardStars: {
+    [SoulType.body]: (player, bodyType) => rulesOf(player).bodies.star(bodyType),
+    [SoulType.force]: (player, soul) => rulesOf(player).force.getSoulPowerGrade(soul),
+  },
   packChecks: {
     [FORCE_PACK_TYPE]: (player, pack) => ensure(rulesOf(player).force.hasEarned(pack), "the force is too low"),
   },

@@ -2,6 +2,7 @@ import { SkgmGoods } from "@sandbox/content/shikigami/supplies";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
 import { rowsOf } from "@/advance/shared/rules/upgradeRows";
+import { GoodsRequest } from "@/core/goods/protocol";
 import { ZhenFaOp, ZhenFaPush, ZhenFaRequest, ZhenFaType, zhenFaKey } from "@/shikigami/formation/protocol";
 import { resonanceLevels } from "@/shikigami/formation/ZhenFaState";
 import { SkgmType } from "@/shikigami/model/protocol";
@@ -54,4 +55,19 @@ it("lets the strongest companions reach the last level of resonance", async () =
   });
   ann.send(ZhenFaRequest.operate, ZhenFaOp.Fill, 1, 0, 0);
   expect(ann.onServer((player) => zhenFaOf(player).resonanceOf(1))).toBe(resonanceLevels().length);
+});
+
+it("lets flags be decomposed once no formation can take more", async () => {
+  const ann = (await startTestServer()).login("ann");
+  ann.onServer((player) => player.runGmCommand(`give ${SkgmGoods.flag} 3`));
+  const decompose = () => ann.attempt(GoodsRequest.compose, SkgmGoods.flag, 1);
+  const fill = (formation: number) =>
+    ann.onServer((player) => {
+      formations.of(player)[zhenFaKey.grade(formation)] = topOf(ZhenFaType.Grade)[formation] ?? 0;
+    });
+  fill(1);
+  fill(2);
+  expect(decompose()).toContain("locked");
+  fill(3);
+  expect(decompose()).toBeUndefined();
 });

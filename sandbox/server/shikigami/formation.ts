@@ -91,6 +91,10 @@ export default defineServerFeature({
     const state = zhenFaOf(player);
     return state.formations().flatMap(({ sonType }) => state.attrsOf(sonType));
   },
+  cardStars: {
+    [ZhenFaType.Grade]: (player, formation) => zhenFaOf(player).getZhenFaGrade(formation),
+    [ZhenFaType.Step]: (player, formation) => zhenFaOf(player).getZhenFaStep(formation),
+  },
   taskProgress: {
     [ShikigamiTask.Formations](player) {
       const state = zhenFaOf(player);

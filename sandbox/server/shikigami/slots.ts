@@ -96,6 +96,13 @@ export default defineServerFeature({
       on(ShikigamiRequest.use, [kind, arg.natural, arg.natural], (player, _kind, card) => use(player, card)),
     ),
   ],
+  cardStars: {
+    [SkgmType.Slot]: (player, slot) => stateOf(player).getGradeByType(slot),
+    [SkgmType.Step]: (player, slot) => stateOf(player).getShikigmiStep(slot),
+    [SkgmType.TalentSkill]: (player, slot) => stateOf(player).getTalentGrade(slot),
+    [SkgmType.Talent]: (player, talent) => stateOf(player).getTalentStep(talent),
+    [SkgmType.Hongmeng]: (player, card) => stateOf(player).getHongmengGrade(card),
+  },
   conditions: {
     [ShikigamiCondition.Star]: (player, card) => stateOf(player).getStarByType(Number(card)),
     [ShikigamiCondition.ShadowCards]: cardsOf(Element.Shadow),

@@ -80,7 +80,10 @@ function shownWorth(player: Player, treasure: number) {
 
 export default defineServerFeature({
   chatShows: { [SkgmType.Treasure]: shownWorth },
-  cardStars: { [SkgmType.Treasure]: (player, treasure) => stateOf(player).getSkgTreasureStar(treasure) },
+  cardStars: {
+    [SkgmType.Treasure]: (player, treasure) => stateOf(player).getSkgTreasureStar(treasure),
+    [SkgmType.Infusion]: (player, treasure) => stateOf(player).getSkgZhuLingGrade(treasure),
+  },
   requests: [
     on(ShikigamiRequest.treasureStar, [arg.natural], raise("stars")),
     on(ShikigamiRequest.infuse, [arg.natural], raise("infusion")),

@@ -1,5 +1,6 @@
 import { addCardEntrances } from "@/advance/shared/addCardEntrances";
 import { addCardSystem } from "@/advance/shared/addCardSystem";
+import { addGrowthOwner } from "@/advance/shared/growthOwners";
 import { pageLinks } from "@/advance/shared/pageLinks";
 import { App } from "@/core/App";
 import { addCondition } from "@/core/conditions/addCondition";
@@ -21,7 +22,7 @@ import { PhantomGodMsgProxy } from "./PhantomGodMsgProxy";
 import { PART_EVENTS, PHANTOM_EVENTS, SKILL_EVENTS, UNVEIL_EVENTS } from "./phantomEvents";
 import { openBlessing, phantomLinks } from "./phantomLinks";
 import { phantomSystem } from "./phantomSystem";
-import { ACTIVE_CARDS_CONDITION, PhantomJump, PhantomPage, PhantomSwitch } from "./protocol";
+import { ACTIVE_CARDS_CONDITION, PhantomJump, PhantomPage, PhantomSwitch, PhantomType } from "./protocol";
 import { phantomChecks } from "./redPoints";
 import type { PhantomBlessPop } from "./views/bless/PhantomBlessPop";
 import type { PhantomXianFrame } from "./views/PhantomXianFrame";
@@ -143,6 +144,8 @@ export default defineFeature({
   skillSources: phantomSkillSources,
   register() {
     addCardSystem(PhantomGodManager.instance);
+    addGrowthOwner(PhantomType.part, { star: (part) => App.phd.god.getPartStar(part) });
+    addGrowthOwner(PhantomType.skill, { star: (skill) => App.phd.god.getSkillGradeByType(skill) });
     addRedPointChecks(phantomChecks);
     addTabs();
     addWaysIn();

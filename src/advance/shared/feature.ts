@@ -14,9 +14,10 @@ import { ownerOf } from "./growthOwners";
 import { TurnSuitManager } from "./light/TurnSuitManager";
 import { TurnSuitMsgProxy } from "./light/TurnSuitMsgProxy";
 import { pageLinks } from "./pageLinks";
-import { CARD_STAR_CONDITION, SPENT_CARD_CONDITION, SPENT_SUBSTITUTE_CONDITION } from "./protocol";
+import { CARD_STAR_CONDITION, FULLY_FED_CONDITION, SPENT_CARD_CONDITION, SPENT_SUBSTITUTE_CONDITION } from "./protocol";
 import { cardChecks } from "./redPoints";
 import { cardFormulas } from "./rules/curves";
+import { isFullyFed } from "./rules/fullyFed";
 import { starStock } from "./rules/starRules";
 import { storyLink } from "./storyLink";
 import { ToolManager } from "./ToolManager";
@@ -84,6 +85,10 @@ export default defineFeature({
     });
     addCondition(SPENT_SUBSTITUTE_CONDITION, {
       progress: (cardType) => Number(ownerOf(Number(cardType)).cards?.hasAllStars() ?? false),
+    });
+    addCondition(FULLY_FED_CONDITION, {
+      progress: (tid) =>
+        Number(isFullyFed(Number(tid), ({ masType, sonType }) => App.tool.getUpStarGrade(masType, sonType))),
     });
   },
 });

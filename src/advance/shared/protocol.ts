@@ -18,6 +18,8 @@ export const CARD_STAR_CONDITION = 113;
 export const SPENT_CARD_CONDITION = 31012;
 /** Reached at 1, once nothing takes what stands in for the cards of a system, which is named by its card code. */
 export const SPENT_SUBSTITUTE_CONDITION = 31013;
+/** Reached at 1, once all that takes a goods is at its top. It names the goods. */
+export const FULLY_FED_CONDITION = 31015;
 
 /** The conditions of tasks on a card system, which a task's `tar` names by its card code. */
 export const CardTask = {

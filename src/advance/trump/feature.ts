@@ -1,4 +1,5 @@
 import { raceButton } from "@/activity/races/views/raceButton";
+import { addGrowthOwner } from "@/advance/shared/growthOwners";
 import { pageLinks } from "@/advance/shared/pageLinks";
 import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
@@ -10,7 +11,7 @@ import { functionEntries } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
 import { bindSlot } from "@/mainui/bindSlot";
 import { NoviceNodeTrump } from "./guideNodes";
-import { SOUL_SWITCH, TrumpJump } from "./protocol";
+import { SOUL_SWITCH, SoulType, TrumpJump } from "./protocol";
 import { trumpChecks } from "./redPoints";
 import { TrumpManager } from "./TrumpManager";
 import { TrumpMsgProxy } from "./TrumpMsgProxy";
@@ -48,6 +49,7 @@ export default defineFeature({
   guides: { [GuideId.Trump]: NoviceNodeTrump },
   register() {
     addRedPointChecks(trumpChecks);
+    addGrowthOwner(SoulType.Part, { star: (part) => App.trump.getGradeByMasAndSubType(SoulType.Part, part) });
     pageLinks.register("trumpRewardBtn", trumpRewardLink);
     functionEntries.register(SOUL_SWITCH, () => openTrumpSoulFrame());
     addJump(TrumpJump.hub, () => openTrumpFrame(), { page: UIConst.TRUMP });

@@ -93,6 +93,8 @@ export default defineFeature({
       order: 50,
       page: lazyPage("ChatBladeFightView", () => import("./views/ChatBladeFightView")),
     });
+    addGrowthOwner(SwordType.Up, { star: (sword) => swords.getUpBySub(sword) });
+    addGrowthOwner(SwordType.UpPart, { star: (part) => swords.getUpPartLv(part) });
     addGrowthOwner(SwordType.StarPart, {
       events: SWORD_EVENTS,
       star: (part) => swords.getStarPartGrade(part),

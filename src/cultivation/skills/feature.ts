@@ -64,6 +64,9 @@ export default defineFeature({
     addRedPointChecks(skillChecks);
     addGrowthOwner(SkillTrack.BookStar, { star: (sonType) => App.skill.getSealStar(sonType) });
     addGrowthOwner(SkillTrack.ShentongStar, { star: (sonType) => App.skill.getShenTongStar(sonType) });
+    addGrowthOwner(SkillTrack.BookStudy, { star: (kind) => App.skillGrowth.books.leastStudy(kind) });
+    addGrowthOwner(SkillTrack.ShentongStudy, { star: (kind) => App.skillGrowth.shentong.leastStudy(kind) });
+    addGrowthOwner(SkillTrack.Shentong, { star: (sonType) => App.skillGrowth.shentong.levelsOf(sonType).grade });
     addGrowthOwner(SkillTrack.BigGrade, { star: () => App.skillGrowth.big.getBigSkillCurrGrade() });
     addGrowthOwner(SkillTrack.BigStar, { star: (sonType) => App.skill.getBigSkillCurrStar(sonType) });
     addGrowthOwner(SkillTrack.Secret, {

@@ -1,3 +1,4 @@
+import { addGrowthOwner } from "@/advance/shared/growthOwners";
 import { App } from "@/core/App";
 import { addCondition } from "@/core/conditions/addCondition";
 import type { EventName } from "@/core/events/DispatcherManager";
@@ -15,7 +16,7 @@ import { ensureOlympus } from "./ensureOlympus";
 import { GodsPlaneManager } from "./GodsPlaneManager";
 import { GodsPlaneMsgProxy } from "./GodsPlaneMsgProxy";
 import { OlympusMode, olympusModes } from "./olympusModes";
-import { PLANE_JUMP, PlaneArea, PlaneCondition, PlaneSwitch } from "./protocol";
+import { PLANE_JUMP, PlaneArea, PlaneCondition, PlaneSwitch, PlaneTrack } from "./protocol";
 import { planeChecks, planeEvents } from "./redPoints";
 import type { GodsPlaneFrame } from "./views/GodsPlaneFrame";
 import type { GodsPlanePRFrame } from "./views/GodsPlanePRFrame";
@@ -117,9 +118,15 @@ export default defineFeature({
       },
       shown: () => App.godsplane.isCanShow(),
     });
+    addGrowthOwner(PlaneTrack.ClothesPart, { star: (part) => App.godsplane.getGoldClothesPartGrade(part) });
+    addGrowthOwner(PlaneTrack.StarSign, { star: (sign) => App.godsplane.getStarSignStepByStype(sign) });
+    addGrowthOwner(PlaneTrack.Zodiac, { star: (sign) => App.godsplane.getZodiacGrade(sign) });
     addCondition(PlaneCondition.Trials, { progress: () => App.godsplane.panel_info.tfm[PlaneSwitch.Plane] ?? 0 });
     addCondition(PlaneCondition.Activated, { progress: () => Number(App.godsplane.isAct()) });
     addCondition(PlaneCondition.Areas, { progress: () => App.godsplane.panel_info.as });
+    addCondition(PlaneCondition.WeaponPart, {
+      progress: (part) => App.godsplane.getAthenaWeaponPartGrade(Number(part)),
+    });
     olympusModes.register(OlympusMode.PhantomSpace, {
       switchId: PlaneSwitch.PhantomSpace,
       open: () => SwitchHelps.openPhantomGodsSpace(),

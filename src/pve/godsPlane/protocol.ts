@@ -23,10 +23,10 @@ export const PlaneSwitch = {
 export const PLANE_JUMP = 32501;
 
 /**
- * What other features may ask for: the finished trials, the grade of the gold clothes, whether the plane is activated, and
- * its areas that are.
+ * What other features may ask for: the finished trials, the grade of the gold clothes, whether the plane is activated,
+ * its areas that are, and the grade of a part of the goddess's weapon.
  */
-export const PlaneCondition = { Trials: 106, Clothes: 130, Activated: 135, Areas: 136 } as const;
+export const PlaneCondition = { Trials: 106, Clothes: 130, Activated: 135, Areas: 136, WeaponPart: 31014 } as const;
 
 /** The condition on the grade of a goddess. */
 export const GODDESS_GRADE = 108;

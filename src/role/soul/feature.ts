@@ -88,6 +88,7 @@ export default defineFeature({
     addGrowthOwner(SoulType.bone, { picture: ({ sonType }) => soulIcons.getSoulBonePicture(sonType) });
     addGrowthOwner(SoulType.guideCard, { picture: ({ sonType }) => soulIcons.getSoulGuidePicture(sonType) });
     addGrowthOwner(SoulType.body, { star: (bodyType) => SoulManager.instance.getSoulBodyStar(bodyType) });
+    addGrowthOwner(SoulType.force, { star: (soul) => SoulManager.instance.force.getSoulPowerGrade(soul) });
     addTipRoutes();
     worthWearing.register(BagType.SoulRings, (ring) => SoulManager.instance.isWantedRing(ring));
     addRedPointChecks(soulChecks);

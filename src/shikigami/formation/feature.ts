@@ -1,3 +1,4 @@
+import { addGrowthOwner } from "@/advance/shared/growthOwners";
 import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
@@ -6,7 +7,7 @@ import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/Sw
 import { isopen } from "@/core/switches/switchTests";
 import { UIConst } from "@/core/ui/UIConst";
 import { ShikigamiJump, ShikigamiSwitch } from "../model/protocol";
-import { FormationTab } from "./protocol";
+import { FormationTab, ZhenFaType } from "./protocol";
 import { zhenFaChecks } from "./redPoints";
 import { SkgmZhenFaManager } from "./SkgmZhenFaManager";
 import { SkgmZhenFaMsgProxy } from "./SkgmZhenFaMsgProxy";
@@ -40,6 +41,8 @@ export default defineFeature({
   popups: { SkgmZhenFaPop: () => import("./views/SkgmZhenFaPop") },
   register() {
     addRedPointChecks(zhenFaChecks);
+    addGrowthOwner(ZhenFaType.Grade, { star: (formation) => App.zhenfa.getZhenFaGrade(formation) });
+    addGrowthOwner(ZhenFaType.Step, { star: (formation) => App.zhenfa.getZhenFaStep(formation) });
     addOpenHelpers({
       openZhenFa(tab) {
         if (isopen(ShikigamiSwitch.Formation)) void App.ui.showPopupByName("SkgmZhenFaPop", [tab], UIConst.SHIKIGAMI);

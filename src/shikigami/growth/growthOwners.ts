@@ -51,6 +51,12 @@ export function addShikigamiOwners(): void {
     cardSort: (a, b) => App.shikigami.skgTreasureSort(a, b),
     sendStar: ShikigamiMsgProxy.sendTreasureStar,
   });
+  addGrowthOwner(SkgmType.Slot, { star: (slot) => App.shikigami.getGradeByType(slot) });
+  addGrowthOwner(SkgmType.Step, { star: (slot) => App.shikigami.getShikigmiStep(slot) });
+  addGrowthOwner(SkgmType.TalentSkill, { star: (slot) => App.shikigami.getTalentGrade(slot) });
+  addGrowthOwner(SkgmType.Talent, { star: (talent) => App.shikigami.getTalentStep(talent) });
+  addGrowthOwner(SkgmType.Hongmeng, { star: (card) => App.shikigami.getHongmengGrade(card) });
+  addGrowthOwner(SkgmType.Infusion, { star: (treasure) => App.shikigami.getSkgZhuLingGrade(treasure) });
   addGrowthOwner(SkgmType.RoyalPart, {
     events: [GEvent.SKGM_ROYAL_SOUL],
     star: (part) => App.shikigami.getRSPGBySontype(part),

@@ -116,6 +116,7 @@ const goods = defineGoods([
     name: "神魄石",
     qua: 4,
     desc: "用于提升幻神魄器的星级。",
+    surplus: 4,
     art: goodsIcon("crystal-growth", "jade", { mark: "魄" }),
   },
   {
@@ -124,6 +125,7 @@ const goods = defineGoods([
     name: "神魄之核",
     qua: 6,
     desc: "魄器升至六星及以上时所需。",
+    surplus: 20,
     art: goodsIcon("fire-gem", "violet", { mark: "核" }),
   },
 ]);

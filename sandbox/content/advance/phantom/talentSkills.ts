@@ -101,6 +101,7 @@ const goods = defineGoods([
     name: "神通玉简",
     qua: 5,
     desc: "用于突破幻神神通。",
+    surplus: 20,
     jumpid: [PhantomJump.bless, SourceJump.Road].join(),
     fucjumpid: PhantomJump.skills,
     art: goodsIcon("tied-scroll", "violet", { mark: "通" }),

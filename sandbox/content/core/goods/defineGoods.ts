@@ -4,11 +4,14 @@ import { GoodsMasterType, masterTypeOf } from "@/core/goods/goodsKinds";
 import { IconManager } from "@/core/resources/IconManager";
 import type { Picture } from "../../art/picture";
 import { type Content, rowsBy } from "../../build/defineContent";
+import { surplusOfAll } from "../../items/surplus";
 
 /** A goods template with its picture. The bag follows from the id unless it is given. */
 export interface GoodsRecipe extends Omit<GoodsTemp, "nbtype" | "icon"> {
   nbtype?: number;
   art: Picture;
+  /** For goods that several things take: the smelting coins that one yields when all of those are at their top. */
+  surplus?: number;
 }
 
 const HOME_BAGS: Record<number, number> = {
@@ -31,7 +34,7 @@ const HOME_BAGS: Record<number, number> = {
 export function defineGoods(recipes: readonly GoodsRecipe[]) {
   const icons = new Map<Picture, number>();
   const files: NonNullable<Content["files"]> = {};
-  const rows = recipes.map(({ art, ...row }): GoodsTemp => {
+  const rows = recipes.map(({ art, surplus, ...row }): GoodsTemp => {
     if (row.jumpid && Number(row.jumpid) === row.fucjumpid) {
       throw new Error(
         `"${row.name}" is said to come from where it is used alone: name another source, or write "outsrc"`,
@@ -40,7 +43,9 @@ export function defineGoods(recipes: readonly GoodsRecipe[]) {
     const icon = icons.get(art) ?? row.tid;
     icons.set(art, icon);
     files[IconManager.getGoodsIconURL(icon)] = art;
-    return { nbtype: HOME_BAGS[masterTypeOf(row.tid)] ?? BagType.Materials, icon, ...row };
+    const spare = surplus && { desc: `${row.desc}全部升满之后，余下的可以分解。`, resolve: 1 };
+    return { nbtype: HOME_BAGS[masterTypeOf(row.tid)] ?? BagType.Materials, icon, ...row, ...spare };
   });
-  return { tables: { goodstemp: rowsBy("tid", rows) }, files };
+  const leftovers = recipes.flatMap(({ tid, surplus }) => (surplus ? surplusOfAll(tid, surplus) : []));
+  return { tables: { goodstemp: rowsBy("tid", rows), forgetemp: rowsBy("id", leftovers) }, files };
 }

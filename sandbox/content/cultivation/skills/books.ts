@@ -62,6 +62,7 @@ book.addGoods({
   name: "悟道笺",
   qua: 4,
   desc: "仙法等级足够后，可用来研习仙法。",
+  surplus: 20,
   art: goodsIcon("scroll-brush", "gold"),
 });
 

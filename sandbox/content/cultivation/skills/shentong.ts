@@ -132,6 +132,7 @@ book.addGoods(
     name: "神通灵砂",
     qua: 4,
     desc: "凝聚神力的灵砂，可提升神通的等级。",
+    surplus: 4,
     art: goodsIcon("crystal-shine", "pink"),
   },
   {
@@ -139,6 +140,7 @@ book.addGoods(
     name: "神通道纹",
     qua: 5,
     desc: "神通等级足够后，可用来研习神通。",
+    surplus: 20,
     art: goodsIcon("ink-swirl", "violet"),
   },
 );

@@ -163,6 +163,7 @@ const goods = defineGoods([
     name: "逆鳞",
     qua: 5,
     desc: "龙颈之下唯一倒生的鳞片，真龙食之可增长修为。",
+    surplus: 4,
     ...supplyLinks(Fairy.Dragons),
     outsrc: "挂机、小世界产出",
     art: goodsIcon("dragon-shield", "jade", { precious: true }),

@@ -137,6 +137,7 @@ const item = (tid: number, name: string, qua: number, desc: string, art: Paramet
   name,
   qua,
   desc,
+  surplus: 4 * (qua - 4),
   ...supplyLinks(Fairy.MicroCosms),
   outsrc: "挂机",
   art: goodsIcon(art[0], art[1], { precious: true }),

@@ -214,6 +214,7 @@ const goods = defineGoods([
     name: "菩提玉露",
     qua: 5,
     desc: "菩提叶尖凝成的晨露，滋养法身，增长修为。",
+    surplus: 4,
     ...supplyLinks(Fairy.TenBodies),
     outsrc: "挂机、小世界产出",
     art: goodsIcon("drop", "jade", { precious: true }),

@@ -107,6 +107,7 @@ const goods = defineGoods([
     name: "圣衣精金",
     qua: 6,
     desc: "神匠以星火炼就的黄金，可锻造天女的黄金圣衣。",
+    surplus: 20,
     jumpid: [SPACE_JUMP, GODS_DRAW_JUMP].join(),
     fucjumpid: athenaJump(AthenaTab.Clothes),
     art: goodsIcon("gold-bar", "orange"),

@@ -86,6 +86,7 @@ const goods = defineGoods([
     name: "星辉",
     qua: 5,
     desc: "凝在夜露里的星光，可点亮星宿。",
+    surplus: 4,
     jumpid: `${SourceJump.Road}`,
     fucjumpid: athenaJump(AthenaTab.StarSigns),
     art: goodsIcon("star-swirl", "cyan"),

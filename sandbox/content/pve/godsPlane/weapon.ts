@@ -6,7 +6,7 @@ import { IconManager } from "@/core/resources/IconManager";
 import { GODS_DRAW_JUMP } from "@/draw/godsSpace/protocol";
 import { athenaArt } from "@/pve/athena/athenaArt";
 import { AthenaTab, athenaJump } from "@/pve/athena/protocol";
-import { ATHENA, PlaneTrack } from "@/pve/godsPlane/protocol";
+import { ATHENA, PlaneCondition, PlaneTrack } from "@/pve/godsPlane/protocol";
 import { SPACE_JUMP } from "@/pve/godsSpace/protocol";
 import { basicAttrs, RowBook } from "../../advance/shared/RowBook";
 import type { Tone } from "../../art/color";
@@ -20,10 +20,13 @@ import { skillIcon } from "../../art/recipes/skillIcon";
 import { circle, times } from "../../art/svg";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { defineGoods } from "../../core/goods/defineGoods";
+import { surplusRecipe } from "../../items/surplus";
 import { weaponItem } from "./materials";
 
 const TOP_GRADE = 60;
 const TOP_STEP = 10;
+/** The smelting coins for what a complete part leaves over. */
+const COINS_PER_FRAGMENT = 20;
 const SKILL_FAMILY = SkillType.Passive * 1000 + 402;
 const SIDE = 240;
 
@@ -49,6 +52,8 @@ for (const [index, [name]] of PARTS.entries()) {
     p2: ATHENA,
     p4: ATHENA,
   });
+  const isFull = [PlaneCondition.WeaponPart, TOP_GRADE] as const;
+  book.recipes.push(surplusRecipe(weaponItem(index + 1), COINS_PER_FRAGMENT, isFull, id.sonType));
 }
 const suit = { masType: PlaneTrack.WeaponSuit, sonType: ATHENA };
 const attack = (step: number) => 260 * step;
@@ -68,7 +73,8 @@ const goods = defineGoods(
     tid: weaponItem(index + 1),
     name: `${name}残片`,
     qua: 6,
-    desc,
+    desc: `${desc}满级之后，余下的可以分解。`,
+    resolve: 1,
     masttype: PlaneTrack.WeaponPart,
     sontype: index + 1,
     p8: TipButton.Use,

@@ -45,6 +45,7 @@ book.goods.push({
   name: "魂力精粹",
   qua: 3,
   desc: "提升武魂的魂力等级，每个提供1点经验。",
+  surplus: 1,
   art: goodsIcon("powder", "violet"),
 });
 

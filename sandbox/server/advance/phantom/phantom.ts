@@ -97,6 +97,11 @@ export default defineServerFeature({
     ...cards.conditions,
     [ACTIVE_CARDS_CONDITION]: (player) => new PhantomAccount(player).god.getActCount(),
   },
+  cardStars: {
+    ...cards.cardStars,
+    [PhantomType.part]: (player, part) => new PhantomAccount(player).god.getPartStar(part),
+    [PhantomType.skill]: (player, skill) => new PhantomAccount(player).god.getSkillGradeByType(skill),
+  },
   taskProgress: {
     [PhantomTask.ActiveCards]: (player) => new PhantomAccount(player).god.getActCount(),
   },

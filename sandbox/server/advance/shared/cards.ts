@@ -3,12 +3,14 @@ import { arg, defineServerFeature, on, type Player } from "@sandbox/server/runti
 import {
   CARD_STAR_CONDITION,
   CardTask,
+  FULLY_FED_CONDITION,
   lightKey,
   SPENT_CARD_CONDITION,
   SPENT_SUBSTITUTE_CONDITION,
   TurnSuitPush,
   TurnSuitRequest,
 } from "@/advance/shared/protocol";
+import { isFullyFed } from "@/advance/shared/rules/fullyFed";
 import { type CardId, lightVerdict } from "@/advance/shared/rules/lightRules";
 import { costOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { UpgradeType } from "@/advance/shared/UpgradeType";
@@ -60,6 +62,7 @@ export default defineServerFeature({
     },
     [SPENT_SUBSTITUTE_CONDITION]: (player, cardType) =>
       Number(cardAccountOf(player, Number(cardType))?.hasAllStars() ?? false),
+    [FULLY_FED_CONDITION]: (player, tid) => Number(isFullyFed(Number(tid), (row) => starOf(player, row))),
   },
   taskProgress: {
     [CardTask.Grade]: (player, { tar }) => cardAccountOf(player, tar)?.getGrade() ?? 0,

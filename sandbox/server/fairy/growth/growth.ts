@@ -3,6 +3,7 @@ import { defineServerFeature, type Player, playerRecord } from "@sandbox/server/
 import { FairyGrowthPush } from "@/fairy/finding/growth/protocol";
 import { bodyAttrs, dragonAttrs } from "@/fairy/finding/growth/rules/fedTracks";
 import { bigCosmAttrs, rayAttrs, ruleAttrs, smallCosmAttrs, wareAttrs } from "@/fairy/finding/growth/rules/levels";
+import { FairyTrack } from "@/fairy/finding/protocol";
 import { giveConfigured } from "../../core/goods/inventory";
 import { refreshPower } from "../../core/player/power";
 
@@ -34,6 +35,15 @@ export function announce(player: Player, kind: GrowthKind): void {
 const VETERAN_GOODS = ["VETERAN_DRAGON_GOODS", "VETERAN_BODY_GOODS", "VETERAN_WARE_GOODS", "VETERAN_COSM_GOODS"];
 
 export default defineServerFeature({
+  cardStars: {
+    [FairyTrack.Dragons]: (player, dragon) => growth.of(player).dragons.grades[dragon] ?? 0,
+    [FairyTrack.TenBodies]: (player, body) => growth.of(player).tenBodies.grades[body] ?? 0,
+    [FairyTrack.GodWares]: (player, ware) => growth.of(player).godWares.grades[ware] ?? 0,
+    [FairyTrack.GodWareSteps]: (player, ware) => growth.of(player).godWares.steps[ware] ?? 0,
+    [FairyTrack.MicroCosms]: (player, cosm) => growth.of(player).microCosms.grades[cosm] ?? 0,
+    [FairyTrack.MicroCosmSteps]: (player, cosm) => growth.of(player).microCosms.steps[cosm] ?? 0,
+    [FairyTrack.BigMicroCosm]: (player) => growth.of(player).microCosms.big,
+  },
   seedVeteran: (player) => VETERAN_GOODS.forEach((name) => void giveConfigured(player, name)),
   onLogin: (player) => KINDS.forEach((kind) => void pushKind(player, kind)),
   attributes(player) {

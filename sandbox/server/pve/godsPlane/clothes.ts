@@ -115,6 +115,7 @@ export default defineServerFeature({
       (player, _op, part, slot = 0, attr = 0) => bless(player, part, slot, attr),
     ),
   ],
+  cardStars: { [PlaneTrack.ClothesPart]: gradeOf },
   conditions: { [PlaneCondition.Clothes]: (player) => planeOf(player).getGoldClothesGrade(CLOTHES_SUIT) },
   attributes: (player) => clothesAttrs(planeOf(player)),
   seedVeteran: (player) => giveConfigured(player, "VETERAN_GOLD_CLOTHES_GOODS"),

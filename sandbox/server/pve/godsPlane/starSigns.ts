@@ -42,6 +42,7 @@ export default defineServerFeature({
     on(PlaneRequest.starSign, [StarSignOp.Sign, arg.count], (player, _op, sign) => raiseSign(player, sign)),
     on(PlaneRequest.starSign, [StarSignOp.Skill, 1], raiseSkill),
   ],
+  cardStars: { [PlaneTrack.StarSign]: (player, sign) => planeOf(player).getStarSignStepByStype(sign) },
   attributes(player) {
     const plane = planeOf(player);
     const god_force = stateOf(player).godForceOfSigns(plane.getStarSignSkillStep());

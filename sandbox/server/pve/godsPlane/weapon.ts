@@ -3,7 +3,7 @@ import { countOf, giveConfigured } from "@sandbox/server/core/goods/inventory";
 import { refreshPower } from "@sandbox/server/core/player/power";
 import { arg, defineServerFeature, on, type Player } from "@sandbox/server/runtime";
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
-import { ATHENA, PlaneRequest, PlaneTrack, WeaponOp } from "@/pve/godsPlane/protocol";
+import { ATHENA, PlaneCondition, PlaneRequest, PlaneTrack, WeaponOp } from "@/pve/godsPlane/protocol";
 import { weaponAttrs, weaponPartVerdict, weaponSuitVerdict } from "@/pve/godsPlane/rules/weapon";
 import { ensureWon } from "./ensureWon";
 import { planeOf, pushPlane } from "./planes";
@@ -32,6 +32,9 @@ export default defineServerFeature({
     on(PlaneRequest.weapon, [WeaponOp.Part, arg.count], (player, _op, part) => raisePart(player, part)),
     on(PlaneRequest.weapon, [WeaponOp.Suit, ATHENA], raiseSuit),
   ],
+  conditions: {
+    [PlaneCondition.WeaponPart]: (player, part) => planeOf(player).getAthenaWeaponPartGrade(Number(part)),
+  },
   attributes: (player) => weaponAttrs(planeOf(player)),
   seedVeteran: (player) => giveConfigured(player, "VETERAN_ATHENA_WEAPON_GOODS"),
 });

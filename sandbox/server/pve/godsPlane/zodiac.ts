@@ -34,6 +34,7 @@ export default defineServerFeature({
     on(PlaneRequest.zodiac, [ZodiacOp.Activate, arg.count], (player, _op, sign) => activate(player, sign)),
     on(PlaneRequest.zodiac, [ZodiacOp.Upgrade, arg.count], (player, _op, sign) => upgrade(player, sign)),
   ],
+  cardStars: { [PlaneTrack.Zodiac]: (player, sign) => planeOf(player).getZodiacGrade(sign) },
   seedVeteran(player) {
     const { zodiacInfo } = planeOf(player);
     for (let sign = 1; sign <= VETERAN_SIGNS; sign++) zodiacInfo[sign] = { grade: VETERAN_GRADE, exp: 0 };

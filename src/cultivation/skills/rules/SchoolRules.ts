@@ -114,6 +114,14 @@ export class SchoolRules {
     return priced(costOf(row), this.owner.countOf);
   }
 
+  /** How far all skills have come that are studied by the rows of a kind. */
+  leastStudy(kind: number): number {
+    const skills = rowsOf(this.school.skill).filter(
+      ({ sonType }) => studyRow(this.school, sonType, 1)?.sonType === kind,
+    );
+    return Math.min(...skills.map(({ sonType }) => this.levelsOf(sonType).study));
+  }
+
   // Slots
 
   /** The level and the noble grade of which either opens a slot. Those of the shentong are open from the start. */

@@ -1,5 +1,7 @@
+import { addGrowthOwner } from "@/advance/shared/growthOwners";
 import { addFormulas } from "@/battle/formulas/ComputeFormula";
 import { addResultOpener, byOutcome } from "@/battle/results/resultOpeners";
+import { App } from "@/core/App";
 import type { EventName } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
@@ -9,7 +11,7 @@ import { CampType } from "@/pve/campaign/camps";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { lazyPage, type Tab } from "@/widgets/kit/Tab";
 import { addFairyPage } from "../frame/fairyPages";
-import { Fairy, FairySwitch } from "../protocol";
+import { Fairy, FairySwitch, FairyTrack } from "../protocol";
 import { MapStarOceanObiter } from "./ocean/MapStarOceanObiter";
 import type { StarOceanWinFrame } from "./ocean/StarOceanWinFrame";
 import { growthChecks } from "./redPoints";
@@ -125,6 +127,13 @@ export default defineFeature({
     addFormulas(growthCosts);
     addRedPointChecks(growthChecks);
     addResultOpener([CampType.StarOcean], byOutcome("StarOceanWinFrame"));
+    addGrowthOwner(FairyTrack.Dragons, { star: (dragon) => App.ff.getGradeBySub(dragon) });
+    addGrowthOwner(FairyTrack.TenBodies, { star: (body) => App.ff.getTenAvatarBySub(body) });
+    addGrowthOwner(FairyTrack.GodWares, { star: (ware) => App.ff.getGodWareGradeBySub(ware) });
+    addGrowthOwner(FairyTrack.GodWareSteps, { star: (ware) => App.ff.getGodWareStepBySub(ware) });
+    addGrowthOwner(FairyTrack.MicroCosms, { star: (cosm) => App.ff.getMicroCosmGradeBySub(cosm) });
+    addGrowthOwner(FairyTrack.MicroCosmSteps, { star: (cosm) => App.ff.getMicroCosmStepBySub(cosm) });
+    addGrowthOwner(FairyTrack.BigMicroCosm, { star: () => App.ff.getMicroCosmBigStep() });
     for (const [fairy, tab] of PAGES) addFairyPage(fairy, tab);
   },
 });
