@@ -29,7 +29,7 @@ export class SoundChannel {
     const context = audioContext();
     if (loops <= 0 && !context) {
       this.stopWaiting = whenAudioUnlocks((unlocked) => this.start(unlocked));
-    } else if (context && (loops <= 0 || !document.hidden)) {
+    } else if (context && (loops <= 0 || context.state === "running")) {
       this.start(context);
     } else {
       // A short sound that cannot be heard now is dropped, or all of them would burst out together later.
