@@ -6,6 +6,7 @@ import { runFrameLoop } from "./runFrameLoop";
 /** What a window wider than the stage shows on either side: ink blue with a faint gold lattice. */
 const BACKDROP_STYLE = `
   position: absolute; inset: 0; overflow: hidden; display: flex; align-items: center; justify-content: center;
+  touch-action: none; -webkit-user-select: none; user-select: none;
   background:
     radial-gradient(ellipse at center, transparent 25%, #04060dee 100%),
     repeating-linear-gradient(45deg, #d9b8680f 0 1px, transparent 1px 34px),
