@@ -1,6 +1,8 @@
 import { DAY, type Player } from "@sandbox/server/runtime";
-import { residents } from "@sandbox/server/social/people/people";
+import { personById, residents } from "@sandbox/server/social/people/people";
+import { FIRST_RESIDENT } from "@sandbox/server/social/people/Resident";
 import { bandOf, createBand } from "@sandbox/server/warband/bands";
+import { bind, release } from "@sandbox/server/warband/factory/bonds";
 import { beastFurnace } from "@sandbox/server/warband/furnace";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
@@ -8,6 +10,7 @@ import { closeRewards } from "@tests/pve/worldSteps";
 import { held, tapGrouped } from "@tests/support/steps";
 import { UIConst } from "@/core/ui/UIConst";
 import { BEAST_EXP, BEAST_SPEED_UP, SKIN_POINT } from "@/warband/beast/rules";
+import { WorkEnd } from "@/warband/factory/protocol";
 
 async function enter(game: Game, openId: string): Promise<void> {
   await game.login(openId);
@@ -59,7 +62,9 @@ journey("a captain founds a band, invites one player and accepts another", async
   await cid.until("你还没有加入战队");
   await meetBands(cid);
   await cid.tap("BattleTeamJoinView > joinBtn");
+  await cid.onServer((player) => bind(player, personById(player.world, FIRST_RESIDENT)));
   await cid.tap("BattleTeamJoinItem[0] > joinBtn");
+  await cid.onServer(({ world, id }) => release(world, id, WorkEnd.Served));
   await ann.tap("applyBtn");
   await ann.tap("BattleTeamApplyListItem[0] > acceptBtn");
   await ann.tap("BattleTeamApplyPop > closeBtn");

@@ -55,6 +55,8 @@ export class BattleTeamApplyPop extends BasePopFrame<PartsOf<typeof applySkin>> 
   protected override initData(): void {
     this.refreshOn([GEvent.BT_APPLY_LIST], this.updateView);
     this.updateView();
+    // Whoever was held in a factory as he applied may be free by now.
+    BattleTeamMsgProxy.reqBattleTeamInfo(BandOp.Refresh);
   }
 
   private updateView(): void {
