@@ -133,6 +133,7 @@ export default defineContent(maps, functions, ticket, {
     cppvp_versus: "对",
     cppvp_fallen: "倒下",
     cppvp_busy: "仙侣正在切磋，请稍候",
+    cppvp_begun: "新的一轮已经开启",
     co30: "今日购买次数已用完",
     fairyroad23: "最高胜场",
   },

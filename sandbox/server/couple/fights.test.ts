@@ -39,6 +39,7 @@ it("runs the couple's duels on common lives, and mails what wasn't claimed in th
   expect(ann.attempt(PvpRequest.act, PvpOp.Fight, 0)).toContain("no life");
   ann.send(PvpRequest.act, PvpOp.Enter, 0);
   expect(infoOf(bob)).toMatchObject({ life: 3, round: 0, step: 1 });
+  expect(bob.attempt(PvpRequest.act, PvpOp.Enter, 0), "ann was quicker").toContain("cppvp_begun");
 
   const duel = (client: TestClient) => {
     const foes = client.send(PvpRequest.act, PvpOp.Fight, 0).last(PvpPush.match)?.foes;

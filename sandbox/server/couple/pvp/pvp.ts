@@ -34,7 +34,7 @@ function enter(player: Player): void {
   const couple = inCouple(player);
   const run = runs.of(player.world, couple);
   const { ticket, needed, lives } = pvpConf();
-  ensure(run.life === 0, "a run is under way");
+  if (run.life > 0) refuseWithTip("cppvp_begun");
   charge(player, [{ tid: ticket, count: needed }], GoodsReason.Use);
   Object.assign(run, { life: lives, wins: 0, payer: player.id });
   tellBoth(player.world, couple);
