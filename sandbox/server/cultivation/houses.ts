@@ -13,6 +13,7 @@ import {
   TurnupPush,
   TurnupRequest,
   TurnupSwitch,
+  TurnupTrack,
 } from "@/cultivation/turnup/protocol";
 import {
   baseYield,
@@ -152,6 +153,7 @@ function raiseVein(player: Player, house: number): void {
 
 export default defineServerFeature({
   onLogin: (player) => sendHouses(player),
+  cardStars: { [TurnupTrack.Vein]: (player, house) => houses.of(player)[house]?.vein ?? 1 },
   attributes: (player) => spiritAttributes(starSpirits.of(player)),
   listeners: [when(reborn, (player) => sendHouses(player))],
   requests: [

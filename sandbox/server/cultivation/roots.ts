@@ -1,7 +1,7 @@
 import { arg, defineServerFeature, ensure, found, on, type Player, playerRecord } from "@sandbox/server/runtime";
 import { sumAttrs } from "@/core/attributes/attributeMath";
 import { GoodsReason } from "@/core/goods/protocol";
-import { type SpiritRoot, TurnupPush, TurnupRequest, TurnupSwitch } from "@/cultivation/turnup/protocol";
+import { type SpiritRoot, TurnupPush, TurnupRequest, TurnupSwitch, TurnupTrack } from "@/cultivation/turnup/protocol";
 import {
   breakCost,
   brokenThrough,
@@ -53,6 +53,7 @@ function breakThrough(player: Player, root: number): void {
 export default defineServerFeature({
   onLogin: sendRoots,
   attributes: attributesOfRoots,
+  cardStars: { [TurnupTrack.RootStar]: (player, root) => stateOf(player, root).star },
   requests: [
     on(TurnupRequest.cultivateRoot, [null, arg.count], (player, _, root) => cultivate(player, root)),
     on(TurnupRequest.breakRoot, [null, arg.count], (player, _, root) => breakThrough(player, root)),

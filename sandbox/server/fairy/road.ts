@@ -23,6 +23,7 @@ import {
   type RoadRecord,
   RoadRequest,
   RoadSwitch,
+  RoadTrack,
   type TrainingRecord,
 } from "@/fairy/road/protocol";
 import {
@@ -153,6 +154,10 @@ export default defineServerFeature({
     on(RoadRequest.enchant, [arg.natural, arg.natural], enchant),
     on(RoadRequest.raiseStar, [], raiseStar),
   ],
+  cardStars: {
+    [RoadTrack.BodySkill]: (player, skill) => skills.of(player)[skill] ?? 0,
+    [RoadTrack.BodyEquip]: (player, piece) => equipGrade(equip.of(player), piece),
+  },
   conditions: { [ROAD_STEP_CONDITION]: (player) => road.of(player).step },
   attributes: (player) => [
     ...roadAttrs(road.of(player), training.of(player)),

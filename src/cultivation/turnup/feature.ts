@@ -116,6 +116,8 @@ export default defineFeature({
     });
     turnupStepSlot.fill((grade) => App.turnup.getTurnupStepByGrade(grade));
     turnUpReadySlot.fill(() => App.turnup.hasReciveData);
+    addGrowthOwner(TurnupTrack.RootStar, { star: (root) => App.turnup.getLinggenStarByStype(root) });
+    addGrowthOwner(TurnupTrack.Vein, { star: (house) => App.turnup.getThouseGrade(house) });
     addGrowthOwner(TurnupTrack.GodPower, {
       godForce: () => godPowerAttrs(App.player.revolveLifeInfo.grade)?.god_force ?? 0,
     });

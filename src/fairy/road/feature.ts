@@ -1,3 +1,4 @@
+import { addGrowthOwner } from "@/advance/shared/growthOwners";
 import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
@@ -17,7 +18,7 @@ import { admitsToTab } from "./addRoadTab";
 import { FairyRoadManager } from "./FairyRoadManager";
 import { FairyRoadMsgProxy } from "./FairyRoadMsgProxy";
 import { NoviceNodeFairyRoad, NoviceNodePrestigePvp } from "./guideNodes";
-import { RoadSwitch } from "./protocol";
+import { RoadSwitch, RoadTrack } from "./protocol";
 import { roadChecks } from "./redPoints";
 import { homeDot } from "./roadModes";
 import { roadSkillSource } from "./roadSkillSource";
@@ -105,6 +106,8 @@ export default defineFeature({
   guides: { [GuideId.FairyRoad]: NoviceNodeFairyRoad, [GuideId.Prestige]: NoviceNodePrestigePvp },
   register() {
     addRedPointChecks(roadChecks);
+    addGrowthOwner(RoadTrack.BodySkill, { star: (skill) => App.fairyroad.getSkillGradeByType(skill) });
+    addGrowthOwner(RoadTrack.BodyEquip, { star: (piece) => App.fairyroad.getEquipGradeByType(piece) });
     addOpenHelpers({
       openFairyRoad: openHelper({
         screen: UIConst.FAIRY_ROAD,

@@ -168,6 +168,7 @@ for (const seat of SEATS) {
     qua: 6,
     art: goodsIcon(sign, tone, { precious: true }),
     desc: "供奉天宫神器所用，可提升其等阶。",
+    surplus: 20,
     jumpid: `${PALACE_JUMP},${PALACE_SHOP_JUMP}`,
     fucjumpid: godwareJump(seat),
   });

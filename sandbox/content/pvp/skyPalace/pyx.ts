@@ -152,6 +152,7 @@ const goods = defineGoods([
     name: "匣灵真解",
     qua: 6,
     desc: "参悟天宫宝匣的技能所用。",
+    surplus: 20,
     jumpid: String(PALACE_SHOP_JUMP),
     outsrc: "天宫宝阁",
     fucjumpid: PYX_JUMP,

@@ -3,6 +3,7 @@ import { arg, defineServerFeature, found, on, type Player } from "@sandbox/serve
 import { artifactSystem } from "@/advance/artifact/artifactSystem";
 import { phantomSystem } from "@/advance/phantom/phantomSystem";
 import type { CardSystem } from "@/advance/shared/CardSystem";
+import { UpgradeType } from "@/advance/shared/UpgradeType";
 import { talismanSystem } from "@/advance/talisman/talismanSystem";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import { childSystem } from "@/child/model/childSystems";
@@ -97,6 +98,7 @@ export default defineServerFeature({
       ),
     ];
   },
+  cardStars: { [UpgradeType.Godware]: (player, seat) => godwares.of(player)[seat as Seat]?.grade ?? 0 },
   onLogin: tell,
   seedVeteran: (player) => giveConfigured(player, "VETERAN_GODWARE_GOODS"),
 });

@@ -23,7 +23,10 @@ function raise(player: Player, verdict: Verdict, kind: keyof PyxRecord, sonType:
 }
 
 export default defineServerFeature({
-  cardStars: { [PyxType.Part]: (player, part) => pyxOf(player).partGrade(part) },
+  cardStars: {
+    [PyxType.Part]: (player, part) => pyxOf(player).partGrade(part),
+    [PyxType.Skill]: (player, skill) => pyxOf(player).skillGrade(skill),
+  },
   requests: [
     on(PyxRequest.raise, [PyxOp.Suit, arg.count], (player, _op, suit) =>
       raise(player, pyxOf(player).raiseSuit(suit), "suits", suit),

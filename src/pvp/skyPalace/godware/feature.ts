@@ -1,4 +1,6 @@
+import { addGrowthOwner } from "@/advance/shared/growthOwners";
 import { godwareAttrsSlot } from "@/advance/shared/slots";
+import { UpgradeType } from "@/advance/shared/UpgradeType";
 import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
@@ -40,6 +42,7 @@ export default defineFeature({
         skill: App.lx.getLxgodwareSkillGrade(row.sonType),
       }),
     );
+    addGrowthOwner(UpgradeType.Godware, { star: (seat) => App.lx.getLxgodwareGrade(seat) });
     for (const seat of SEATS) {
       const [frame, key, page] = HOSTS[seat];
       const open = openHelper({ screen: frame });

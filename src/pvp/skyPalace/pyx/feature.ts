@@ -38,6 +38,7 @@ export default defineFeature({
     addFormulas({ getLxPyxSuitAttr, getLxPyxPartAttr });
     addRedPointChecks(pyxChecks);
     addGrowthOwner(PyxType.Part, { star: (part) => App.lx.pyxState.partGrade(part) });
+    addGrowthOwner(PyxType.Skill, { star: (skill) => App.lx.pyxState.skillGrade(skill) });
     functionEntries.register(PYX_SWITCH, open);
     addJump(PYX_JUMP, open, { openType: PYX_SWITCH, page: UIConst.LINGXIAO_LEAGUE });
     addHubTab(UIConst.LINGXIAO_LEAGUE, {
