@@ -5,6 +5,7 @@ import {
   advanceAttrs,
   advanceVerdict,
   COLLEGE_SWITCH,
+  collegeGrades,
   disciplineAttrs,
   elementAttrs,
   elementLevel,
@@ -131,6 +132,12 @@ export default defineServerFeature({
     on(GuildRequest.collegeElement, [arg.natural], raiseElement),
     on(GuildRequest.collegeStar, [arg.natural, arg.oneOf(POSITIONS)], raiseStar),
   ],
+  cardStars: Object.fromEntries(
+    Object.entries(collegeGrades).map(([type, gradeOf]) => [
+      type,
+      (player: Player, sonType: number) => gradeOf(collegeOf(player), sonType) ?? 0,
+    ]),
+  ),
   attributes: (player) => Object.values(collegeOf(player)).flatMap(disciplineAttrs),
   onLogin: sendCollege,
   // The client forgets it with the guild.

@@ -1,3 +1,5 @@
+import { addGrowthOwner } from "@/advance/shared/growthOwners";
+import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
@@ -7,7 +9,7 @@ import { guildScreens } from "../model/FamilyManager";
 import { isMember } from "../model/isMember";
 import { townTenants } from "../town/buildings";
 import { COLLEGE_EVENTS, collegeChecks } from "./redPoints";
-import { COLLEGE_JUMP, COLLEGE_SWITCH } from "./rules";
+import { COLLEGE_JUMP, COLLEGE_SWITCH, collegeGrades } from "./rules";
 import type { FamilyCollegeFrame } from "./views/FamilyCollegeFrame";
 
 type CollegeChecks = typeof collegeChecks;
@@ -38,6 +40,9 @@ export default defineFeature({
     const open = openHelper({ screen: "FamilyCollegeFrame", switches: [COLLEGE_SWITCH], params: () => [] });
     const enter = () => void (isMember() && open());
     addRedPointChecks(collegeChecks);
+    for (const [type, gradeOf] of Object.entries(collegeGrades)) {
+      addGrowthOwner(Number(type), { star: (sonType) => gradeOf(App.family.collegeInfo, sonType) ?? 0 });
+    }
     addOpenHelpers({ openFamilyCollege: enter });
     functionEntries.register(COLLEGE_SWITCH, enter);
     addJump(COLLEGE_JUMP, enter, { openType: COLLEGE_SWITCH, page: "FamilyCollegeFrame" });

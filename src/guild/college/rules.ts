@@ -15,7 +15,7 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { sequence } from "@/core/utils/lists";
-import { type College, type Discipline, SLOTS_PER_DISCIPLINE } from "../model/college";
+import { COLLEGE_TYPE, type College, type Discipline, disciplineAt, SLOTS_PER_DISCIPLINE } from "../model/college";
 import { costCurves, familyCollegeStepAttr, familyCollegeUpAttr } from "./curves";
 
 export const COLLEGE_SWITCH = 31840;
@@ -65,6 +65,14 @@ export const isDisciplineOpen = ({ temp }: Discipline, guildLevel: number): bool
   guildLevel >= Number(temp.p1 ?? 0);
 
 export { disciplinesAt };
+
+/** How far what the college's rows stand for has come, by their master type. */
+export const collegeGrades: Readonly<Record<number, (college: College, sonType: number) => number | undefined>> = {
+  [COLLEGE_TYPE]: (college, sonType) => college[sonType]?.lv,
+  [CollegeType.Advance]: (college, sonType) => college[sonType]?.advance,
+  [CollegeType.Element]: (college, slot) => disciplineAt(college, slot)?.fiveElementDic[slot],
+  [CollegeType.Star]: (college, slot) => disciplineAt(college, slot)?.starDic[slot],
+};
 
 // What comes next
 

@@ -59,7 +59,7 @@ export function changeUpgrades(college: College, change: CollegeChange): void {
   }
 }
 
-const disciplineAt = (college: College, slot: string): Discipline | undefined =>
+export const disciplineAt = (college: College, slot: string | number): Discipline | undefined =>
   college[Math.trunc(Number(slot) / SLOTS_PER_DISCIPLINE)];
 
 /** The five elements by slot, and the skill that they give by son type. */
