@@ -23,6 +23,8 @@ const AUDITED = [Currency.lingyu, BID_TOKEN, BETROTHAL_TOKEN];
 /** What a letter's first argument says was paid for the lot in it. */
 const PAID_WITH: Record<string, number> = { auction: Currency.lingyu, guild_bid: BID_TOKEN };
 const LARGEST_SHARE = 600;
+/** Holds the goods of old letters, which were entered as those came. */
+const JOINED = "unfetched";
 
 // Read as stored, because no feature hands these out.
 const record = <T extends object>(world: World, name: string, key: string | number = "world") =>
@@ -86,6 +88,7 @@ export class Books {
 
   /** It brings its goods into the world, and takes out what was paid for them. */
   private enterLetter({ key, args, goods }: Mail): void {
+    if (key === JOINED) return;
     for (const { tid, count } of goods) this.add(tid, count);
     this.add(PAID_WITH[key] ?? 0, -Number(args[0]));
   }
