@@ -39,7 +39,7 @@ import { capOf, cardOf, isResident, personById, portraitOf } from "../social/peo
 import { everyWeek, type RankBoard } from "../social/ranks/RankBoard";
 import { ensureAway, mapLeft, mapOf } from "../world/maps";
 import { holdsPlace, nextRaid } from "./clash";
-import { fairCopyOf } from "./copyOf";
+import { copyOf, fairCopyOf, fairPower } from "./copyOf";
 import { type DanPlace, danPlaceOf, peopleOfDan, rankResidents, takeRank } from "./dans";
 import { grantedFights, isOnTheWay } from "./grantedFights";
 import { dailyTries } from "./tries";
@@ -48,6 +48,11 @@ import { endOfWeek } from "./weeks";
 const SWITCH = MODE_SWITCHES[RoadMode.DanBattle];
 /** How many ranks above their own the others stand whom a player may challenge. */
 const REACH = [1, 3, 6, 10];
+/**
+ * Beside the player's power: what the first place fights with at most, if he has it, against somebody who leaps from beyond
+ * that reach. Others fight fairly, and the weakest would be in the last dan on his second day.
+ */
+const GUARDED_POWER = 1.4;
 /** Beside the player's power: whoever is so much weaker gives way at once. */
 const SWEEP_POWER = 0.4;
 const RECORDS_KEPT = 10;
@@ -131,6 +136,15 @@ function grant(player: Player, rival: number): boolean {
   return true;
 }
 
+function copyFor(player: Player, rank: number, rival: number) {
+  const { world, id } = player;
+  const own = danPlaceOf(world, id);
+  const from = own.rank || peopleOfDan(world, own.dan).length + 1;
+  if (from - rank <= Math.max(...REACH)) return fairCopyOf(player, rival);
+  const cap = capOf(personById(world, rival));
+  return copyOf(player, rival, Math.max(fairPower(player, cap), Math.min(cap, GUARDED_POWER * powerOf(player))));
+}
+
 function challenge(player: Player, rank: number, rival: number): void {
   if (!isStillAt(player, rank, rival)) return;
   const needed = firstPlaceVip(danPlaceOf(player.world, player.id).dan);
@@ -138,7 +152,7 @@ function challenge(player: Player, rank: number, rival: number): void {
   fights.ensureFree(player);
   if (!grant(player, rival)) return;
   sendInfo(player);
-  player.push(DanPush.opponent, fairCopyOf(player, rival));
+  player.push(DanPush.opponent, copyFor(player, rank, rival));
 }
 
 /** @param before Where the fight found the person. */

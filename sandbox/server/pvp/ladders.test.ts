@@ -136,6 +136,20 @@ it("moves the winner of a dan's fight up to the loser's rank, and past the first
   expect(ann.attempt(RankRequest.claimLast, type)).toContain("claimed already");
 });
 
+it("guards a dan's first place against those who would leap over its ranks", async () => {
+  const { server, ann } = await start();
+  const bob = server.login("bob");
+  bob.gm("unlock");
+  // By then all residents have outgrown the two.
+  server.advance(DAY);
+  const attackOf = (client: typeof ann, rival: "rp_0" | "rp_1") => {
+    const { rank = 0, uid = 0 } = client.onServer(danInfoOf).rfs[rival] ?? {};
+    const copy = client.send(DanRequest.act, DanOp.Challenge, rank, uid).last(DanPush.opponent);
+    return copy && "attr" in copy ? Number(copy.attr?.atk) : 0;
+  };
+  expect(attackOf(ann, "rp_0")).toBeGreaterThan(1.25 * attackOf(bob, "rp_1"));
+});
+
 it("lets a resident of the same dan come for the player's rank, and tells how that has ended", async () => {
   const { server, ann } = await start();
   const info = () => ann.onServer(danInfoOf);
