@@ -1,13 +1,20 @@
+import { SkgmGoods } from "@sandbox/content/shikigami/supplies";
+import { give } from "@sandbox/server/core/goods/inventory";
 import { startHeadlessGame } from "@tests/headless/startHeadlessGame";
 import { expect, it } from "vitest";
 import { ownerOf } from "@/advance/shared/growthOwners";
 import { FULLY_FED_CONDITION } from "@/advance/shared/protocol";
 import { takersOf } from "@/advance/shared/rules/fullyFed";
+import { rowsOf } from "@/advance/shared/rules/upgradeRows";
+import { App } from "@/core/App";
 import { TemplateManager } from "@/core/config/TemplateManager";
+import { GoodsReason } from "@/core/goods/protocol";
+import { decomposableRecipes } from "@/items/compose/decomposable";
+import { ZhenFaPush, ZhenFaType, zhenFaKey } from "@/shikigami/formation/protocol";
 
 /** Without an answer, a track seems never to be complete, and what it leaves over stays in the bag for good. */
-it("knows on both sides how far all has come that takes the same goods", async () => {
-  const { onServer } = await startHeadlessGame();
+it("offers what several things share for decomposition once it knows all of them complete", async () => {
+  const { onServer, play } = await startHeadlessGame();
   const shared = TemplateManager.getRows("forgetemp").filter(
     ({ conditionType }) => conditionType === FULLY_FED_CONDITION,
   );
@@ -19,4 +26,15 @@ it("knows on both sides how far all has come that takes the same goods", async (
   );
   expect(types.filter((type) => !answered.includes(String(type)))).toEqual([]);
   expect(shared.filter(({ nmat }) => takersOf(nmat).length === 0)).toEqual([]);
+
+  await play(1000);
+  const offersFlags = () => decomposableRecipes().some(({ nmat }) => nmat === SkgmGoods.flag);
+  onServer((player) => give(player, [{ tid: SkgmGoods.flag, count: 3 }], GoodsReason.Quiet));
+  await play(1000);
+  expect(App.goods.getCountByTId(SkgmGoods.flag)).toBe(3);
+  expect(offersFlags()).toBe(false);
+  const grades = rowsOf(ZhenFaType.Grade).map(({ sonType, maxgrade }) => [zhenFaKey.grade(sonType), maxgrade]);
+  onServer((player) => player.push(ZhenFaPush.info, Object.fromEntries(grades)));
+  await play(1000);
+  expect(offersFlags()).toBe(true);
 });
