@@ -5,6 +5,7 @@ import { GEventHandler } from "@/core/events/GEventHandler";
 import { QVEvent } from "@/core/events/QVEvent";
 import { GcManager } from "@/core/resources/GcManager";
 import { SoundIds } from "@/core/sound/SoundIds";
+import { Layer } from "@/core/ui/layers/Layer";
 import { GMath, type XY } from "@/core/utils/GMath";
 import { existing } from "@/core/utils/singleton";
 import { RewardEffect } from "@/widgets/reward/rewardEffects";
@@ -416,8 +417,8 @@ export class MapBattleObiter extends MapObiter implements MapController {
   /** The result waits for the show. */
   protected __demonShowHandler(): void {
     if (!this._demonPos || !showsEffects()) return;
-    const burst = App.uiEffFactory.getBurst(RewardEffect.js_baodian2, this._demonPos.x, this._demonPos.y);
-    App.layer.overlayLayer.addChild(burst);
+    const { x, y } = App.layer.pointIn(Layer.MapOverlay, this._demonPos);
+    App.layer.addToLayer(App.uiEffFactory.getBurst(RewardEffect.js_baodian2, x, y), Layer.MapOverlay);
     const { range, ms } = DEATH_SHOW.quake;
     if (isFightInSight()) BattleAction.instance.do(ActionId.ShakeFull, undefined, range, 0, undefined, ms);
     this._demonPlay = true;

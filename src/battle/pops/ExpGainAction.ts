@@ -36,8 +36,7 @@ export class ExpGainAction extends Container {
   /** Starts at a point of the map, and ends at a point of the stage. */
   static do(type: number, score: number, from: XY, to: XY, layer?: Layer, speed?: number): ExpGainAction {
     const action = ExpGainAction.pool.pop() ?? new ExpGainAction();
-    const { x, y } = GApp.avatarLayer.localToGlobal(from.x, from.y);
-    action.set({ x, y }).start(type, score, to, layer, speed);
+    action.start(type, score, GApp.avatarLayer.localToGlobal(from.x, from.y), to, layer, speed);
     return action;
   }
 
@@ -46,12 +45,14 @@ export class ExpGainAction extends Container {
     for (const action of [...ExpGainAction.pool.splice(0), ...ExpGainAction.flying]) action.dispose();
   }
 
-  start(type: number, score: number, target: XY, layer: Layer = Layer.MapOverlay, speed = 4): void {
+  start(type: number, score: number, from: XY, to: XY, layer: Layer = Layer.MapOverlay, speed = 4): void {
+    const { x, y } = App.layer.pointIn(layer, from);
     this.type = type || 1;
     this.score = score;
-    this.target = target;
+    this.target = App.layer.pointIn(layer, to);
     this.speed = speed;
-    this.enterFrame = this.scaleX = this.scaleY = 0;
+    this.enterFrame = 0;
+    this.set({ x, y, scaleX: 0, scaleY: 0 });
     this.icon.set({ source: `expmap_json.em_score_${this.type}_png`, y: 0 });
     App.layer.addToLayer(this, layer);
     ExpGainAction.flying.add(this);

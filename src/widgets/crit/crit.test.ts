@@ -10,6 +10,8 @@ import { UpgradeCritSecUtils } from "./UpgradeCritSecUtils";
 import { UpgradeCritUtils } from "./UpgradeCritUtils";
 
 await startTestApp(bareLayers, critFeature);
+// As on a mini-game host, whose menu button moves the layers down.
+App.layer.updateOffY(40);
 vi.spyOn(resources, "has").mockImplementation((source) => !source.includes("99"));
 vi.spyOn(resources, "getTexture").mockReturnValue(Texture.blank(40, 20));
 

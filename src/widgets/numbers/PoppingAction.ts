@@ -4,7 +4,7 @@ import { anchorAtCentre, Container, type DisplayObject, TICK_MS, Tween } from "@
 
 const ticks = (count: number) => count * TICK_MS;
 
-/** Something that pops up over the screens where it was placed, rises 80 pixels, fades and disposes itself. */
+/** Something that pops up over the screens at the point of the stage where it was placed, rises 80 pixels, fades and disposes itself. */
 export abstract class PoppingAction extends Container {
   protected centre(content: DisplayObject): void {
     content.set(anchorAtCentre(content));
@@ -12,8 +12,8 @@ export abstract class PoppingAction extends Container {
 
   /** @param swell The scale that it shoots up to before it settles. */
   protected pop(swell: number): void {
-    const { y } = this;
-    this.set({ scaleX: 0, scaleY: 0, alpha: 1 });
+    const { x, y } = App.layer.pointIn(Layer.Popups, this);
+    this.set({ x, y, scaleX: 0, scaleY: 0, alpha: 1 });
     App.layer.addToLayer(this, Layer.Popups);
     Tween.removeTweens(this);
     Tween.get<PoppingAction>(this)

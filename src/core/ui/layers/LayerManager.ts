@@ -1,4 +1,5 @@
-import { type DisplayObject, Group, type Stage } from "@/engine";
+import type { XY } from "@/core/utils/GMath";
+import { type DisplayObject, Group, type Point, type Stage } from "@/engine";
 import { Layer, type LayerMode } from "./Layer";
 import { type LayerView, SpriteTouchLayer } from "./SpriteTouchLayer";
 
@@ -34,6 +35,11 @@ export class LayerManager extends Group {
 
   addToLayer(view: LayerView, layer: Layer, mode?: LayerMode): void {
     this.numbered[layer].addToLayer(view, mode);
+  }
+
+  /** Where a point of the stage lies in a layer: most of them move down for the menu button of a mini-game host. */
+  pointIn(layer: Layer, { x, y }: XY): Point {
+    return this.numbered[layer].globalToLocal(x, y);
   }
 
   /** For what a fight announces: it lies over everything but the pop-up that the player is reading or answering. */

@@ -11,7 +11,10 @@ const FLIGHT_MS = 520;
 
 /** The icon of something that a wave has left. It pops up where the wave fell, waits, and flies to its counter. */
 export class AthenaDfDropView extends BaseIconView {
-  fly(tid: number, start: XY, end: XY, waitMs: number): void {
+  /** Between two points of the stage. */
+  fly(tid: number, from: XY, to: XY, waitMs: number): void {
+    const start = App.layer.pointIn(Layer.MapOverlay, from);
+    const end = App.layer.pointIn(Layer.MapOverlay, to);
     this.set({ width: SIZE, height: SIZE, touchEnabled: false });
     this.source = IconManager.getGoodsIconURL(TemplateManager.getGoodsTempsById(tid)?.icon ?? tid);
     this.set({ x: start.x, y: start.y, zoom: 0.2 });
