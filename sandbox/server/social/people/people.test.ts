@@ -25,14 +25,19 @@ it("peoples the server with the same strangers every time, who come and go and g
   expect(cards().every(({ cap }, index) => cap > (first[index]?.cap ?? Infinity))).toBe(true);
 });
 
-it("has people for a newcomer and for a veteran to measure themselves with after a year", async () => {
+/** What somebody has after 24 days who comes for 20 minutes on each, and leaves nothing out. */
+const THOROUGH = { days: 24, power: 3_500_000 };
+
+it("has people to chase after a month, and after a year some for newcomers and veterans alike", async () => {
   const server = await startTestServer();
-  const powers = server.inWorld((world) =>
-    residents(world).map((resident) => resident.progressAt(world.openedAt + 365 * DAY).power),
-  );
-  const [first, last] = [powerAtChapter(45), powerAtChapter(300)];
-  expect(powers.filter((power) => power < first).length).toBeGreaterThan(5);
-  expect(Math.max(...powers)).toBeLessThan(2 * last);
+  const powersAfter = (days: number) =>
+    server.inWorld((world) =>
+      residents(world).map((resident) => resident.progressAt(world.openedAt + days * DAY).power),
+    );
+  expect(powersAfter(THOROUGH.days).filter((power) => power > THOROUGH.power).length).toBeGreaterThan(3);
+  const afterAYear = powersAfter(365);
+  expect(afterAYear.filter((power) => power < powerAtChapter(45)).length).toBeGreaterThan(5);
+  expect(Math.max(...afterAYear)).toBeLessThan(2 * powerAtChapter(500));
 });
 
 it("couples no two of a family, and lets nobody boast of what he has not done", async () => {

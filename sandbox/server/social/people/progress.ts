@@ -22,7 +22,7 @@ const POWER_GROWTH = 1.5;
  * Behind the last chapter all growth costs more and more, so it takes ever longer. After so many chapters' worth of play
  * the pace has halved.
  */
-const SLOWING = 100;
+const SLOWING = 300;
 /** Made-up players raise less than the main tasks hand out. */
 const RESIDENTS_SHARE = 0.55;
 
