@@ -1,6 +1,8 @@
 import { SampleGoods } from "@sandbox/content/core/goods/sampleGoods";
 import { PhantomAccount } from "@sandbox/server/advance/phantom/PhantomAccount";
-import { defineScreens } from "../driver/sweep/defineScreens";
+import { defineScreens, type Screen } from "../driver/sweep/defineScreens";
+
+const faults: Screen["faults"] = (game) => game.evaluate(({ barCollisions }) => barCollisions());
 
 /** One companion of shadow and one of light, who come at a call. */
 const SUMMONED = [5, 6];
@@ -22,7 +24,15 @@ export default defineScreens({
         for (const kind of [7, 8, 9]) await game.gm(`give ${SampleGoods.curio(kind)} 1`);
         await game.advance(500);
       },
-      faults: (game) => game.evaluate(({ barCollisions }) => barCollisions()),
+      faults,
+    },
+    /** The same on a mini-game host, whose menu button moves the bars down. */
+    underMenuButton: {
+      async prepare(game) {
+        await game.evaluate(({ App }) => App.layer.updateOffY(40));
+        await game.advance(500);
+      },
+      faults,
     },
   },
 });

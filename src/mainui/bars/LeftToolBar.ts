@@ -32,7 +32,7 @@ export class LeftToolBar extends CollapsibleBar<PartsOf<typeof leftToolBarSkin>>
   }
 
   protected placeSections(sections: readonly (readonly BarButton[])[]): void {
-    const height = App.layer.height - leftBarTop - TOGGLE_SIZE - leftBarBottom;
+    const height = App.layer.barLayer.height - leftBarTop - TOGGLE_SIZE - leftBarBottom;
     placeButtons(this.parts.bigGroup, sections, { width: 2 * BUTTON.width, height, from: "top left", flow: "columns" });
   }
 }

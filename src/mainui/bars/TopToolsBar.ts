@@ -64,7 +64,7 @@ export class TopToolsBar extends CollapsibleBar<PartsOf<typeof topToolsBarSkin>>
 
   protected placeSections(sections: readonly (readonly BarButton[])[]): void {
     const width = App.layer.width - leftWidth - TOGGLE_SIZE - 2;
-    const height = App.layer.height - buttonsTop - welfareBottom - BUTTON.height - margin;
+    const height = App.layer.barLayer.height - buttonsTop - welfareBottom - BUTTON.height - margin;
     placeButtons(this.parts.bigGroup, sections, { width, height, from: "top right", flow: "rows" });
   }
 

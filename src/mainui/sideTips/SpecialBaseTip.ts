@@ -1,6 +1,5 @@
 import { App } from "@/core/App";
 import { QVEvent } from "@/core/events/QVEvent";
-import { StageManager } from "@/core/StageManager";
 import { Layer } from "@/core/ui/layers/Layer";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { type DisplayObject, Ease, Tween } from "@/engine";
@@ -42,7 +41,7 @@ export abstract class SpecialBaseTip<P extends SideTipParts = SideTipParts> exte
     App.layer.addToLayer(this, Layer.Bars);
     this.rest();
     const restY = this.y;
-    this.set({ y: StageManager.stageHeight - this.parts.group.height, touchChildren: false });
+    this.set({ y: App.layer.barLayer.height - this.parts.group.height, touchChildren: false });
     Tween.get(this)
       .to({ y: restY }, SLIDE_MS, Ease.backOut)
       .wait(DEAF_MS)
@@ -75,6 +74,6 @@ export abstract class SpecialBaseTip<P extends SideTipParts = SideTipParts> exte
 
   private rest(): void {
     Tween.removeTweens(this);
-    this.set({ x: barMetrics.sideTip.left, y: StageManager.stageHeight - this.tipHeight, touchChildren: true });
+    this.set({ x: barMetrics.sideTip.left, y: App.layer.barLayer.height - this.tipHeight, touchChildren: true });
   }
 }

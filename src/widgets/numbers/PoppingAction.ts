@@ -4,7 +4,7 @@ import { anchorAtCentre, Container, type DisplayObject, TICK_MS, Tween } from "@
 
 const ticks = (count: number) => count * TICK_MS;
 
-/** Something that pops up over the screens at the point of the stage where it was placed, rises 80 pixels, fades and disposes itself. */
+/** Something that pops up over the screens at its point of the stage, rises 80 pixels, fades and disposes itself. */
 export abstract class PoppingAction extends Container {
   protected centre(content: DisplayObject): void {
     content.set(anchorAtCentre(content));
