@@ -110,25 +110,33 @@ journey("a soul's gift pack is shown until its force earns it, and then taken on
   expect(await game.onServer((player) => countOf(player, FUSE_STONE))).toBe(306);
 });
 
-journey("the guide's dot follows the cards held, and the body page what is worn", async ({ game }) => {
-  await game.login("ann", { seed: (player) => player.runGmCommand(`chapter ${TAB_CHAPTERS[SoulTab.Guide] + 1}`) });
-  await game.openFrame(UIConst.SOUL);
-  await game.tap("bodyBtn");
-  const guideDot = () =>
-    game.evaluate(({ find, Button }) => {
-      const tab = find("guideBtn");
-      return tab instanceof Button && Boolean(tab.icon);
-    });
-  expect(await guideDot()).toBe(false);
-  await receive(game, itemOf(SoulType.guideCard));
-  await game.advance(400);
-  expect(await guideDot()).toBe(true);
+journey(
+  "a found guide card lights its dot and is presented, and the body page follows what is worn",
+  async ({ game }) => {
+    await game.login("ann", { seed: (player) => player.runGmCommand(`chapter ${TAB_CHAPTERS[SoulTab.Guide] + 1}`) });
+    await game.openFrame(UIConst.SOUL);
+    await game.tap("bodyBtn");
+    const guideDot = () =>
+      game.evaluate(({ find, Button }) => {
+        const tab = find("guideBtn");
+        return tab instanceof Button && Boolean(tab.icon);
+      });
+    expect(await guideDot()).toBe(false);
+    await receive(game, itemOf(SoulType.guideCard));
+    await game.advance(400);
+    expect(await guideDot()).toBe(true);
 
-  // Only the worn bag changes.
-  await game.onServer((player) => void addStack(player, { tid: pieceId(2081, 2), btype: SOUL_BODY_BAGS[0], count: 1 }));
-  await game.advance(400);
-  expect(await game.textOf("SoulBodyView > conditionTxt")).toContain("（1/8）");
-});
+    // Only the worn bag changes.
+    await game.onServer(
+      (player) => void addStack(player, { tid: pieceId(2081, 2), btype: SOUL_BODY_BAGS[0], count: 1 }),
+    );
+    await game.advance(400);
+    expect(await game.textOf("SoulBodyView > conditionTxt")).toContain("（1/8）");
+
+    await game.closeFrame(UIConst.SOUL);
+    await game.until("GoodsAwardAvatarFrame > 武魂图鉴");
+  },
+);
 
 journey("a secret suit of bones comes to light on its open page, and each tells of its element", async ({ game }) => {
   await game.login("ann", { seed: (player) => updateProfile(player, { chapter: TAB_CHAPTERS[SoulTab.Bones] }) });

@@ -25,6 +25,7 @@ const GROWTH_SYSTEMS: Record<number, Pick<AvatarCard, "masType" | "part">> = {
   210013: { masType: 236, part: "b" }, // child
   210014: { masType: 240 }, // a child's weapon
   210015: { masType: 241 }, // and its wings
+  210016: { masType: 253 }, // soul guide
   210021: { masType: 379 }, // face mask
   210023: { masType: 400 }, // territory
 };

@@ -29,6 +29,7 @@ import { whale } from "@sandbox/content/world/creatures/whale";
 import { joinSheets } from "@sandbox/content/world/figureSheets";
 import { elementOf } from "@/battle/formulas/elements";
 import type { AttributeTemp, UpgradeTemp } from "@/core/config/rows";
+import { avatarCodeOf } from "@/core/goods/avatarCodes";
 import { BagType } from "@/core/goods/BagType";
 import { SourceJump } from "@/items/tips/protocol";
 import { SoulTab, SoulType, soulJump } from "@/role/soul/protocol";
@@ -236,6 +237,9 @@ for (const [index, { name, qua, art, hide }] of CARDS.entries()) {
       qua,
       desc,
       nbtype: BagType.Cards,
+      masttype: id.masType,
+      sontype: id.sonType,
+      p7: `${avatarCodeOf(id.masType)},,${id.sonType}`,
       outsrc: hide ? "挂机奇遇" : "首领掉落",
       jumpid: FOUND_AT,
       fucjumpid: soulJump(SoulTab.Guide),
