@@ -1,4 +1,4 @@
-import { SECRET_PHANTOM } from "@sandbox/content/advance/phantom/cards";
+import { GODWARE_PHANTOM, SECRET_PHANTOM } from "@sandbox/content/advance/phantom/cards";
 import { PhantomAccount } from "@sandbox/server/advance/phantom/PhantomAccount";
 import { phantomSystem } from "@/advance/phantom/phantomSystem";
 import type { Game } from "../driver";
@@ -28,7 +28,9 @@ export default defineScreens({
     phantomSecret: {
       frame: phantomSystem.screen,
       async open(game) {
-        await game.onServer((player) => new PhantomAccount(player).raise("star", SECRET_PHANTOM));
+        await game.onServer((player) => {
+          for (const card of [GODWARE_PHANTOM, SECRET_PHANTOM]) new PhantomAccount(player).raise("star", card);
+        });
         await dismissShows(game);
         await game.openFrame(phantomSystem.screen);
       },

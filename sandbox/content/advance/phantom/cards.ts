@@ -20,6 +20,8 @@ import type { PhantomAttr } from "./attributes";
 import { heroBones } from "./heroBones";
 import { HEROES, heroSheets, heroStill } from "./heroes";
 
+/** The son type of the one whom only the sky palace's godware calls. */
+export const GODWARE_PHANTOM = 5;
 /** The son type of the one whom only the end of the blessing calls. */
 export const SECRET_PHANTOM = 6;
 

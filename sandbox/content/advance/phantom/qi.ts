@@ -18,7 +18,7 @@ import { effectSheets } from "../../widgets/effects/effectSheets";
 import { LEVELS_PER_CHAPTER } from "../growthLoot";
 import { CardKind } from "../shared/CardSystemRecipe";
 import { basicAttrs, itemOf, RowBook } from "../shared/RowBook";
-import { SECRET_PHANTOM } from "./cards";
+import { GODWARE_PHANTOM, SECRET_PHANTOM } from "./cards";
 
 const OPENS_AT = 22;
 /** Of each kill, in per mille. */
@@ -33,6 +33,7 @@ const OWNERS = [
   { card: 2, quality: 5 },
   { card: 3, quality: 6 },
   { card: 4, quality: 7 },
+  { card: GODWARE_PHANTOM, quality: 8, kind: CardKind.OwnedOnly },
   { card: SECRET_PHANTOM, quality: 9, kind: CardKind.Exclusive },
 ];
 const USUAL_KIND = 2;

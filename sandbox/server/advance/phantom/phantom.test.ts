@@ -2,6 +2,9 @@ import { DAY } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
 import { blessStep } from "@/advance/phantom/blessing";
+import { PARTS_PER_SUIT, partsOfSuit } from "@/advance/phantom/PhantomState";
+import { PhantomType } from "@/advance/phantom/protocol";
+import { rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { parseGoodsList } from "@/core/goods/goodsList";
 import { TaskType } from "@/guide/task/protocol";
 import { taskRows } from "@/guide/task/rules";
@@ -25,4 +28,10 @@ it("tells whoever was away in a letter what the blessing has brought at midnight
   // The tasks themselves bring what the first step does.
   const [gift] = parseGoodsList(blessStep(1)?.reward);
   expect(letters.flatMap(Object.values)).toContain(gift?.tid);
+});
+
+it("has a suit of qi parts for every phantom", async () => {
+  await startTestServer();
+  const parts = rowsOf(PhantomType.card).map(({ sonType }) => partsOfSuit(rowOf(PhantomType.suit, sonType)).length);
+  expect(new Set(parts)).toEqual(new Set([PARTS_PER_SUIT]));
 });
