@@ -153,6 +153,16 @@ it("names at least one place that has the goods", () => {
   expect(misled.map(({ tid, name }) => `${tid} ${name}`)).toEqual([]);
 });
 
+it("tells where all that growth takes can be had", () => {
+  const needed = new Set(
+    TemplateManager.getRows("upgradetemp").flatMap(({ cost }) => parseGoodsList(cost)[0]?.tid ?? []),
+  );
+  const untold = TemplateManager.getRows("goodstemp").filter(
+    ({ tid, jumpid, outsrc }) => needed.has(tid) && !jumpid && !outsrc,
+  );
+  expect(untold.map(({ tid, name }) => `${tid} ${name}`)).toEqual([]);
+});
+
 it("sends nobody to a shop, a mode or an activity for goods that it doesn't give", () => {
   const activities = groupBy(TemplateManager.getRows("funnytemp"), ({ type }) => type);
   const givesAt = (place: number): Gives | undefined => {

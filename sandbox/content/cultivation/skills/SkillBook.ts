@@ -58,7 +58,11 @@ export class SkillBook extends RowBook {
 
   /** Goods that serve the stars of one skill, and nothing else. */
   addStarGoods({ masType, sonType }: Pick<UpgradeTemp, "masType" | "sonType">, recipe: GoodsRecipe): void {
-    this.addFood({ masType, sonType, maxgrade: TOP_STAR }, this.placed(recipe));
+    this.addFood({ masType, sonType, maxgrade: TOP_STAR }, recipe);
+  }
+
+  override addFood(row: Parameters<RowBook["addFood"]>[0], food: GoodsRecipe, coins?: number): void {
+    super.addFood(row, this.placed(food), coins);
   }
 
   private placed(recipe: GoodsRecipe): GoodsRecipe {
