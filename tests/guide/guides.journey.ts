@@ -1,15 +1,16 @@
 import { PhantomAccount } from "@sandbox/server/advance/phantom/PhantomAccount";
 import { updateProfile } from "@sandbox/server/core/player/profile";
-import { skipToTask } from "@sandbox/server/guide/tasks/taskBook";
+import { countTask, skipToTask } from "@sandbox/server/guide/tasks/taskBook";
 import { DAY } from "@sandbox/server/runtime";
 import { recordOf } from "@sandbox/server/shop/passes/passBook";
 import { expect, type Game, journey } from "@tests/driver";
 import { chapterOf } from "@tests/support/steps";
 import { SkillType } from "@/battle/records/SkillType";
 import { GuideId } from "@/core/guide/GuideId";
-import { TaskType } from "@/guide/task/protocol";
+import { TaskCondition, TaskType } from "@/guide/task/protocol";
 import { RoleJump } from "@/role/frame/RoleTab";
 import { claimedCount, PassType } from "@/shop/passes/rules";
+import { closeRewards } from "../pve/worldSteps";
 import { GUIDE_CASES, type GuideCase } from "./guideCases";
 import { hasArrow, hasGuide, isOnTheRoad, startGuide, tapArrow } from "./steps";
 
@@ -90,6 +91,37 @@ for (const name of names.filter((name) => caseOf(name).day)) {
     await expectToLead(game, [name], tapArrow);
   });
 }
+
+journey("a guide waits on its page while the player claims or studies what it takes", async ({ game }) => {
+  await loginGuided(game);
+  await game.onServer((player) => countTask(player, TaskCondition.KillMonsters, 100));
+  const followOnceEarned = async (name: GuideName, earn: () => Promise<void>) => {
+    const { entry, result } = caseOf(name);
+    const before = await game.onServer(result);
+    await startGuide(game, entry);
+    await game.until(async () => {
+      if (await hasArrow(game)) await tapArrow(game);
+      return (await openScreen(game)) !== undefined;
+    });
+    await earn();
+    expect(await follow(game), name).toBe(2);
+    expect(await game.onServer(result), name).toBeGreaterThan(before);
+  };
+
+  await followOnceEarned("inheritance", async () => {
+    for (const part of [0, 1, 2, 3, 4, 5]) {
+      await game.tap(`PieceItem[${part}]`);
+      await game.tap("PiecePop > upStepBtn");
+      await game.tap("PiecePop > closeBtn");
+    }
+  });
+  await followOnceEarned("rebirth", async () => {
+    for (const _task of [1, 2]) {
+      await game.tap("ClaimRow[0] > claimBtn");
+      await closeRewards(game);
+    }
+  });
+});
 
 journey("arrows that are left alone lead through tabs, pop-ups and a hand-over", async ({ game }) => {
   await loginGuided(game);

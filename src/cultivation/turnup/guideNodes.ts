@@ -15,7 +15,7 @@ import {
   viaTab,
 } from "@/guide/route";
 import { TurnupSwitch, TurnupTab } from "./protocol";
-import { canBeReborn, turnupChecks } from "./redPoints";
+import { hasEarnedRebirth, turnupChecks } from "./redPoints";
 
 const isSealed = () => App.openfeatures.getStatus(TurnupSwitch.Main);
 /** A step that is left out when there is no need for it. */
@@ -24,16 +24,19 @@ const when =
   (reports) =>
     isNeeded() ? step(reports) : "done";
 
-/** Breaks the seal of the page of rebirth, and is reborn if everything for it is done. */
+/**
+ * Breaks the seal of the page of rebirth. If everything for rebirth is done, it waits there until the player has claimed
+ * that, and then shows the way on.
+ */
 export class NoviceNodeRebirth extends NoviceRoute {
   protected override readonly screens = [GuideView.Turnup];
 
   protected route(): GuideStep[] {
     return [
-      onlyIf(() => isSealed() || canBeReborn()),
+      onlyIf(() => isSealed() || hasEarnedRebirth()),
       enterByMainBar("fairyBtn", above("novice4")),
       viaTab(GuideView.Turnup, TurnupTab.Rebirth, when(isSealed, tap(GuideView.FunctionOpenPop, 1, below("novice9")))),
-      when(canBeReborn, tap(GuideView.Rebirth, 1, above("novice10"))),
+      when(hasEarnedRebirth, tap(GuideView.Rebirth, 1, above("novice10"))),
       tapClose(GuideView.Turnup),
     ];
   }

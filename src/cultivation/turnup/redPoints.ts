@@ -9,7 +9,7 @@ import { realmRow } from "@/core/player/realm";
 import { rebirthRow } from "@/core/player/rebirth";
 import { RedPointUtils, whileOpen } from "@/core/redpoint/RedPointUtils";
 import { TaskType } from "@/guide/task/protocol";
-import { isClaimable } from "@/guide/task/TaskRecord";
+import { isClaimable, isComplete } from "@/guide/task/TaskRecord";
 import { PassType } from "@/shop/passes/rules";
 import { TurnupPacks, TurnupPrivilege, TurnupSwitch, TurnupTrack } from "./protocol";
 import { fairyRow } from "./rules/fairies";
@@ -49,6 +49,12 @@ const rebirthTasks = () =>
 export function canBeReborn(): boolean {
   const tasks = rebirthTasks();
   return tasks.length > 0 && tasks.every((task) => task?.fin);
+}
+
+/** The same, though some of it may still have to be claimed. */
+export function hasEarnedRebirth(): boolean {
+  const tasks = rebirthTasks();
+  return tasks.length > 0 && tasks.every((task) => task && (task.fin || isComplete(task)));
 }
 
 export const hasPassReward = (): boolean => RedPointUtils.checkFLGRewardEnterRed(PassType.Rebirth);
