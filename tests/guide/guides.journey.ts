@@ -1,5 +1,6 @@
 import { PhantomAccount } from "@sandbox/server/advance/phantom/PhantomAccount";
 import { updateProfile } from "@sandbox/server/core/player/profile";
+import { fairies } from "@sandbox/server/fairy/finding/fairies";
 import { countTask, skipToTask } from "@sandbox/server/guide/tasks/taskBook";
 import { DAY } from "@sandbox/server/runtime";
 import { recordOf } from "@sandbox/server/shop/passes/passBook";
@@ -7,6 +8,8 @@ import { expect, type Game, journey } from "@tests/driver";
 import { chapterOf } from "@tests/support/steps";
 import { SkillType } from "@/battle/records/SkillType";
 import { GuideId } from "@/core/guide/GuideId";
+import { UIConst } from "@/core/ui/UIConst";
+import { Fairy } from "@/fairy/finding/protocol";
 import { TaskCondition, TaskType } from "@/guide/task/protocol";
 import { RoleJump } from "@/role/frame/RoleTab";
 import { claimedCount, PassType } from "@/shop/passes/rules";
@@ -121,6 +124,21 @@ journey("a guide waits on its page while the player claims or studies what it ta
       await closeRewards(game);
     }
   });
+});
+
+journey("whoever awakens a first body is shown how to send it exploring", async ({ game }) => {
+  await loginGuided(game);
+  await game.onServer((player) =>
+    Object.assign(fairies.of(player).fairies, { [Fairy.TenBodies]: { star: 1, exp: 0 } }),
+  );
+  await game.reload();
+  await game.openFrame(UIConst.FIND_FAIRY_PRI, Fairy.TenBodies);
+  await game.tap("activeBtn");
+  await game.advance(2000);
+  expect(await hasArrow(game)).toBe(false);
+  await game.closeFrame(UIConst.FIND_FAIRY_PRI);
+  expect(await follow(game)).toBe(caseOf("exploring").arrows);
+  expect(await game.onServer(caseOf("exploring").result)).toBeGreaterThan(0);
 });
 
 journey("arrows that are left alone lead through tabs, pop-ups and a hand-over", async ({ game }) => {

@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { GuideId } from "@/core/guide/GuideId";
@@ -6,6 +7,7 @@ import type { GuideView } from "@/core/guide/GuideView";
 import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { functionEntries } from "@/core/switches/SwitchHelps";
+import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import type { DisplayObject } from "@/engine";
@@ -58,6 +60,17 @@ declare module "@/core/guide/GuideReport" {
 const PAGE = 1;
 const open = () => void App.ui.open(UIConst.FIND_FAIRY_PRI, Fairy.TenBodies, PAGE);
 
+/** Hardly anybody has a body yet when exploring opens. All others are guided as they awaken their first. */
+function guideFirstBody(): void {
+  let hasBody = false;
+  DispatcherManager.addListener(GEvent.FIND_FAIRY_TEN_AVATAR, () => {
+    const isFirst = !hasBody && Object.values(App.ff.tenBodies.grades ?? {}).some((grade) => grade > 0);
+    hasBody ||= isFirst;
+    const isNews = isFirst && App.common.showsChanges && isopen(FairySwitch.Explore, false);
+    if (isNews) App.guide.do({ gid: GuideId.Explore });
+  });
+}
+
 export default defineFeature({
   models: () => ({ explore: ExploreManager.instance }),
   proxies: [ExploreMsgProxy],
@@ -81,4 +94,5 @@ export default defineFeature({
       redDot: { check: exploreChecks.checkExploreRP, events: [...EXPLORE_EVENTS, GEvent.FIND_FAIRY_TEN_AVATAR] },
     });
   },
+  start: guideFirstBody,
 });

@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import { GuideView } from "@/core/guide/GuideView";
 import { TaskHelp } from "@/core/links/TaskHelp";
+import { isVisitingScreen } from "@/core/ui/isVisitingScreen";
 import { above, act, type GuideStep, NoviceRoute, onlyIf, onMainScreen, tap, untilReported } from "@/guide/route";
 import { EXPLORE_JUMP } from "./protocol";
 import { exploreChecks } from "./redPoints";
@@ -9,6 +10,11 @@ import { quickCost } from "./rules";
 /** Sends the hero's bodies out, and shows how to hurry them. An arrow taps by itself, so nothing of it may cost. */
 export class NoviceNodeExplore extends NoviceRoute {
   protected override readonly screens = [GuideView.Explore];
+
+  /** Whoever has just awakened a body may have more to do on its page. */
+  protected override canDisplay(): boolean {
+    return super.canDisplay() && !isVisitingScreen();
+  }
 
   protected route(): GuideStep[] {
     return [

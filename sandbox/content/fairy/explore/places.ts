@@ -19,7 +19,7 @@ import { flyingPast } from "./flyingPast";
 import { Offering, TEMPLE_TILE } from "./offerings";
 
 const OPENS_AT = 68;
-/** By then a player may have found the fairy. */
+/** For whoever has a body by then. Others are guided as they awaken one. */
 const GUIDED_AT = 69;
 const FIRST_PLACE = 32_401;
 const PLACES = 1;
