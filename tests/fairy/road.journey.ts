@@ -90,8 +90,12 @@ journey("a wanderer claims the first target, and fights a demon and the leader o
   await game.openFrame(UIConst.FAIRY_ROAD);
   await game.evaluate(({ SwitchHelps }) => SwitchHelps.openFairyPvp());
   await game.until("YunyouFrame");
+  const BOSS_DAMAGE = 1e12;
+  await game.evaluate(({ App }, damage) => void Object.assign(App.result.skgm_damageDir, { 1: damage }), BOSS_DAMAGE);
   await game.tap("leaderBtn");
   await game.advance(3000);
+  const dealt = await game.evaluate(({ App }) => App.result.skgm_damageDir[1] ?? 0);
+  expect(dealt, "what a companion did to the chapter's boss is no part of the duel").toBeLessThan(BOSS_DAMAGE);
   // The duel ends while the link is down.
   await game.dropLink();
   await game.advance(90_000);

@@ -240,6 +240,8 @@ export class MapHangupObiter extends MapRoadObiter {
     this.clearMonster();
     this.pickupGoods();
     this.showBattleUI(true);
+    // The map stays the same, and the last fight may have had no frame that showed what the companions did.
+    App.result.skgm_damageDir = {};
     this._scene?.clearRobot();
     this._scene?.resetPlayerBuff();
   }
