@@ -165,4 +165,10 @@ journey("the aura pays its experience and daily reward once, and an egg hatches 
   expect(await game.sees("RewardBoxFrame")).toBe(false);
   await game.until("RewardBoxFrame");
   expect(await game.sees("LotterySkgmEffView > backBtn")).toBe(true);
+
+  await closeRewards(game);
+  await game.tap("LotterySkgmEffView > nextBtn");
+  await game.reload();
+  await game.until("RoleAuraHatchView");
+  await game.until("LotterySkgmEffView");
 });

@@ -24,6 +24,7 @@ import { RoleAuraManager } from "./RoleAuraManager";
 import { RoleAuraMsgProxy } from "./RoleAuraMsgProxy";
 import { AURA_EVENTS, auraChecks } from "./redPoints";
 import type { RoleAuraFrame } from "./views/RoleAuraFrame";
+import type { RoleAuraHatchView } from "./views/RoleAuraHatchView";
 
 type AuraChecks = typeof auraChecks;
 
@@ -50,6 +51,9 @@ declare module "@/core/ui/screens/screenTypes" {
   interface Frames {
     RoleAuraFrame: RoleAuraFrame;
   }
+  interface Popups {
+    RoleAuraHatchView: RoleAuraHatchView;
+  }
 }
 
 const MAIN = AuraSwitch[AuraType.Aura];
@@ -58,6 +62,7 @@ export default defineFeature({
   models: () => ({ ra: RoleAuraManager.instance }),
   proxies: [RoleAuraMsgProxy],
   frames: { [UIConst.ROLE_AURA]: () => import("./views/RoleAuraFrame") },
+  popups: { RoleAuraHatchView: () => import("./views/RoleAuraHatchView") },
   register() {
     const openRoleAura = openHelper({ screen: UIConst.ROLE_AURA, switches: [MAIN], pages: { 1: CardSwitch.All } });
     const open = () => openRoleAura(AuraTab.Aura);
@@ -66,7 +71,12 @@ export default defineFeature({
     addCondition(AURA_CONDITION, { progress: () => Number(App.ra.checkAct()), text: "ra_condition" });
     functionEntries.register(MAIN, open);
     addJump(AURA_JUMP, open, { openType: MAIN, page: UIConst.ROLE_AURA });
-    for (const egg of EGGS) drawPages.register(HatchLuck[egg], open);
+    for (const egg of EGGS) {
+      drawPages.register(
+        HatchLuck[egg],
+        () => void App.ui.showPopupByName("RoleAuraHatchView", [egg], UIConst.ROLE_AURA),
+      );
+    }
     addHubTab(UIConst.ROLE_AURA, {
       key: AuraTab.Aura,
       name: "auraTab",
