@@ -58,7 +58,7 @@ const itemSkin = skin("FFDirtRebirthItem", () => {
   const addImg = themeImage("round_plus", { horizontalCenter: 0, top: 100, width: 52, height: 52 });
   const lockImg = lock({ horizontalCenter: 0, top: 96 });
   const lockLab = hint({ textAlign: "center", left: 16, right: 16, top: 150 });
-  const limitLab = caption("ff_52", { ...ONE_LINE, horizontalCenter: 0, top: 36 });
+  const limitLab = caption("ff_52", { ...ONE_LINE, stroke: 2, horizontalCenter: 0, top: 36 });
   const openBtn = priceButton({ ...BUTTON, bottom: 12 });
   const takeBtn = priceButton({ ...BUTTON, bottom: 4 });
   const redImg = redDot({ right: 4, top: 4 });
