@@ -17,6 +17,7 @@ import { ChatType, SpeakerKind } from "./ChatType";
 import { ChatVO } from "./ChatVO";
 import { MAX_NUM } from "./channels";
 import { type ChatLine, ChatPush } from "./protocol";
+import { ChatItemView } from "./rows/ChatItemView";
 import { messageText } from "./text/messageText";
 import { getShowItemString } from "./text/showText";
 
@@ -132,6 +133,16 @@ it.each<[string, Partial<ChatVO>, string]>([
   const text = messageText(ChatVO.of({ op: WORLD, ...line }));
   if (expected) expect(text).toContain(expected);
   else expect(text).toBe("");
+});
+
+it("gives a bulletin no more room than its one line, also where a red bag stood", () => {
+  const row = new ChatItemView();
+  row.ensureCreated();
+  const heights = [{ redBagType: 1 }, { urt: SpeakerKind.Bulletin }, { redBagType: 1 }].map((line) => {
+    row.data = ChatVO.of({ op: WORLD, text: "你好", ...line });
+    return row.height;
+  });
+  expect(heights).toEqual([136, 37, 136]);
 });
 
 it("lets one line through every few seconds, and no text twice in a minute", () => {

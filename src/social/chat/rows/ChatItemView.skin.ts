@@ -72,12 +72,6 @@ export const chatItemSkin = skin("ChatItemView", () => {
       message,
       notice,
     },
-    states: {
-      notice: [
-        alter(root, { height: ROW.notice }),
-        alter(message, { visible: false }),
-        alter(notice, { visible: true }),
-      ],
-    },
+    states: { notice: [alter(message, { visible: false }), alter(notice, { visible: true })] },
   };
 });

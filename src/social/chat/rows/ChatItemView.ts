@@ -17,7 +17,7 @@ import { getEmoticonPathStr } from "../emoticons";
 import { redBagCardsSlot } from "../redBagCards";
 import { badgeOf, getNameColor, getNameStroke, senderName } from "../senderName";
 import { messageText } from "../text/messageText";
-import { BUBBLE, chatItemSkin, FROM_SIDE, NAME_LINE, TEXT_WIDTH } from "./ChatItemView.skin";
+import { BUBBLE, chatItemSkin, FROM_SIDE, NAME_LINE, ROW, TEXT_WIDTH } from "./ChatItemView.skin";
 import { ChatSmallIconTip } from "./ChatSmallIconTip";
 
 const JUMP = /sk=(\d+)/;
@@ -44,6 +44,7 @@ export class ChatItemView extends BaseItemRenderer<ChatVO, PartsOf<typeof chatIt
   protected override dataChanged(vo: ChatVO): void {
     const isNotice = !vo.redBagType && (vo.urt === SpeakerKind.Bulletin || vo.urt === SpeakerKind.RedBagNotice);
     this.currentState = isNotice ? "notice" : "";
+    this.height = isNotice ? ROW.notice : ROW.height;
     if (isNotice) this.parts.notice.richText = noticeText(vo);
     else if (vo.redBagType) this.showRedBag(vo);
     else this.showMessage(vo);
