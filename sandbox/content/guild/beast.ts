@@ -236,7 +236,7 @@ export default defineContent(functions, book.content, goods, look, {
     family_beast_box: "奖励",
     family_beast_egg: "兽蛋",
     family_beast_box_goal: "今日为神兽带来{}点经验",
-    familymonster12: "本周经验",
+    familymonster12: "神兽经验",
     familymonster14: "{}后产蛋",
     familymonster16: "可领取",
     family94: "任务奖励",
