@@ -156,7 +156,7 @@ it("lets officers order the squads, and begins the battle of whoever asks or is 
   expect(bob.last(DevilPush.war)?.tp?.[2]?.map(({ uid }) => uid)).toEqual([bob.id, ann.id]);
   server.advance(TO_BATTLE);
 
-  // A resident who leads takes the hint of a member.
+  // A resident who leads takes the hint of a member, who then fights even if he has chosen no squad.
   const cid = server.login("cid");
   cid.gm("unlock");
   cid.onServer((player) => {
@@ -164,8 +164,10 @@ it("lets officers order the squads, and begins the battle of whoever asks or is 
     if (guild) admit(guild, player);
   });
   expect(cid.attempt(DevilRequest.act, DevilOp.Start)).toBeTruthy();
-  cid.send(DevilRequest.act, DevilOp.Join, 1).send(DevilRequest.act, DevilOp.Call);
-  expect(cid.last(DevilPush.war)?.bs).toBe(true);
+  cid.send(DevilRequest.act, DevilOp.Call);
+  const { bs, tp = {} } = cid.last(DevilPush.war) ?? {};
+  const fighters = Object.values(tp).flat();
+  expect([bs, fighters.filter(({ uid }) => uid === cid.id)]).toEqual([true, [expect.anything()]]);
 
   server.advance(7.5 * HOUR);
   expect(bob.last(DevilPush.war)).toMatchObject({ step: DevilStep.Over, bs: true });

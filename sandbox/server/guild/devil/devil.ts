@@ -34,7 +34,7 @@ import { talliedGuildBoard } from "../../social/ranks/guildBoard";
 import { everyWeek } from "../../social/ranks/RankBoard";
 import { expel, mapEntered, mapOf, refuseLateEntry } from "../../world/maps";
 import { buySkill } from "../formation/skills";
-import { completeSquads, joinSquad, type Squads } from "../formation/squads";
+import { completeSquads, joinSquad, placeInSquad, type Squads } from "../formation/squads";
 import {
   allGuilds,
   ensurePosition,
@@ -47,7 +47,7 @@ import {
 } from "../guilds";
 import { DEVIL_DAYS } from "../war/schedule";
 import { stagedEvent } from "../war/stagedEvent";
-import { bandMessages, bandOf, lastBand, presentHunt } from "./bands";
+import { type Band, bandMessages, bandOf, lastBand, presentHunt } from "./bands";
 import {
   campAround,
   campTimers,
@@ -127,8 +127,14 @@ function ensureStart(player: Player, lowest: number) {
   return { guild, band };
 }
 
+/** Whoever begins the battle, or has it begun, also fights in it: a mere onlooker would be paid nothing. */
+function takePart(player: Player, guild: Guild, { squads }: Band): void {
+  if (!fightsElsewhere(player, guild)) placeInSquad(player.world, guild, squads, player);
+}
+
 function start(player: Player): void {
   const { guild, band } = ensureStart(player, Position.Deputy);
+  takePart(player, guild, band);
   completeSquads(player.world, guild, band.squads);
   if (!hasFighters(band.squads)) refuseWithTip("guild_squad_empty");
   openCamp(player.world, guild);
@@ -136,9 +142,10 @@ function start(player: Player): void {
 
 /** A resident who leads takes the hint at once. */
 function call(player: Player): void {
-  const { guild } = ensureStart(player, Position.Member);
+  const { guild, band } = ensureStart(player, Position.Member);
   const { world } = player;
   if (isResident(leaderOf(world, guild))) {
+    takePart(player, guild, band);
     openCamp(world, guild);
     return;
   }

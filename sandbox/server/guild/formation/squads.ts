@@ -34,14 +34,16 @@ export function joinSquad(world: World, guild: Guild, squads: Squads, person: Pe
 export const squadsOf = ({ members }: Guild, squads: Squads): Squads =>
   Object.fromEntries(Object.entries(squads).map(([squad, ids]) => [squad, ids.filter((id) => id in members)]));
 
-/** The residents who stand in no squad join the smallest. */
+/** Whoever stands in no squad joins the smallest. */
+export function placeInSquad(world: World, guild: Guild, squads: Squads, person: Person): void {
+  if (Object.values(squads).some((members) => members.includes(person.id))) return;
+  const sizeOf = (squad: number) => squads[squad]?.length ?? 0;
+  const [smallest = 1] = [...SQUADS].sort((a, b) => sizeOf(a) - sizeOf(b));
+  joinSquad(world, guild, squads, person, smallest);
+}
+
+/** Sends the residents who stand in no squad to one. Players choose for themselves. */
 export function completeSquads(world: World, guild: Guild, squads: Squads): void {
   Object.assign(squads, squadsOf(guild, squads));
-  const placed = new Set(Object.values(squads).flat());
-  for (const member of membersOf(world, guild)) {
-    if (!isResident(member) || placed.has(member.id)) continue;
-    const sizeOf = (squad: number) => squads[squad]?.length ?? 0;
-    const [smallest = 1] = [...SQUADS].sort((a, b) => sizeOf(a) - sizeOf(b));
-    joinSquad(world, guild, squads, member, smallest);
-  }
+  for (const member of membersOf(world, guild).filter(isResident)) placeInSquad(world, guild, squads, member);
 }
