@@ -62,6 +62,7 @@ export class FamilyKillDevilView extends BaseUI<PartsOf<typeof killDevilSkin>> {
     this.onTap(sendBtn, this.sendMessage);
     this.onTap(mainBtn, this.__mainBtnHandler);
     bindRedPoint(mainBtn, devilChecks.checkFKDAction, DEVIL_EVENTS);
+    bindRedPoint(squadBtn, devilChecks.checkFKDSquad, DEVIL_EVENTS);
     bindRedPoint(boxBtn, devilChecks.checkFKDBox, DEVIL_EVENTS);
     bindRedPoint(killBtn, devilChecks.checkFKDKills, DEVIL_EVENTS);
     bindRanksDot(rankBtn, RankType.FAMILY_KILL_DEVIL);
