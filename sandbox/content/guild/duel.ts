@@ -55,7 +55,7 @@ export default defineContent(maps, functions, guide, {
     fd_3_1: "报名截止：{}",
     fd_3_2: "公布对手：{}",
     fd_3_3: "距离对决：{}",
-    fd_3_4: "对决进行中：{}",
+    fd_3_4: "对决截止：{}",
     fd_3_5: "下次报名：{}",
     fd_7: "伤害排行",
     fd_8: "出手道友",
