@@ -15,7 +15,9 @@ journey("a player sends a box across the jade pool and robs another, and his own
   await game.evaluate(({ SwitchHelps }) => SwitchHelps.openYaoChi());
   await game.tap("YaoChiView > escortBtn");
   await game.tap("refreshBtn");
-  await game.advance(1000);
+  await game.advance(200);
+  expect(await game.sees("YaoChiEscortPop > nextImg"), "the better box comes in").toBe(true);
+  await game.advance(800);
   await game.tap("YaoChiEscortPop > escortBtn");
   await game.until(async () => (await boxOf(game)) !== undefined);
 

@@ -90,6 +90,8 @@ const escortSkin = skin("YaoChiEscortPop", () => {
 export class YaoChiEscortPop extends BasePopFrame<PartsOf<typeof escortSkin>> {
   private readonly guard = new TapGuard();
   private currStar = 0;
+  /** A better box is on its way in, and shows its terms once it is there. */
+  private isMoving = false;
 
   constructor() {
     super("YaoChiEscortPop", escortSkin);
@@ -114,26 +116,30 @@ export class YaoChiEscortPop extends BasePopFrame<PartsOf<typeof escortSkin>> {
     }
     const isRaised = this.currStar > 0 && qua > this.currStar;
     this.currStar = qua;
+    if (this.isMoving) return;
     if (isRaised) this.showMove();
     else this.showData();
   }
 
   private showData(): void {
     if (this.disposed) return;
-    const { nameImg, boxImg, nextImg, stars, previewList, timeTxt, countTxt } = this.parts;
+    const { nameImg, boxImg, nextImg, stars, timeTxt, countTxt } = this.parts;
     const { currStar } = this;
     stars.value = currStar;
     nameImg.source = escortArt.name(currStar);
     boxImg.set({ source: escortArt.box(currStar), alpha: 1, shiftX: 0, zoom: 1 });
     nextImg.visible = false;
-    previewList.set({ alpha: 1 });
-    previewList.goods = App.fairyroad.prizeOf(starGoods(currStar));
+    this.showPreview();
     timeTxt.text = Language.getString("yaochi25", DateUtil.formatDateBySec5_3(starTerms(currStar).seconds));
     const left = App.yaochi.countOf(EscortCount.Escorts);
     const color = left > 0 ? Color.s4eff28 : Color.sff2d2d;
     countTxt.richText = Language.getString("yaochi24", color, left, dailyLimits().escorts);
     this.updateCost();
     this.showVip();
+  }
+
+  private showPreview(): void {
+    this.parts.previewList.goods = App.fairyroad.prizeOf(starGoods(this.currStar));
   }
 
   private updateCost(): void {
@@ -154,12 +160,19 @@ export class YaoChiEscortPop extends BasePopFrame<PartsOf<typeof escortSkin>> {
   /** The better box takes the place of the last one. */
   private showMove(): void {
     const { boxImg, nextImg, previewList } = this.parts;
+    this.isMoving = true;
     nextImg.set({ source: escortArt.box(this.currStar), visible: true, alpha: 0, shiftX: 100, zoom: 0.7 });
     Tween.get(boxImg).to({ shiftX: -100, zoom: 0.7, alpha: 0 }, CHANGE_MS, Ease.quadOut);
     Tween.get(nextImg)
       .to({ shiftX: 0, zoom: 1, alpha: 1 }, CHANGE_MS, Ease.quadOut)
-      .call(() => this.showData());
-    Tween.get(previewList).to({ alpha: 0 }, FADE_MS);
+      .call(() => {
+        this.isMoving = false;
+        this.showData();
+      });
+    Tween.get(previewList)
+      .to({ zoom: 0.8, alpha: 0 }, FADE_MS)
+      .call(() => this.showPreview())
+      .to({ zoom: 1, alpha: 1 }, FADE_MS);
   }
 
   private chooseStar(): void {
