@@ -1,8 +1,10 @@
 import { BuffEffectType } from "@/battle/buffs/buffKinds";
 import { ConditionType } from "@/core/conditions/ConditionType";
 import { formatGoodsList } from "@/core/goods/goodsList";
+import { sequence } from "@/core/utils/lists";
 import { SECOND_WAVE_GROUP } from "@/engine/resources/formats";
 import { ADVENT_SWITCH } from "@/pve/adventKing/protocol";
+import { GRADES_PER_PREVIEW } from "@/pve/adventKing/rules";
 import { CampType } from "@/pve/campaign/camps";
 import { SHURA_TICKET } from "@/pve/shura/protocol";
 import { textBadge } from "../art/recipes/badge";
@@ -12,6 +14,7 @@ import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { SampleGoods } from "../core/goods/sampleGoods";
 import { atChapter } from "../core/privilegeRows";
+import { TOP_REBIRTH } from "../cultivation/rebirthCurve";
 import { points } from "../guide/daily/prizes";
 import { mailTexts } from "../social/mail/mailTexts";
 import { BOSSES as B, type CreatureEntry } from "../world/creatures/roster";
@@ -37,8 +40,11 @@ const KINGS: readonly { boss: CreatureEntry; comes: number; traits?: BossCampRec
 
 /** The damage for each reward, in per mille of the boss's life. */
 const STEPS = [2, 10, 30, 80, 160];
-/** Of the stages of rebirth, three grades to each. */
-const STAGES = [1, 1.3, 1.6, 2, 2.5, 3];
+/** What the player's rebirth makes of the prize: it grows fast in the first stages, and slowly up to the last. */
+const FIRST_RAISES = [1, 1.3, 1.6, 2, 2.5, 3];
+const LATER_RAISES = Math.ceil(TOP_REBIRTH / GRADES_PER_PREVIEW) - FIRST_RAISES.length;
+const RAISES = [...FIRST_RAISES, ...sequence(LATER_RAISES, 1).map((count) => 3 + count / 10)];
+const MOST_CHESTS = FIRST_RAISES.length;
 
 const camps = bossCamps(
   KINGS.map(({ boss, traits }, index) => ({
@@ -75,9 +81,11 @@ export default defineContent(camps, functions, {
         ]),
       ),
       ...Object.fromEntries(
-        STAGES.map((factor, stage) => [
+        RAISES.map((factor, stage) => [
           stageKey(stage),
-          formatGoodsList(bossPrize(CHAPTER, factor, { tid: SampleGoods.travelChest, count: stage + 1 })),
+          formatGoodsList(
+            bossPrize(CHAPTER, factor, { tid: SampleGoods.travelChest, count: Math.min(MOST_CHESTS, stage + 1) }),
+          ),
         ]),
       ),
     },
@@ -85,7 +93,7 @@ export default defineContent(camps, functions, {
   config: {
     world_boss_time: KINGS.map(({ comes }) => `${comes},${LASTS}`).join("|"),
     world_boss_award: STEPS.map((rate, step) => `${rate},${stepKey(step)}`).join("|"),
-    AKBOSS_PRE: STAGES.map((_, stage) => stageKey(stage)).join("|"),
+    AKBOSS_PRE: RAISES.map((_, stage) => stageKey(stage)).join("|"),
     WORLD_BOSS_LOTS: `${SampleGoods.treasureChest},3,30`,
   },
   // Which of the day's kings has come, on his head in the side tip.

@@ -6,7 +6,8 @@ import type { DamageStep } from "../modes/steps/damageSteps";
 /** Seconds before a player who has left a world boss may come back. */
 export const EXIT_WAIT = 30;
 
-const GRADES_PER_PREVIEW = 3;
+/** The rebirth grades that share a prize. */
+export const GRADES_PER_PREVIEW = 3;
 
 const rowsIn = (name: string): string[][] =>
   TemplateManager.getConfigText(name)
