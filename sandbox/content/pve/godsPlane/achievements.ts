@@ -1,6 +1,6 @@
 import { GODS_DRAW_JUMP, GODS_TICKET } from "@/draw/godsSpace/protocol";
 import { TaskType } from "@/guide/task/protocol";
-import { ATHENA_JUMP } from "@/pve/athena/protocol";
+import { ATHENA_JUMP, AthenaTab, athenaJump } from "@/pve/athena/protocol";
 import { OlympusMode } from "@/pve/godsPlane/olympusModes";
 import { PlaneSwitch } from "@/pve/godsPlane/protocol";
 import { SPACE_JUMP } from "@/pve/godsSpace/protocol";
@@ -35,9 +35,9 @@ const LINES: readonly [type: number, words: string, jump: number, goals: readonl
   [PlaneTask.Favour, "天女好感达到{}级", ATHENA_JUMP, [3, 8, 15, 25, 40]],
   [PlaneTask.SpaceFloors, "诸神远征累计通关{}层", SPACE_JUMP, [3, 10, 20, 35, 60]],
   [PlaneTask.SpaceDraws, "诸神宝库累计抽取{}次", GODS_DRAW_JUMP, [5, 20, 60, 150, 300]],
-  [PlaneTask.WeaponGrades, "神兵部件总等级达到{}", ATHENA_JUMP, [6, 30, 80, 160, 300]],
-  [PlaneTask.ClothesGrades, "圣衣部件总阶数达到{}", ATHENA_JUMP, [5, 20, 50, 100, 180]],
-  [PlaneTask.StarSigns, "星宿总阶数达到{}", ATHENA_JUMP, [2, 8, 18, 30, 50]],
+  [PlaneTask.WeaponGrades, "神兵部件总等级达到{}", athenaJump(AthenaTab.Weapon), [6, 30, 80, 160, 300]],
+  [PlaneTask.ClothesGrades, "圣衣部件总阶数达到{}", athenaJump(AthenaTab.Clothes), [5, 20, 50, 100, 180]],
+  [PlaneTask.StarSigns, "星宿总阶数达到{}", athenaJump(AthenaTab.StarSigns), [2, 8, 18, 30, 50]],
   [PlaneTask.Labyrinth, "迷宫最高到达{}层", LABYRINTH_JUMP, [5, 15, 30, 45, 60]],
   [PlaneTask.Zodiac, "星宫总等级达到{}", ZODIAC_JUMP, [3, 12, 30, 60, 100]],
 ];
