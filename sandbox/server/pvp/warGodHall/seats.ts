@@ -39,15 +39,19 @@ export function nextArrival({ now }: World, hall: Hall): number | undefined {
 function admitResidents(world: World, hall: Hall): void {
   const seats = halls.of(world)[hall];
   const closed = sumOf(seats, ({ length }) => length) - arrivalsBy(world.now, hall);
-  const isDue = seats.flat().map((id, index) => id === 0 && index >= closed);
-  if (!isDue.includes(true)) return;
+  if (!seats.flat().some((id, index) => id === 0 && index >= closed)) return;
   const seated = new Set(Object.values(halls.of(world)).flat(2));
   const free = residents(world)
     .filter(({ id }) => !seated.has(id))
     .sort((a, b) => b.progress.power - a.progress.power);
   let index = 0;
   for (const position of seats) {
-    for (const place of position.keys()) if (isDue[index++]) position[place] = free.shift()?.id ?? 0;
+    for (const [place, id] of position.entries()) {
+      // The strongest wait for the seats above, which go later.
+      const next = id === 0 ? free.shift() : undefined;
+      if (next && index >= closed) position[place] = next.id;
+      index++;
+    }
   }
 }
 

@@ -110,7 +110,7 @@ it("opens the single seats of all servers on Monday at ten, and ranks those who 
   expect(ann.send(RankRequest.list, RankType.FENGSHEN_RANK).last(RankPush.list)?.score).toBe(20 * 50 + 4 * 100);
 });
 
-it("shows whoever is looking how residents take the vacant seats of a new week", async () => {
+it("shows whoever is looking how residents take the vacant seats of a new week, the strongest the highest", async () => {
   const { server, login } = await start();
   const ann = login("ann");
   const vacancies = (hall: Hall) =>
@@ -126,6 +126,9 @@ it("shows whoever is looking how residents take the vacant seats of a new week",
   expect(vacancies(Hall.Cross)).toBe(cross - 1);
   server.advance(4 * MINUTE);
   expect(vacancies(Hall.Cross)).toBe(cross - 2);
+  server.advance(HOUR);
+  const powers = ann.last(HallPush.state)?.seats[Hall.Cross].map(([first]) => first?.cap ?? 0) ?? [];
+  expect(powers).toEqual(powers.toSorted((a, b) => b - a));
 });
 
 it("fights for the seats of all servers on a map of their own, and counts no other hall's report", async () => {
