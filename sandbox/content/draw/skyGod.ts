@@ -134,7 +134,7 @@ const FOR_JADE = 1;
 const tokens = (count: number) => `${SKY_GOD_TOKEN},${count}`;
 /** The draw is a holiday of its own, with a button for it. */
 const GROUP = 12;
-const besideDraw = { p5: GROUP, schedule: calendar.skyGod, sort: SkyGodActivity.Draw, openCondition: OPENS };
+const besideDraw = { p5: GROUP, schedule: calendar.skyGod, sort: SkyGodActivity.Draw + 1, openCondition: OPENS };
 
 const { firstDay, every } = calendar.skyGod;
 const race = raceSteps(RankType.SKYGOD_LOTTERY_RANK);
@@ -143,6 +143,7 @@ const activities = activitiesFrom(OPENS_AT, [
     (_, index): ActivityRecipe => ({
       type: SkyGodActivity.Draw,
       id: index === 0 ? SkyGodActivity.Draw : SkyGodActivity.Draw * 10 + index + 1,
+      sort: SkyGodActivity.Draw,
       schedule: { ...calendar.skyGod, firstDay: firstDay + index * every, every: EDITIONS.length * every },
       p5: GROUP,
       describe: "星君降福",
