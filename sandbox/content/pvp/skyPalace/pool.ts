@@ -34,7 +34,8 @@ import { jadeTree } from "./poolArt";
 import { coins, keys } from "./prizes";
 
 const FIRST_TASK = 732_661;
-const STAGES = [300, 800, 1500, 2500, 4000, 6000, 8500, 11_000, 14_000, 18_000];
+/** The population brings some 7800 in a week, and a keen player the rest. */
+const STAGES = [300, 800, 1500, 2300, 3200, 4100, 5000, 6000, 7200, 8500];
 const STEPS = [50, 150, 300, 500, 800, 1100];
 
 const water = (count: number) => ({ tid: WATER, count });
