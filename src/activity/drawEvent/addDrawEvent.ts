@@ -67,7 +67,11 @@ export function addDrawEvent(event: DrawEventScreen): void {
       ...(part === "guildRank" && { texts: guildTexts }),
     });
   }
-  addJump(jump, open("draw"), { openType: terms.switchId, page: event.screen });
+  addJump(jump, open("draw"), {
+    openType: terms.switchId,
+    page: event.screen,
+    isOn: () => model().activityOf("draw") !== undefined,
+  });
   functionEntries.register(terms.switchId, open("draw"));
   drawPages.register(terms.luckType, open("draw"));
 }

@@ -54,12 +54,12 @@ export const TaskHelp = {
     return isListed(jumpId) ? skipByTable(jumpId, extra) : skipToActivity(jumpId);
   },
 
-  /** Whether a link leads anywhere yet. An activity has to be running. */
+  /** Whether a link leads anywhere yet. An activity or event has to be running. */
   isOpen(id: number): boolean {
     if (isBarred(id)) return false;
     if (!isListed(id)) return isActivityRunning(id);
     const jump = skipDict.get(id);
-    return jump !== undefined && (!jump.openType || isopen(jump.openType, false));
+    return jump !== undefined && (!jump.openType || isopen(jump.openType, false)) && jump.isOn?.() !== false;
   },
 
   /**
@@ -109,8 +109,9 @@ const isListed = (jumpId: number): boolean => jumpId <= LAST_TABLE_ID || skipDic
 
 function whyPlaceClosed(jumpId: number): string | undefined {
   if (isBarred(jumpId)) return Language.getString(CHARGING_CLOSED);
-  const { openType } = skipDict.find(jumpId) ?? {};
-  return openType && !isopen(openType, false) ? whyClosed(openType) : undefined;
+  const { openType, isOn } = skipDict.find(jumpId) ?? {};
+  if (openType && !isopen(openType, false)) return whyClosed(openType);
+  return isOn?.() === false ? Language.getString("not_begun") : undefined;
 }
 
 const isActivityRunning = (jumpId: number): boolean =>

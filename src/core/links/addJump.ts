@@ -17,6 +17,8 @@ export interface JumpOptions {
   page?: ScreenId;
   /** Whether there is such a place now: an event's edition may lack a page. As a source of goods it then goes unnamed. */
   isThere?(): boolean;
+  /** For a place in an event: whether that is on. Until then the link says that it has not begun. */
+  isOn?(): boolean;
   /** Whether some goods can be had there, where the tables tell it. As a source of others it goes unnamed. */
   gives?(tid: number): boolean;
   /** Whether the player could grow stronger there now: the place is open, and what it takes is in the bag. */

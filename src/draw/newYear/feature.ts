@@ -78,25 +78,21 @@ export default defineFeature({
   frames: { [UIConst.NEW_YEAR_MAIN]: () => import("./views/NewYearMainFrame") },
   maps: { [CampType.NewYear]: bossScene(NewYearCampObiter) },
   register() {
+    const isOn = () => !App.newyear.isEnd();
+    const place = { openType: NewYearSwitch.Main, page: UIConst.NEW_YEAR_MAIN, isOn };
     addRedPointChecks(newYearChecks);
     addOpenHelpers({ openNewYearMain });
     functionEntries.register(NewYearSwitch.Main, open);
     for (const page of Object.values(NewYearTab)) {
-      addJump(NEW_YEAR_JUMP + page, () => SwitchHelps.openNewYearMain(page), {
-        openType: NewYearSwitch.Main,
-        page: UIConst.NEW_YEAR_MAIN,
-      });
+      addJump(NEW_YEAR_JUMP + page, () => SwitchHelps.openNewYearMain(page), place);
     }
-    addJump(NEW_YEAR_TASKS_JUMP, () => SwitchHelps.openNewYearMain(NewYearTab.Draw, DrawSubTab.Tasks), {
-      openType: NewYearSwitch.Main,
-      page: UIConst.NEW_YEAR_MAIN,
-    });
+    addJump(NEW_YEAR_TASKS_JUMP, () => SwitchHelps.openNewYearMain(NewYearTab.Draw, DrawSubTab.Tasks), place);
     drawPages.register(NEW_YEAR_LUCK, open);
     addResultOpener([CampType.NewYear], floorOpener("FloorWinFrame"));
     addBarButton("left", {
       type: "NEW_YEAR",
       switches: [NewYearSwitch.Main],
-      check: () => !App.newyear.isEnd(),
+      check: isOn,
       recheckOn: [GEvent.NEW_YEAR, QVEvent.UPDATE_HOUR24],
       click: open,
       dot: {

@@ -150,7 +150,11 @@ export default defineFeature({
     addLists();
     addRedPointChecks(relicChecks);
     addOpenHelpers({ openSouthRelic });
-    addJump(RELIC_JUMP, openSouthRelic, { openType: RELIC_SWITCH, page: UIConst.SOUTH_RELIC });
+    addJump(RELIC_JUMP, openSouthRelic, {
+      openType: RELIC_SWITCH,
+      page: UIConst.SOUTH_RELIC,
+      isOn: () => App.funny.southRelicVo?.isProcessing === true,
+    });
     functionEntries.register(RELIC_SWITCH, () => SwitchHelps.openSouthRelic());
     addResultOpener(RELIC_MAPS, openCptrialResult);
     for (const type of RELIC_MAPS) {
