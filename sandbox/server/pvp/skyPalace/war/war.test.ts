@@ -15,7 +15,7 @@ import { countOf, give } from "../../../core/goods/inventory";
 import { attributesOf } from "../../../core/player/power";
 import { rankScoreOf } from "../../../social/ranks/tally";
 import { lifeOf } from "../../../world/sharedMaps";
-import { phaseAt } from "./warClock";
+import { phaseAt, shareOfWars } from "./warClock";
 import { warriorOf } from "./warriors";
 
 const TALISMAN = 310_326_801;
@@ -45,6 +45,12 @@ it.each([
 ])("stands as the schedule says on %s", (_name, since, state, left) => {
   const now = TEST_START_TIME + since;
   expect(phaseAt(now)).toEqual({ state, endsAt: now + left });
+});
+
+it("counts the population's wars as they are fought", () => {
+  const atEnd = TO_WAR + 30 * MINUTE;
+  const shares = [0, TO_WAR, atEnd + 1, 6 * DAY + 14 * HOUR].map((since) => shareOfWars(TEST_START_TIME + since));
+  expect(shares).toEqual([0, 0, 0.2, 1]);
 });
 
 it("fights the war to its end: each deed scores once, nobody strikes his own side, and the winners are paid", async () => {

@@ -18,7 +18,8 @@ import { guildBoard } from "../../../social/ranks/guildBoard";
 import { everyWeek, peopleBoard } from "../../../social/ranks/RankBoard";
 import { rankScoreOf } from "../../../social/ranks/tally";
 import { mapLeft } from "../../../world/maps";
-import { shareOfWeek, weeklyZeal } from "../../weeks";
+import { weeklyZeal } from "../../weeks";
+import { shareOfWars } from "./warClock";
 import { stageTerms, statistics } from "./warEnd";
 import { tellOfWar, warRules } from "./warRules";
 import { warriorOf } from "./warriors";
@@ -76,7 +77,7 @@ function buySkill(player: Player, id: number): void {
 }
 
 const residentScore = (resident: Resident, type: string): number =>
-  rankScoreOf(resident, type) + RESIDENT_POINTS * weeklyZeal(resident, "skyWar", 2) * shareOfWeek(resident.world);
+  rankScoreOf(resident, type) + RESIDENT_POINTS * weeklyZeal(resident, "skyWar", 2) * shareOfWars(resident.world.now);
 
 export default defineServerFeature({
   battlegrounds: { [WAR_SCENE]: warRules(decide) },

@@ -35,3 +35,10 @@ export function phaseAt(now: number, isDecided = false): Phase {
   while (!WAR_DAYS.includes(weekday(next))) next += DAY;
   return { state: WarState.Over, endsAt: next };
 }
+
+/** How much of the week's wars is over, from 0 to 1. Midnight itself still belongs to the day that ends. */
+export function shareOfWars(now: number): number {
+  const moment = now - 1;
+  const today = weekday(moment) + (moment >= startOfDay(moment) + ENDS ? 1 : 0);
+  return WAR_DAYS.filter((day) => day < today).length / WAR_DAYS.length;
+}
