@@ -150,6 +150,7 @@ it("lets officers order the squads, and begins the battle of whoever asks or is 
   const hunters = await twoMembers();
   const { server, ann, bob } = hunters;
   ann.send(DevilRequest.act, DevilOp.SignUp);
+  expect(Object.values(bob.last(DevilPush.war)?.tp ?? {}).flat()).toEqual([expect.objectContaining({ uid: ann.id })]);
   for (const client of [ann, bob]) client.send(DevilRequest.act, DevilOp.Join, 2);
   expect(bob.attempt(DevilRequest.act, DevilOp.Swap, 2, ann.id, bob.id)).toBeTruthy();
   ann.send(DevilRequest.act, DevilOp.Swap, 2, ann.id, bob.id);

@@ -127,7 +127,7 @@ function ensureStart(player: Player, lowest: number) {
   return { guild, band };
 }
 
-/** Whoever begins the battle, or has it begun, also fights in it: a mere onlooker would be paid nothing. */
+/** Whoever signs the guild up, begins its battle or has it begun also fights in it: a mere onlooker would be paid nothing. */
 function takePart(player: Player, guild: Guild, { squads }: Band): void {
   if (!fightsElsewhere(player, guild)) placeInSquad(player.world, guild, squads, player);
 }
@@ -219,6 +219,7 @@ export default defineServerFeature({
     on(DevilRequest.act, [DevilOp.SignUp], (player) => {
       const { guild, band, stage } = ensureBand(player);
       ensure(stage === DevilStep.SignUp && !band.hasSigned, "sign-up is over, or done");
+      takePart(player, guild, band);
       signUp(player.world, guild);
       tellHunt(player.world, guild);
     }),

@@ -99,9 +99,7 @@ it("leads two guilds from sign-up over a battle to the result, and pays everybod
 
 it("finds another foe for a guild whose first one has dissolved before the battle", async () => {
   const { server, ann, bob } = await twoGuilds();
-  for (const client of [ann, bob]) {
-    client.send(GuildRequest.operate, GuildWarOp.SignUp).send(GuildRequest.operate, GuildWarOp.Join, 1);
-  }
+  for (const client of [ann, bob]) client.send(GuildRequest.operate, GuildWarOp.SignUp);
   server.advance(TO_MATCH);
   expect(ann.last(GuildWarPush.war)?.s2?.n).toBe("白鹿门");
   bob.send(GuildRequest.leave);
@@ -110,6 +108,8 @@ it("finds another foe for a guild whose first one has dissolved before the battl
   server.advance(TO_BATTLE);
   ann.send(MapRequest.enter, GUILD_WAR_MAP);
   expect(ann.last(GuildWarPush.battle)?.tp?.[1]).not.toEqual({});
+  // She has signed the guild up, and so fights without having chosen a squad.
+  expect(ann.last(GuildWarPush.skills)?.iss).toBe(FighterState.Fights);
 });
 
 it("still names a foe whose guild has dissolved in the middle of the battle", async () => {

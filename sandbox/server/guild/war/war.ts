@@ -22,7 +22,7 @@ import { isResident } from "../../social/people/people";
 import { everyWeek, talliedBoard } from "../../social/ranks/RankBoard";
 import { expel, mapEntered, mapOf, refuseEntry, refuseLateEntry } from "../../world/maps";
 import { buySkill } from "../formation/skills";
-import { completeSquads, joinSquad } from "../formation/squads";
+import { completeSquads, joinSquad, placeInSquad } from "../formation/squads";
 import { allGuilds, ensurePosition, findGuild, type Guild, guildChanged, leaderOf, onlineMembers } from "../guilds";
 import {
   battleAround,
@@ -112,6 +112,8 @@ function signUp(player: Player): void {
   const { guild, event, stage, roster } = ensureSignUp(player);
   ensure(!roster.hasSigned, "signed up already");
   roster.hasSigned = true;
+  // Whoever signs the guild up also fights. He may still choose another squad.
+  placeInSquad(world, guild, roster.squads, player);
   completeSquads(world, guild, roster.squads);
   const foe = stage === WarPhase.Matched ? standIn(world, allGuilds(world), guild) : undefined;
   if (foe) matchGuilds(world, event, [guild, foe]);
