@@ -23,8 +23,9 @@ const button = barButtons("chat", { cp_bottom: { art: [mandarinDucks, "仙侣", 
 export default defineContent(functions, button, {
   tables: {
     chapter_guide: guideList({
-      [COUPLE_CHAPTER + 3]: { gid: GuideId.CoupleWall },
       [COUPLE_CHAPTER + 5]: { gid: GuideId.SpiritSpouse },
+      // A post takes a token, which most players first win by the spirit's side.
+      [COUPLE_CHAPTER + 6]: { gid: GuideId.CoupleWall },
     }),
   },
   staticData: { CP_REPAIR_ATTRS: attributeRecord({ hp: 6000, atk: 240, def: 160 }) },
