@@ -8,6 +8,7 @@ import { wingSystem } from "@/advance/wings/wingSystem";
 import { activityLink } from "@/core/links/activityLinks";
 import { iconPath } from "@/core/resources/iconPath";
 import { DAY_SECONDS } from "@/core/time/units";
+import { SKY_GOD_GROUP, SkyGodActivity } from "@/draw/skyGod/protocol";
 import { MASCOT_GROUP } from "@/guild/mascot/rules";
 import { JUMP_GROUP } from "@/pve/puzzles/jump/rules";
 import { STAIRS_GROUP } from "@/pve/puzzles/stairs/rules";
@@ -92,6 +93,7 @@ const activities = defineActivities([
       linked(0, ActivityType.Nyuwa, ""),
       linked(0, ActivityType.NyuwaCross, ""),
       linked(EGGS_GROUP, ActivityType.LuckyEggs, join(points(800), chests(40))),
+      linked(SKY_GOD_GROUP, SkyGodActivity.Draw, join(points(800), chests(40))),
       linked(0, ActivityType.WealthGodDraw, ""),
       linked(0, ActivityType.WealthGift, card(wingSystem, 3)),
       linked(0, ActivityType.DrawTasks, chests(4)),

@@ -9,7 +9,7 @@ import { ConditionType } from "@/core/conditions/ConditionType";
 import { formatGoodsList } from "@/core/goods/goodsList";
 import { activityLink } from "@/core/links/activityLinks";
 import { DRAW_SHOP_JUMP } from "@/draw/shop/protocol";
-import { SKY_GOD_LUCK, SKY_GOD_TOKEN, SkyGodActivity } from "@/draw/skyGod/protocol";
+import { SKY_GOD_GROUP, SKY_GOD_LUCK, SKY_GOD_TOKEN, SkyGodActivity } from "@/draw/skyGod/protocol";
 import { SkgmType } from "@/shikigami/model/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { activitySources } from "../activity/activitySources";
@@ -133,8 +133,12 @@ const costs = [1, 10].map((draws) => `${draws},${SKY_GOD_TOKEN},${draws}`).join(
 const FOR_JADE = 1;
 const tokens = (count: number) => `${SKY_GOD_TOKEN},${count}`;
 /** The draw is a holiday of its own, with a button for it. */
-const GROUP = 12;
-const besideDraw = { p5: GROUP, schedule: calendar.skyGod, sort: SkyGodActivity.Draw + 1, openCondition: OPENS };
+const besideDraw = {
+  p5: SKY_GOD_GROUP,
+  schedule: calendar.skyGod,
+  sort: SkyGodActivity.Draw + 1,
+  openCondition: OPENS,
+};
 
 const { firstDay, every } = calendar.skyGod;
 const race = raceSteps(RankType.SKYGOD_LOTTERY_RANK);
@@ -145,7 +149,7 @@ const activities = activitiesFrom(OPENS_AT, [
       id: index === 0 ? SkyGodActivity.Draw : SkyGodActivity.Draw * 10 + index + 1,
       sort: SkyGodActivity.Draw,
       schedule: { ...calendar.skyGod, firstDay: firstDay + index * every, every: EDITIONS.length * every },
-      p5: GROUP,
+      p5: SKY_GOD_GROUP,
       describe: "星君降福",
       art: index === 0 ? ["star-lord", "violet"] : undefined,
       openCondition: OPENS,
@@ -195,7 +199,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "星君降福之时，持令可求一次福缘。",
     jumpid: `${sources.jumpid},${DRAW_SHOP_JUMP}`,
-    fucjumpid: activityLink(GROUP, SkyGodActivity.Draw),
+    fucjumpid: activityLink(SKY_GOD_GROUP, SkyGodActivity.Draw),
     art: goodsIcon("star-lord", "violet", { precious: true }),
   },
 ]);

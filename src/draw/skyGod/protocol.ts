@@ -9,6 +9,8 @@ export const SkyGodActivity = {
   Login: ActivityType.SkyGodLogin,
   Packs: ActivityType.SkyGodPacks,
 } as const;
+/** The entry group of the draw and what stands beside it. */
+export const SKY_GOD_GROUP = 12;
 export const SKY_GOD_LUCK: DrawSource = 19;
 export const SKY_GOD_TOKEN = 300133143;
 
