@@ -48,6 +48,8 @@ it("opens after a while online, and hands out its tasks day by day", async () =>
   expect([ann.last(DemonPush.display)?.dr, days()]).toEqual([1, 1]);
   server.advance(2 * DAY);
   expect(days()).toBe(3);
+  server.advance(ann.onServer(({ now }) => startOfDay(now) + DAY - now));
+  expect(ann.last(DemonPush.display)?.olt, "the time online begins anew at midnight, which a 0 would not tell").toBe(1);
 });
 
 it("claims what is reached once, and mails the rest when the edition ends", async () => {

@@ -107,7 +107,8 @@ export function sendDisplay(player: Player): void {
     ac_t: startTime,
     end_t: endTime,
     dr: isEntered ? 1 : 0,
-    olt: onlineSecondsToday(player),
+    // A 0 says nothing new to the client, which would count on from yesterday.
+    olt: Math.max(1, onlineSecondsToday(player)),
     m: rewards,
     f: floors,
   });
