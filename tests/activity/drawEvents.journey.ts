@@ -72,9 +72,11 @@ journey(
     });
 
     await journey.step(
-      "one draw follows another until the ladders are used up, and all prizes come at once",
+      "one draw follows another until the ladders are used up, also past a cut link, and all prizes come at once",
       async () => {
+        await game.planCut({ at: "request", only: [DrawRequest.draw] });
         await game.tap("ckbox");
+        await game.restoreLink();
         await game.until("RewardBoxFrame", 120_000);
         expect(await held(game, StarGoods.ladder)).toBe(0);
         expect(await game.count("RewardBoxFrame")).toBe(1);

@@ -69,6 +69,8 @@ export class PickStarView extends ActivityView<PartsOf<typeof pickStarSkin>> {
       this.setAuto(false);
       this.prizes.open();
     });
+    // The link may have been lost between two draws.
+    this.addGevent(GEvent.DATA_RENEWED, this.autoBuild);
     this.refreshOn([GEvent.PICK_STAR_INFO], this.updateFloorView);
     this.refreshOn([GEvent.VIP_INFO_UPDATE], this.redraw);
   }
