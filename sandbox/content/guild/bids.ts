@@ -2,7 +2,7 @@ import { petSystem } from "@/advance/pet/petSystem";
 import { rideSystem } from "@/advance/ride/rideSystem";
 import { Currency } from "@/core/goods/currencies";
 import { BID_TOKEN } from "@/guild/bids/protocol";
-import { DepotSwitch } from "@/guild/depot/protocol";
+import { DepotJump, DepotSwitch } from "@/guild/depot/protocol";
 import { GUILD_HONOUR, GUILD_SWITCH } from "@/guild/model/rules";
 import { GuildShop } from "@/guild/shops/protocol";
 import { TRIAL_TOKEN } from "@/guild/trials/trialBosses";
@@ -30,6 +30,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "仙盟竞拍出价所用，也可在竞拍商店兑换物品。",
     outsrc: "仙盟竞拍中兑换",
+    fucjumpid: DepotJump.Bids,
     art: goodsIcon("gong", "gold"),
   },
 ]);

@@ -1,8 +1,10 @@
 import { Currency } from "@/core/goods/currencies";
 import { TipButton } from "@/core/goods/goodsKinds";
 import { HOUR_SECONDS } from "@/core/time/units";
+import { ALTAR_JUMP } from "@/guild/altar/protocol";
 import { BEAST_JUMP } from "@/guild/beast/rules";
 import { DONATION_JUMP } from "@/guild/daily/protocol";
+import { DepotJump } from "@/guild/depot/protocol";
 import { Position } from "@/guild/model/positions";
 import {
   COOLDOWN_CURE,
@@ -59,6 +61,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "为仙盟出力所得，可在祭坛祈福，也用于修习藏经阁六合与神兽血脉。",
     jumpid: GUILD_DEEDS,
+    fucjumpid: ALTAR_JUMP,
     art: goodsIcon("two-coins", "jade", { mark: "盟" }),
   },
   {
@@ -67,6 +70,7 @@ const goods = defineGoods([
     qua: 4,
     desc: "向仙盟仓库捐献装备所得，可换取仓库中的物品。",
     outsrc: "仙盟仓库捐献",
+    fucjumpid: DepotJump.Depot,
     art: goodsIcon("chest", "bronze", { mark: "仓" }),
   },
   {

@@ -16,6 +16,7 @@ const goods = defineGoods([
     qua: 4,
     desc: "熔炼装备所得，可用于打造装备。",
     jumpid: String(BagJump.Smelting),
+    fucjumpid: BagJump.Make,
     art: goodsIcon("metal-bar", "orange"),
   },
   {

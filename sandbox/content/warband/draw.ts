@@ -6,7 +6,7 @@ import { wingSystem } from "@/advance/wings/wingSystem";
 import type { LuckTemplate } from "@/core/config/rows";
 import { SkgmType } from "@/shikigami/model/protocol";
 import { BEAST_EXP, SKIN_POINT } from "@/warband/beast/rules";
-import { BAND_LUCK, BAND_TOKEN } from "@/warband/draw/protocol";
+import { BAND_LUCK, BAND_TOKEN, VAULT_JUMP } from "@/warband/draw/protocol";
 import { setOdds } from "@/warband/draw/rules";
 import { BAND_JUMP } from "@/warband/model/rules";
 import { itemOf } from "../advance/shared/RowBook";
@@ -102,6 +102,7 @@ const goods = defineGoods([
     desc: "战队共历艰险的凭证，可开启战队宝藏。",
     jumpid: String(BAND_JUMP),
     outsrc: "战队签到、远征、接力与试炼",
+    fucjumpid: VAULT_JUMP,
     art: goodsIcon("command-token", "gold", { mark: "队" }),
   },
 ]);

@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
+import { addJump } from "@/core/links/addJump";
 import { MessageProxy } from "@/core/net/MessageProxy";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
@@ -11,7 +12,7 @@ import { hubRedDot } from "@/widgets/kit/hubTabs";
 import { guildScreens } from "../model/FamilyManager";
 import { isMember } from "../model/isMember";
 import { townTenants } from "../town/buildings";
-import { ALTAR_SOURCE, ALTAR_SWITCH, AltarPush } from "./protocol";
+import { ALTAR_JUMP, ALTAR_SOURCE, ALTAR_SWITCH, AltarPush } from "./protocol";
 import { altarChecks, altarDot } from "./redPoints";
 import { SectAltarManager } from "./SectAltarManager";
 import type { SectAltarFrame } from "./views/SectAltarFrame";
@@ -63,6 +64,7 @@ export default defineFeature({
       openSectAltarFrame: openHelper({ screen: "SectAltarFrame", switches: [ALTAR_SWITCH], allows: isMember }),
     });
     functionEntries.register(ALTAR_SWITCH, open);
+    addJump(ALTAR_JUMP, open, { openType: ALTAR_SWITCH });
     guildScreens.add("SectAltarFrame");
     drawPages.register(ALTAR_SOURCE, open);
     townTenants.register("FamilySectDepotBtn", {

@@ -3,6 +3,9 @@ import type { DrawSource } from "@/draw/shared/protocol";
 
 export const ALTAR_SWITCH = 31820;
 
+/** Leads to the altar. */
+export const ALTAR_JUMP = 31821;
+
 /** Results and refusals of the altar go by this number, above those of the luck table. */
 export const ALTAR_SOURCE: DrawSource = 131;
 

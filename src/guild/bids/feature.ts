@@ -1,6 +1,7 @@
 import { showTip } from "@/core/common/notices";
 import { operateResults } from "@/core/common/operateResults";
 import { defineFeature } from "@/core/features/defineFeature";
+import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
@@ -10,7 +11,7 @@ import { addShop } from "@/shop/goods/addShop";
 import { BuyType, buyTypes } from "@/widgets/buy/buyTypes";
 import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
-import { DepotSwitch, DepotTab } from "../depot/protocol";
+import { DepotJump, DepotSwitch, DepotTab } from "../depot/protocol";
 import { GuildShop } from "../shops/protocol";
 import { townTenants } from "../town/buildings";
 import { FamilyBidManager } from "./FamilyBidManager";
@@ -84,6 +85,7 @@ export default defineFeature({
       switchId: DepotSwitch.BidShop,
       page: lazyPage("FamilyBidShopView", () => import("./views/FamilyBidShopView")),
     });
+    addJump(DepotJump.Bids, () => SwitchHelps.openFamilyDepot(DepotTab.Bids), { openType: DepotSwitch.Bids });
     townTenants.register("FamilyWelfareBtn", {
       open: () => SwitchHelps.openFamilyDepot(),
       dot: bidsDot,

@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
+import { addJump } from "@/core/links/addJump";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
@@ -12,7 +13,7 @@ import { isMember } from "../model/isMember";
 import { GuildResult } from "../model/protocol";
 import { FamilyDepotManager } from "./FamilyDepotManager";
 import { FamilyDepotMsgProxy } from "./FamilyDepotMsgProxy";
-import { DepotSwitch, DepotTab } from "./protocol";
+import { DepotJump, DepotSwitch, DepotTab } from "./protocol";
 import type { FamilyDepotFrame } from "./views/FamilyDepotFrame";
 import type { FDepotDonatePop } from "./views/FDepotDonatePop";
 import type { FDepotSmeltingPop } from "./views/FDepotSmeltingPop";
@@ -73,6 +74,7 @@ export default defineFeature({
       openFamilyDepot: (tab) => isMember() && openDepot(tab),
     });
     functionEntries.register(DepotSwitch.Depot, () => SwitchHelps.openFamilyDepot());
+    addJump(DepotJump.Depot, () => SwitchHelps.openFamilyDepot(), { openType: DepotSwitch.Depot });
     guildScreens.add(UIConst.FAMILYDEPOT);
     guildResults.register(GuildResult.Smelted, () => {
       App.fdepot.chooseForSmelting([]);

@@ -5,6 +5,9 @@ import { push, request } from "@/core/net/messages";
 export const DepotSwitch = { Depot: 184, Bids: 182, BidShop: 580, Spare: 581 } as const;
 export const DepotTab = { Depot: 0, Bids: 1, BidShop: 2, Spare: 3 } as const;
 
+/** Lead to the depot and to the bids. */
+export const DepotJump = { Depot: 31811, Bids: 31812 } as const;
+
 /** By gift: how many a day brings, how many of them are left, and the second at which they are renewed. */
 export interface DepotBoxes {
   depot_fcbc: Record<number, number>;

@@ -1,8 +1,9 @@
 import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
+import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
-import { addOpenHelpers } from "@/core/switches/SwitchHelps";
+import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { eventPops } from "@/pve/events/TriggerEventManager";
@@ -18,7 +19,7 @@ import { DivineExpeditionManager } from "./DivineExpeditionManager";
 import { DivineExpeditionMsgProxy } from "./DivineExpeditionMsgProxy";
 import type { DivineExpUpMainPop } from "./lineUp/DivineExpUpMainPop";
 import { progressText } from "./progressText";
-import { EXPEDITION_BOSS } from "./protocol";
+import { DIVINE_JUMP, EXPEDITION_BOSS } from "./protocol";
 import { divineChecks } from "./redPoints";
 import type { DExpBattleMainView } from "./replay/DExpBattleMainView";
 import { DIVINE_REWARDS } from "./rules";
@@ -79,6 +80,7 @@ export default defineFeature({
         allows: isInBand,
       }),
     });
+    addJump(DIVINE_JUMP, () => SwitchHelps.openDivineArea(), { openType: BandSwitch.DivineArea });
     eventPops.register(EXPEDITION_BOSS, "DExpBossPop");
     eventPops.register(MINING_EVENT, "MiningEventPop");
     addRankMode(RankType.DIVINEXP_RANK, {

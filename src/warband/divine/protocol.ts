@@ -37,6 +37,9 @@ declare module "@/core/config/rows" {
   }
 }
 
+/** Leads to the divine area. */
+export const DIVINE_JUMP = 32_156;
+
 /** Who fights in the expedition, by the master type of their growth. */
 export const FighterKind = {
   Companion: SkgmType.Card,

@@ -7,10 +7,12 @@ import { WEALTH_COIN } from "@/activity/wealth/rules";
 import phantom from "@/advance/phantom/feature";
 import type { GoodsTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
+import { Currency } from "@/core/goods/currencies";
 import { parseGoodsList } from "@/core/goods/goodsList";
 import { readActivityLink } from "@/core/links/activityLinks";
 import { skipDict } from "@/core/links/addJump";
 import { groupBy } from "@/core/utils/lists";
+import { StringUtil } from "@/core/utils/StringUtil";
 import coupleShop from "@/couple/shop/feature";
 import { DayPacks } from "@/draw/dayPacks/protocol";
 import { MoonPack } from "@/draw/moon/protocol";
@@ -24,6 +26,7 @@ import { PALACE_SELL_TYPE } from "@/pvp/skyPalace/draw/protocol";
 import exchange from "@/shop/exchange/feature";
 import { RoundPacks } from "@/shop/frame/protocol";
 import { isSoldIn, SellType } from "@/shop/goods/rules";
+import { FACTORY_PRODUCT } from "@/warband/factory/protocol";
 import { BAND_PACKS } from "@/warband/model/rules";
 import { ensureTestContent } from "../../../../tools/build/ensureContent";
 import { paths } from "../../../../tools/paths";
@@ -161,6 +164,19 @@ it("tells where all that growth takes can be had", () => {
     ({ tid, jumpid, outsrc }) => needed.has(tid) && !jumpid && !outsrc,
   );
   expect(untold.map(({ tid, name }) => `${tid} ${name}`)).toEqual([]);
+});
+
+it("leads from what a shop or a draw takes to where it is spent", () => {
+  const prices = TemplateManager.getRows("lucktemp").flatMap(({ cost1, cost2 }) =>
+    [cost1, cost2].flatMap((cost) => StringUtil.getDoubleNumArrBySplit(cost ?? "").map(([, tid = 0]) => tid)),
+  );
+  const currencies = TemplateManager.getRows("shopgoodstemp").map(({ moneytype1 }) => Number(moneytype1));
+  // What is spent all over the game, and what comes from where it is spent, so that its source leads there.
+  const needsNoLink: readonly number[] = [Currency.point, Currency.gold, FACTORY_PRODUCT];
+  const taken = new Set([...prices, ...currencies].filter((tid) => !needsNoLink.includes(tid)));
+  const stranded = TemplateManager.getRows("goodstemp").filter(({ tid, fucjumpid }) => taken.has(tid) && !fucjumpid);
+  expect(taken.size).toBeGreaterThan(0);
+  expect(stranded.map(({ tid, name }) => `${tid} ${name}`)).toEqual([]);
 });
 
 it("sends nobody to a shop, a mode or an activity for goods that it doesn't give", () => {

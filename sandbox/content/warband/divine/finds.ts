@@ -4,6 +4,7 @@ import { EventType, eventPicture } from "@/pve/events/protocol";
 import { BEAST_EXP } from "@/warband/beast/rules";
 import { MINING_EVENT, STAR_IRON } from "@/warband/divine/area/protocol";
 import { positionOf } from "@/warband/divine/positions";
+import { DIVINE_JUMP } from "@/warband/divine/protocol";
 import { BAND_TOKEN } from "@/warband/draw/protocol";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { portrait } from "../../art/recipes/portrait";
@@ -53,6 +54,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "神域特产，可令式神加紧采矿，即刻收取矿脉所得。",
     outsrc: "神域远征产出",
+    fucjumpid: DIVINE_JUMP,
     art: goodsIcon("ore", "cyan"),
   },
 ]);
