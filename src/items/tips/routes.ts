@@ -1,4 +1,5 @@
 import type { GoodsTemp } from "@/core/config/rows";
+import { TemplateManager } from "@/core/config/TemplateManager";
 import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
 import { ConsumableType, GoodsMasterType } from "@/core/goods/goodsKinds";
 import { DecorationType } from "@/core/player/DecorationType";
@@ -14,6 +15,11 @@ export function isDecoration(template: GoodsTemp | undefined): boolean {
   return DECORATION_TYPES.includes(template?.masttype ?? 0);
 }
 
+/** Whether the goods names what it adds to the player, as runes and pills do. */
+function hasAttributes(template: GoodsTemp | undefined): boolean {
+  return TemplateManager.getAttriTempsById(template?.p1) !== undefined;
+}
+
 /** The goods that stand for the legend weapon's appearances, in order. */
 export function legendWeaponGoods(): number[] {
   return UpgradeTempCate.getTempByParams(LegendTrack.Weapon, 1, 1)?.cost2?.split(ComConst.SPL1).map(Number) ?? [];
@@ -26,11 +32,12 @@ export const routes: Record<string, TipRoute> = {
   GoodsDetailsTipOpenFrame: { serves: ({ sonType }) => OPENED_BOX_TYPES.includes(sonType) },
   ChoiceBoxTip: { serves: ({ sonType }) => CHOICE_BOX_TYPES.includes(sonType) },
   GemGoodsTips: {
-    serves: ({ masterType, sonType }) => masterType === GoodsMasterType.Gem || sonType === ConsumableType.Activator,
-    priority: -1,
+    serves: ({ masterType, sonType, templateInfo }) =>
+      masterType === GoodsMasterType.Gem || sonType === ConsumableType.Activator || hasAttributes(templateInfo),
+    priority: -2,
   },
   AppellGoodsTips: {
     serves: ({ sonType, templateInfo }) => sonType === ConsumableType.Title || isDecoration(templateInfo),
   },
-  GoodsDetailsFrame: { serves: ({ templateInfo }) => Boolean(templateInfo?.p7), priority: -2 },
+  GoodsDetailsFrame: { serves: ({ templateInfo }) => Boolean(templateInfo?.p7), priority: -3 },
 };

@@ -1,6 +1,7 @@
 import { equipmentId, SampleGoods } from "@sandbox/content/core/goods/sampleGoods";
 import { OutputPills } from "@sandbox/content/items/pills";
 import { SampleBoxes } from "@sandbox/content/items/sampleBoxes";
+import { runeId } from "@sandbox/content/role/runes/goods";
 import { startTestApp } from "@tests/unit/startTestApp";
 import { describe, expect, it, vi } from "vitest";
 import { App } from "@/core/App";
@@ -14,6 +15,7 @@ import { checkBoxGoodsCanUse } from "./boxes/redPoints";
 import { equipName } from "./equipment/equipName";
 import { tellOfUse } from "./goods/tellOfUse";
 import { judgeTitleUse } from "./goods/titleUse";
+import { routes } from "./routes";
 
 const app = await startTestApp();
 
@@ -54,6 +56,11 @@ describe("using a title goods", () => {
   ])("goods %i on %o: %s", (tid, state, verdict) => {
     expect(judgeTitleUse({ tid: 9, maxGrade: 3, p4: RAISES, p5: `${ACTIVATES},1`, ...state }, tid)).toBe(verdict);
   });
+});
+
+it("tells of attributes where a goods has some, and not where its numbers mean something else", () => {
+  const goods = [runeId(7001, 5), SampleBoxes.levelBox, OutputPills.experience];
+  expect(goods.map((tid) => routes.GemGoodsTips?.serves(new GoodsInfo(tid, 1)))).toEqual([true, false, false]);
 });
 
 it("says that goods have been used only once some of them are gone", () => {
