@@ -24,7 +24,7 @@ export interface KeepsakeKind {
   word: string;
   /** The ids of its tokens are this and the son type. */
   firstGoods: number;
-  /** The group of its recipes, which needs the text "smelting47_" with this number. */
+  /** The group of its recipes. */
   sub: number;
   /** The go-to link to where it is chosen. */
   jump?: number;
@@ -36,12 +36,13 @@ const DECOMPOSE_ID = 1000;
 const COMPOSED = { outsrc: "背包合成", jumpid: String(BagJump.Compose) };
 const FOUND = { outsrc: "挂机偶得", jumpid: String(SourceJump.Road) };
 
-/** Collects the grades of keepsakes, the tokens that raise them and the recipes for those. */
+/** Collects the grades of keepsakes, the tokens that raise them, the recipes for those and the names of the kinds. */
 export class Keepsakes {
   private readonly rows: UpgradeTemp[] = [];
   private readonly attrtemp: Record<number, AttributeTemp> = {};
   private readonly tokens: GoodsRecipe[] = [];
   private readonly recipes: ForgeTemp[] = [];
+  private readonly texts: Record<string, string> = {};
 
   /** The one that everybody has. */
   addPlain(masType: number, sonType: number, name: string): void {
@@ -74,7 +75,7 @@ export class Keepsakes {
   }
 
   private addWithToken(
-    { masType, word, firstGoods, jump }: KeepsakeKind,
+    { masType, word, firstGoods, sub, jump }: KeepsakeKind,
     sonType: number,
     look: Look,
     art: Picture,
@@ -85,6 +86,7 @@ export class Keepsakes {
     const tid = firstGoods + sonType;
     const surplus = surplusOf(tid, COINS_PER_QUALITY * (4 + group), { masType, sonType, maxgrade: TOP_GRADE });
     this.recipes.push({ ...surplus, id: tid + DECOMPOSE_ID });
+    Object.assign(this.texts, { [`smelting47_${sub}`]: word, [`show_type_${masType}`]: word });
     this.addTrack(masType, sonType, look, { cost: String(tid), ...terms });
     this.tokens.push({
       tid,
@@ -108,6 +110,6 @@ export class Keepsakes {
       attrtemp: this.attrtemp,
       forgetemp: rowsBy("id", this.recipes),
     };
-    return defineContent(defineGoods(this.tokens), { tables });
+    return defineContent(defineGoods(this.tokens), { tables, texts: this.texts });
   }
 }

@@ -162,7 +162,6 @@ export default defineContent(keepsakes.content, {
   files,
   strips,
   texts: {
-    ...Object.fromEntries(KINDS.map(({ sub, word }) => [`smelting47_${sub}`, word])),
     112: "{}/{}",
     public019: "来源：{}",
     public153: "激活",

@@ -103,7 +103,6 @@ export default defineContent(keepsakes.content, {
   tables: { upgradetemp: rowsBy("tid", [...free, ...nobles]) },
   files,
   texts: {
-    [`smelting47_${kind.sub}`]: kind.word,
     [`chat_emoticons_${FACES}`]: "常用",
     [`chat_emoticons_${CATS}`]: "喵喵",
     [`chat_emoticons_${NOBLE_EMOTICONS}`]: "贵族",

@@ -109,5 +109,5 @@ export default defineContent(keepsakes.content, {
   tables: { attrtemp },
   files,
   strips,
-  texts: { [`smelting47_${kind.sub}`]: kind.word, personalize_chat_frames: kind.word },
+  texts: { personalize_chat_frames: kind.word },
 });
