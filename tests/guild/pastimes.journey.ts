@@ -56,6 +56,9 @@ journey("a member hunts, has a box sped up by others and opens it, and worships 
   await game.tap("FamilyHunterItem[3]");
   await game.tap("VipFrame > closeBtn");
   await game.tap("bossArea");
+  await game.advance(50);
+  const width = await game.evaluate(({ find }) => find("FamilyHunterView > figureGroup").scaleX);
+  expect(width, "the boss winces, though the answer has come").toBeLessThan(1);
   await game.advance(1500);
   await game.tap("FamilyHunterItem[0] > actBtn");
   await game.advance(1000);

@@ -56,6 +56,7 @@ export class FamilyHunterView extends BaseUI<PartsOf<typeof hunterSkin>> {
   private idleSeconds = 0;
   /** The player does not mind that there is no room for boxes. */
   private hasConfirmed = false;
+  private fading: Tween | undefined;
 
   constructor() {
     super("FamilyHunterView", hunterSkin);
@@ -122,8 +123,9 @@ export class FamilyHunterView extends BaseUI<PartsOf<typeof hunterSkin>> {
     if (hp <= 0) bubble.hide();
     else if (!bubble.visible) this.taunt();
     hpBar.value = inPercent(Math.max(0, hp), Number(this.boss?.p1 ?? 1));
-    Tween.removeTweens(figureGroup);
-    Tween.get(figureGroup).to({ alpha: hp > 0 ? 1 : 0.25 }, FLIGHT_MS);
+    // The boss still winces from the blow that this answers.
+    this.fading?.stop();
+    this.fading = Tween.get(figureGroup).to({ alpha: hp > 0 ? 1 : 0.25 }, FLIGHT_MS);
   }
 
   private showBoxes(): void {
