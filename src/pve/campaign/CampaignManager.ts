@@ -154,6 +154,11 @@ export class CampaignManager extends CampCatalogue {
     DispatcherManager.dispatch(GEvent.BOSS_LUCKY_ROLL, rolls);
   }
 
+  /** What was done in a fight is no part of the next, which may tell of fewer. The lists of the guilds' duel stay. */
+  forgetDamage(): void {
+    for (const [id, { s }] of Object.entries(this.damageInfo)) if (s !== undefined) delete this.damageInfo[id];
+  }
+
   clearMapBuff(): void {
     this.mapBuffs = [];
     this.boughtMapBuffs = [];

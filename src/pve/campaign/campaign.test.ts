@@ -111,6 +111,14 @@ it("adds a new lucky roll's entries to those it has, and shows the highest first
   expect(shown).toHaveBeenLastCalledWith([luckyBob, ann]);
 });
 
+it("forgets who did what in a fight as its map is left, but no list of the guilds' duel", () => {
+  const [boss, partner, rival] = [900, 7, 8];
+  const rank = [{ u: 1, n: "1.ann", s: 5 }];
+  Object.assign(App.campaign.damageInfo, { [boss]: { rank, o: 1, s: 5 }, [partner]: { s: 5 }, [rival]: { rank } });
+  DispatcherManager.dispatch(GEvent.SCENE_LEAVE);
+  expect(App.campaign.damageInfo).toEqual({ [rival]: { rank } });
+});
+
 it("takes nothing from a push that lacks its payload", () => {
   const announce = vi.spyOn(DispatcherManager.instance, "$dispatchEvent");
   const error = vi.spyOn(console, "error");

@@ -42,5 +42,6 @@ export default defineFeature({
       App.campaign.mapBuffs = buffs;
     });
     DispatcherManager.addListener(GEvent.MAP_BUFF_BOUGHT, ({ id }) => App.campaign.boughtMapBuffs.push(id));
+    DispatcherManager.addListener(GEvent.SCENE_LEAVE, () => App.campaign.forgetDamage());
   },
 });
