@@ -37,7 +37,8 @@ import { bossCamps } from "./bossCamps";
 import { RELIC_CREATURES } from "./relicCreatures";
 
 const OPENS_AT = 39;
-const GRADES = 12;
+/** As far as an eager player's bosses grow in a season: each is to pay more than the last. */
+const GRADES = 30;
 const LEVELS = 5;
 const FIRST_MAP = 32_290;
 const FIRST_BUFF = 322_901;
