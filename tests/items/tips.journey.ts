@@ -175,6 +175,7 @@ journey("what is given away or spent elsewhere leads there from its tip", async 
     [BETROTHAL_TOKEN, "NewCpWallFrame"],
     [StaticData.FRIEND_GIFTS[0]?.[0] ?? 0, "FriendFrame"],
     [COUPLE_COIN, "ExchangeShopFrame"],
+    [SampleGoods.renameCard, "GameSetFrame"],
   ] as const;
   for (const [tid, screen] of places) {
     await openTip(game, tid);

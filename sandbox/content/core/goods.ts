@@ -6,6 +6,7 @@ import { qualityColor } from "@/core/goods/qualities";
 import { IconManager } from "@/core/resources/IconManager";
 import { BagJump } from "@/items/bag/BagTab";
 import { SourceJump } from "@/items/tips/protocol";
+import { SETTINGS_JUMP } from "@/mainui/settings/protocol";
 import { ShopJump } from "@/shop/frame/protocol";
 import type { Subject } from "../art/icon";
 import { goodsIcon } from "../art/recipes/goodsIcon";
@@ -48,6 +49,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "可在设置中更改一次名字或性别。",
     jumpid: `${ShopJump.Mystical},${BagJump.Compose}`,
+    fucjumpid: SETTINGS_JUMP,
     art: goodsIcon("ink-brush", "orange"),
   },
   {
