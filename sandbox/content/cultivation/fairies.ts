@@ -9,6 +9,7 @@ import { defineContent, rowsBy } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { allOf, atChapter, type ConditionRecipe, privilegeRows } from "../core/privilegeRows";
 import { gold, points, prize } from "../guide/daily/prizes";
+import { riddleAnswers } from "../pve/riddle";
 import type { Outfit } from "../world/doll/Outfit";
 import { dollPortrait } from "../world/doll/pictures";
 import { breakPills, spiritQi, veinStones } from "./goods";
@@ -144,8 +145,7 @@ const events = FAIRIES.flatMap(({ name, riddle, answers, gift }, index): Trigger
       type: EventType.Quiz,
       name: `${name}的谜题`,
       desc: riddle,
-      p4: answers,
-      p2: 1,
+      ...riddleAnswers(answers, index),
       reward: prize(...gift),
     },
     {

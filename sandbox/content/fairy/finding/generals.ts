@@ -9,6 +9,7 @@ import { resized } from "../../art/picture";
 import { pageScenery } from "../../art/recipes/pageScenery";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { allOf, atChapter, type ConditionRecipe, privilegeRows } from "../../core/privilegeRows";
+import { riddleAnswers } from "../../pve/riddle";
 import { chests, gold, join, points } from "../../shop/growthGoods";
 import type { Outfit } from "../../world/doll/Outfit";
 import { dollPortrait } from "../../world/doll/pictures";
@@ -27,6 +28,7 @@ interface General {
   /** The secret art that he asks for. */
   art?: number;
   outfit: Outfit;
+  /** His question, with the right answer first. */
   riddle: string;
   answers: string;
 }
@@ -107,8 +109,7 @@ const events = GENERALS.flatMap(({ name, riddle, answers }, index): TriggerEvent
       type: EventType.Quiz,
       name: `${name}的考校`,
       desc: riddle,
-      p4: answers,
-      p2: 1,
+      ...riddleAnswers(answers, index),
       reward: spoils,
     },
     {
