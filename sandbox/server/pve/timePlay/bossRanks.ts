@@ -1,4 +1,4 @@
-import { found } from "@sandbox/server/runtime";
+import { DAY, found, startOfDay } from "@sandbox/server/runtime";
 import { sequence, sumOf } from "@/core/utils/lists";
 import { clamp } from "@/engine/math";
 import { BOSS_RANKS, TIME_WORLDS, type TimeWorld } from "@/pve/timePlay/protocol";
@@ -6,7 +6,7 @@ import { BOSS_REWARDS, bossFloors } from "@/pve/timePlay/rules";
 import type { Resident } from "../../social/people/Resident";
 import { everyDays, peopleBoard } from "../../social/ranks/RankBoard";
 import { rankScoreOf } from "../../social/ranks/tally";
-import { bossAt, lifeOf, SEASON_DAYS, seasonOf, timeBosses, worldOf } from "./bossStates";
+import { bossAt, lifeOf, SEASON_DAYS, timeBosses, worldOf } from "./bossStates";
 
 const bossOfWorld = (world: TimeWorld) =>
   found(
@@ -17,10 +17,11 @@ const bossOfWorld = (world: TimeWorld) =>
 /** A resident fells one floor after the other through the season, as far as he is a match for them. */
 function residentScore(resident: Resident, world: TimeWorld): number {
   const camp = bossOfWorld(world);
-  const { openDay } = resident.world;
-  const part = (((openDay - 1) % SEASON_DAYS) + 1) / SEASON_DAYS;
-  const zeal = resident.zeal(`time boss ${world} ${seasonOf(resident.world)}`, 2);
-  const floors = part * zeal * bossFloors(camp);
+  const { now, openedAt } = resident.world;
+  // The midnight at which a season is settled still belongs to it.
+  const seasons = (now - 1 - startOfDay(openedAt)) / (SEASON_DAYS * DAY);
+  const zeal = resident.zeal(`time boss ${world} ${Math.floor(seasons)}`, 2);
+  const floors = (seasons % 1) * zeal * bossFloors(camp);
   const matched = sequence(Math.ceil(floors)).filter(
     (below) => bossAt(camp, below + 1).chapter <= resident.progress.chapter,
   );

@@ -1,4 +1,4 @@
-import { DAY, defineServerFeature } from "@sandbox/server/runtime";
+import { DAY, defineServerFeature, HOUR, MINUTE } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
 import { CommonRequest } from "@/core/common/protocol";
@@ -15,7 +15,9 @@ import { allGuilds } from "../../guild/guilds";
 import { admit } from "../../guild/membership";
 import { loadFeatures } from "../../runtime/loadFeatures";
 import { senderOf } from "../chat/sender";
+import { winnerOfLast } from "./lastPeriod";
 import { everyDays, peopleBoard } from "./RankBoard";
+import { boardsOf, standingsOf } from "./standings";
 import { addRankScore, rankScoreOf } from "./tally";
 
 const TOP = 1e15;
@@ -132,4 +134,22 @@ it("pays a guild's place only to members who have come as far as what the list i
     .filter(Boolean);
   expect(kinds.length).toBeGreaterThan(4);
   expect(new Set(kinds).size).toBe(kinds.length);
+});
+
+it("ends each list with the scores that it showed a minute before", async () => {
+  const server = await startTestServer();
+  server.login("ann");
+  server.advance(13 * DAY + 14 * HOUR - MINUTE);
+  const shown = server.inWorld(
+    (world) => new Map([...boardsOf(world)].map(([type, board]) => [type, standingsOf(world, board)[0]?.score ?? 0])),
+  );
+  server.advance(MINUTE);
+  const ended = server.inWorld((world) =>
+    [...boardsOf(world)].flatMap(([type, { period, divisions }]) =>
+      period?.(world) && !divisions ? [{ type, score: winnerOfLast(world, type)?.score ?? 0 }] : [],
+    ),
+  );
+  expect(ended.length).toBeGreaterThan(30);
+  const isFar = (score: number, before: number) => Math.abs(score - before) > 2 + before / 100;
+  expect(ended.filter(({ type, score }) => isFar(score, shown.get(type) ?? 0))).toEqual([]);
 });
