@@ -106,7 +106,7 @@ export function rankedBoss(boss: RankedBoss) {
     damageOf: (player: Player) => rankScoreOf(player, ranks.self),
     /** Who leads a list of today's damage; nobody, until its first round has begun. */
     leaderIn: (world: World, type: RankType, division?: number) =>
-      roundsBegun(world, boss) > 0 ? leaderIn(world, type, division) : undefined,
+      roundsBegun(world.now, boss) > 0 ? leaderIn(world, type, division) : undefined,
     feature: {
       bossModes: { [boss.type]: mode },
       timers: [hours.timer],
@@ -139,18 +139,16 @@ function raised(player: Player, goods: readonly GoodsAmount[]): GoodsAmount[] {
   return goods.map(({ tid, count }) => ({ tid, count: Math.floor(count * times) }));
 }
 
-/** What a resident may have done to the boss, unseen by any player, since its hours last began anew. */
+/** What a resident may have done to the boss today, unseen by any player. */
 function residentDamage(resident: Resident, boss: RankedBoss): number {
-  const { world } = resident;
-  const begun = roundsBegun(world, boss);
-  // Until the day's first round, the last day's damage stands.
-  const day = dayOf(world.now) - (begun > 0 ? 0 : 1);
-  const chance = resident.chance(`${boss.name}${day}`);
-  if (chance.next() < ABSENT_RESIDENTS) return 0;
-  const fights = boss.fights?.() ?? (begun || boss.windows().length);
-  return fights * damageInFight(resident, boss.type, chance);
+  // Midnight itself still belongs to the day that ends, whose list is settled then.
+  const moment = resident.world.now - 1;
+  const rounds = roundsBegun(moment, boss);
+  const chance = resident.chance(`${boss.name}${dayOf(moment)}`);
+  if (rounds === 0 || chance.next() < ABSENT_RESIDENTS) return 0;
+  return (boss.fights?.() ?? rounds) * damageInFight(resident, boss.type, chance);
 }
 
-/** How many of today's rounds have begun. */
-const roundsBegun = (world: World, { windows }: RankedBoss): number =>
-  windows().filter(({ start }) => start <= secondOfDay(world.now)).length;
+/** How many rounds of its day have begun by a moment. */
+const roundsBegun = (moment: number, { windows }: RankedBoss): number =>
+  windows().filter(({ start }) => start <= secondOfDay(moment)).length;
