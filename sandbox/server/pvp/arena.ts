@@ -18,7 +18,7 @@ import { addRankScore, rankScoreOf } from "../social/ranks/tally";
 import { fairCopyOf } from "./copyOf";
 import { grantedFights } from "./grantedFights";
 import { dailyTries } from "./tries";
-import { endOfWeek, shareOfWeek, weeklyZeal } from "./weeks";
+import { endOfWeek, weeklyScore } from "./weeks";
 
 const SWITCH = MODE_SWITCHES[RoadMode.Arena];
 /** How far above the player the opponents stand. */
@@ -33,7 +33,6 @@ const OPPONENTS = [
 const SCORE_OF_DEFEAT = 3;
 /** The most that a resident wins in a week, a seventh of it on each morning. */
 const RESIDENTS_SCORE = 1500;
-const DAYS = 7;
 
 interface Met {
   id: number;
@@ -147,10 +146,7 @@ export default defineServerFeature({
   rankBoards: {
     [RankType.arena_week]: peopleBoard({
       score: (player) => rankScoreOf(player, RankType.arena_week),
-      residentScore(resident) {
-        const days = Math.ceil(DAYS * shareOfWeek(resident.world));
-        return 1 + (RESIDENTS_SCORE * weeklyZeal(resident, "arena") * days) / DAYS;
-      },
+      residentScore: (resident) => 1 + weeklyScore(resident, "arena", RESIDENTS_SCORE),
       rewards: ARENA_RANK_REWARDS,
       period: everyWeek,
     }),
