@@ -3,8 +3,9 @@ import { type GoodsAmount, goodsByCounts, previewGoods } from "@/core/goods/good
 import { Hall } from "@/pvp/warGodHall/protocol";
 import { periodSeconds, RANKS_CLOSE, seatIncome, stepOf } from "@/pvp/warGodHall/rules";
 import { withRoadPrivilege } from "../../fairy/road";
+import { residents } from "../../social/people/people";
 import type { Resident } from "../../social/people/Resident";
-import { endOfWeek, startOfWeek, weeklyZeal } from "../weeks";
+import { endOfWeek, startOfWeek } from "../weeks";
 import { positionOf } from "./seats";
 
 /** What a period on a seat of all servers adds to the player's score, by position. */
@@ -37,12 +38,14 @@ export function hallScore(player: Player): number {
   return worth ? score + worth * periodsBy(player, Hall.Cross, countedUntil(player.now)) : score;
 }
 
-/** Residents do as well as somebody who has held a seat for a part of the time since Monday at ten. */
+/** Residents do as well as somebody who has held a seat since Monday at ten: the stronger, the higher and the longer. */
 export function residentScore(resident: Resident): number {
   const { now } = resident.world;
   const monday = startOfWeek(now - 1);
   const periods = (countedUntil(now) - monday - 10 * HOUR) / (periodSeconds() * SECOND);
-  return Math.max(0, periods) * KEENEST * weeklyZeal(resident, "warGod");
+  const others = residents(resident.world);
+  const weaker = others.filter(({ progress }) => progress.power < resident.progress.power);
+  return (Math.max(0, periods) * KEENEST * weaker.length) / others.length;
 }
 
 /** Counts what the seat has gathered until now. */
