@@ -32,8 +32,8 @@ const ROUNDS = [
   [45, 60, 80, 100],
   [120, 140, 170, 200],
 ];
-/** The last takes one of the largest guilds, which has some seventeen residents. */
-const GUILD_DRAWS = [120, 280, 480, 680, 880];
+/** The last takes the largest guild, whose residents make some 650 draws in a round at least. */
+const GUILD_DRAWS = [120, 280, 420, 560, 700];
 /** What opens each floor of the shop. */
 const FLOOR_DRAWS = [1, 15, 35, 60, 100, 150, 200];
 const LEAST_DRAWS = 10;
