@@ -34,7 +34,7 @@ import { jadeTree } from "./poolArt";
 import { coins, keys } from "./prizes";
 
 const FIRST_TASK = 732_661;
-/** The population brings some 7800 in a week, and a keen player the rest. */
+/** The population brings 7400 in its laziest weeks, and a keen player the rest. */
 const STAGES = [300, 800, 1500, 2300, 3200, 4100, 5000, 6000, 7200, 8500];
 const STEPS = [50, 150, 300, 500, 800, 1100];
 

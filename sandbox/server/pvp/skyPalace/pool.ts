@@ -34,11 +34,16 @@ import { ensurePosition, type Guild, guildChanged, guildOf, guildOwes } from "..
 import { mailOwed } from "../../social/groups";
 import type { Letter } from "../../social/mail/mail";
 import type { Person } from "../../social/people/people";
+import type { Resident } from "../../social/people/Resident";
 import { talliedGuildBoard } from "../../social/ranks/guildBoard";
 import { everyWeek, talliedBoard } from "../../social/ranks/RankBoard";
 import { addRankScore } from "../../social/ranks/tally";
+import { weeklyZeal } from "../weeks";
 
 const VETERAN_WATER = 40;
+/** What a resident has earned with some tasks, and how few have the zeal for them. */
+const WATER_AT_A_TIME = 7;
+const RARITY = 5;
 
 /** The water of each week. */
 const levels = worldRecord("jadePool", (): Record<number, number> => ({}));
@@ -83,15 +88,22 @@ function sendPool(player: Player): void {
   player.push(PoolPush.pool, poolAt(player, weekOf(player.now)));
 }
 
-function addWater(world: World, guild: Guild, people: readonly Person[]): void {
-  if (people.length === 0) return;
+function addWater(guild: Guild, person: Person, water: number): void {
+  const { world } = person;
   const level = levels.of(world);
   const week = weekOf(world.now);
-  const points = people.length * WATER_POINTS;
+  const points = water * WATER_POINTS;
   level[week] = (level[week] ?? 0) + points;
-  for (const person of people) addRankScore(person, RankType.YAOCHI_1, WATER_POINTS);
+  addRankScore(person, RankType.YAOCHI_1, points);
   addRankScore({ world, id: guild.id }, RankType.YAOCHI_2, points);
   world.broadcast(PoolPush.pool, { water: level[week] });
+}
+
+/** Each week a few do nearly all of the pool's tasks, and most hardly any. */
+function residentsPour({ now }: World, guild: Guild, present: readonly Resident[]): void {
+  const mayPour = (person: Resident) =>
+    person.chance(`jade pool ${now}`).next() < weeklyZeal(person, "jadePool", RARITY);
+  for (const person of present.filter(mayPour)) addWater(guild, person, WATER_AT_A_TIME);
 }
 
 function ensureGuest(player: Player): Guild {
@@ -104,7 +116,7 @@ function pour(player: Player): void {
   const guild = ensureGuest(player);
   charge(player, [{ tid: WATER, count: 1 }], GoodsReason.Upgrade);
   shares.of(player).score += WATER_POINTS;
-  addWater(player.world, guild, [player]);
+  addWater(guild, player, 1);
   sendPool(player);
 }
 
@@ -144,7 +156,7 @@ export default defineServerFeature({
       claim(player, (pool) => ({ steps: dueSteps(pool).filter((due) => due === step) })),
     ),
   ],
-  guildDeeds: addWater,
+  guildDeeds: residentsPour,
   onLogin: sendPool,
   onNewDay: sendPool,
   // What was due in the old guild has come by mail.
