@@ -1,5 +1,6 @@
 import type { ActivitySchedule } from "@sandbox/server/activity/schedule";
 import { WEEK_DAYS } from "@/core/time/units";
+import { sequence } from "@/core/utils/lists";
 
 const FORTNIGHT = 2 * WEEK_DAYS;
 
@@ -69,6 +70,11 @@ export const calendar = {
   southRelic: fortnightly(22, 6),
   /** Its two editions take turns. */
   southRelicEditions: [22, 36].map((firstDay) => ({ firstDay, days: 6, every: 2 * FORTNIGHT })),
+  southRelicSeasons: sequence(8).map((season) => ({
+    firstDay: 22 + season * FORTNIGHT,
+    days: 6,
+    every: 8 * FORTNIGHT,
+  })),
   /** The three theme weeks take turns. */
   themeWeeks: [1, 2, 3].map((week) => ({
     firstDay: 1 + (week - 1) * WEEK_DAYS,

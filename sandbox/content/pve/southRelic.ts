@@ -1,8 +1,11 @@
 import { ActivityType } from "@/activity/model/ActivityType";
+import { ArtifactType } from "@/advance/artifact/protocol";
+import { fashionSystem } from "@/advance/fashion/fashionSystem";
 import { rideSystem } from "@/advance/ride/rideSystem";
 import { talismanSystem } from "@/advance/talisman/talismanSystem";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import { BuffClass, BuffEffectType, BuffPeriod, BuffScope } from "@/battle/buffs/buffKinds";
+import { SwordType } from "@/collection/newSword/protocol";
 import { ConditionType } from "@/core/conditions/ConditionType";
 import type { BuffTemp } from "@/core/config/rows";
 import { Currency } from "@/core/goods/currencies";
@@ -12,6 +15,7 @@ import { sequence } from "@/core/utils/lists";
 import { CampType } from "@/pve/campaign/camps";
 import { RELIC_JUMP, RELIC_SWITCH, RelicDeed, RelicGoods } from "@/pve/southRelic/protocol";
 import { FIGHT_SECONDS } from "@/pve/southRelic/rules";
+import { SkgmType } from "@/shikigami/model/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { calendar } from "../activity/calendar";
 import { type ActivityRecipe, activitiesFrom, type TierRecipe } from "../activity/defineActivity";
@@ -41,7 +45,7 @@ const OPENS_AT = 39;
 const GRADES = 30;
 const LEVELS = 5;
 const FIRST_MAP = 32_290;
-const FIRST_BUFF = 322_901;
+const BLESSING_BUFF = 322_901;
 const MS_PER_SECOND = 1000;
 
 const { ticket, coin } = RelicGoods;
@@ -49,7 +53,23 @@ const coins = (count: number): GoodsAmount => ({ tid: coin, count });
 const coinText = (count: number) => `${coin},${count}`;
 const tickets = (count: number) => `${ticket},${count}`;
 
-/** Each edition has a boss of its own, blesses the fighters of one growth track, and has stars that add to the coins. */
+const ride = rideSystem.types.card;
+const wing = wingSystem.types.card;
+const talisman = talismanSystem.types.card;
+const fashion = fashionSystem.types.card;
+const artifact = ArtifactType.card;
+
+/** What a season's cards add to the coins, in per mille. */
+const CARD_RATES = [50, 100, 100, 150];
+const BLESSING = 100;
+
+/** A season blesses the fighters of one growth track, and has cards that add to the coins. */
+const season = (theme: number, ...cards: [track: number, card: number][]) => ({
+  theme,
+  text: [[theme, BLESSING], ...cards.map((card, index) => [...card, CARD_RATES[index]])].join("|"),
+});
+
+/** Each edition has a boss and rewards of its own, and its seasons come round in turn. */
 const EDITIONS = [
   {
     event: ActivityType.SouthRelic,
@@ -57,12 +77,11 @@ const EDITIONS = [
     scene: CampType.SouthRelic,
     prefix: 344,
     creature: RELIC_CREATURES.totem,
-    theme: rideSystem,
-    stars: [
-      [rideSystem, 2, 50],
-      [rideSystem, 3, 100],
-      [wingSystem, 3, 100],
-      [talismanSystem, 4, 150],
+    seasons: [
+      season(ride, [ride, 2], [ride, 3], [wing, 3], [talisman, 4]),
+      season(SkgmType.Card, [talisman, 2], [artifact, 2], [wing, 3], [ride, 4]),
+      season(artifact, [artifact, 2], [artifact, 3], [ride, 3], [fashion, 4]),
+      season(SkgmType.Slot, [ride, 2], [fashion, 3], [artifact, 3], [talisman, 4]),
     ],
   },
   {
@@ -71,16 +90,14 @@ const EDITIONS = [
     scene: CampType.SouthRelic2,
     prefix: 406,
     creature: RELIC_CREATURES.drake,
-    theme: wingSystem,
-    stars: [
-      [wingSystem, 2, 50],
-      [wingSystem, 3, 100],
-      [rideSystem, 3, 100],
-      [talismanSystem, 3, 150],
+    seasons: [
+      season(wing, [wing, 2], [wing, 3], [ride, 3], [talisman, 3]),
+      season(talisman, [talisman, 2], [talisman, 3], [fashion, 3], [wing, 4]),
+      season(fashion, [fashion, 2], [fashion, 3], [talisman, 3], [artifact, 4]),
+      season(SwordType.Star, [artifact, 2], [talisman, 3], [ride, 3], [wing, 4]),
     ],
   },
 ] as const;
-const BLESSING = 100;
 
 const camps = bossCamps(
   EDITIONS.map(({ scene, creature }, index) => ({
@@ -95,11 +112,6 @@ const camps = bossCamps(
 );
 
 const functions = defineFunctions([{ id: RELIC_SWITCH, name: "南疆遗迹", opens: atChapter(OPENS_AT) }]);
-
-const seasonText = ({ theme, stars }: (typeof EDITIONS)[number]): string =>
-  [[theme.types.card, BLESSING], ...stars.map(([system, sonType, rate]) => [system.types.card, sonType, rate])].join(
-    "|",
-  );
 
 // The rewards of a boss: for its owner, and for the places by damage
 
@@ -191,22 +203,24 @@ const recipes: ActivityRecipe[] = [
       tiers: [{ title: "", rewards: "" }],
     }),
   ),
-  ...EDITIONS.map((edition, index): ActivityRecipe => {
-    const { key, art } = edition.look;
-    const [subject, , tone] = art;
-    return {
-      id: ActivityType.SouthOption * 100 + index,
-      type: ActivityType.SouthOption,
-      schedule: calendar.southRelicEditions[index] ?? schedule,
-      describe: "遗迹首领",
-      p1: FIRST_MAP + index,
-      p4: seasonText(edition),
-      backicon: key,
-      backbanner: key,
-      art: [subject, tone],
-      tiers: places,
-    };
-  }),
+  ...EDITIONS.flatMap(({ look, seasons }, edition) =>
+    seasons.map(({ text }, round): ActivityRecipe => {
+      const index = edition + round * EDITIONS.length;
+      const [subject, , tone] = look.art;
+      return {
+        id: ActivityType.SouthOption * 100 + index,
+        type: ActivityType.SouthOption,
+        schedule: calendar.southRelicSeasons[index] ?? schedule,
+        describe: "遗迹首领",
+        p1: FIRST_MAP + edition,
+        p4: text,
+        backicon: look.key,
+        backbanner: look.key,
+        art: [subject, tone],
+        tiers: places,
+      };
+    }),
+  ),
   {
     type: ActivityType.SouthShop,
     schedule,
@@ -295,18 +309,17 @@ const goods = defineGoods([
   },
 ]);
 
-const buffs = EDITIONS.map(
-  (_, index): BuffTemp => ({
-    id: FIRST_BUFF + index,
-    desc: "遗迹祝福：伤害提高10%",
-    type: BuffEffectType.FlatAttrs,
-    attrid: FIRST_BUFF + index,
-    scopeType: BuffScope.Self,
-    pnltype: BuffClass.Helpful,
-    periodType: BuffPeriod.Timed,
-    periodValue: FIGHT_SECONDS * MS_PER_SECOND,
-  }),
-);
+const blessing: BuffTemp = {
+  id: BLESSING_BUFF,
+  desc: "遗迹祝福：伤害提高10%",
+  type: BuffEffectType.FlatAttrs,
+  attrid: BLESSING_BUFF,
+  scopeType: BuffScope.Self,
+  pnltype: BuffClass.Helpful,
+  periodType: BuffPeriod.Timed,
+  periodValue: FIGHT_SECONDS * MS_PER_SECOND,
+};
+const themes = EDITIONS.flatMap(({ seasons }) => seasons.map(({ theme }) => theme));
 
 const [first, second] = EDITIONS;
 const button = barButtons("left", { SOUTH_RELIC: { art: first.look.art, index: 43, chapter: OPENS_AT } });
@@ -314,8 +327,8 @@ const creatures = Object.values(RELIC_CREATURES);
 
 export default defineContent(camps, functions, activities, goods, button, {
   tables: {
-    bufftemp: rowsBy("id", buffs),
-    attrtemp: Object.fromEntries(buffs.map(({ id }) => [id, { dmgup: BLESSING }])),
+    bufftemp: rowsBy("id", [blessing]),
+    attrtemp: { [BLESSING_BUFF]: { dmgup: BLESSING } },
     previewtemp: { ...previews, ...placePreviews, ...guildPreviews },
   },
   config: {
@@ -323,7 +336,7 @@ export default defineContent(camps, functions, activities, goods, button, {
     SOUTH_RELIC_AWARD_RANK: PLACES.join("|"),
     SOUTH_RELIC_COUNTS: inOrder({ most: 5, secondsEach: 1800, aDay: 20, forSale: 5, price: 40 }),
     SOUTH_RELIC_SUMMON: `${Currency.gold},50000`,
-    SOUTH_RELIC_BUFFS: EDITIONS.map(({ theme }, index) => [theme.types.card, FIRST_BUFF + index]).join("|"),
+    SOUTH_RELIC_BUFFS: themes.map((theme) => [theme, BLESSING_BUFF]).join("|"),
   },
   staticData: { SOUTH_RELIC_CD: 60 },
   animations: joinSheets(
