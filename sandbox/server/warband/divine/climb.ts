@@ -16,7 +16,7 @@ import { addRankScore, rankScoreOf } from "../../social/ranks/tally";
 import { allBands, type Band, bandOf, bandRecord, membersOf, onlineMembers } from "../bands";
 import { earnForBand } from "../points";
 import { tellBandNews } from "../records";
-import { seasonOf } from "../season";
+import { everySeason, seasonOf } from "../season";
 import { perMille } from "./battle";
 import { openFinds } from "./cells";
 import { sendOwnState, settleSeason, spoils } from "./spoils";
@@ -166,6 +166,8 @@ function passLine(world: World, { id }: Band, position: number): void {
 
 /** Bands of residents alone get on as well. */
 export function letResidentsClimb(world: World): void {
+  // Nobody has climbed yet in a season that begins now.
+  if (everySeason(world)) return;
   const positions = allPositions();
   for (const band of allBands(world)) {
     const members = membersOf(world, band);
