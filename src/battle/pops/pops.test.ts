@@ -1,6 +1,7 @@
 import { bareLayers } from "@tests/unit/bareLayers";
 import { startTestApp } from "@tests/unit/startTestApp";
 import { expect, it, vi } from "vitest";
+import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { GApp } from "@/core/GApp";
 import { resources, Texture, TICK_MS, ticker } from "@/engine";
@@ -27,6 +28,11 @@ function bubblesAfter(ms: number, action: BasePopAction) {
     bubble.x,
     bubble.y,
   ]);
+}
+
+function moveBars(offset: number): void {
+  App.layer.updateOffY(offset);
+  App.layer.validateNow();
 }
 
 it("keeps a role's newest bubble over its head for three seconds", () => {
@@ -58,14 +64,17 @@ it.each([
 it.each([
   { y: 300, rests: 300 },
   { y: 60, rests: 205 },
+  { y: 60, rests: 245, menuButton: 40 },
   { y: -200, rests: -200 },
-])("keeps a bubble at $y clear of the life bar if its speaker is in sight", ({ y, rests }) => {
+])("keeps a bubble at $y clear of the life bar if its speaker is in sight", ({ y, rests, menuButton = 0 }) => {
+  moveBars(menuButton);
   const bubble = new MapChatPop();
   bubble.preData("好");
   bubble.show();
   bubble.pointAt(270, y);
   expect(bubble.y).toBe(rests);
   bubble.dispose();
+  moveBars(0);
 });
 
 it("lets a boss say its lines in turn, until it is disposed", () => {

@@ -1,3 +1,4 @@
+import { App } from "@/core/App";
 import { GApp } from "@/core/GApp";
 import { StageManager } from "@/core/StageManager";
 import { BaseUI } from "@/core/ui/views/BaseUI";
@@ -55,9 +56,9 @@ export class MapBubble<P extends BubbleParts> extends BaseUI<P> {
     const { content, tail } = this.parts;
     // The words of somebody above the screen stay there.
     const isInSight = this.localToGlobal(0, 0).y > 0;
-    if (isInSight) this.y += Math.max(0, this.globalToLocal(0, TOP_MARGIN).y + content.height - content.y);
+    if (isInSight) this.y += Math.max(0, this.globalToLocal(0, onStage(TOP_MARGIN)).y + content.height - content.y);
     const half = content.width / 2;
-    const isBesideClock = this.localToGlobal(0, content.y - content.height).y < CLOCK.bottom;
+    const isBesideClock = this.localToGlobal(0, content.y - content.height).y < onStage(CLOCK.bottom);
     const rightMargin = isBesideClock ? CLOCK.margin : SCREEN_MARGIN;
     const left = this.globalToLocal(SCREEN_MARGIN, 0).x + half;
     const right = this.globalToLocal(StageManager.stageWidth - rightMargin, 0).x - half;
@@ -70,3 +71,6 @@ export class MapBubble<P extends BubbleParts> extends BaseUI<P> {
     this.parts.content.set({ width, height, anchorOffsetX: Math.floor(width / 2), anchorOffsetY: Math.floor(height) });
   }
 }
+
+/** The bars lie lower under the menu button of a mini-game host. */
+const onStage = (barY: number): number => App.layer.barLayer.localToGlobal(0, barY).y;
