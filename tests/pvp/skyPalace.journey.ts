@@ -4,6 +4,7 @@ import { rankScoreOf } from "@sandbox/server/social/ranks/tally";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
 import { Seat, TeamTab } from "@/pvp/skyPalace/palace";
+import { SeatRequest } from "@/pvp/skyPalace/seats/protocol";
 import { CONTESTS, THRONE_TOKEN } from "@/pvp/skyPalace/seats/rules";
 
 const holds = (game: Game, seat: number): Promise<boolean> =>
@@ -38,12 +39,16 @@ journey("a player beats the emperor and sits on the throne", async ({ game }) =>
   expect(await tokensOf(game)).toBe(tokens - 1);
 });
 
-journey("automatic challenges for a seat go on after each fight", async ({ game }) => {
+journey("automatic challenges for a seat go on after a cut link and each fight", async ({ game }) => {
   await game.login("veteran");
   await game.openFrame("LingXiaoTeamFrame", TeamTab.Seat);
   await game.tap("TeamSeatView > autoBtn");
   const triesLeft = () => game.evaluate(({ App }, seat) => App.lx.getCountByType(seat), Seat.Team);
   const before = await triesLeft();
+  await game.planCut({ at: "request", only: [SeatRequest.challenge] });
+  await game.until(async () => !(await game.isOnline()));
+  await game.advance(20_000);
+  await game.restoreLink();
   for (const fought of [1, 2]) {
     await game.until("PvPWinFrame", 200_000);
     expect(await triesLeft()).toBe(before - fought);

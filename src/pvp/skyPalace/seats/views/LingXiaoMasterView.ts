@@ -53,6 +53,7 @@ export class LingXiaoMasterView extends SeatPage<MasterParts> {
     autoBtn.on("change", () => this.setAuto(autoBtn.selected), this);
     this.refreshOn([GEvent.LINGXIAO_MASTER_UPDATE, GEvent.GOODPACKAGE_UPDATE], this.updateView);
     this.addGevent(GEvent.RANK_UPDATE_DATA, this.updateLeader);
+    this.addGevent(GEvent.DATA_RENEWED, this.challengeAnew);
   }
 
   protected override initData(): void {
@@ -130,15 +131,29 @@ export class LingXiaoMasterView extends SeatPage<MasterParts> {
     } else {
       this.leavesToFight = true;
       LingXiaoMsgProxy.sendChallenge(this.seat);
-      this.nextChallenge?.();
-      this.nextChallenge = ClockManager.setTimeout(this.stayHere, this, FIGHT_BEGINS_MS);
+      this.awaitFight();
     }
   }
 
-  /** The server has refused the challenge, or the page would have closed. */
+  private awaitFight(): void {
+    this.nextChallenge?.();
+    this.nextChallenge = ClockManager.setTimeout(this.stayHere, this, FIGHT_BEGINS_MS);
+  }
+
+  /** The server has refused the challenge, or the page would have closed. Without a link, that may yet happen. */
   private stayHere(): void {
+    if (App.socket.state !== "online") {
+      this.awaitFight();
+      return;
+    }
     this.leavesToFight = false;
     this.setAuto(false);
+  }
+
+  /** A challenge that was under way is lost with the link. */
+  private challengeAnew(): void {
+    this.leavesToFight = false;
+    this.setAuto(App.lx.autoSeat === this.seat);
   }
 
   private addChallenges(): void {
