@@ -1,8 +1,11 @@
 import { DAY } from "@sandbox/server/runtime";
 import { expect, type Game, journey } from "@tests/driver";
+import { foundBand } from "@tests/warband/bandSteps";
 import { GmRequest } from "@/core/common/gmProtocol";
 import { Currency } from "@/core/goods/currencies";
 import { LinkPush, LinkRequest } from "@/core/net/wire";
+import { FriendRequest } from "@/social/friends/protocol";
+import { FactoryRequest } from "@/warband/factory/protocol";
 
 const REPLACED_NOTICE = "你的账号已在别处登录";
 /** Longer than the wait before the first two attempts to reconnect, which runs in real time. */
@@ -50,6 +53,27 @@ journey("a link that breaks briefly costs neither what was asked nor what was an
   expect(await game.sees("linkNotice")).toBe(false);
   expect(await goldOf(game)).toBe(gold + 21);
   expect(await game.pushes(LinkPush.welcome)).toHaveLength(1);
+});
+
+journey("whatever opens as its session is lost gets its content from the next one", async ({ game }) => {
+  await game.login("veteran");
+  const openAmidCut = async (request: number, open: () => Promise<void>) => {
+    await game.planCut({ at: "request", only: [request] });
+    await open();
+    expect(await game.isOnline()).toBe(false);
+    await game.restoreLink();
+  };
+
+  await game.openFrame("FriendFrame");
+  await openAmidCut(FriendRequest.list, () => game.tap("推荐"));
+  await game.until("ReconmandFriendItem[0]");
+  await game.tap("好友");
+  await game.tap("FriendListItem[0] > funBtn");
+  await openAmidCut(FriendRequest.compare, () => game.tap("战力对比"));
+  await game.until("CapComparePop > 养成");
+  await foundBand(game);
+  await openAmidCut(FactoryRequest.act, () => game.openFrame("BlackFactoryFrame"));
+  await game.until("自由之身");
 });
 
 journey("a line that is being typed as the link drops stays where it is", async ({ game }) => {

@@ -7,7 +7,6 @@ import type { LinkPush } from "./wire";
 export class Dialogue {
   private session?: string;
   private heard = 0;
-  /** The requests whose answers may not have arrived. */
   private readonly requests = new Outbox<WireData>();
 
   get pushesHeard(): number {
@@ -17,6 +16,11 @@ export class Dialogue {
   /** By which the server knows it again. */
   get mark(): [] | [session: string, pushesHeard: number] {
     return this.session === undefined ? [] : [this.session, this.heard];
+  }
+
+  /** The requests whose answers may be lost, should the session be. */
+  get unanswered(): readonly WireData[] {
+    return this.requests.kept;
   }
 
   begin(session?: string): void {

@@ -8,6 +8,7 @@ import type { Callback } from "../utils/CallbackList";
 import { Dialogue } from "./Dialogue";
 import { dropClassKeys } from "./dropClassKeys";
 import type { PayloadOf, PushId, RequestId } from "./messages";
+import { isAwaited, noteRequest } from "./openingRequests";
 import { PushListeners } from "./PushListeners";
 import type { Link, Transport, WireData } from "./Transport";
 import { CloseCode, LinkPush, LinkRequest, PING_INTERVAL_MS, SILENT_LINK } from "./wire";
@@ -149,7 +150,7 @@ export class GameSocket {
 
   /**
    * Sends a request at most once. Requests made before the first connection wait for it. Those made while the link
-   * is down reach the server if it still knows the session, and are dropped otherwise.
+   * is down reach the server if it still knows the session. Otherwise only those by which a view has opened do.
    */
   sendArgs<Args extends unknown[]>(id: RequestId<Args>, ...args: NoInfer<Args>): void {
     if (this.currentState === "idle" || this.currentState === "connecting") this.earlyRequests.push([id, args]);
@@ -160,6 +161,11 @@ export class GameSocket {
   private request(id: number, args: unknown[]): void {
     if (!this.login) return;
     const frame = this.login.transport.encode(id, args);
+    noteRequest(frame);
+    this.send(frame);
+  }
+
+  private send(frame: WireData): void {
     this.dialogue.noteRequest(frame);
     if (this.currentState === "online") this.link?.send(frame);
   }
@@ -240,8 +246,10 @@ export class GameSocket {
     this.currentState = "online";
     this.retries = 0;
     this.recorded &&= [];
+    const lost = this.dialogue.unanswered;
     this.dialogue.begin(session);
     for (const [id, args] of this.earlyRequests.splice(0)) this.request(id, args);
+    for (const frame of new Set(lost)) if (isAwaited(frame)) this.send(frame);
     if (isReconnection) DispatcherManager.dispatch(QVEvent.GAME_RECONNECTION);
   }
 

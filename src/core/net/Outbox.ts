@@ -8,6 +8,10 @@ export class Outbox<Frame> {
     return this.settled + this.frames.length;
   }
 
+  get kept(): readonly Frame[] {
+    return this.frames;
+  }
+
   /** How many are still kept. */
   get size(): number {
     return this.frames.length;

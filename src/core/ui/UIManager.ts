@@ -1,3 +1,4 @@
+import { noteOpening } from "../net/openingRequests";
 import { singleton } from "../utils/singleton";
 import type { LazyClass } from "./screens/LazyClass";
 import { ScreenManager } from "./screens/ScreenManager";
@@ -175,7 +176,7 @@ export class UIManager extends ScreenManager {
     params: readonly unknown[],
   ): P {
     const popup = new popupClass();
-    if (params.length > 0) popup.preData(...params);
+    if (params.length > 0) noteOpening(popup, () => popup.preData(...params));
     return popup.disposed ? popup : this.pop(owner, ownerParams, popup);
   }
 

@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
+import { noteOpening } from "@/core/net/openingRequests";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { GATE_EVENTS } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
@@ -164,13 +165,14 @@ export class TabPager {
   private reveal({ key, params: ownParams = [] }: Tab, page: TabPage): void {
     const params = [...ownParams, ...(this.waiting.get(key) ?? [])];
     this.waiting.delete(key);
-    if (params.length > 0) page.preData?.(...params);
+    if (params.length > 0) noteOpening(page, () => page.preData?.(...params));
     if (page === this.shownPage) return;
     this.pages.set(key, page);
     this.shownPage = page.set({ visible: true });
     if (!page.parent) this.host.pages.addChild(page);
-    if (page.stage) page.pageShown?.();
+    const shown = () => noteOpening(page, () => page === this.shownPage && page.pageShown?.());
+    if (page.stage) shown();
     // The first page of a frame that is just being opened has yet to be built.
-    else page.once("addedToStage", () => page === this.shownPage && page.pageShown?.());
+    else page.once("addedToStage", shown);
   }
 }

@@ -2,6 +2,7 @@ import { afterThisTask, resources } from "@/engine";
 import { SCREENS_GROUP } from "@/engine/resources/formats";
 import { App } from "../../App";
 import { vyr } from "../../log/vyr";
+import { noteOpening } from "../../net/openingRequests";
 import { Language } from "../../text/Language";
 import { Alert } from "../Alert";
 import { LayerMode } from "../layers/Layer";
@@ -273,7 +274,7 @@ export class ScreenManager extends UISet {
     const view = this._viewDict.find(id);
     const tabs = this._viewDict.values().filter(({ fid }) => fid === frameId);
     if (view) frame.$initViewByData?.(view, tabs);
-    if (params.length > 0) frame.preData(...params);
+    if (params.length > 0) noteOpening(frame, () => frame.preData(...params));
     if (view) frame.$updateTab?.(view, ...params);
     if (!frame.disposed) this.place(frame);
     this._existFrameCall?.(this.existUI);

@@ -2,6 +2,7 @@ import { Component, type DisplayEvents, type DisplayObject, type NoParts, type S
 import type { BusListener, EventName } from "../../events/DispatcherManager";
 import { type DisplayListener, GEventHandler } from "../../events/GEventHandler";
 import { QVEvent } from "../../events/QVEvent";
+import { leaveUnnoted, noteOpening } from "../../net/openingRequests";
 import type { Callback } from "../../utils/CallbackList";
 
 /**
@@ -95,7 +96,7 @@ export class BaseUI<P extends object = NoParts> extends Component<P> {
 
   /** For what the server remembers only as long as the link lasts: asks now, and again after each reconnection. */
   protected askPerLink(ask: () => void): void {
-    ask();
+    leaveUnnoted(ask);
     this.addGevent(QVEvent.GAME_RECONNECTION, ask);
   }
 
@@ -106,9 +107,11 @@ export class BaseUI<P extends object = NoParts> extends Component<P> {
   /** A hook may close the view, which ends the start-up there. */
   protected init(): void {
     this._initFinish = true;
-    this.initView();
-    if (!this.disposed) this.initEvent();
-    if (!this.disposed) this.initData();
+    noteOpening(this, () => {
+      this.initView();
+      if (!this.disposed) this.initEvent();
+      if (!this.disposed) this.initData();
+    });
   }
 
   /** Hook: builds what the skin does not. */

@@ -27,10 +27,10 @@ const selectListSkin = skin("FamilySelectListView", () => {
 export class FamilySelectListView extends BaseUI<PartsOf<typeof selectListSkin>> {
   constructor() {
     super("FamilySelectListView", selectListSkin);
-    FamilyMsgProxy.sendFamily(GuildOp.List);
   }
 
   protected override initData(): void {
+    FamilyMsgProxy.sendFamily(GuildOp.List);
     this.refreshOn([GEvent.FAMILY_LIST, GEvent.FAMILY_INFO], this.updateView);
     this.updateView();
   }

@@ -62,7 +62,6 @@ const infoSkin = skin("FamilyInfoView", () => {
 export class FamilyInfoView extends BaseUI<PartsOf<typeof infoSkin>> {
   constructor() {
     super("FamilyInfoView", infoSkin);
-    FamilyMsgProxy.sendFamily(GuildOp.List);
   }
 
   protected override initEvent(): void {
@@ -74,6 +73,7 @@ export class FamilyInfoView extends BaseUI<PartsOf<typeof infoSkin>> {
   }
 
   protected override initData(): void {
+    FamilyMsgProxy.sendFamily(GuildOp.List);
     this.updateView();
   }
 

@@ -53,6 +53,9 @@ export class AuctionFrame extends TabFrame {
         background: sceneryName("auction"),
       },
     );
+  }
+
+  protected override initData(): void {
     AuctionMsgProxy.getAuctionInfo();
   }
 }

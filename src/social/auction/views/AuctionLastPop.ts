@@ -19,11 +19,11 @@ const auctionLastSkin = skin("AuctionLastPop", () => {
 export class AuctionLastPop extends BasePopFrame<PartsOf<typeof auctionLastSkin>> {
   constructor() {
     super("AuctionLastPop", auctionLastSkin);
-    AuctionMsgProxy.getLastAuctionInfo();
   }
 
   protected override initEvent(): void {
     this.refreshOn([GEvent.AUCTION_LASTINFO_UPDATE], this.initData);
+    AuctionMsgProxy.getLastAuctionInfo();
   }
 
   protected override initData(): void {

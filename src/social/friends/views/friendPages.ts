@@ -62,10 +62,10 @@ export class AttentionView extends PeopleView<PersonCard> {
   constructor() {
     const actions = { friend13: ignoreAll, friend9: addAll };
     super("AttentionView", { renderer: AttentionItem, emptyTip: "friend29", actions });
-    FriendMsgProxy.reqFriendInfo(FriendList.Attention);
   }
 
   protected override initData(): void {
+    FriendMsgProxy.reqFriendInfo(FriendList.Attention);
     this.refreshOn([GEvent.FRIEND_ATTENTIONLIST, GEvent.FRIEND_LIST], this.updateView);
     this.updateView();
   }

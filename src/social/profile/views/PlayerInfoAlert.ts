@@ -1,6 +1,5 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
-import { QVEvent } from "@/core/events/QVEvent";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { group, type PartsOf, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
@@ -62,12 +61,6 @@ export class PlayerInfoAlert extends BasePopFrame<PartsOf<typeof playerInfoSkin>
   protected override initData(): void {
     this.addGevent(GEvent.UPDATE_OTHER_BASIC_INFO, (uid) => {
       if (uid === this.vo?.uid) this.updateView();
-    });
-    // The answer may have been lost with the link.
-    this.addGevent(QVEvent.GAME_RECONNECTION, () => {
-      if (!this.hasReq) return;
-      this.hasReq = false;
-      this.updateView();
     });
     this.updateView();
   }

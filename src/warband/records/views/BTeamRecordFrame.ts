@@ -11,6 +11,9 @@ export class BTeamRecordFrame extends TabFrame {
     super(id, [{ key: 0, label: "band_records", page: () => new BTeamRecordMainView(), redDot: recordsDot }], {
       background: sceneryName("band_camp"),
     });
+  }
+
+  protected override initData(): void {
     BattleTeamMsgProxy.reqBattleTeamInfo(BandOp.Events);
     BattleTeamMsgProxy.reqBattleTeamInfo(BandOp.Deeds);
   }

@@ -1,0 +1,38 @@
+import type { DisplayObject } from "@/engine";
+import type { WireData } from "./Transport";
+
+/** By open view. */
+const requests = new Map<DisplayObject, Set<WireData>>();
+let noted: Set<WireData> | undefined;
+
+/**
+ * Runs what opens a view or one of its pages, and notes what that asks the server for: should the session be lost before
+ * the answer has come, the next one is asked again for as long as the view is open.
+ */
+export function noteOpening(view: DisplayObject, open: () => void): void {
+  const own = requests.get(view) ?? new Set();
+  noteIn(own, open);
+  if (own.size === 0 || view.disposed || requests.has(view)) return;
+  requests.set(view, own);
+  view.own(() => requests.delete(view));
+}
+
+/** For a view that asks anew by itself. */
+export const leaveUnnoted = (ask: () => void): void => noteIn(undefined, ask);
+
+export function noteRequest(frame: WireData): void {
+  noted?.add(frame);
+}
+
+/** Whether an open view lacks the answer to that lost request. */
+export const isAwaited = (frame: WireData): boolean => [...requests.values()].some((frames) => frames.has(frame));
+
+function noteIn(frames: Set<WireData> | undefined, run: () => void): void {
+  const outer = noted;
+  noted = frames;
+  try {
+    run();
+  } finally {
+    noted = outer;
+  }
+}
