@@ -1,6 +1,7 @@
 import { HOUR, MINUTE } from "@sandbox/server/runtime";
 import { expect, journey } from "@tests/driver";
 import { Currency } from "@/core/goods/currencies";
+import { MailRequest } from "@/social/mail/protocol";
 import { held } from "../support/steps";
 
 const GRABBED = 95 * MINUTE;
@@ -9,7 +10,9 @@ journey("a letter is read, emptied and thrown away", async ({ game }) => {
   await game.login("veteran");
   const before = await held(game, Currency.lingyu);
   await game.tap("emailBtn");
+  await game.planCut({ at: "request", only: [MailRequest.open] });
   await game.tap("EmailGoodsItemRenderer");
+  await game.restoreLink();
   expect(await game.textOf("EmailSmallFrame > contentTxt")).toContain("云游剑仙");
   await game.tap("EmailSmallFrame > takeBtn");
   await game.advance(600);

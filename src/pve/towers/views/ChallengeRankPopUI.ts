@@ -14,7 +14,11 @@ export class ChallengeRankPopUI extends BaseRankAreaPop {
   }
 
   static open(type: RankType): void {
-    RankMsgProxy.getRankList(type);
     App.ui.popup(UIConst.CAMPAIGN, ChallengeRankPopUI, null, LISTED_PLACES, type);
+  }
+
+  override preData(places: readonly { rank: number }[], type: RankType): void {
+    super.preData(places, type);
+    RankMsgProxy.getRankList(type);
   }
 }

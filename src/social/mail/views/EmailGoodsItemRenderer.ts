@@ -5,7 +5,6 @@ import { column, image, type PartsOf, skin } from "@/engine";
 import { plainItem } from "@/widgets/items/BaseItemView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { caption, heading, redDot, rowPlate, spacing, stamp } from "@/widgets/theme";
-import { EmailMsgProxy } from "../EmailMsgProxy";
 import type { EmailVO } from "../EmailVO";
 
 const ICON_SIZE = 64;
@@ -28,7 +27,7 @@ export class EmailGoodsItemRenderer extends BaseItemRenderer<EmailVO, PartsOf<ty
   }
 
   protected override initEvent(): void {
-    this.onTap(this, () => this.data && openMail(this.data));
+    this.onTap(this, () => this.data && void App.ui.showPopup("EmailSmallFrame", this.data));
   }
 
   protected override dataChanged(mail: EmailVO): void {
@@ -42,10 +41,4 @@ export class EmailGoodsItemRenderer extends BaseItemRenderer<EmailVO, PartsOf<ty
     receivedImg.visible = Boolean(first) && !mail.hasannex;
     dot.visible = mail.isPending;
   }
-}
-
-/** It opens at once, and fills in when its details come. */
-function openMail(mail: EmailVO): void {
-  if (!mail.requested) EmailMsgProxy.requestEmailDetal(mail.eid);
-  void App.ui.showPopup("EmailSmallFrame", mail);
 }

@@ -32,7 +32,9 @@ export class EmailSmallFrame extends BasePopFrame<PartsOf<typeof emailSmallFrame
     });
   }
 
+  /** It opens at once, and fills in when its details come. */
   protected override initData(): void {
+    if (!this.mail.requested) EmailMsgProxy.requestEmailDetal(this.mail.eid);
     this.updateView();
   }
 
