@@ -1,16 +1,12 @@
-import { DAY, startOfDay, type World, weekOf } from "@sandbox/server/runtime";
+import { DAY, startOfDay, type World, weekdayOf, weekOf } from "@sandbox/server/runtime";
 import type { Resident } from "../social/people/Resident";
 
 const WEEK = 7 * DAY;
 
 /** When the present week ends. */
-export function endOfWeek(now: number): number {
-  let end = startOfDay(now) + DAY;
-  while (weekOf(end) === weekOf(now)) end += DAY;
-  return end;
-}
+export const endOfWeek = (now: number): number => startOfWeek(now) + WEEK;
 
-export const startOfWeek = (now: number): number => endOfWeek(now) - WEEK;
+export const startOfWeek = (now: number): number => startOfDay(now) - weekdayOf(now) * DAY;
 
 /** How much of its week a moment has seen, from 0 to 1. A week that has just ended counts as over, not as new. */
 export const shareOfWeek = ({ now }: Pick<World, "now">): number => 1 - (endOfWeek(now - 1) - now) / WEEK;

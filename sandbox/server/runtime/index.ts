@@ -8,7 +8,18 @@ export { dailyRecord, playerRecord, sessionMemory, worldCollection, worldRecord 
 export { ensure, found, isRefused, refuse } from "./api/refuse";
 export { playerTimer, worldTimer } from "./api/timers";
 export { isVeteran, VETERAN } from "./world/Accounts";
-export { DAY, dayOf, HOUR, MINUTE, SECOND, secondOfDay, startOfDay, UTC_OFFSET, weekOf } from "./world/calendar";
+export {
+  DAY,
+  dayOf,
+  HOUR,
+  MINUTE,
+  SECOND,
+  secondOfDay,
+  startOfDay,
+  UTC_OFFSET,
+  weekdayOf,
+  weekOf,
+} from "./world/calendar";
 export type { Features } from "./world/Features";
 export type { Player } from "./world/Player";
 export type { World } from "./world/World";

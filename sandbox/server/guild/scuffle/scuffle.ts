@@ -1,13 +1,13 @@
 import {
   arg,
   DAY,
-  dayOf,
   defineServerFeature,
   ensure,
   found,
   on,
   type Player,
   type World,
+  weekdayOf,
   when,
 } from "@sandbox/server/runtime";
 import { SCUFFLE_MAP } from "@/guild/scuffle/arena";
@@ -28,7 +28,6 @@ import { buyWarSkill, coolWarSkills } from "../../battle/battleground/skills";
 import { claimStage } from "../../battle/battleground/stages";
 import { refuseWithTip } from "../../core/notices";
 import { ensureOpen, isOpen } from "../../core/switches";
-import { startOfWeek } from "../../pvp/weeks";
 import { cardOf, personById } from "../../social/people/people";
 import { talliedGuildBoard } from "../../social/ranks/guildBoard";
 import { expel, mapLeft, mapOf } from "../../world/maps";
@@ -79,10 +78,7 @@ function sendRecord(player: Player): void {
 }
 
 /** Ends with each day that had a scuffle. */
-function dayAfterScuffle({ now }: World): boolean {
-  const yesterday = now - DAY;
-  return SCUFFLE_DAYS.includes(dayOf(yesterday) - dayOf(startOfWeek(yesterday)) + 1);
-}
+const dayAfterScuffle = ({ now }: World): boolean => SCUFFLE_DAYS.includes(weekdayOf(now - DAY) + 1);
 
 export default defineServerFeature({
   battlegrounds: { [SCUFFLE_SCENE]: scuffleRules(decide) },

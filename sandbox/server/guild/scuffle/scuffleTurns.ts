@@ -7,6 +7,7 @@ import {
   secondOfDay,
   startOfDay,
   type World,
+  weekdayOf,
   worldTimer,
 } from "@sandbox/server/runtime";
 import { bossNodeId } from "@/battle/room/rules";
@@ -16,15 +17,13 @@ import { SCUFFLE_SCENE, ScufflePush } from "@/guild/scuffle/protocol";
 import { CLOSES_AT, OPENS_AT, SCUFFLE_DAYS } from "@/guild/scuffle/rules";
 import { type Field, fields } from "../../battle/battleground/Battleground";
 import { castAgo } from "../../battle/battleground/skills";
-import { startOfWeek } from "../../pvp/weeks";
 import { endScuffle } from "./scuffleEnd";
 import { standingOf } from "./scuffleRules";
 import { scuffleDays, scufflerOf } from "./scufflers";
 
 function isTime({ now }: World): boolean {
-  const weekday = dayOf(now) - dayOf(startOfWeek(now)) + 1;
   const second = secondOfDay(now);
-  return SCUFFLE_DAYS.includes(weekday) && second >= OPENS_AT && second < CLOSES_AT;
+  return SCUFFLE_DAYS.includes(weekdayOf(now) + 1) && second >= OPENS_AT && second < CLOSES_AT;
 }
 
 export function sendInfo(player: Player): void {

@@ -1,5 +1,4 @@
-import { DAY, dayOf, HOUR, MINUTE, startOfDay } from "@sandbox/server/runtime";
-import { startOfWeek } from "../../pvp/weeks";
+import { DAY, dayOf, HOUR, MINUTE, startOfDay, weekdayOf } from "@sandbox/server/runtime";
 
 /** An event of two guilds, on some evenings of the week. */
 export interface EventDays {
@@ -18,8 +17,6 @@ export const DUEL_DAYS: EventDays = {
 /** The hunt for demons is on all afternoon, and over before the palace's war. */
 export const DEVIL_DAYS: EventDays = { days: [2, 6], stages: [12 * HOUR, 19.5 * HOUR] };
 
-const weekday = (time: number): number => dayOf(time) - dayOf(startOfWeek(time));
-
 export interface Stage {
   /** The day of the event, which names it. */
   event: number;
@@ -31,7 +28,7 @@ export interface Stage {
 /** Where an event stands: the next one's sign-up begins with the midnight after the last. */
 export function stageAt({ days, stages }: EventDays, now: number): Stage {
   let morning = startOfDay(now);
-  while (!days.includes(weekday(morning))) morning += DAY;
+  while (!days.includes(weekdayOf(morning))) morning += DAY;
   const passed = stages.filter((start) => morning + start <= now).length;
   return { event: dayOf(morning), stage: passed + 1, endsAt: morning + (stages[passed] ?? DAY) };
 }

@@ -22,3 +22,6 @@ const DAYS_SINCE_MONDAY = 3;
 
 /** The number of the week, which begins on Monday. */
 export const weekOf = (time: number): number => Math.floor((dayOf(time) + DAYS_SINCE_MONDAY) / 7);
+
+/** From 0 on Monday to 6 on Sunday. */
+export const weekdayOf = (time: number): number => (dayOf(time) + DAYS_SINCE_MONDAY) % 7;

@@ -1,4 +1,4 @@
-import { DAY, dayOf, HOUR, MINUTE, startOfDay, weekOf } from "@sandbox/server/runtime";
+import { DAY, HOUR, MINUTE, startOfDay, weekdayOf } from "@sandbox/server/runtime";
 import { WarState } from "@/pvp/skyPalace/war/protocol";
 
 /** Counted from Monday, which is 0. The other days belong to the scuffle of the guilds. */
@@ -14,31 +14,23 @@ export interface Phase {
   endsAt: number;
 }
 
-const weekday = (time: number): number => dayOf(time) - dayOf(startOfWeek(time));
-
-function startOfWeek(time: number): number {
-  let start = startOfDay(time);
-  while (weekOf(start - DAY) === weekOf(time)) start -= DAY;
-  return start;
-}
-
 /** Where the schedule stands. A war may be decided before its time is up. */
 export function phaseAt(now: number, isDecided = false): Phase {
   const morning = startOfDay(now);
   const time = now - morning;
-  if (WAR_DAYS.includes(weekday(now))) {
+  if (WAR_DAYS.includes(weekdayOf(now))) {
     if (time < CLOSES) return { state: WarState.SignUp, endsAt: morning + CLOSES };
     if (time < BEGINS) return { state: WarState.Closed, endsAt: morning + BEGINS };
     if (time < ENDS && !isDecided) return { state: WarState.Open, endsAt: morning + ENDS };
   }
   let next = morning + DAY;
-  while (!WAR_DAYS.includes(weekday(next))) next += DAY;
+  while (!WAR_DAYS.includes(weekdayOf(next))) next += DAY;
   return { state: WarState.Over, endsAt: next };
 }
 
 /** How much of the week's wars is over, from 0 to 1. Midnight itself still belongs to the day that ends. */
 export function shareOfWars(now: number): number {
   const moment = now - 1;
-  const today = weekday(moment) + (moment >= startOfDay(moment) + ENDS ? 1 : 0);
+  const today = weekdayOf(moment) + (moment >= startOfDay(moment) + ENDS ? 1 : 0);
   return WAR_DAYS.filter((day) => day < today).length / WAR_DAYS.length;
 }
