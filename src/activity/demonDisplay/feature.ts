@@ -145,7 +145,7 @@ export default defineFeature({
       addJump(DEMON_JUMP + page, () => SwitchHelps.openDemonDisplay(page - 1), {
         openType: DemonSwitch.Main,
         isThere: () => hasDemonPage(page),
-        isOn: () => !App.dd.isEnd(),
+        isOn,
       });
     }
     drawPages.register(DEMON_LUCK, () => SwitchHelps.openDemonDisplay(DemonPage.Draw - 1));
