@@ -213,7 +213,7 @@ const goods = defineGoods([
     tid: TIME_TICKET,
     name: "时空令",
     qua: 5,
-    desc: "持令可向时空三界的时兽出手一次。通关时空营地可得，营地也会源源产出。",
+    desc: "持令可向时空三界的时兽出手一次。通关时空营地可得，各界的首处营地也会源源产出。",
     jumpid: String(TIME_CAMPS_JUMP),
     fucjumpid: TIME_JUMP,
     art: goodsIcon("hourglass", "cyan", { precious: true }),
