@@ -13,7 +13,7 @@ import { capOf } from "../../social/people/people";
 import { powerAtChapter } from "../../social/people/progress";
 import { raid } from "./conquest";
 import { minerOf, minersRevenge } from "./miners";
-import { FLOORS, holderOf, nodesOn, occupantOf } from "./nodes";
+import { FLOORS, holderOf, nodesOn, occupantOf, settle } from "./nodes";
 
 const { option } = MineRequest;
 /** Vacant from the start. */
@@ -150,6 +150,19 @@ it("has stronger people on the deeper floors after a month as well", async () =>
         .map(capOf),
     );
   expect(Math.min(...powersOn(FLOORS))).toBeGreaterThan(Math.max(...powersOn(FLOORS - 2)));
+});
+
+it("has no robber dig in two places", async () => {
+  const server = await startTestServer();
+  const home = 102;
+  const places = server.inWorld((world) => {
+    const robber = holderOf(world, home)?.id ?? 0;
+    return [FREE, ALSO_FREE].map((nid) => {
+      settle(world, nid, robber, 0);
+      return [home, FREE, ALSO_FREE].filter((each) => holderOf(world, each)?.id === robber);
+    });
+  });
+  expect(places).toEqual([[FREE], [ALSO_FREE]]);
 });
 
 it("keeps its richest veins for whoever has grown beyond the chapter that opens it", async () => {

@@ -62,11 +62,16 @@ function claimOn(world: World, nid: number): Claim | undefined {
   return claim && (claim.holder > 0 || world.now < claim.since + RETURN) ? claim : undefined;
 }
 
-/** The person on a node, if it is one. */
+/** The node that somebody has taken. */
+const takenBy = (world: World, id: number): string | undefined =>
+  claims.keys(world).find((nid) => claims.get(world, nid)?.holder === id);
+
+/** The person on a node, if it is one. Residents leave their own for one that they have taken. */
 export function holderOf(world: World, nid: number): Person | undefined {
   const claim = claimOn(world, nid);
   if (claim) return claim.holder > 0 ? personById(world, claim.holder) : undefined;
-  return firstResident(world, nid);
+  const first = firstResident(world, nid);
+  return first && takenBy(world, first.id) === undefined ? first : undefined;
 }
 
 export function occupantOf(world: World, nid: number): Occupant | undefined {
@@ -105,8 +110,10 @@ export function nodeOf(player: Player, nid: number): MineNode {
 export const isGuarded = (world: World, nid: number): boolean => (claimOn(world, nid)?.guard ?? 0) > world.now;
 export const heldSince = (world: World, nid: number): number => claims.get(world, nid)?.since ?? world.now;
 
-/** @param holder 0 to leave the node vacant. */
+/** @param holder 0 to leave the node vacant. Whoever has taken another before leaves that. */
 export function settle(world: World, nid: number, holder: number, guard: number): void {
+  const left = holder > 0 ? takenBy(world, holder) : undefined;
+  if (left) claims.set(world, left, { holder: 0, since: world.now, guard: 0 });
   claims.set(world, nid, { holder, since: world.now, guard: world.now + guard });
 }
 
