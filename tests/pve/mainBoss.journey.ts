@@ -1,10 +1,11 @@
-import { SampleGoods } from "@sandbox/content/core/goods/sampleGoods";
+import { equipmentId, SampleGoods } from "@sandbox/content/core/goods/sampleGoods";
 import { profileOf } from "@sandbox/server/core/player/profile";
 import type { Player } from "@sandbox/server/runtime";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
 import { isOnTheRoad } from "@tests/guide/steps";
 import { chapterOf, held } from "@tests/support/steps";
+import { GoodsRequest } from "@/core/goods/protocol";
 import { UIConst } from "@/core/ui/UIConst";
 import { BossRequest } from "@/pve/boss/protocol";
 import { MapRequest } from "@/world/map/protocol";
@@ -28,6 +29,17 @@ async function switchLoopOn(game: Game): Promise<void> {
   await game.tap("autoTaskBtn");
   await game.tap("确定");
 }
+
+journey("the automatic tasks go on although the smelting of a full bag was lost with the link", async ({ game }) => {
+  await standBeforeBoss(game, 5, 60);
+  await game.tap("autoTaskBtn");
+  await game.gm(`give ${equipmentId(2001, 3, 1)} 195`);
+  await game.planCut({ at: "request", only: [GoodsRequest.smelt] });
+  await game.tap("确定");
+  await game.advance(2000);
+  await game.restoreLink();
+  await game.until("MapBossEnterEffect");
+});
 
 journey("the main task leads a new player through the first boss into the next chapter", async ({ game }) => {
   await game.login("ann", { hangup: true });

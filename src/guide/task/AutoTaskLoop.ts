@@ -10,6 +10,8 @@ import { TaskMsgProxy } from "./TaskMsgProxy";
 import { isComplete, type TaskRecord } from "./TaskRecord";
 
 const SMELT_WAIT_MS = 300;
+/** How many such waits a slow link may take to bring the room that smelting has made. */
+const MOST_SMELT_WAITS = 10;
 
 /** Submits the main task when it is complete and, while switched on, calls the bosses that it asks for. */
 export class AutoTaskLoop {
@@ -112,11 +114,22 @@ export class AutoTaskLoop {
     }
     this.hasSmelted = true;
     this.isSmelting = true;
-    App.goods.onekeySmeltingEquip(false);
-    ticker.after(SMELT_WAIT_MS, () => {
-      this.isSmelting = false;
-      this.step();
-    });
+    this.awaitRoom(App.goods.onekeySmeltingEquip(false) > 0 ? MOST_SMELT_WAITS : 1);
     return false;
+  }
+
+  private awaitRoom(waits: number): void {
+    ticker.after(SMELT_WAIT_MS, () => {
+      if (App.socket.state !== "online") {
+        // The request may be lost with the link.
+        this.hasSmelted = false;
+        this.awaitRoom(MOST_SMELT_WAITS);
+      } else if (waits > 1 && App.player.isEquipBagFull()) {
+        this.awaitRoom(waits - 1);
+      } else {
+        this.isSmelting = false;
+        this.step();
+      }
+    });
   }
 }
