@@ -200,7 +200,7 @@ export default defineContent(maps, functions, {
     dsa_per_hour: "每小时{}",
     dsa_gathered: "已积攒：{}",
     dsa_camps_cleared: "通关{}座暗影营地",
-    dsa_fairies: "寻得{}位仙女",
+    dsa_fairies: "寻得{}位仙子",
     mail_dsa_dethroned_title: "王座易主",
     mail_dsa_dethroned: "{}在决斗中击败了你，成为新的暗影之王。",
     ...Object.fromEntries(camps.map(({ name }, index) => [`dsa_20_${index + 1}`, name])),
