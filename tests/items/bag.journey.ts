@@ -109,7 +109,7 @@ journey("composing spends its materials once, and decomposing pays", async ({ ga
   expect(await held(game, Currency.gold)).toBe(gold - 5000);
 
   await game.advance(3000);
-  await game.tap("recipeList > 头盔");
+  await game.tap("recipeList > 头冠");
   await game.tap("composeBtn");
   await game.until("材料不足，无法合成");
   expect(await game.requests(GoodsRequest.compose)).toHaveLength(1);

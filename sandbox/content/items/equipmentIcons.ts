@@ -21,7 +21,9 @@ const TEN_PART_FAMILIES = [
 ];
 const SIDE = frameMetrics.slotSize;
 const STARRED_QUALITIES = [6, 7, 8, 9, 10, 11, 12, 99];
-export const PART_NAMES = ["武器", "项链", "头盔", "护腕", "衣甲", "戒指", "腰带", "玉佩", "鞋子", "护符"];
+export const PART_NAMES = EQUIP_TYPE_ARRAY.map(
+  (part) => EQUIPMENT_PARTS.find(([sonType]) => sonType === part)?.[1] ?? "",
+);
 
 const emptyPart = (subject: Subject) =>
   fixedPlate({ width: SIDE, height: SIDE, radius: 10, fill: colors.well, edge: colors.line }, () =>
