@@ -1,6 +1,7 @@
 import { artifactSystem } from "@/advance/artifact/artifactSystem";
 import { fashionSystem } from "@/advance/fashion/fashionSystem";
 import { ACTIVE_CARDS_CONDITION } from "@/advance/phantom/protocol";
+import { COUNTED_QUALITY } from "@/advance/shared/systemConditions";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import { ConditionType } from "@/core/conditions/ConditionType";
 import type { AppellTemp, AttributeTemp } from "@/core/config/rows";
@@ -30,6 +31,7 @@ import { defineContent, rowsBy } from "../build/defineContent";
 import { attributeRecord } from "../core/attributeRecord";
 import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
+import { QUALITY_NAMES } from "../core/goods/qualityNames";
 import { allOf, atChapter, type ConditionRecipe, privilegeRows, vipName } from "../core/privilegeRows";
 import { surplusRecipe } from "../items/surplus";
 import { mailTexts } from "../social/mail/mailTexts";
@@ -58,6 +60,8 @@ export const TitleGoods = {
 /** 云中散仙 */
 export const CLOUD_WALKER = 121_602;
 
+const RARE = QUALITY_NAMES[COUNTED_QUALITY];
+
 /** With a zone, only its players can bear the title. */
 type Deed = [name: string, quality: number, wants: ConditionRecipe, desc: string, attrs: AttributeTemp, zone?: string];
 
@@ -74,9 +78,9 @@ const DEEDS: readonly Deed[] = [
   ["鸿蒙征者", 7, [ShadowCondition.Camps, 3], "通关3座暗影营地", { atk: 460, def: 220 }],
   ["司辰知己", 6, [FAIRY_STAR_CONDITION, 20], "仙子司辰升至20星", { atk: 300, hp: 4500 }],
   ["云岫故人", 6, [ConditionType.Level, 120], "本区专属，角色达到120级", { atk: 260, hp: 5200 }, LoadingConst.ZONE_KEY],
-  ["霓裳绝世", 7, [fashionSystem.conditions?.rareCards ?? 0, 1], "激活1款绝品时装", { atk: 420, hp: 8400 }],
-  ["神兵绝世", 7, [artifactSystem.conditions?.rareCards ?? 0, 1], "激活1件绝品神兵", { atk: 540, hp: 6000 }],
-  ["羽化绝世", 7, [wingSystem.conditions?.rareCards ?? 0, 1], "激活1对绝品仙翼", { hp: 12_000, def: 120 }],
+  ["霓裳绝世", 7, [fashionSystem.conditions?.rareCards ?? 0, 1], `激活1款${RARE}时装`, { atk: 420, hp: 8400 }],
+  ["神兵绝世", 7, [artifactSystem.conditions?.rareCards ?? 0, 1], `激活1件${RARE}神兵`, { atk: 540, hp: 6000 }],
+  ["羽化绝世", 7, [wingSystem.conditions?.rareCards ?? 0, 1], `激活1对${RARE}仙翼`, { hp: 12_000, def: 120 }],
   ["坠仙登顶", 6, [BEST_LAYER_CONDITION, TOP_LAYER], "登上坠仙塔首个难度的塔顶", { atk: 300, hp: 4200 }],
   ["神阙来客", 5, [PlaneCondition.Areas, 1], "踏入神界的神阙", { hp: 4800 }],
   ["诸神劲敌", 6, [CLEARED_CAMPS, 3], "诸神远征中通关3座营地", { atk: 320, def: 120 }],

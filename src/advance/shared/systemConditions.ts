@@ -1,7 +1,7 @@
 import type { CardSystem } from "./CardSystem";
 import type { CardState } from "./rules/CardState";
 
-const COUNTED_QUALITY = 9;
+export const COUNTED_QUALITY = 9;
 /** The grade conditions that no system names are numbered from here, by the code of the track. */
 const GRADE_CONDITIONS = 31_100_000;
 

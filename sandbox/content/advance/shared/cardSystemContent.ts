@@ -4,7 +4,9 @@ import { type Content, rowsBy } from "@sandbox/content/build/defineContent";
 import { albumRows } from "@sandbox/content/collection/album/albumRows";
 import { defineFunctions, type FunctionRecipe } from "@sandbox/content/core/defineFunctions";
 import { defineGoods } from "@sandbox/content/core/goods/defineGoods";
+import { QUALITY_NAMES } from "@sandbox/content/core/goods/qualityNames";
 import type { CardSystem } from "@/advance/shared/CardSystem";
+import { COUNTED_QUALITY } from "@/advance/shared/systemConditions";
 import { Currency } from "@/core/goods/currencies";
 import { IconManager } from "@/core/resources/IconManager";
 import { LOTTERY_JUMP } from "@/draw/universe/protocol";
@@ -68,7 +70,7 @@ export function cardSystemContent(system: CardSystem, recipe: CardSystemRecipe) 
       [system.texts.attrTitle]: recipe.attrTitle ?? `${recipe.name}属性`,
       [`upg_${system.types.card}`]: recipe.name,
       [`${system.name}_grade_condition`]: `${recipe.name}达到{}级`,
-      [`${system.name}_cards_condition`]: `激活{}款绝品${recipe.name}`,
+      [`${system.name}_cards_condition`]: `激活{}款${QUALITY_NAMES[COUNTED_QUALITY]}${recipe.name}`,
       [`trump_cap_${system.types.card}`]: `${recipe.name}总战力：{}`,
       [`trump_${system.types.card}`]: `已激活${recipe.name}：{}`,
     },
