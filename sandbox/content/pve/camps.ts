@@ -158,7 +158,7 @@ export default defineContent(maps, functions, goods, {
     camp_free: "本轮首次进入免费",
     camp_free_return: "上次中途断线，本次进入免费",
     camp_reset: "重置",
-    camp_reset_ask: "是否消耗一枚秘境令，回到第一层重新闯关？",
+    camp_reset_ask: "是否消耗一枚{}，回到第一层重新闯关？",
     camp_raise_bonus: "提升{}%",
     camp_pet: "查看灵宠",
     camp_leave: "已通关各层的奖励均已到手，确定离开吗？",

@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
 import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
+import { TemplateManager } from "@/core/config/TemplateManager";
 import { GEvent } from "@/core/events/GEvent";
 import { GuideView } from "@/core/guide/GuideView";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
@@ -112,7 +113,9 @@ export class ResourceCampView extends BaseUI<PartsOf<typeof resourceCampSkin>> {
       return;
     }
     const confirm = () => App.socket.sendArgs(FloorRequest.reset, this.tab.type);
-    Alert.show(Language.getString("camp_reset_ask"), { confirm });
+    Alert.show(Language.getString("camp_reset_ask", TemplateManager.getGoodsTempsById(ticket)?.name ?? ""), {
+      confirm,
+    });
   }
 
   private __campDataUpdateHandler(): void {
