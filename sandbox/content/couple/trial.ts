@@ -151,7 +151,7 @@ export default defineContent(maps, ticket, {
   texts: {
     ...mailTexts({ couple_trial_stage: ["问情台奖励", "问情积分所达的第{}阶奖励尚未领取，特随信奉上。"] }),
     cp_trial: "问情",
-    cp_trial_score: "本周情劫积分",
+    cp_trial_score: "本周问情积分",
     cp_trial_ends: "距离重开：{}",
     cp_trial_floor: "第{}重",
     cp_trial_busy: "仙侣正与它交手，请稍候",

@@ -9,7 +9,7 @@ export default defineContent({
     lottery18: "召一次",
     lottery19: "召十次",
     lottery25: "再来{}次",
-    lottery56: "获取灵符",
+    lottery56: "获取召灵符",
     ...Object.fromEntries(Object.entries(POOL_NAMES).map(([quality, name]) => [`lottery19_${quality}`, name])),
     draw_pray_one: "求一次",
     draw_pray_ten: "求十次",

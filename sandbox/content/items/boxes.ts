@@ -115,7 +115,7 @@ const goods = defineGoods([
     ["除夕封好的压岁钱，丁未年正月初一（2027年2月6日）起方可拆开。", [point, 88], [gold, 88_000]],
   ),
   box(
-    { tid: weaponChoice, name: "神兵自选箱", qua: 6, art: goodsIcon("chest", "red", { mark: "选" }) },
+    { tid: weaponChoice, name: "装备自选箱", qua: 6, art: goodsIcon("chest", "red", { mark: "选" }) },
     ["长剑", piece(WEAPON)],
     ["头冠", piece(HELMET)],
     ["战甲", piece(ARMOUR)],

@@ -222,7 +222,7 @@ export default defineContent(functions, goods, buttons, {
     mb_3: "开启宝盒时，有机会获得选定的大奖",
     mb_4: "全部贵族奖励",
     mb_5: "激活后立即可领",
-    mb_6: "获取月华",
+    mb_6: "获取月华珠",
     mb_7: "开一次",
     mb_8: "开十次",
     mb_9: "选择套装",

@@ -104,7 +104,7 @@ export default defineContent(functions, goods, button, {
     friend41: "黑名单里没有人",
     friend26_core: "角色装备",
     friend26_items: "锻造",
-    friend26_role: "灵魂符文",
+    friend26_role: "武魂符文",
     friend26_advance: "养成",
     friend26_shikigami: "式神",
     friend26_guide: "境界",

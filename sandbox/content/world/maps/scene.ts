@@ -31,7 +31,7 @@ export default defineContent({
   texts: {
     36: "本场战斗已结束，即将返回关卡",
     465: "你已被请出当前场景",
-    familywar28: "仙盟战已结束，即将返回关卡",
+    familywar28: "盟战已结束，即将返回关卡",
     bt308: "战队挑战已结束，即将返回关卡",
     crossarena85: "对手已离开，请重新匹配",
     crossarena106: "匹配已取消",

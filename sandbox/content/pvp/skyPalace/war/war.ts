@@ -124,7 +124,7 @@ const item = defineGoods([
     tid: TALISMAN,
     name: "凌霄战符",
     qua: 5,
-    desc: "在凌霄战场中施放战场技能所需的灵符。",
+    desc: "在凌霄之战与仙盟混战中施放战场技能所需的灵符。",
     jumpid: [WAR_JUMP, SCUFFLE_JUMP].join(),
     fucjumpid: WAR_JUMP,
     art: goodsIcon("scroll-unfurled", "orange", { precious: true }),
