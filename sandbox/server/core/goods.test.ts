@@ -11,6 +11,7 @@ import { parseGoodsList } from "@/core/goods/goodsList";
 import { GoodsPush, GoodsReason, GoodsRequest } from "@/core/goods/protocol";
 import { isStackable } from "@/core/goods/rules";
 import { PlayerPush } from "@/core/player/protocol";
+import { MapRequest } from "@/world/map/protocol";
 import { charge, countOf, give, giveWhatFits } from "./goods/inventory";
 import { allStacks, stacksIn } from "./goods/stacks";
 import { wearPart } from "./player/look";
@@ -117,10 +118,14 @@ it("opens boxes, and leaves them shut when it cannot", async () => {
   expect(counts(ann, SampleGoods.travelChest, Currency.gold, Currency.point)).toEqual([1, 10_000, 40]);
 });
 
-it("tells nobody that the second half of a double tap was in vain", async () => {
+it("tells nobody that the second half of a double tap was in vain, though the fight went on between", async () => {
   const ann = await playerWith(`${SampleGoods.travelChest},2`);
   const open = () => ann.attempt(GoodsRequest.use, Props, 1, 2);
-  expect([open(), open()]).toEqual([undefined, expect.any(String)]);
+  expect([open(), ann.attempt(MapRequest.attack, 0, 0, []), open()]).toEqual([
+    undefined,
+    undefined,
+    expect.any(String),
+  ]);
   expect(ann.last(CommonPush.tip)).toBeUndefined();
 });
 

@@ -108,7 +108,7 @@ export class GameServer implements WorldHost {
     const request = JSON.stringify([id, ...args]);
     try {
       this.transact((world) => this.features.handle(world.player(session.accountId), id, args));
-      session.lastGranted = { request, at: this.now };
+      this.noteGranted(session, request);
     } catch (error) {
       this.report(`request ${id} of ${session.accountId}`, error);
       if (error instanceof Refusal) this.answerRefusal(session, error, request);
@@ -223,10 +223,16 @@ export class GameServer implements WorldHost {
     }
   }
 
+  private noteGranted({ granted }: Session, request: string): void {
+    const now = this.time();
+    for (const [earlier, at] of granted) if (now - at >= DOUBLE_TAP_MS) granted.delete(earlier);
+    granted.set(request, now);
+  }
+
   /** Whoever has just been granted the same need not hear that a second tap was in vain. */
   private answerRefusal(session: Session, refusal: Refusal, request: string): void {
-    const { lastGranted } = session;
-    const isRepeated = lastGranted?.request === request && this.now - lastGranted.at < DOUBLE_TAP_MS;
+    const grantedAt = session.granted.get(request);
+    const isRepeated = grantedAt !== undefined && this.time() - grantedAt < DOUBLE_TAP_MS;
     this.attempt("answering a refusal", this.now, (world) => {
       const player = world.player(session.accountId);
       refusal.show?.(player);

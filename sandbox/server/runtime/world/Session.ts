@@ -15,8 +15,8 @@ const MOST_KEPT_PUSHES = 10_000;
 export class Session {
   readonly key = randomUUID();
   readonly memory = new Map<symbol, object>();
-  /** The last request that was granted, as its text, and when. */
-  lastGranted?: { request: string; at: number };
+  /** The requests granted lately, as their texts, and when. The fight goes on sending its own between two taps. */
+  readonly granted = new Map<string, number>();
   /** When the link broke, until there is another. */
   lostAt?: number;
   private readonly pushes = new Outbox<string>();
