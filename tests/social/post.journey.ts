@@ -2,6 +2,7 @@ import { HOUR, MINUTE } from "@sandbox/server/runtime";
 import { expect, journey } from "@tests/driver";
 import { Currency } from "@/core/goods/currencies";
 import { MailRequest } from "@/social/mail/protocol";
+import { RedBagRequest } from "@/social/redBags/protocol";
 import { held } from "../support/steps";
 
 const GRABBED = 95 * MINUTE;
@@ -33,7 +34,8 @@ journey("a red bag's share buys a lot of the auction", async ({ game }) => {
   await game.skip(GRABBED);
   await game.tap("redBagBtn");
   await game.tap("grabBtn");
-  await game.tap("thankBtn");
+  await game.doubleTap("thankBtn");
+  expect(await game.requests(RedBagRequest.thank)).toHaveLength(1);
   expect(await game.sees("thankBtn")).toBe(false);
   await game.tap("RedBagFrame > closeBtn");
   expect(await game.sees("redBagBtn")).toBe(false);

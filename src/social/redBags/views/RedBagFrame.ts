@@ -89,8 +89,9 @@ export class RedBagFrame extends BaseFrame<PartsOf<typeof redBagFrameSkin>> {
     return this.opened?.grabs.find(isOwn);
   }
 
-  /** Sends one of the usual thanks. */
+  /** Sends one of the usual thanks. A second tap would send others, and be refused. */
   private thank(): void {
+    this.parts.thankBtn.visible = false;
     const words = App.config.getDataByName(ConfigConst.RED_BAG_RANDOM_TEXT) ?? [];
     const giver = App.rb.redbagInfo.getOneRedBagById(this.bagId)?.uid ?? 0;
     if (words.length > 0) RedBagMsgProxy.sendThankRedBag(this.bagId, random.int(1, words.length), giver);
