@@ -170,7 +170,7 @@ export default defineContent(maps, functions, ticket, {
     crossarena96: "跨服论道",
     daily17_12: "跨服论道",
     crossarena27: "匹配到对手<font color=#f5c65a>{}</font>，是否应战？<br/>15秒后将自动应战。",
-    crossarena37: "论道决战将于今日{}开战，速去支持你看好的选手！",
+    crossarena37: "论道决战今日{}开战，速去支持你看好的选手！",
     crossarena44: "正在匹配中",
     Position15: "今日次数已满",
     crossarena59: "晋级奖励",
