@@ -39,6 +39,9 @@ const EGG = { qua: 11, look: { p7: "210006,7304", desc: "卵中映出上古神�
 /** What the plainest one sells for; each further one brings as much more. */
 const CURIO_PRICE = 30_000;
 
+/** The shop goes on where the road ends. */
+const CHEST_SOURCES = [SourceJump.ChapterBoss, ShopJump.Mystical].join();
+
 const fullSet = (quality: number, tier: number) =>
   GoodsSonTypeArray.EQUIP_TYPE_ARRAY.map((part): [number, number] => [equipmentId(part, quality, tier), 1]);
 
@@ -68,7 +71,7 @@ const goods = defineGoods([
     qua: 4,
     desc: "必得铜钱与仙玉。@另得一件随机装备。",
     p8: TipButton.Use,
-    jumpid: String(SourceJump.ChapterBoss),
+    jumpid: CHEST_SOURCES,
     p9: contentsKey(travelChest, "fixed"),
     p10: contentsKey(travelChest, "random"),
     art: goodsIcon("locked-chest", "violet"),
@@ -79,7 +82,7 @@ const goods = defineGoods([
     qua: 6,
     desc: "必得一枚仙晶。@另得一件随机奇珍。",
     p8: TipButton.Use,
-    jumpid: String(SourceJump.ChapterBoss),
+    jumpid: CHEST_SOURCES,
     p9: contentsKey(treasureChest, "fixed"),
     p10: contentsKey(treasureChest, "random"),
     art: goodsIcon("open-treasure-chest", "red", { precious: true }),

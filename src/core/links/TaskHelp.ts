@@ -59,7 +59,8 @@ export const TaskHelp = {
     if (isBarred(id)) return false;
     if (!isListed(id)) return isActivityRunning(id);
     const jump = skipDict.get(id);
-    return jump !== undefined && (!jump.openType || isopen(jump.openType, false)) && jump.isOn?.() !== false;
+    if (!jump || jump.isThere?.() === false || jump.isOn?.() === false) return false;
+    return !jump.openType || isopen(jump.openType, false);
   },
 
   /**

@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { StaticData } from "@/core/config/StaticData";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
@@ -48,6 +49,9 @@ declare module "@/core/redpoint/RedPointUtils" {
 /** Ten plain parts and ten of the god suit. */
 const OFFERED_PARTS = 20;
 
+/** They fall once each, so nobody who has passed the last chapter meets another. */
+const hasChapterBoss = (): boolean => App.playerVo.chapter <= StaticData.MAX_CHAPTER;
+
 export default defineFeature({
   popups: {
     GoodsDetailsTipFrame: () => import("./goods/GoodsDetailsTipFrame"),
@@ -64,7 +68,7 @@ export default defineFeature({
   register() {
     for (const [popupId, route] of Object.entries(routes)) tipRoutes.register(popupId, route);
     addJump(SourceJump.Road, () => App.ui.closeAll(), { gives: fallsOnRoad });
-    addJump(SourceJump.ChapterBoss, () => App.ui.closeAll(), { gives: chapterBossLeaves });
+    addJump(SourceJump.ChapterBoss, () => App.ui.closeAll(), { isThere: hasChapterBoss, gives: chapterBossLeaves });
     addRedPointChecks({ checkBoxGoodsCanUse });
     sideTipViews.register(SpecialTipType.TYPE_USE_BOX, () => new CanUseBoxTip());
     for (let part = 1; part <= OFFERED_PARTS; part++) {

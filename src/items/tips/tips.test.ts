@@ -5,16 +5,21 @@ import { runeId } from "@sandbox/content/role/runes/goods";
 import { startTestApp } from "@tests/unit/startTestApp";
 import { describe, expect, it, vi } from "vitest";
 import { App } from "@/core/App";
+import { StaticData } from "@/core/config/StaticData";
+import { TemplateManager } from "@/core/config/TemplateManager";
 import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
 import { BagType } from "@/core/goods/BagType";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { GoodsPush } from "@/core/goods/protocol";
+import { TaskHelp } from "@/core/links/TaskHelp";
 import { levelRow } from "@/core/player/rules";
 import { Language } from "@/core/text/Language";
 import { checkBoxGoodsCanUse } from "./boxes/redPoints";
 import { equipName } from "./equipment/equipName";
+import tips from "./feature";
 import { tellOfUse } from "./goods/tellOfUse";
 import { judgeTitleUse } from "./goods/titleUse";
+import { SourceJump } from "./protocol";
 import { routes } from "./routes";
 
 const app = await startTestApp();
@@ -61,6 +66,17 @@ describe("using a title goods", () => {
 it("tells of attributes where a goods has some, and not where its numbers mean something else", () => {
   const goods = [runeId(7001, 5), SampleBoxes.levelBox, OutputPills.experience];
   expect(goods.map((tid) => routes.GemGoodsTips?.serves(new GoodsInfo(tid, 1)))).toEqual([true, false, false]);
+});
+
+it("names the chapters' bosses as a source until the last one has fallen", () => {
+  tips.register?.();
+  const isNamedIn = (chapter: number) => {
+    App.playerVo.chapter = chapter;
+    return TaskHelp.sourcesOf(TemplateManager.getGoodsTempsById(SampleGoods.travelChest)).includes(
+      SourceJump.ChapterBoss,
+    );
+  };
+  expect([isNamedIn(StaticData.MAX_CHAPTER), isNamedIn(StaticData.MAX_CHAPTER + 1)]).toEqual([true, false]);
 });
 
 it("says that goods have been used only once some of them are gone", () => {

@@ -21,6 +21,7 @@ import { DRAW_SHOP } from "@/draw/shop/protocol";
 import universe from "@/draw/universe/feature";
 import tips from "@/items/tips/feature";
 import { chapterBossLeaves, fallsOnRoad } from "@/items/tips/loot";
+import { SourceJump } from "@/items/tips/protocol";
 import { CampJump, RESOURCE_TABS } from "@/pve/camps/protocol";
 import { PALACE_SELL_TYPE } from "@/pvp/skyPalace/draw/protocol";
 import exchange from "@/shop/exchange/feature";
@@ -152,6 +153,15 @@ it("names at least one place that has the goods", () => {
   const misled = TemplateManager.getRows("goodstemp").filter((goods) => {
     const places = placesOf(goods);
     return places.length > 0 && places.every((place) => lacks(place, goods.tid));
+  });
+  expect(misled.map(({ tid, name }) => `${tid} ${name}`)).toEqual([]);
+});
+
+/** Each falls once, so behind the last chapter they are no source any more. */
+it("names another place than the chapters' bosses", () => {
+  const misled = TemplateManager.getRows("goodstemp").filter((goods) => {
+    const places = placesOf(goods).filter((place) => !lacks(place, goods.tid));
+    return places.length > 0 && places.every((place) => place === SourceJump.ChapterBoss) && !goods.outsrc;
   });
   expect(misled.map(({ tid, name }) => `${tid} ${name}`)).toEqual([]);
 });
