@@ -168,7 +168,7 @@ function greet(player: Player): void {
   const people = residents(player.world);
   const now = Math.floor(player.now / MINUTE);
   const lines = Array.from({ length: GREETING }, (_, index) => {
-    const person = people[((now + index) * GREETING) % people.length];
+    const person = people[(now * GREETING + index) % people.length];
     const camp = timeBosses()[(now + index) % TIME_WORLDS.length];
     return person && camp ? lineOf(person.name, camp) : [];
   }).flat();
