@@ -9,7 +9,7 @@ import { defineContent, rowsBy } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { allOf, atChapter, type ConditionRecipe, privilegeRows } from "../core/privilegeRows";
 import { gold, points, prize } from "../guide/daily/prizes";
-import { riddleAnswers } from "../pve/riddle";
+import { type Riddle, riddleAnswers } from "../pve/riddle";
 import type { Outfit } from "../world/doll/Outfit";
 import { dollPortrait } from "../world/doll/pictures";
 import { breakPills, spiritQi, veinStones } from "./goods";
@@ -18,7 +18,6 @@ import { atRebirth } from "./rebirthCurve";
 const OPENS_AT = 42;
 const SEARCHES_A_DAY = 5;
 const FIRST_EVENT = 31_201;
-const EVENTS_PER_FAIRY = 2;
 /** A keepsake is worth so many ordinary gifts. */
 const KEEPSAKE = 5;
 const PORTRAIT = 88;
@@ -28,9 +27,7 @@ interface Fairy {
   greeting: string;
   opens: ConditionRecipe;
   outfit: Outfit;
-  /** Her riddle, with the right answer first. */
-  riddle: string;
-  answers: string;
+  riddles: readonly Riddle[];
   gift: GoodsAmount[];
 }
 
@@ -48,8 +45,14 @@ const FAIRIES: readonly Fairy[] = [
       coiffure: "braids",
       headdress: { shape: "straw", color: 0xe8cc84, accent: 0x4fae62 },
     },
-    riddle: "采薇仙子问：百草之中，哪一味被称作“仙草”？",
-    answers: "灵芝|甘草|艾叶",
+    riddles: [
+      ["百草之中，哪一味被称作“仙草”？", "灵芝|甘草|艾叶"],
+      ["尝遍百草、始知药性的是哪一位？", "神农|伏羲|仓颉"],
+      ["端午时节，门前悬挂哪一种草？", "艾草|含羞草|灯芯草"],
+      ["哪一味药，生得最像小人儿？", "人参|黄芪|当归"],
+      ["药方里的“国老”，说的是哪一味？", "甘草|黄连|陈皮"],
+      ["哑巴吃了哪一味，有苦说不出？", "黄连|枸杞|红枣"],
+    ],
     gift: [spiritQi(260), veinStones(6)],
   },
   {
@@ -65,8 +68,12 @@ const FAIRIES: readonly Fairy[] = [
       coiffure: "loose",
       headdress: { shape: "lotus", color: 0xffa8cc, accent: 0x3f8fdc },
     },
-    riddle: "凌波仙子问：天下之水，终归何处？",
-    answers: "沧海|高山|古井",
+    riddles: [
+      ["天下之水，终归何处？", "沧海|高山|古井"],
+      ["黄河之水，自何处来？", "天上|江南|东海"],
+      ["水中捞不起的，是什么？", "月影|莲藕|渔网"],
+      ["出淤泥而不染的，是哪一种花？", "莲花|桃花|菊花"],
+    ],
     gift: [spiritQi(340), points(20)],
   },
   {
@@ -74,8 +81,12 @@ const FAIRIES: readonly Fairy[] = [
     greeting: "晚霞是我昨夜织好的。",
     opens: atRebirth(9),
     outfit: { robe: 0xffe0d6, trim: 0xd94f4a, sash: 0xb9303c, hair: 0x7a2c40, eyes: 0xc2558f, coiffure: "rings" },
-    riddle: "绛云仙子问：朝霞不出门，晚霞又如何？",
-    answers: "行千里|雨淋头|雪满山",
+    riddles: [
+      ["朝霞不出门，晚霞又如何？", "行千里|雨淋头|雪满山"],
+      ["瑞雪兆的是什么？", "丰年|战事|远客"],
+      ["雨过天晴，天边的虹有几色？", "七色|五色|九色"],
+      ["云从龙，风从什么？", "虎|凤|鹤"],
+    ],
     gift: [spiritQi(420), breakPills(1)],
   },
   {
@@ -91,8 +102,12 @@ const FAIRIES: readonly Fairy[] = [
       coiffure: "loose",
       headdress: { shape: "moon", color: 0xfff0c8, accent: 0x9a7ff0 },
     },
-    riddle: "望舒仙子问：月中捣药的是谁？",
-    answers: "玉兔|金蟾|青鸟",
+    riddles: [
+      ["月中捣药的是谁？", "玉兔|金蟾|青鸟"],
+      ["月中伐桂的是谁？", "吴刚|后羿|夸父"],
+      ["人间赏月的佳节，是哪一个？", "中秋|重阳|清明"],
+      ["初三的月亮，最像什么？", "弯眉|圆镜|车轮"],
+    ],
     gift: [spiritQi(520), veinStones(20)],
   },
   {
@@ -108,8 +123,12 @@ const FAIRIES: readonly Fairy[] = [
       coiffure: "braids",
       headdress: { shape: "phoenix", color: 0xf0a83c, accent: 0xd9583a },
     },
-    riddle: "素商仙子问：五音之中，哪一音属秋？",
-    answers: "商|角|徵",
+    riddles: [
+      ["五音之中，哪一音属秋？", "商|角|徵"],
+      ["一叶落，而知什么？", "天下秋|故人来|山河老"],
+      ["重阳登高，头上插的是什么？", "茱萸|柳枝|荷叶"],
+      ["蒹葭苍苍，白露化作了什么？", "霜|雪|雨"],
+    ],
     gift: [spiritQi(640), breakPills(2)],
   },
   {
@@ -125,39 +144,40 @@ const FAIRIES: readonly Fairy[] = [
       coiffure: "rings",
       headdress: { shape: "winged", color: 0x8fc4ff, accent: 0xf0b93f },
     },
-    riddle: "太微仙子问：北斗共有几颗星？",
-    answers: "七颗|五颗|九颗",
+    riddles: [
+      ["北斗共有几颗星？", "七颗|五颗|九颗"],
+      ["隔着银河与织女相望的，是哪颗星？", "牛郎星|北极星|天狼星"],
+      ["天上的星宿，共分多少宿？", "二十八宿|三十六宿|十二宿"],
+      ["黎明时最亮的那颗星，叫什么？", "启明星|北极星|织女星"],
+    ],
     gift: [spiritQi(900), points(60)],
   },
 ];
 
 const portraitKey = (node: number) => `fairy_${node}`;
 
-/** A riddle, whose wrong answers earn only the first of the gifts, and a choice of three presents, by turns. */
-const events = FAIRIES.flatMap(({ name, riddle, answers, gift }, index): TriggerEventTemp[] => {
+/** Riddles, whose wrong answers earn only the first of the gifts, and a choice of three presents after each. */
+const events = FAIRIES.flatMap(({ name, riddles, gift }, index) => {
   const fairy = index + 1;
   const shared = { fairy, icon: portraitKey(fairy) };
-  const first = FIRST_EVENT + EVENTS_PER_FAIRY * index;
-  return [
+  return riddles.flatMap(([question, answers], turn): Omit<TriggerEventTemp, "id">[] => [
     {
       ...shared,
-      id: first,
       type: EventType.Quiz,
       name: `${name}的谜题`,
-      desc: riddle,
-      ...riddleAnswers(answers, index),
+      desc: `${name}仙子问：${question}`,
+      ...riddleAnswers(answers, index + turn),
       reward: prize(...gift),
     },
     {
       ...shared,
-      id: first + 1,
       type: EventType.OnceLottery,
       name: `${name}的赠礼`,
       desc: `${name}仙子取出三只锦囊，任你挑选其一。`,
       reward: prize(...gift, gold(20_000 * fairy)),
     },
-  ];
-});
+  ]);
+}).map((event, index): TriggerEventTemp => ({ ...event, id: FIRST_EVENT + index }));
 
 const nodes = FAIRIES.map(({ name, greeting, opens, gift }, index): Record<number, PrivilegeTemp> => {
   const keepsake = prize(...multiplyGoods(gift, KEEPSAKE));

@@ -2,8 +2,10 @@ import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer
 import { expect, it } from "vitest";
 import { GoodsReason } from "@/core/goods/protocol";
 import { HouseOp, TurnupGoods, TurnupPush, TurnupRequest } from "@/cultivation/turnup/protocol";
+import { eventsOfFairy, maxSearches } from "@/cultivation/turnup/rules/fairies";
 import { bonusBox, cardOfKey, collectInterval, houseRow, yieldOf } from "@/cultivation/turnup/rules/houses";
 import { spiritAttributes, spiritRows } from "@/cultivation/turnup/rules/spirits";
+import { eventsOfGeneral, generalNodes, maxMissions } from "@/fairy/finding/rules/generals";
 import { countOf, give } from "../core/goods/inventory";
 import { shikigami } from "../shikigami/shikigami";
 
@@ -54,4 +56,16 @@ it("breaks a root through only when its conditions are met, and then lets it gro
   expect(veteran.last(TurnupPush.roots)?.roots?.[1]).toEqual({ grade: 11, step: 10, star: 1 });
   expect(veteran.attempt(TurnupRequest.cultivateRoot, null, 1)).toContain("it cannot grow now");
   expect(veteran.attempt(TurnupRequest.unlockFairy, 6)).toContain("out of reach");
+});
+
+it("has questions enough that nobody who is called on all day asks one twice", () => {
+  for (const node of generalNodes()) {
+    for (const [calls, events] of [
+      [maxSearches(), eventsOfFairy(node)],
+      [maxMissions(), eventsOfGeneral(node)],
+    ] as const) {
+      expect(events.length).toBeGreaterThan(calls);
+      expect(new Set(events.flatMap(({ p4, desc }) => (p4 ? desc : []))).size).toBe(events.length / 2);
+    }
+  }
 });

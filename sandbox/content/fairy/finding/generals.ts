@@ -9,14 +9,13 @@ import { resized } from "../../art/picture";
 import { pageScenery } from "../../art/recipes/pageScenery";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { allOf, atChapter, type ConditionRecipe, privilegeRows } from "../../core/privilegeRows";
-import { riddleAnswers } from "../../pve/riddle";
+import { type Riddle, riddleAnswers } from "../../pve/riddle";
 import { chests, gold, join, points } from "../../shop/growthGoods";
 import type { Outfit } from "../../world/doll/Outfit";
 import { dollPortrait } from "../../world/doll/pictures";
 
 const MISSIONS_A_DAY = 4;
 const FIRST_EVENT = 31_670;
-const EVENTS_PER_GENERAL = 2;
 const PORTRAIT = 88;
 /** The secret arts that only the generals teach. */
 const OWN_ARTS = [9, 10].map((art) => itemOf(SkillTrack.Secret, art));
@@ -28,9 +27,7 @@ interface General {
   /** The secret art that he asks for. */
   art?: number;
   outfit: Outfit;
-  /** His question, with the right answer first. */
-  riddle: string;
-  answers: string;
+  riddles: readonly Riddle[];
 }
 
 const GENERALS: readonly General[] = [
@@ -39,8 +36,14 @@ const GENERALS: readonly General[] = [
     order: "东门晨鼓已响，随我点兵。",
     opens: atChapter(56),
     outfit: { robe: 0x3f7f6a, trim: 0xd8f0c0, sash: 0x2a4f40, hair: 0x1f2a24, eyes: 0x4f9f7a, plates: 0x8fc0a8 },
-    riddle: "点兵三列，每列三人，最后一列少一人，共有几人？",
-    answers: "八人|九人|七人",
+    riddles: [
+      ["点兵三列，每列三人，最后一列少一人，共有几人？", "八人|九人|七人"],
+      ["一鼓作气，再鼓之后，士气如何？", "衰|盛|平"],
+      ["十人排成一行，左数第四人，右数是第几？", "第七|第六|第四"],
+      ["知己知彼，百战又如何？", "不殆|不归|不休"],
+      ["兵马未动，什么先行？", "粮草|旌旗|战鼓"],
+      ["每日操练两个时辰，三日共练几个时辰？", "六个|五个|八个"],
+    ],
   },
   {
     name: "巡南将",
@@ -48,8 +51,12 @@ const GENERALS: readonly General[] = [
     opens: atChapter(58),
     art: 1,
     outfit: { robe: 0xb8402f, trim: 0xffd08a, sash: 0x6a1f1a, hair: 0x3a1a14, eyes: 0xe0703a, plates: 0xd8904a },
-    riddle: "夜巡见火，最先该做何事？",
-    answers: "鸣锣示警|独自追敌|熄灯观望",
+    riddles: [
+      ["夜巡见火，最先该做何事？", "鸣锣示警|独自追敌|熄灯观望"],
+      ["三更巡夜，梆子该敲几下？", "三下|一下|五下"],
+      ["林中惊鸟忽起，说明什么？", "下有伏兵|天将放晴|林中有泉"],
+      ["一夫当关，万夫如何？", "莫开|齐来|同归"],
+    ],
   },
   {
     name: "守西将",
@@ -57,8 +64,12 @@ const GENERALS: readonly General[] = [
     opens: atChapter(61),
     art: 2,
     outfit: { robe: 0xd8d8e0, trim: 0x8a90a8, sash: 0x5a6078, hair: 0xe8ecf4, eyes: 0x7a8ab0, plates: 0xc8d0e0 },
-    riddle: "关城之上，以何物传讯最快？",
-    answers: "烽烟|快马|飞鸽",
+    riddles: [
+      ["关城之上，以何物传讯最快？", "烽烟|快马|飞鸽"],
+      ["西出阳关，便少了什么人？", "故人|商人|守将"],
+      ["西门城头，黄昏时能望见什么？", "落日|朝阳|晨星"],
+      ["望梅可以止什么？", "渴|饥|寒"],
+    ],
   },
   {
     name: "望北将",
@@ -66,8 +77,12 @@ const GENERALS: readonly General[] = [
     opens: atChapter(64),
     art: 3,
     outfit: { robe: 0x2f3f6a, trim: 0xa8c8ff, sash: 0x1f2a4a, hair: 0x1a2038, eyes: 0x6a9af0, plates: 0x7f9fd0 },
-    riddle: "雪夜行军，以哪颗星辨认北方？",
-    answers: "北极星|启明星|参宿",
+    riddles: [
+      ["雪夜行军，以哪颗星辨认北方？", "北极星|启明星|参宿"],
+      ["大雁秋日往哪边飞？", "南边|北边|西边"],
+      ["雪地行军，什么最易泄露行踪？", "脚印|影子|呼吸"],
+      ["面朝北方，右手边是哪一方？", "东方|西方|南方"],
+    ],
   },
   {
     name: "司雷将",
@@ -75,8 +90,12 @@ const GENERALS: readonly General[] = [
     opens: atChapter(67),
     art: 4,
     outfit: { robe: 0x5a3a9a, trim: 0xffe06a, sash: 0x3a2468, hair: 0x2a1a4a, eyes: 0xb08aff, plates: 0xa88ae0 },
-    riddle: "先见电光，后闻雷声，是何缘故？",
-    answers: "光比声快|雷公迟到|云层太厚",
+    riddles: [
+      ["先见电光，后闻雷声，是何缘故？", "光比声快|雷公迟到|云层太厚"],
+      ["二十四节气里，哪一个因春雷得名？", "惊蛰|谷雨|霜降"],
+      ["打雷之时，最不该站在哪里？", "大树下|屋檐内|山洞里"],
+      ["迅雷不及掩什么？", "耳|目|口"],
+    ],
   },
   {
     name: "执旗将",
@@ -84,44 +103,45 @@ const GENERALS: readonly General[] = [
     opens: atChapter(71),
     art: 5,
     outfit: { robe: 0xe8c060, trim: 0xb8402f, sash: 0x8a5a14, hair: 0x3a2414, eyes: 0xc88a2a, plates: 0xf0d080 },
-    riddle: "军中闻金声，当如何？",
-    answers: "收兵|进击|扎营",
+    riddles: [
+      ["军中闻金声，当如何？", "收兵|进击|扎营"],
+      ["军中闻鼓声，当如何？", "进击|收兵|扎营"],
+      ["旗杆的影子，何时最短？", "正午|清晨|黄昏"],
+      ["敌军旗倒辙乱，是何征兆？", "败逃|诱敌|休整"],
+    ],
   },
 ];
 
 const iconOf = (node: number) => `general_${node}`;
 
-/** A question of the art of war, and a choice of spoils, by turns. */
-const events = GENERALS.flatMap(({ name, riddle, answers }, index): TriggerEventTemp[] => {
+/** Questions of the art of war, and a choice of spoils after each. */
+const events = GENERALS.flatMap(({ name, riddles }, index) => {
   const general = index + 1;
   const shared = { general, icon: iconOf(general) };
-  const first = FIRST_EVENT + EVENTS_PER_GENERAL * index;
   const spoils = join(
     `${FairyGoods.harmonyDew},${2 + index}`,
     points(30 + 10 * index),
     `${OWN_ARTS[index % OWN_ARTS.length]},1`,
     chests(1 + Math.floor(index / 2)),
   );
-  return [
+  return riddles.flatMap(([question, answers], turn): Omit<TriggerEventTemp, "id">[] => [
     {
       ...shared,
-      id: first,
       type: EventType.Quiz,
       name: `${name}的考校`,
-      desc: riddle,
-      ...riddleAnswers(answers, index),
+      desc: question,
+      ...riddleAnswers(answers, index + turn),
       reward: spoils,
     },
     {
       ...shared,
-      id: first + 1,
       type: EventType.OnceLottery,
       name: `${name}的战利`,
       desc: `${name}得胜归来，帐前的战利品任你挑选其一。`,
       reward: join(spoils, gold(200_000 * general)),
     },
-  ];
-});
+  ]);
+}).map((event, index): TriggerEventTemp => ({ ...event, id: FIRST_EVENT + index }));
 
 export default defineContent({
   tables: {
