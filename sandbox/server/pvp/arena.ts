@@ -31,7 +31,7 @@ const OPPONENTS = [
   { most: 1.05, score: 30 },
 ] as const;
 const SCORE_OF_DEFEAT = 3;
-/** The most that a resident wins in a week, a seventh of it on each morning. */
+/** The most that a resident wins in a week. */
 const RESIDENTS_SCORE = 1500;
 
 interface Met {
