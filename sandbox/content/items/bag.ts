@@ -21,9 +21,9 @@ const goods = defineGoods([
   },
   {
     tid: SmeltGoods.essence,
-    name: "器魂",
+    name: "熔魄",
     qua: 5,
-    desc: "上品装备熔化时逸出的精魄，每日所得有限。十枚器魂可合成一块神铁，也可用于合成装扮。",
+    desc: "上品装备熔化时逸出的精华，每日所得有限。十枚熔魄可合成一块神铁，也可用于合成装扮。",
     p8: TipButton.Compose,
     p5: DIVINE_IRON_RECIPE,
     jumpid: String(BagJump.Smelting),
@@ -49,7 +49,7 @@ export default defineContent(goods, {
     desc: {
       SMELTING: [
         "1. 熔炼装备可获得<font color=#41ff28>熔炼值</font>与铜钱，品质和等级越高，所得越多。",
-        "2. 橙色及以上的装备还会产出<font color=#41ff28>器魂</font>，每日上限在零点重置。",
+        "2. 橙色及以上的装备还会产出<font color=#41ff28>熔魄</font>，每日上限在零点重置。",
         "3. 角色达到60级或达到VIP3，可提高每日上限。",
       ].join("\n"),
     },
@@ -68,7 +68,7 @@ export default defineContent(goods, {
     smelting7: "没有可以熔炼的装备，珍稀装备可以分解",
     smelting8: "开始熔炼",
     smelting45: "每个部位值得穿戴的最强装备会自动保留",
-    smelting48: "今日获得器魂",
+    smelting48: "今日获得熔魄",
     smelting51: '<font color="{}">{}/{}</font>　<a href="event:limit"><u>提升上限</u></a>',
     smelting55: "熔炼后背包空间仍然不足，是否前往整理？",
     smelting_shop: "熔炼商店",

@@ -88,7 +88,7 @@ const DAY_GOALS: readonly [goal: TaskGoal, activeness: number][] = [
       tar: SmeltGoods.essence,
       mv: 10,
       jid: BagJump.Smelting,
-      de: "备齐器魂",
+      de: "备齐熔魄",
       reward: prize(whetstones(10), cultivation(20)),
     },
     10,
