@@ -79,8 +79,8 @@ const DEEDS: readonly [kind: number, goal: number, text: string, merit: number, 
   [BandDeed.BeastGrade, 20, "护队神兽达到20级", 400, prize(points(100), spirits(10))],
   [BandDeed.Expedition, 10, "战队远征累计通过10层", 80, prize(points(30), whetstones(20))],
   [BandDeed.Expedition, 50, "战队远征累计通过50层", 300, prize(points(80), spirits(6))],
-  [BandDeed.Relay, 5, "战队接力赛赢得5场", 80, prize(points(30), whetstones(20))],
-  [BandDeed.Relay, 50, "战队接力赛赢得50场", 300, prize(points(80), spirits(6))],
+  [BandDeed.Relay, 5, "战队接力获胜5场", 80, prize(points(30), whetstones(20))],
+  [BandDeed.Relay, 50, "战队接力获胜50场", 300, prize(points(80), spirits(6))],
 ];
 const deedBox = (tid: number): string => `band_deed_${tid}`;
 const deeds = DEEDS.map(

@@ -8,7 +8,7 @@ import { bandOf, membersOf } from "./bands";
 /** What the few of a band talk about. Often only one is there, who then answers himself. */
 const topics: readonly Topic[] = [
   { lines: ["神兽刚喂过，又长胖了一圈"] },
-  { lines: ["接力赛谁打头阵？", "我先上，输了别怪我"] },
+  { lines: ["接力谁打头阵？", "我先上，输了别怪我"] },
   { lines: ["远征又往前推了一层，记得领奖励"] },
   { lines: ["今晚有人去试炼吗", "叫上我，随时能走"], hours: [17, 23] },
   { lines: ["早，灵岛的日出真好看"], hours: [5, 10] },
