@@ -68,7 +68,7 @@ journey("a better god-suit piece is offered once its part is open", async ({ gam
   await openSuits(game, "godBtn");
   await game.until("quenchingBtn > lock");
   await game.tap("quenchingBtn");
-  await game.until("通关套装副本第1章第3层后开启");
+  await game.until("通关套装试炼第1章第3层后开启");
 });
 
 journey("the Qisha and Pojun suits grow by themselves, behind their campaigns", async ({ game }) => {
@@ -104,9 +104,9 @@ journey("the Qisha and Pojun suits grow by themselves, behind their campaigns", 
   await game.tap("godSuitBtn");
   expect(await game.texts("part2066")).toEqual(["1章2层"]);
   await game.tap("part2066");
-  await game.until("通关套装副本第1章第2层后开启");
+  await game.until("通关套装试炼第1章第2层后开启");
   await game.tap("quenchingBtn");
-  await game.until("通关套装副本第1章第3层后开启");
+  await game.until("通关套装试炼第1章第3层后开启");
   expect(await game.sees("GodQuenChingView")).toBe(false);
 });
 

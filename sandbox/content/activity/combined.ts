@@ -195,7 +195,7 @@ const activities = activitiesFrom(COMBINED_CHAPTER, [
         join(`${TOKEN},${5 * (index + 1)}`, points(30 * (index + 1))),
       ]),
       [
-        ["拼团赛令", 60, 10, `${TOKEN},5`],
+        ["拼团竞赛令", 60, 10, `${TOKEN},5`],
         ["拼团宝箱", 40, 20, chests(1)],
         ["拼团御灵草", 60, 10, food(rideSystem, 25)],
       ],

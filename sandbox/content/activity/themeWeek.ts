@@ -118,7 +118,7 @@ function themeWeek(week: ThemeWeek, goals: readonly number[], leastScore: number
         ]),
         [
           ["拼团宝箱", 40, 20, chests(1)],
-          ["拼团灵饲", 60, 10, food(petSystem, 25)],
+          ["拼团灵兽粮", 60, 10, food(petSystem, 25)],
           ["拼团灵羽", 80, 10, food(wingSystem, 25)],
         ],
       ),

@@ -112,7 +112,7 @@ const activities = activitiesFrom(OPENS_AT, [
       forCoins("兑换宝箱", 6, 20, chests(1)),
       forCoins("兑换灵羽", 5, 20, food(wingSystem, 20)),
       forCoins("兑换御灵草", 5, 20, food(rideSystem, 20)),
-      forCoins("兑换灵饲", 5, 20, food(petSystem, 20)),
+      forCoins("兑换灵兽粮", 5, 20, food(petSystem, 20)),
       forCoins("兑换仙玉", 8, 20, points(20)),
       forCoins("兑换铜钱", 2, 50, gold(20_000)),
     ],

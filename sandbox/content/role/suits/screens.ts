@@ -82,7 +82,7 @@ export default defineContent(functions, {
     godsuit27: "集齐{}件 <font color='{}'>({}/{})</font>",
     godsuit28: "全套升至{}阶 <font color='{}'>({}/{})</font>",
     godsuit38: "一键铸魂",
-    godsuit44_1: "通关套装副本第{}章第{}层后开启",
+    godsuit44_1: "通关套装试炼第{}章第{}层后开启",
     godsuit45: "{}章{}层",
     godsuit46: "已达最高阶",
     godsuit59: "一键铸魂",
