@@ -49,7 +49,7 @@ declare module "@/core/redpoint/RedPointUtils" {
 /** Ten plain parts and ten of the god suit. */
 const OFFERED_PARTS = 20;
 
-/** They fall once each, so nobody who has passed the last chapter meets another. */
+/** Each leaves its spoils once, as a rematch brings only a prize. So behind the last chapter there are none left. */
 const hasChapterBoss = (): boolean => App.playerVo.chapter <= StaticData.MAX_CHAPTER;
 
 export default defineFeature({

@@ -157,7 +157,7 @@ it("names at least one place that has the goods", () => {
   expect(misled.map(({ tid, name }) => `${tid} ${name}`)).toEqual([]);
 });
 
-/** Each falls once, so behind the last chapter they are no source any more. */
+/** Each leaves its spoils once, so behind the last chapter they are no source any more. */
 it("names another place than the chapters' bosses", () => {
   const misled = TemplateManager.getRows("goodstemp").filter((goods) => {
     const places = placesOf(goods).filter((place) => !lacks(place, goods.tid));
