@@ -1,6 +1,7 @@
 import {
   arg,
   dailyRecord,
+  dayOf,
   defineServerFeature,
   on,
   type Player,
@@ -31,6 +32,8 @@ import { activateBowl, bowls, endOfFirstInvestments, ensureBowl, giveDailyTicket
 import { luckyResidents } from "./luckyResidents";
 
 const GREAT_PRIZE = 2;
+/** The share of the great prizes that are first ones. */
+const FIRST_AMONG_GREAT = 1 / 6;
 const RECORDS = 30;
 const NUMBERS_SHOWN = 12;
 const OTHER_WINNERS = 8;
@@ -82,7 +85,10 @@ function sendLottery(player: Player): void {
 }
 
 function sendRecords(player: Player): void {
-  const drawn = luckyResidents(player.world, "tickets").map(({ name }) => ({ name, grade: GREAT_PRIZE }));
+  const drawn = luckyResidents(player.world, "tickets").map((resident) => ({
+    name: resident.name,
+    grade: resident.chance(`ticket ${dayOf(player.now)}`).next() < FIRST_AMONG_GREAT ? 1 : GREAT_PRIZE,
+  }));
   player.push(JBowlPush.records, [...drawn, ...lottery.of(player.world).records].slice(-RECORDS));
 }
 
