@@ -24,6 +24,8 @@ export function showpieceSheets(
     direction: AvatarConsts.R_B,
     canvas: { side: 64, above: 128, below: 4 },
     poses: PHASES,
+    // A weapon that nobody holds is on show, which would end after one pass.
+    loops: true,
     draw: (phase) => at({ y: 2 * wave(phase) - HOVER_HEIGHT }, draw(phase)),
   });
 }
