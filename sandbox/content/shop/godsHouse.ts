@@ -47,7 +47,7 @@ export default defineContent(functions, {
   tables: { funnytemp: rowsBy("id", [activity]) },
   files: {
     [IconManager.getBannerImg(ActivityType.GodsHouse)]: banner("神仙居", "pagoda", "gold", {
-      subtitle: "每周开市四日，日日有新货",
+      subtitle: "每周开市四日，每日补足存货",
     }),
   },
   sheets: { shop: { frames: { shop_title_9: pageTitle("神仙居") } } },
