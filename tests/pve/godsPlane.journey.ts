@@ -11,7 +11,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import { RoadTab } from "@/fairy/road/protocol";
 import { TaskCondition } from "@/guide/task/protocol";
 import { FavourGift } from "@/pve/athena/protocol";
-import { PlaneSwitch } from "@/pve/godsPlane/protocol";
+import { PlaneRequest, PlaneSwitch } from "@/pve/godsPlane/protocol";
 import { PassTask } from "@/shop/passes/rules";
 import { receive, tapForPower } from "../support/steps";
 import { closeRewards } from "./worldSteps";
@@ -73,10 +73,13 @@ journey("a newcomer wakes the plane and Athena, whose favour grows by gifts", as
   expect(await game.sees("OlympusFrame")).toBe(false);
 });
 
-journey("Athena writes, takes one answer, and ends the day with a gift that is paid once", async ({ game }) => {
+journey("Athena writes, takes one answer, and ends the day with a gift, paid once", async ({ game, sandbox }) => {
   await game.login("veteran");
   await game.openFrame(UIConst.ATHENA);
+  await game.planCut({ at: "request", only: [PlaneRequest.dialogue], pushesAfter: 0 });
   await game.tap("hdBtn");
+  await game.restoreLink();
+  expect(sandbox.refusals).toEqual([]);
   await game.until("AthenaChatSelItem");
   await game.tap("AthenaChatSelItem[0]");
   await game.until("今日的话说完了，明日再来吧");

@@ -17,7 +17,10 @@ export function noteOpening(view: DisplayObject, open: () => void): void {
   view.own(() => requests.delete(view));
 }
 
-/** For a view that asks anew by itself. */
+/**
+ * For what a view asks anew by itself, and for what the next session would refuse: a deed that may be done already, and
+ * questions about a fight, which ends with the session.
+ */
 export const leaveUnnoted = (ask: () => void): void => noteIn(undefined, ask);
 
 export function noteRequest(frame: WireData): void {

@@ -2,6 +2,7 @@ import { closeWithEdition } from "@/activity/editions/views/closeWithEdition";
 import { App } from "@/core/App";
 import type { EventName } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
+import { leaveUnnoted } from "@/core/net/openingRequests";
 import { Language } from "@/core/text/Language";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import type { Tab, TabPage } from "@/widgets/kit/Tab";
@@ -92,7 +93,8 @@ export class NewYearMainFrame extends TabFrame {
 
   protected override initData(): void {
     App.funny.setClickFlag(NEW_YEAR_CLICK);
-    if (App.newyear.getOpenGiftStatus() === GiftStatus.Claimable) NewYearMsgProxy.claimOpeningGift();
+    if (App.newyear.getOpenGiftStatus() === GiftStatus.Claimable)
+      leaveUnnoted(() => NewYearMsgProxy.claimOpeningGift());
   }
 
   protected override tabChanged(): void {

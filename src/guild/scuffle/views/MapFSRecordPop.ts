@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
+import { leaveUnnoted } from "@/core/net/openingRequests";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { UIFilter } from "@/core/ui/graphics/UIFilter";
@@ -57,7 +58,7 @@ export class MapFSRecordPop extends BasePopFrame<PartsOf<typeof recordSkin>> {
 
   protected override initData(): void {
     this.refreshOn([GEvent.FAMILY_SCUFFLE_BOSS_RECORD], this.updateView);
-    FamilyScuffleMsgProxy.requestFamilyScuffle(ScuffleOp.BossRecord);
+    leaveUnnoted(() => FamilyScuffleMsgProxy.requestFamilyScuffle(ScuffleOp.BossRecord));
     this.updateView();
   }
 

@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
+import { leaveUnnoted } from "@/core/net/openingRequests";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { column, escapeMarkup, list, type PartsOf, row, scroller, skin } from "@/engine";
@@ -131,7 +132,7 @@ export class MapFSStatPop extends BasePopFrame<PartsOf<typeof statPopSkin>> {
     this.addGevent(QVEvent.HEARTBEAT, () => {
       if (App.clock.serverSecond % REFRESH_SECONDS === 0) this.ask();
     });
-    this.ask();
+    leaveUnnoted(() => this.ask());
     this.updateView();
   }
 

@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
+import { leaveUnnoted } from "@/core/net/openingRequests";
 import { Language } from "@/core/text/Language";
 import { ClockManager } from "@/core/time/ClockManager";
 import { BaseUI } from "@/core/ui/views/BaseUI";
@@ -157,7 +158,7 @@ export class BaseChatView extends BaseUI<PartsOf<typeof chatSkin>> {
       this.offer(PlotdialogueTempCate.instance.getTempListByTypeAndGroup(this.plotType, first.group));
       return;
     }
-    GodsPlaneMsgProxy.sendDialogueInfo(DialogueOp.Say, this.plotType, first.id);
+    leaveUnnoted(() => GodsPlaneMsgProxy.sendDialogueInfo(DialogueOp.Say, this.plotType, first.id));
     this.write(first);
   }
 

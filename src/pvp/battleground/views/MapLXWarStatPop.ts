@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
+import { leaveUnnoted } from "@/core/net/openingRequests";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { column, list, type PartsOf, row, scroller, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
@@ -80,6 +81,6 @@ export class MapLXWarStatPop extends BasePopFrame<PartsOf<typeof statPopSkin>> {
     this.addGevent(GEvent.BATTLE_STATS, (rows: readonly StatRow[]) => {
       this.parts.statList.items = [...rows];
     });
-    ask();
+    leaveUnnoted(ask);
   }
 }
