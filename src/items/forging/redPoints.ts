@@ -65,7 +65,6 @@ export const forgingChecks = {
   checkStrengthPage,
   checkGemPage,
   checkStonePage,
-  checkForgingRedPoint: () => checkStrengthPage() || checkGemPage() || checkStonePage(),
 };
 
 export const forgingDot = anyDot(
