@@ -106,7 +106,7 @@ it("opens boxes, and leaves them shut when it cannot", async () => {
 
   ann.onServer((player) => updateProfile(player, { equipBagSize: 2 }));
   const attempts = [
-    [[Props, 1, 2], "goods_short"],
+    [[Props, 1, 3], "goods_short"],
     [[Props, 1, 1], "bag_full"],
     [[Materials, 2, 1], "goods_not_usable"],
     [[Materials, 1, 1], "request_refused"],
@@ -119,7 +119,7 @@ it("opens boxes, and leaves them shut when it cannot", async () => {
 });
 
 it("tells nobody that the second half of a double tap was in vain, though the fight went on between", async () => {
-  const ann = await playerWith(`${SampleGoods.travelChest},2`);
+  const ann = await playerWith(`${SampleGoods.travelChest},3`);
   const open = () => ann.attempt(GoodsRequest.use, Props, 1, 2);
   expect([open(), ann.attempt(MapRequest.attack, 0, 0, []), open()]).toEqual([
     undefined,

@@ -1,3 +1,4 @@
+import { CommonPush } from "@/core/common/protocol";
 import { SESSION_KEPT_MS } from "@/core/net/wire";
 import type { PlayerHooks, ServerFeature } from "./api/defineServerFeature";
 import { Refusal } from "./api/refuse";
@@ -236,8 +237,9 @@ export class GameServer implements WorldHost {
     this.attempt("answering a refusal", this.now, (world) => {
       const player = world.player(session.accountId);
       refusal.show?.(player);
+      // Any answer but a tip changes what the player looks at.
+      if (isRepeated && (!refusal.answer || refusal.answer[0] === CommonPush.tip)) return;
       if (refusal.answer) return world.send(session, ...refusal.answer);
-      if (isRepeated) return;
       for (const feature of this.features.list) feature.onRefused?.(player, refusal);
     });
   }

@@ -78,8 +78,7 @@ it("spends a card's own items before the substitute, for stars and for awakening
   const ann = await playerWith({ [CARD]: 11, [SUBSTITUTE]: 3 });
   for (let stars = 0; stars < 5; stars++) ann.attempt(...star(1));
   expect(ann.held()).toEqual([2, 3]);
-  expect(ann.attempt(...star(1))).toBeDefined();
-  expect(ann.last(CommonPush.tip)?.key).toBe("treasure_2_6");
+  expect(ann.attempt(...star(1))).toContain("treasure_2_6");
 
   ann.attempt(985, 1, 1);
   ann.attempt(985, 1, 1);
