@@ -1,13 +1,14 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
+import { addJump } from "@/core/links/addJump";
 import { openHelper } from "@/core/switches/openHelper";
 import { functionEntries } from "@/core/switches/SwitchHelps";
 import { addBarButton } from "@/mainui/addBarButton";
 import { TopToolsBaseBtn } from "@/mainui/buttons/TopToolsBaseBtn";
 import { AuctionManager } from "./AuctionManager";
 import { AuctionMsgProxy } from "./AuctionMsgProxy";
-import { AUCTION_SWITCH } from "./protocol";
+import { AUCTION_JUMP, AUCTION_SWITCH } from "./protocol";
 import type { AuctionFrame } from "./views/AuctionFrame";
 import type { AuctionLastPop } from "./views/AuctionLastPop";
 
@@ -53,6 +54,7 @@ export default defineFeature({
   popups: { AuctionLastPop: () => import("./views/AuctionLastPop") },
   register() {
     functionEntries.register(AUCTION_SWITCH, () => openAuction());
+    addJump(AUCTION_JUMP, () => openAuction(), { openType: AUCTION_SWITCH });
     addBarButton("top", {
       type: "auction",
       cls: TopToolsAuctionBtn,

@@ -2,6 +2,9 @@ import { push, request } from "@/core/net/messages";
 
 export const AUCTION_SWITCH = 31771;
 
+/** Leads to the auction. */
+export const AUCTION_JUMP = 31771;
+
 export interface AuctionLot {
   /** The lot's id; one that lacks it has it as its key. */
   itemId?: number;

@@ -11,6 +11,7 @@ import { MineJump } from "@/pvp/mine/protocol";
 import { ExchangeJump } from "@/shop/exchange/protocol";
 import { ShopJump } from "@/shop/frame/protocol";
 import { RechargeJump } from "@/shop/recharge/protocol";
+import { AUCTION_JUMP } from "@/social/auction/protocol";
 import { copperCoin, immortalJade } from "../../art/emblems";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { defineContent } from "../../build/defineContent";
@@ -76,6 +77,7 @@ const CURRENCIES: Record<CurrencyField, Omit<GoodsRecipe, "tid">> = {
     qua: 5,
     desc: "拍卖行中竞价所用的美玉。",
     outsrc: "红包、友人来信",
+    fucjumpid: AUCTION_JUMP,
     art: goodsIcon("jade-disc", "jade"),
   },
   diamond: {

@@ -176,14 +176,14 @@ it("tells where all that growth takes can be had", () => {
   expect(untold.map(({ tid, name }) => `${tid} ${name}`)).toEqual([]);
 });
 
-it("leads from what a shop or a draw takes to where it is spent", () => {
+it("leads from what a shop, a draw or the auction takes to where it is spent", () => {
   const prices = TemplateManager.getRows("lucktemp").flatMap(({ cost1, cost2 }) =>
     [cost1, cost2].flatMap((cost) => StringUtil.getDoubleNumArrBySplit(cost ?? "").map(([, tid = 0]) => tid)),
   );
   const currencies = TemplateManager.getRows("shopgoodstemp").map(({ moneytype1 }) => Number(moneytype1));
   // What is spent all over the game, and what comes from where it is spent, so that its source leads there.
   const needsNoLink: readonly number[] = [Currency.point, Currency.gold, FACTORY_PRODUCT];
-  const taken = new Set([...prices, ...currencies].filter((tid) => !needsNoLink.includes(tid)));
+  const taken = new Set([...prices, ...currencies, Currency.lingyu].filter((tid) => !needsNoLink.includes(tid)));
   const stranded = TemplateManager.getRows("goodstemp").filter(({ tid, fucjumpid }) => taken.has(tid) && !fucjumpid);
   expect(taken.size).toBeGreaterThan(0);
   expect(stranded.map(({ tid, name }) => `${tid} ${name}`)).toEqual([]);
