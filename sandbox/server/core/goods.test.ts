@@ -1,6 +1,6 @@
 import { equipmentId, SampleGoods } from "@sandbox/content/core/goods/sampleGoods";
-import { defineServerFeature, VETERAN } from "@sandbox/server/runtime";
-import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import { defineServerFeature, SECOND, VETERAN } from "@sandbox/server/runtime";
+import { startTestServer, type TestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, it } from "vitest";
 import { CommonPush } from "@/core/common/protocol";
@@ -26,8 +26,8 @@ const BETTER_SWORD = equipmentId(2001, 4, 1);
 const LEVEL_30_SWORD = equipmentId(2001, 3, 2);
 
 /** A new player with these goods, whose stacks have the instance ids 1, 2, 3 and so on. */
-async function playerWith(goods: string): Promise<TestClient> {
-  const ann = (await startTestServer()).login("ann");
+async function playerWith(goods: string, server?: TestServer): Promise<TestClient> {
+  const ann = (server ?? (await startTestServer())).login("ann");
   ann.inbox.length = 0;
   ann.onServer((player) => give(player, goods, Quiet));
   return ann;
@@ -118,15 +118,21 @@ it("opens boxes, and leaves them shut when it cannot", async () => {
   expect(counts(ann, SampleGoods.travelChest, Currency.gold, Currency.point)).toEqual([1, 10_000, 40]);
 });
 
-it("tells nobody that the second half of a double tap was in vain, though the fight went on between", async () => {
-  const ann = await playerWith(`${SampleGoods.travelChest},3`);
+it("tells nobody that the second half of a double tap was in vain, but whoever taps again later", async () => {
+  const server = await startTestServer();
+  const ann = await playerWith(`${SampleGoods.travelChest},3`, server);
   const open = () => ann.attempt(GoodsRequest.use, Props, 1, 2);
+  // The fight goes on between the taps.
   expect([open(), ann.attempt(MapRequest.attack, 0, 0, []), open()]).toEqual([
     undefined,
     undefined,
     expect.any(String),
   ]);
   expect(ann.last(CommonPush.tip)).toBeUndefined();
+
+  server.advance(SECOND);
+  open();
+  expect(ann.last(CommonPush.tip)?.key).toBe("goods_short");
 });
 
 it("dresses the figure in the tier of its sword and armour, beneath what the player has chosen", async () => {
