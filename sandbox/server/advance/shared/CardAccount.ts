@@ -9,7 +9,7 @@ import { lightKey, RecordKey } from "@/advance/shared/protocol";
 import { CardRules } from "@/advance/shared/rules/CardRules";
 import { type CardRecords, CardState, emptyRecords } from "@/advance/shared/rules/CardState";
 import { growthCounters } from "@/advance/shared/rules/growingSpecials";
-import { NO_SUCH_THING, type Verdict } from "@/advance/shared/rules/Verdict";
+import type { Verdict } from "@/advance/shared/rules/Verdict";
 import { totalCount } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { PlayerPush } from "@/core/player/protocol";
@@ -22,11 +22,7 @@ export const systemGrew = serverEvent<[system: CardSystem]>();
 
 /** Charges what a verdict costs and answers the number of items, or refuses with its tip. */
 export function pay(player: Player, verdict: Verdict): number {
-  if (!verdict.ok) {
-    // The first half of a double tap may just have done it. Only a refusal without words of its own spares him that.
-    if (!verdict.tip || verdict === NO_SUCH_THING) refuse("nothing to do");
-    refuseWithTip(verdict.tip, ...verdict.args);
-  }
+  if (!verdict.ok) return verdict.tip ? refuseWithTip(verdict.tip, ...verdict.args) : refuse("nothing to do");
   charge(player, verdict.cost, GoodsReason.Upgrade);
   return totalCount(verdict.cost);
 }

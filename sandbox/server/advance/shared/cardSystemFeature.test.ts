@@ -43,7 +43,7 @@ it("refuses with a tip, and spends nothing", async () => {
   const cases: [tip: string, id: number, ...args: unknown[]][] = [
     ["public015", 794, null, null, null, [1, 0, 1]],
     ["public015", ...star(2)], // the substitute activates nothing
-    ["request_refused", ...star(77)],
+    ["advance_unknown", ...star(77)],
     ["advance_not_active", 798, 2, 2],
     ["swa2", 795, 4, 2, 1],
     ["public015", 795, 5, 1],
