@@ -88,6 +88,7 @@ journey("a ghost is caught in its card, and a general is called and served", asy
   await game.tap("八人");
   await game.advance(1500);
   expect(await game.onServer((player) => [generals.of(player), missionsToday.of(player).used])).toEqual([{ 1: 1 }, 1]);
+  await game.until("战功 1/2");
 });
 
 journey("a likeness is won in a fight, yields sand while the player is away, and fills a box", async ({ game }) => {

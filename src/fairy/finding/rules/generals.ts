@@ -31,3 +31,6 @@ export const generalRow = (node: number): PrivilegeTemp | undefined =>
 /** A general's missions, which come one after another and then from the first again. */
 export const eventsOfGeneral = (node: number): TriggerEventTemp[] =>
   TemplateManager.getRows("triggereventtemp").filter(({ general }) => general === node);
+
+/** A question, and then the choice of spoils that it has earned. */
+export const MISSIONS_PER_ROUND = 2;

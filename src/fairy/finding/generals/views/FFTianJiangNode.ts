@@ -12,7 +12,7 @@ import { ensureGained } from "../../frame/ensureGained";
 import { Fairy, GENERAL_JUMP, TianJiangOp } from "../../protocol";
 import { findFairyChecks, GENERAL_EVENTS } from "../../redPoints";
 import { fairyRow } from "../../rules/fairies";
-import { eventsOfGeneral, generalRow } from "../../rules/generals";
+import { eventsOfGeneral, generalRow, MISSIONS_PER_ROUND } from "../../rules/generals";
 import { missingSecretArt } from "../missingSecretArt";
 
 /** A heavenly general: first he is to be called, and then he has missions for the player. */
@@ -65,16 +65,16 @@ export class FFTianJiangNode extends VisitNode {
     this.refreshOn(GENERAL_EVENTS, this.updateView);
   }
 
-  /** How far the present round of his missions has come. */
+  /** How near his next spoils are. */
   protected override updateView(): void {
     super.updateView();
-    const missions = eventsOfGeneral(this.nodeid);
     const current = App.ff.getCurrEventTempByNode(this.nodeid);
-    const done = missions.findIndex(({ id }) => id === current?.id);
+    const mission = eventsOfGeneral(this.nodeid).findIndex(({ id }) => id === current?.id);
+    const done = mission % MISSIONS_PER_ROUND;
     this.parts.bondBar.set({
-      visible: done >= 0,
-      maximum: missions.length,
-      labelFunction: () => Language.getString("ff_merit", done, missions.length),
+      visible: mission >= 0,
+      maximum: MISSIONS_PER_ROUND,
+      labelFunction: () => Language.getString("ff_merit", done, MISSIONS_PER_ROUND),
       value: done,
     });
   }
