@@ -109,10 +109,12 @@ export class PrivilegeCardView extends BaseUI<PartsOf<typeof privilegeCardSkin>>
     const step = App.pc.nextStep(type);
     const isActive = App.pc.getActvieStatus(type);
     const { t1 = 0 } = App.pc.serverData;
+    const isTrial = type === 1 && App.pc.getIsUseFreeTime();
     // What the card promises does not hold for its free days.
-    detailImg.set({ source: `privilegecard_json.pc_detail_${type}_png`, visible: step !== CardStep.Activate });
+    const givesTrialGift = step === CardStep.Activate || (isTrial && step === CardStep.ClaimDaily);
+    detailImg.set({ source: `privilegecard_json.pc_detail_${type}_png`, visible: !givesTrialGift });
     titleTxt.text = Language.getString(isActive ? "pc_7" : "pc_8");
-    timeTxt.set({ visible: type === 1 && App.pc.getIsUseFreeTime(), endSecond: freeDaysEnd(t1) });
+    timeTxt.set({ visible: isTrial, endSecond: freeDaysEnd(t1) });
     const isForMoney = step === CardStep.Buy || step === CardStep.Keep;
     const isBarred = isForMoney && !canOrder(priceOfCard(type) ?? 0);
     tipTxt.richText = isBarred ? Language.getString(CHARGING_CLOSED) : this.tipOf(step);
