@@ -103,7 +103,8 @@ journey("the new year: a hunt, a trial that opens the camp, and another edition 
     expect(await game.sees("NewYearMainFrame")).toBe(false);
     await game.evaluate(({ App }, tid) => void App.ui.showPopup("GoodsSourcePop", tid), HuntGoods.firecracker);
     await game.until("未开始");
-    await game.tap("OutputAlert > closeBtn");
+    await game.tap("新年年货");
+    await game.until("活动尚未开启");
     await game.skip(FORTNIGHT / 2);
     await game.advance(1000);
     expect(await stored(game)).toEqual({ floors: 0, draws: 0, kills: 0, hasGift: false, trialTiers: 0 });

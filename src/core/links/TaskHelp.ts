@@ -136,6 +136,11 @@ function skipToActivity(jumpId: number): boolean {
 function skipByTable(jumpId: number, extra: readonly unknown[]): boolean {
   const jump = skipDict.get(jumpId);
   if (!jump || (jump.openType && !passesSwitch(jump.openType))) return false;
+  // The place itself would say that the event has ended, though it may never have begun.
+  if (jump.isOn?.() === false) {
+    showTip("themeday13");
+    return false;
+  }
   openAnew(jump.page ? [jump.page] : [], () => jump.fun(...extra));
   return true;
 }

@@ -96,7 +96,11 @@ export default defineFeature({
     addRedPointChecks(nyuwaChecks);
     addOpenHelpers({ openNyuwa });
     functionEntries.register(NYUWA_SWITCH, () => openNyuwa());
-    addJump(NYUWA_JUMP, openDraw, { openType: NYUWA_SWITCH, page: UIConst.NYUWA_DRAW });
+    addJump(NYUWA_JUMP, openDraw, {
+      openType: NYUWA_SWITCH,
+      page: UIConst.NYUWA_DRAW,
+      isOn: () => App.nyuwa.activities.length > 0,
+    });
     drawPages.register(NYUWA_LUCK, openDraw);
     addActivityPages(
       Object.fromEntries(
