@@ -3,12 +3,12 @@ import {
   defineServerFeature,
   type Player,
   SECOND,
-  sessionMemory,
+  sessionRecord,
   startOfDay,
 } from "@sandbox/server/runtime";
 
 const earlierToday = dailyRecord("onlineTime", () => ({ seconds: 0 }));
-const connection = sessionMemory((player) => ({ since: player.now }));
+const connection = sessionRecord("onlineSince", (player) => ({ since: player.now }));
 
 export function onlineSecondsToday(player: Player): number {
   const since = Math.max(connection.of(player).since, startOfDay(player.now));

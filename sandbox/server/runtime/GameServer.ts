@@ -1,6 +1,7 @@
 import { CommonPush } from "@/core/common/protocol";
 import { SESSION_KEPT_MS } from "@/core/net/wire";
 import type { PlayerHooks, ServerFeature } from "./api/defineServerFeature";
+import { endSessionRecords } from "./api/records";
 import { Refusal } from "./api/refuse";
 import { consoleLog, describeError, type Log } from "./log";
 import { Alarms } from "./world/Alarms";
@@ -9,7 +10,7 @@ import { Database } from "./world/Database";
 import { BadRequest, Features } from "./world/Features";
 import { playerHistory, worldHistory } from "./world/history";
 import type { Player } from "./world/Player";
-import type { Session } from "./world/Session";
+import { type Link, Session } from "./world/Session";
 import { World, type WorldHost } from "./world/World";
 
 export interface GameServerOptions {
@@ -28,6 +29,8 @@ type RunPart = (name: string, part: () => void) => void;
 /** A request that comes again within this time is the second half of a double tap. */
 const DOUBLE_TAP_MS = 1000;
 
+const NO_LINK: Link = { send() {}, close() {} };
+
 /** The game without its transport: sessions, requests and the passing of time. */
 export class GameServer implements WorldHost {
   readonly database: Database;
@@ -35,6 +38,7 @@ export class GameServer implements WorldHost {
   readonly sessions = new Map<number, Session>();
   readonly random: () => number;
   readonly log: Log;
+  isRunning = false;
   private readonly time: () => number;
   private readonly alarms: Alarms;
   private clockOffset = 0;
@@ -55,6 +59,7 @@ export class GameServer implements WorldHost {
   async begin(resourceDir: string): Promise<void> {
     for (const feature of this.features.list) await feature.setUp?.({ resourceDir, features: this.features });
     this.seeOffTheLost();
+    this.isRunning = true;
     this.tick();
   }
 
@@ -92,10 +97,10 @@ export class GameServer implements WorldHost {
     return done;
   }
 
-  logOut(session: Session): void {
+  logOut(session: Session, at = this.now): void {
     const { accountId } = session;
     if (this.sessions.get(accountId) !== session) return;
-    this.seeOff(accountId);
+    this.seeOff(accountId, at);
     this.sessions.delete(accountId);
   }
 
@@ -123,6 +128,7 @@ export class GameServer implements WorldHost {
     if (second === this.second) return;
     this.second = second;
     this.logOutTheLost();
+    if (this.sessions.size > 0) this.transact((world) => (worldHistory.of(world).aliveAt = world.now));
     this.forEachOnline("onSecond");
   }
 
@@ -133,6 +139,7 @@ export class GameServer implements WorldHost {
   }
 
   close(): void {
+    this.isRunning = false;
     for (const session of this.sessions.values()) this.logOut(session);
     this.database.close();
   }
@@ -144,18 +151,25 @@ export class GameServer implements WorldHost {
     }
   }
 
-  private seeOff(accountId: number): void {
-    this.attemptParts(`logout of ${accountId}`, this.now, (world, runPart) => {
+  private seeOff(accountId: number, at: number): void {
+    this.attemptParts(`logout of ${accountId}`, at, (world, runPart) => {
       const player = world.player(accountId);
       this.runHook("onLogout", player, runPart);
+      endSessionRecords(player);
       playerHistory.of(player).isOnline = false;
     });
   }
 
-  /** Whoever was online when the last process was killed has yet to be logged out. */
+  /** Whoever was online when the last process was killed lost his link then, and leaves as of that time. */
   private seeOffTheLost(): void {
-    const lost = this.transact((world) => world.allPlayers().filter((player) => playerHistory.of(player).isOnline));
-    for (const { id } of lost) this.seeOff(id);
+    const aliveAt = this.transact((world) => worldHistory.of(world).aliveAt);
+    const online = this.transact((world) => world.allPlayers().filter((player) => playerHistory.of(player).isOnline));
+    const lost = online.map(({ id }) => new Session(id, NO_LINK));
+    for (const session of lost) {
+      this.keep(session);
+      this.sessions.set(session.accountId, session);
+    }
+    for (const session of lost) this.logOut(session, aliveAt);
   }
 
   private readClock(): void {
@@ -195,7 +209,7 @@ export class GameServer implements WorldHost {
   private passMidnight(midnight: number): void {
     this.day = dayOf(midnight);
     this.attemptParts("midnight", midnight, (world, runPart) => {
-      worldHistory.of(world).day = this.day;
+      Object.assign(worldHistory.of(world), { day: this.day, aliveAt: midnight });
       for (const feature of this.features.having("onWorldNewDay")) {
         runPart(`midnight of ${feature.name}`, () => feature.onWorldNewDay(world));
       }

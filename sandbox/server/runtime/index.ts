@@ -4,7 +4,7 @@ export { defineServerFeature, Order, type ServerFeature } from "./api/defineServ
 export { serverEvent, when } from "./api/events";
 export { gmCommand } from "./api/gmCommand";
 export { on } from "./api/on";
-export { dailyRecord, playerRecord, sessionMemory, worldCollection, worldRecord } from "./api/records";
+export { dailyRecord, playerRecord, sessionMemory, sessionRecord, worldCollection, worldRecord } from "./api/records";
 export { ensure, found, isRefused, refuse } from "./api/refuse";
 export { playerTimer, worldTimer } from "./api/timers";
 export { isVeteran, VETERAN } from "./world/Accounts";

@@ -4,7 +4,7 @@ import {
   on,
   type Player,
   SECOND,
-  sessionMemory,
+  sessionRecord,
   when,
 } from "@sandbox/server/runtime";
 import { UnitType } from "@/battle/records/UnitType";
@@ -56,7 +56,7 @@ interface Relay {
 
 const today = dailyRecord("relayToday", () => ({ fought: 0, won: 0 }));
 /** Whom the player has been matched with, and the relay that runs. */
-const arena = sessionMemory((): { form?: RelayForm; relay?: Relay } => ({}));
+const arena = sessionRecord("relay", (): { form?: RelayForm; relay?: Relay } => ({}));
 
 const totalPower = (people: readonly Person[]): number => sumOf(people, capOf);
 const meanPower = (people: readonly Person[]): number => totalPower(people) / people.length;

@@ -6,7 +6,7 @@ import {
   type Player,
   refuse,
   serverEvent,
-  sessionMemory,
+  sessionRecord,
 } from "@sandbox/server/runtime";
 import { Refusal } from "@sandbox/server/runtime/api/refuse";
 import { CommonPush } from "@/core/common/protocol";
@@ -16,7 +16,7 @@ import { type MapTemp, SceneType } from "@/world/map/rules";
 import { refuseWithTip } from "../core/notices";
 
 /** A connection begins on the chapter map, which needs no entry here. */
-const whereabouts = sessionMemory((): { map?: MapTemp } => ({}));
+const whereabouts = sessionRecord("whereabouts", (): { map?: MapTemp } => ({}));
 
 /** The client shows this map, and its controller listens. Any refusal of a listener turns the player away. */
 export const mapEntered = serverEvent<[map: MapTemp]>();

@@ -1,4 +1,4 @@
-import { type Player, SECOND, sessionMemory, type World, worldCollection } from "@sandbox/server/runtime";
+import { type Player, SECOND, sessionRecord, type World, worldCollection } from "@sandbox/server/runtime";
 import { type BossTemp, bossNodeId } from "@/battle/room/rules";
 import type { AttrValues } from "@/core/attributes/attributeKeys";
 import { TemplateManager } from "@/core/config/TemplateManager";
@@ -65,7 +65,7 @@ const FEWEST_LIFE_LAYERS = 4;
 const MOST_LIFE_LAYERS = 30;
 
 export const rooms = worldCollection<Room>("fightRooms");
-export const seating = sessionMemory((): { seat?: Seat } => ({}));
+export const seating = sessionRecord("seating", (): { seat?: Seat } => ({}));
 
 export const sharedRoomKey = (mapId: number): string => `map ${mapId}`;
 const crewPrefix = (crew: Crew["id"]): string => `crew ${crew} `;

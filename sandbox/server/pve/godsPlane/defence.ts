@@ -11,7 +11,7 @@ import {
   on,
   type Player,
   playerRecord,
-  sessionMemory,
+  sessionRecord,
   when,
 } from "@sandbox/server/runtime";
 import { giveOrMail } from "@sandbox/server/social/mail/mail";
@@ -45,7 +45,7 @@ interface Run {
   startedAt: number;
   goods: GoodsAmount[];
 }
-const current = sessionMemory((): { run?: Run } => ({}));
+const current = sessionRecord("athenaDefenceRun", (): { run?: Run } => ({}));
 
 function start(player: Player, mapId: number): void {
   const camp = found(

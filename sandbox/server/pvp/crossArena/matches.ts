@@ -3,7 +3,7 @@ import {
   type Player,
   refuse,
   SECOND,
-  sessionMemory,
+  sessionRecord,
   type World,
   worldCollection,
   worldRecord,
@@ -50,7 +50,7 @@ interface Match {
 
 const matches = worldCollection<Match>("crossMatchRooms");
 const searching = worldRecord("crossSearch", () => ({ since: {} as Record<number, number> }));
-const seat = sessionMemory((): { match?: number } => ({}));
+const seat = sessionRecord("crossMatchSeat", (): { match?: number } => ({}));
 
 const matchOf = (player: Player): Match | undefined => {
   const { match } = seat.of(player);

@@ -84,3 +84,21 @@ export function sessionMemory<T extends object>(initial: (player: Player) => T):
     reset: (player) => player.forget(key),
   };
 }
+
+const ofSessions: StoredRecord<Player, object>[] = [];
+
+/** The same for what `onLogout` must know. It is stored, as that hook also runs after a killed process. */
+export function sessionRecord<T extends object>(name: string, initial: (player: Player) => T): StoredRecord<Player, T> {
+  const stored = playerRecord(name, initial);
+  const ofAbsent = sessionMemory(initial);
+  const placeFor = (player: Player) => (player.online ? stored : ofAbsent);
+  ofSessions.push(stored);
+  return {
+    of: (player) => placeFor(player).of(player),
+    reset: (player) => placeFor(player).reset(player),
+  };
+}
+
+export function endSessionRecords(player: Player): void {
+  for (const record of ofSessions) record.reset(player);
+}

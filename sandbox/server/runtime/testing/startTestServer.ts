@@ -44,10 +44,10 @@ export class TestServer {
   }
 
   /** Starts again as after a killed process: nobody was logged out. */
-  async crash(): Promise<void> {
+  async crash(downtime = 0): Promise<void> {
     this.running?.database.close();
     this.running = undefined;
-    await this.restart();
+    await this.restart(downtime);
   }
 
   /** Starts again on the same database, after some time. Everybody has to log in anew. */

@@ -18,6 +18,8 @@ export interface WorldHost {
   readonly features: Features;
   readonly sessions: ReadonlyMap<number, Session>;
   readonly random: () => number;
+  /** Not while it starts or stops, when it sees off whoever was online. */
+  readonly isRunning: boolean;
   /** Tells the host that the clock's offset has changed. */
   clockWasSet(): void;
 }
@@ -62,6 +64,11 @@ export class World {
 
   get features(): Features {
     return this.host.features;
+  }
+
+  /** Whoever is logged out meanwhile has not left of his own accord. */
+  get isRestarting(): boolean {
+    return !this.host.isRunning;
   }
 
   /** When the server first started. */

@@ -1,11 +1,15 @@
 import { playerRecord, worldRecord } from "../api/records";
 import { dayOf } from "./calendar";
 
-/** The runtime's own bookkeeping. `day` is the last day whose midnight has been handled. */
+/**
+ * The runtime's own bookkeeping. `day` is the last day whose midnight has been handled, and `aliveAt` when the server was
+ * last known to run while somebody was online.
+ */
 export const worldHistory = worldRecord("runtime.world", (world) => ({
   openedAt: world.now,
   day: dayOf(world.now),
   clockOffset: 0,
+  aliveAt: world.now,
 }));
 
 export const playerHistory = playerRecord("runtime.player", (player) => ({
