@@ -47,8 +47,10 @@ export class MineManager {
     return isTooTired(this.mineInfo, serverClock.serverSecond);
   }
 
+  /** As the map shows it, which may have heard of it since. */
   get myMine(): MineNode | undefined {
-    return Object.values(this.myMineInfo.mines)[0];
+    const [own] = Object.values(this.myMineInfo.mines);
+    return own && (this.nodes.get(own.nid) ?? own);
   }
 
   /** The server second at which the mine opens next; 0 while it is open. */
