@@ -97,3 +97,12 @@ journey("the week's calendar leads only to what still runs or owes something", a
   await game.until("福运金蛋");
   expect((await game.texts("itemGroup")).join()).toMatch(/福运金蛋,[^前]*已结束/);
 });
+
+journey("an exchange that is over promises nothing to whoever has nothing to exchange", async ({ game }) => {
+  const { firstDay, days } = calendar.combined;
+  await game.skip((firstDay + days - 1) * 86_400_000);
+  await game.login("late", { seed: (player) => player.runGmCommand("chapter 60") });
+  await game.evaluate(({ SwitchHelps }, type) => SwitchHelps.openCombFunny(type), ActivityType.Exchange2);
+  await game.until("FunnyExchangeItem");
+  expect(await game.textOf("FunnyExchangeView > timeLab")).toContain("展示剩余");
+});

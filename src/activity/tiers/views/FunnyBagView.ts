@@ -33,11 +33,12 @@ export class FunnyBagView extends ActivityView<PartsOf<ReturnType<typeof tierPag
   protected updateView(activity: FunnyVo): void {
     const { banner, timeLab, headLab, itemGroup } = this.parts;
     const heading = this.headingOf(activity);
+    // Before the time, which takes the dot of an unseen exchange for a reward.
+    if (App.funny.isCollection(activity.type)) App.funny.markExchangeSeen(activity.id);
     banner.funnyVo = activity;
     showTimeLeft(timeLab, activity);
     headLab.set({ richText: heading, visible: heading !== "" });
     itemGroup.items = this.tiersOf(activity);
-    if (App.funny.isCollection(activity.type)) App.funny.markExchangeSeen(activity.id);
   }
 
   /** Hook: rich text above the tiers, such as what they all count. */
