@@ -71,19 +71,25 @@ const MODES: Record<string, Mode> = {
 };
 
 it.each(Object.entries(MODES))(
-  "gives back a fight that a lost link has kept from beginning and, once a day, one that it has cut short: %s",
+  "gives back a fight that a lost link has kept from beginning or a killed server has ended and, once a day, one that a lost link has cut short: %s",
   async (_, mode) => {
     const server = await startTestServer();
     server.login("ann").gm("unlock");
-    const loseLink = (isThere: boolean) => {
+    const all = mode.left(server.login("ann"));
+    const challenge = (isThere = true) => {
       const client = server.login("ann");
       mode.challenge(client, (time) => server.advance(time));
-      if (isThere) client.send(MapRequest.enter, mode.map());
-      client.logout();
+      return isThere ? client.send(MapRequest.enter, mode.map()) : client;
+    };
+    const loseLink = (isThere: boolean) => {
+      challenge(isThere).logout();
       server.advance(MINUTE);
       return mode.left(server.login("ann"));
     };
-    const all = mode.left(server.login("ann"));
-    expect([loseLink(false), loseLink(true), loseLink(true)]).toEqual([all, all, all - 1]);
+    expect([loseLink(false), loseLink(true)]).toEqual([all, all]);
+    challenge();
+    await server.crash(MINUTE);
+    expect(mode.left(server.login("ann"))).toBe(all);
+    expect(loseLink(true)).toBe(all - 1);
   },
 );
