@@ -60,7 +60,9 @@ journey("two players lead their guilds through a war", async ({ game, newGame })
   // Besides the list, his fighter says it on the map.
   await game.until("MapChatPop > 青鸾在此");
   await game.tap("SectWarChatView > openBtn");
-  await game.tap("FamilyWarSkillItem[0]");
+  // The price is a part of the skill, and no tip of its own covers the fight.
+  await game.tap("FamilyWarSkillItem[0] > costIcon");
+  expect(await game.sees("GoodsDetailsTipFrame")).toBe(false);
   await game.advance(3000);
   const lives = () =>
     game.onServer(({ world }) =>

@@ -28,7 +28,7 @@ const cellSkin = skin("FamilyWarSkillItem", () => {
     size: textSizes.tiny,
     textColor: colors.warning,
   });
-  const costIcon = smallIcon({ width: 20, height: 20 });
+  const costIcon = smallIcon({ width: 20, height: 20, touchEnabled: false });
   const costTxt = outlinedText({ ...ONE_LINE, size: 15 });
   const picture = group({ width: SIZE, height: SIZE }, icon, cooldown, timeTxt, deadTxt);
   return {

@@ -29,7 +29,7 @@ const enterSkin = (type: number) =>
     const dot = redDot({ right: 10, top: 10, visible: false });
     const gradeTxt = caption();
     const grade = pill(gradeTxt);
-    const goodsView = moneyView({ visible: false });
+    const goodsView = moneyView({ visible: false, touchChildren: false });
     const isBuilt = type in hubEntries;
     const stage = group(
       { width: 180, height: 150, ...(isBuilt ? {} : UNBUILT) },

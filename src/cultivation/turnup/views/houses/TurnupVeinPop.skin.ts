@@ -25,7 +25,7 @@ export const veinPopSkin = skin("TurnupVeinPop", () => {
   const outputLab = figure(ONE_LINE);
   const outputGroup = row(
     { gap: spacing.sm, justify: "center" },
-    smallIcon({ goodsTid: TurnupGoods.essence }),
+    smallIcon({ goodsTid: TurnupGoods.essence, touchEnabled: false }),
     outputLab,
   );
   const boxIcon = smallIcon();

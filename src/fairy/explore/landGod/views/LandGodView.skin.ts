@@ -26,7 +26,7 @@ const TOP_PANEL = { horizontalCenter: 0, top: 54, width: 360, height: 84, justif
 export const landGodSkin = skin("LandGodView", () => {
   const figureImg = iconView({ width: FIGURE_SIZE, height: FIGURE_SIZE, x: 95, y: 146 });
 
-  const goodsCell = goodsItem({ size: 60, showNumTxt: false });
+  const goodsCell = goodsItem({ size: 60, showNumTxt: false, touchEnabled: false });
   const nameTxt = valueText();
   const timeTxt = countdown("refining_left", textStyles.gain);
   const words = column({ flex: 1, gap: 2 }, row({ gap: spacing.sm }, caption("explore21"), nameTxt), timeTxt);
