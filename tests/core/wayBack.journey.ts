@@ -1,5 +1,7 @@
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
+import { UIConst } from "@/core/ui/UIConst";
+import { RankType } from "@/social/ranks/RankType";
 
 const FROM_ROLE = ["pinionBtn", "petBtn", "suitBtn", "runeBtn", "petCardBtn", "fireBtn"];
 
@@ -24,6 +26,27 @@ journey("closing a screen leads back, tab by tab, to where the player came from"
   await close(game);
   await game.until("GodSuitEquipView");
   expect([await close(game), await close(game)]).toEqual(["RoleFrame", undefined]);
+});
+
+journey("the way back leads to what a screen was opened for, where it serves many things", async ({ game }) => {
+  await game.login("veteran");
+  const rank = () => game.evaluate(({ SwitchHelps }, list) => SwitchHelps.openWorldRank([list]), RankType.arena_week);
+  const screens: [id: string, page: string, open: () => Promise<void>][] = [
+    ["TrumpRewardFrame", "TrumpRewardView", () => game.openFrame("TrumpRewardFrame", 1)],
+    ["WorldRankFrame", "WorldRankView > Scroller", rank],
+    [UIConst.PRIVILEGE_CARD, "PrivilegeCardView", () => game.openFrame(UIConst.PRIVILEGE_CARD, 1)],
+  ];
+  for (const [id, page, open] of screens) {
+    await open();
+    await game.until(page);
+    await game.advance(1000);
+    const texts = await game.texts(page);
+    await game.openFrame(UIConst.BAG);
+    expect(await close(game)).toBe(id);
+    await game.until(page);
+    await game.advance(1000);
+    expect(await game.texts(page)).toEqual(texts);
+  }
 });
 
 journey("a second tap on a close button does not reach the bag beneath it", async ({ game }) => {

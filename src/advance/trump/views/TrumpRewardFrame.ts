@@ -1,6 +1,7 @@
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { titleOf } from "@/widgets/frame/FrameGroup";
+import type { TabKey } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import { REWARD_CODES } from "../protocol";
 import { checkTrumpRewardRp, REWARD_EVENTS, rewardedSystem } from "../trumpRewards";
@@ -15,13 +16,15 @@ export class TrumpRewardFrame extends TabFrame {
 
   constructor(id: string) {
     super(id, [{ key: ONLY_TAB, name: ONLY_TAB, label: "trump_reward", page: () => new TrumpRewardView() }]);
-    this.preData();
   }
 
-  override preData(index: unknown = 0, sonType?: unknown): void {
+  /** @param index Of the system in `REWARD_CODES`. */
+  protected override turnTo(index: TabKey = 0, sonType?: unknown): void {
     this.code = REWARD_CODES[Number(index)] ?? 0;
-    super.preData(ONLY_TAB, this.code, sonType || 1);
-    if (this.initFinish) this.updateView();
+    super.turnTo(ONLY_TAB, this.code, sonType || 1);
+    // The way back leads to the same system.
+    this.openParams = [index, sonType];
+    this.updateView();
   }
 
   protected override initEvent(): void {

@@ -27,8 +27,10 @@ export class PrivilegeCardFrame extends TabFrame {
     ]);
   }
 
-  override preData(position?: TabKey): void {
-    if (position === undefined) super.preData();
-    else super.preData(CARDS, position);
+  protected override turnTo(position?: TabKey): void {
+    if (position === undefined) super.turnTo();
+    else super.turnTo(CARDS, position);
+    // The only tab's key is no position, to which the way back could lead.
+    this.openParams = [position];
   }
 }

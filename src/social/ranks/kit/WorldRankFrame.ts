@@ -20,6 +20,11 @@ export class WorldRankFrame extends TabFrame {
     if (Array.isArray(types)) this.types = types;
     super.preData(type);
   }
+
+  /** The way back leads to the same lists. */
+  protected override tabChanged({ key }: Tab): void {
+    this.openParams = [key, this.types];
+  }
 }
 
 function tabOf(type: RankType): Tab[] {
