@@ -141,3 +141,15 @@ it("tells of passed floors as they are passed, and not again after a login", asy
   expect(veteran().send(MapRequest.enter, CAMP).last(CampaignPush.infiniteExp)).toMatchObject({ skip: 1 });
   expect(veteran().last(CampaignPush.infiniteExp)).toMatchObject({ l_: expect.any(Number), skip: 0 });
 });
+
+it.each([
+  { map: 31001, opens: 13 },
+  { map: 31002, opens: 17 },
+  { map: 31003, opens: 29 },
+])("lets nobody into camp $map before chapter $opens", async ({ map, opens }) => {
+  const ann = (await startTestServer()).login("ann");
+  ann.gm(`chapter ${opens - 1}`);
+  expect(ann.attempt(MapRequest.enter, map)).toContain("out of reach");
+  ann.gm(`chapter ${opens}`);
+  ann.send(MapRequest.enter, map);
+});

@@ -15,6 +15,7 @@ import { sequence } from "@/core/utils/lists";
 import { RetrieveType } from "@/guide/retrieve/protocol";
 import { type CampTemp, CampType } from "@/pve/campaign/camps";
 import { CampaignPush, CampaignRequest, ChallengeRequest, type InfiniteCampInfo } from "@/pve/campaign/protocol";
+import { RESOURCE_TABS } from "@/pve/camps/protocol";
 import { CAMP_PACKS, FloorRequest, RESOURCE_CAMPS, type ResourceCamp } from "@/pve/modes/floors/protocol";
 import { floorPower, raisedFloorRewards, SWEEP_PRIVILEGE } from "@/pve/modes/floors/rules";
 import { yieldRate } from "@/pve/modes/floors/yields";
@@ -24,9 +25,10 @@ import { campOfType, type FloorCamp, floorMode, isCampOpen, nextFloor } from "..
 import { allowReturn, isReturnFree, payForVisit } from "../../battle/freeReturn";
 import { conditionTest, hasPrivilege } from "../../core/conditions";
 import { charge } from "../../core/goods/inventory";
+import { isOpen } from "../../core/switches";
 import { offerRetrieval } from "../../guide/retrieve";
 import { campRate } from "../../shop/campRates";
-import { mapLeft } from "../../world/maps";
+import { mapLeft, refuseEntry } from "../../world/maps";
 import { vaultVisits } from "./vaultVisits";
 
 const PUSHES = {
@@ -59,6 +61,9 @@ function onMapLeft(player: Player, map: MapTemp | undefined, hasLostLink: boolea
   if (type && hasLostLink && runOf(player, type).l_ > 0) allowReturn(player, type);
 }
 
+const isReached = (player: Player, type: ResourceCamp): boolean =>
+  RESOURCE_TABS.some((tab) => tab.type === type && isOpen(player, tab.switchId));
+
 const resourceCamp = (type: ResourceCamp): FloorCamp => ({
   endless: true,
   cleared: (player) => runOf(player, type).l_,
@@ -81,6 +86,7 @@ const resourceCamp = (type: ResourceCamp): FloorCamp => ({
   },
   /** The first visit of a run is free. It begins at the first floor that is worth a fight. */
   admit(player, camp) {
+    if (!isReached(player, type)) refuseEntry("the camp is out of reach");
     const run = runOf(player, type);
     const prel = run.l_;
     if (prel > 0) {
