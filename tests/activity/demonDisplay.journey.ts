@@ -32,6 +32,9 @@ journey("demons on display: tasks, a camp and its defence, and an edition that e
   await game.gm("vip 0");
   await tapGrouped(game, "group_events", "DEMON_DISPLAY");
   expect(await game.texts("DayTabItem[2]")).toContain("未开启");
+  await game.tap("DayTabItem[2]");
+  expect(await game.sees("这一天尚未到来，届时再来领取任务")).toBe(true);
+  await game.tap("DayTabItem[0]");
 
   await journey.step("finished tasks fill the track, whose rewards are claimed once", async () => {
     await finishTasks(game, TaskType.DemonDisplay, 4);

@@ -52,6 +52,7 @@ export default defineContent({
     explore29: "选择投入的物品",
     flg_93: "任务",
     edition_trial: "试炼进度",
+    edition_day_ahead: "这一天尚未到来，届时再来领取任务",
     edition_camp_box: "层数大奖",
     danbattle21: "段位赛",
     lx32: "玩法预告",

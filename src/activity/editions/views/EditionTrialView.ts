@@ -10,6 +10,7 @@ import { taskEntry } from "@/guide/task/taskEntry";
 import { claimList } from "@/widgets/kit/ClaimList";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { rewardTrack, type TrackReward } from "@/widgets/kit/RewardTrack";
+import { emptyListTip } from "@/widgets/rows/EmptyListTipView";
 import { goldPanel, page, sectionHeading } from "@/widgets/theme";
 import { type DayTab, DayTabItem } from "../../dayTasks/views/DayTabItem";
 import type { EditionEvent } from "../EditionEvent";
@@ -55,14 +56,16 @@ const trialSkin = (id: string, { headingKey = "edition_trial", days }: EditionTr
       requireSelection: true,
       visible: days !== undefined,
     });
+    const emptyTip = emptyListTip("edition_day_ahead", { alignSelf: "center", visible: false });
     const taskList = claimList();
     const root = page(
       group({ height: HEAD_HEIGHT }, headImg, talk),
       goldPanel({ gap: 6 }, doneTxt, track, row(spacer(), timeLab)),
       dayList,
+      emptyTip,
       taskList,
     );
-    return { root, parts: { headImg, talk, timeLab, track, dayList, taskList } };
+    return { root, parts: { headImg, talk, timeLab, track, dayList, emptyTip, taskList } };
   });
 
 /** The trial of an event: its tasks, and what finishing so many of them earns. */
@@ -97,10 +100,11 @@ export class EditionTrialView extends BaseUI<PartsOf<ReturnType<typeof trialSkin
 
   private showTasks(): void {
     const { taskType, days } = this.trial;
-    const { dayList, taskList } = this.parts;
+    const { dayList, emptyTip, taskList } = this.parts;
     const day = dayList.selectedIndex + 1;
     const tasks = days?.tasks(day) ?? Object.values(App.task.getTasksByType(taskType));
     const entries = tasks.toSorted(App.task.taskCompareFun2).map((task) => taskEntry(task));
+    emptyTip.visible = days !== undefined && entries.length === 0;
     taskList.show(day, entries);
   }
 }
