@@ -1,3 +1,4 @@
+import { charged } from "@sandbox/server/shop/payments";
 import { expect, journey } from "@tests/driver";
 import { LuckyPush, LuckyRequest } from "@/draw/lucky/protocol";
 
@@ -21,5 +22,16 @@ journey("a prize of the lucky draw is shown although the link was lost with its 
   await game.planCut({ at: "request", only: [LuckyRequest.pages], pushesAfter: 0 });
   await game.tap("drawBtn");
   await game.restoreLink();
+  await game.until("RewardBoxFrame");
+});
+
+journey("the day's wheel asks for a payment only until one has earned its turn", async ({ game }) => {
+  await game.login("veteran");
+  await game.openFrame("PurpleLuckyDrawFrame");
+  expect(await game.sees("nextBtn")).toBe(true);
+  await game.onServer((player) => charged.emit(player, 6));
+  await game.advance(500);
+  expect(await game.sees("nextBtn")).toBe(false);
+  await game.tap("drawBtn");
   await game.until("RewardBoxFrame");
 });

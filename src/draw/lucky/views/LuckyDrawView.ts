@@ -108,7 +108,7 @@ export class LuckyDrawView extends BaseUI<PartsOf<typeof luckyDrawSkin>> {
     const isDoneToday = App.luckyDraw.isHaveDayDraw(this.page);
     drawBtn.enabled = !isDoneToday && !App.luckyDraw.isDrawOver(this.page);
     this.glow.visible = drawBtn.enabled;
-    nextBtn.visible = this.page !== LuckyPage.Power && !isDoneToday;
+    nextBtn.visible = this.page !== LuckyPage.Power && !isDoneToday && !isDayDrawEarned(this.page);
     nextBtn.label = Language.getString(hasCard(this.page) ? "sevencharge1" : "ld_get_card");
     timeLab.visible = isDoneToday;
     timeLab.endSecond = App.clock.midnightTime + DAY_SECONDS;
