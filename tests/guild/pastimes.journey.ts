@@ -72,8 +72,13 @@ journey("a member hunts, has a box sped up by others and opens it, and worships 
   expect((await boxesOf(game))[0]?.count).toBe(1);
   await game.reload();
   await game.skip(8 * HOUR);
+  // Where paying is closed, only the slots that he has are shown.
+  await game.evaluate(({ App }) => App.platform.getIsOpenCharge(false));
+  await game.gm("vip 2");
   await enterTown(game);
   await game.tap("FamilyHunterBtn");
+  await game.advance(1000);
+  expect(await game.count("FamilyHunterItem")).toBe(3);
   await game.tap("FamilyHunterItem[0] > actBtn");
   await closeRewards(game);
   expect(await boxesOf(game)).toEqual([]);

@@ -9,7 +9,7 @@ import { Currency } from "@/core/goods/currencies";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { BoxOp, HUNTER_STATE, HunterRequest } from "@/guild/hunter/protocol";
-import { FREE_SLOTS, hunterBosses, huntRecovery } from "@/guild/hunter/rules";
+import { hunterBosses, huntRecovery } from "@/guild/hunter/rules";
 import { FamilyMascotPush, FamilyMascotRequest, MascotOp, Side } from "@/guild/mascot/protocol";
 import { MASCOT_FOOD, MASCOT_PEARL } from "@/guild/mascot/rules";
 import { GuildPush, GuildRequest } from "@/guild/model/protocol";
@@ -29,6 +29,8 @@ import { huntOf } from "./hunter/hunts";
 import { admit, part, settle } from "./membership";
 
 const MASCOT_DAY = 5;
+/** Of a player who is no noble. */
+const FREE_SLOTS = 2;
 
 const stock = (client: TestClient, ...goods: GoodsAmount[]) =>
   client.onServer((player) => give(player, goods, GoodsReason.Quiet));

@@ -31,7 +31,6 @@ export const HunterPrivilege = { Special: 109, Boxes: 110, Slots: 108, Bosses: 1
 /** Among the special ones, those who need not wait for a kind of box (`p1`). */
 const NO_WAIT = 3;
 
-export const FREE_SLOTS = 2;
 export const HUNTER_REWARDS: RankRewards = { ends: [1, 2, 3, 10, 20], preview: 385 };
 export const WEEK_BOX = "hunter_week";
 

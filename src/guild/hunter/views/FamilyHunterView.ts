@@ -31,7 +31,7 @@ import { GUILD_COIN } from "../../model/rules";
 import { getFamilyHunterBox } from "../hunterArt";
 import { HUNTER_STATE, HunterRequest } from "../protocol";
 import { HUNTER_EVENTS, hunterChecks, isHelpAsked } from "../redPoints";
-import { FREE_SLOTS, huntRecovery, openSlots, privilegeRow, slots } from "../rules";
+import { huntRecovery, openSlots, privilegeRow, slots } from "../rules";
 import { FamilyHunterBoxPop } from "./FamilyHunterBoxPop";
 import { FamilyHunterItem } from "./FamilyHunterItem";
 import { FamilyHunterSpeedPop } from "./FamilyHunterSpeedPop";
@@ -128,8 +128,10 @@ export class FamilyHunterView extends BaseUI<PartsOf<typeof hunterSkin>> {
     this.fading = Tween.get(figureGroup).to({ alpha: hp > 0 ? 1 : 0.25 }, FLIGHT_MS);
   }
 
+  /** Where nobody can pay for more slots, a player sees those that he has. */
   private showBoxes(): void {
-    this.parts.itemGroup.items = sequence(isChargingOpen() ? slots().length : FREE_SLOTS, 1);
+    const count = isChargingOpen() ? slots().length : openSlots(checkReachByCondType);
+    this.parts.itemGroup.items = sequence(count, 1);
   }
 
   private showTimes(): void {
