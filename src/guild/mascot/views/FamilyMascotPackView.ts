@@ -38,8 +38,10 @@ export class FamilyMascotPackView extends FunnyBagView {
     this.onTap(linkBtn, () => DispatcherManager.dispatch(GEvent.FUNNY_PAGE_JUMP, ActivityType.Mascot));
   }
 
-  protected override headingOf({ p4 }: FunnyVo): string {
-    return StringUtil.getString(p4, App.fm.getMascotGrade);
+  /** The mascot's grade is told only where some pack asks for it. */
+  protected override headingOf(activity: FunnyVo): string {
+    const asksForGrade = this.tiersOf(activity).some((tier) => (tier.getConditionInfo()?.p3 ?? 0) > 0);
+    return asksForGrade ? StringUtil.getString(activity.p4, App.fm.getMascotGrade) : "";
   }
 
   protected override tiersOf({ bagList }: FunnyVo): FunnyBagVo[] {
