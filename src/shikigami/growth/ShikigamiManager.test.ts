@@ -3,6 +3,7 @@ import { startTestApp } from "@tests/unit/startTestApp";
 import { expect, it, vi } from "vitest";
 import { ToolManager } from "@/advance/shared/ToolManager";
 import { App } from "@/core/App";
+import { sumAttrs } from "@/core/attributes/attributeMath";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GEvent } from "@/core/events/GEvent";
@@ -53,6 +54,13 @@ it("orders the cards and picks the best of a slot", () => {
 it("rates a legend card by the quality of its life grade", () => {
   app.push(ShikigamiPush.records, { upstarInfo: { 91: 2, 93: 2 }, lifeGrades: { 93: 3 } });
   expect([companions.getSkgmGodForce(91), companions.getSkgmGodForce(93)]).toEqual([16, 32]);
+});
+
+it("gives the player the very god force that its cards show, and the list of all god force too", () => {
+  // The rate of the top star leaves a fraction that would round up.
+  app.push(ShikigamiPush.records, { upstarInfo: { 91: 10, 93: 2 }, lifeGrades: { 93: 3 } });
+  const shown = companions.getSkgmGodForce(91) + companions.getSkgmGodForce(93);
+  expect([sumAttrs(companions.allAttrs()).god_force, App.tool.getGodGorce(SkgmType.Card)]).toEqual([shown, shown]);
 });
 
 it("gives each element its own attributes", () => {

@@ -27,6 +27,7 @@ export function addShikigamiOwners(): void {
     awakeStar: (card) => App.shikigami.getAwakeStar(card),
     giftState: (card) => App.shikigami.canGetReward(SkgmType.Card, card),
     starPower: (card) => App.shikigami.getStarCapByType(card),
+    godForce: () => App.shikigami.godForceOfCards(),
     legendRate: (card) => starRate(card, 1, App.shikigami.getLegendSKgmGrade(card.sonType)),
     cardSort: (a, b) => App.shikigami.cardSort(a, b),
     // A slot is activated with a companion that is owned already.

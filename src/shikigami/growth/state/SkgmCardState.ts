@@ -139,6 +139,10 @@ export class SkgmCardState extends SlotState {
     return Math.round(this.godForceOfStars(row) * starSignFactor(row)) + ofAwakening;
   }
 
+  godForceOfCards(): number {
+    return sumOf(this.ownedCards(), ({ sonType }) => this.getSkgmGodForce(sonType));
+  }
+
   /** The god force that the cards of the star signs have by a step of the star-sign skill. */
   godForceOfSigns(step: number): number {
     return sumOf(this.ownedCards(), (card) =>
@@ -168,7 +172,9 @@ export class SkgmCardState extends SlotState {
 
   private starAttrs(card: UpgradeTemp): MaybeAttrs {
     if (!card.attrid || this.getStarByType(card.sonType) === 0) return undefined;
-    return AttributeUtil.getAttrTempByAttrId(card.attrid + 1, this.rateOf(card));
+    const attrs = AttributeUtil.getAttrTempByAttrId(card.attrid + 1, this.rateOf(card));
+    // As much as the card shows, which drops fractions.
+    return attrs && { ...attrs, god_force: this.godForceOfStars(card) };
   }
 
   private awakeAttrs({ star: awakeSon }: UpgradeTemp): MaybeAttrs {
