@@ -5,6 +5,7 @@ import { type Game, journey } from "@tests/driver";
 import { FireJump } from "@/advance/fire/protocol";
 import { CardTask } from "@/advance/shared/protocol";
 import { TrumpJump } from "@/advance/trump/protocol";
+import { DRAW_JUMP } from "@/draw/hub/protocol";
 import { TaskCondition } from "@/guide/task/protocol";
 import { BagJump } from "@/items/bag/BagTab";
 import { ForgingJump } from "@/items/forging/protocol";
@@ -12,7 +13,7 @@ import { REFINING_JUMP } from "@/items/refining/protocol";
 import { OFFLINE_JUMP } from "@/pve/offline/protocol";
 import { RoleJump } from "@/role/frame/RoleTab";
 import { GATHER_JUMP } from "@/role/gather/protocol";
-import { ShikigamiTask } from "@/shikigami/model/protocol";
+import { ShikigamiJump, ShikigamiTask } from "@/shikigami/model/protocol";
 import { Diary } from "./Diary";
 import type { Sight } from "./newcomer.scope";
 
@@ -43,6 +44,9 @@ const ACTIONS: Record<number, readonly string[]> = {
   [GATHER_JUMP]: ["getBtn"],
   [OFFLINE_JUMP]: ["autoBtn"],
   [TrumpJump.souls]: ["onekeyBtn"],
+  [ShikigamiJump.Stars]: ["upstarBtn"],
+  [ShikigamiJump.Formations]: ["SkgmZfUpgradeView > upBtn"],
+  [DRAW_JUMP]: ["tenBtn > drawBtn"],
 };
 
 /** The same by condition, for a page with several. */
@@ -53,6 +57,11 @@ const DEEDS: Record<number, readonly string[]> = {
 };
 
 const DEFEAT = "MainBossLoseFrame";
+/** The only page of an errand that is a pop-up. */
+const FORMATIONS = "SkgmZhenFaPop";
+/** Lies over the frame of the draws. */
+const DRAWN_CARDS = "LotterySkgmEffView";
+const CARDS_SEEN = `${DRAWN_CARDS} > backBtn`;
 /** Asks whether another item may make up for missing cards. */
 const SUBSTITUTION = "BaseUpgradeAlert";
 
@@ -72,16 +81,16 @@ export class Newcomer {
     private readonly now: () => number,
   ) {}
 
-  playUntil(goal: string, isReached: (sight: Sight) => boolean): Promise<void> {
+  playUntil(goal: string, isReached: (sight: Sight) => boolean, patienceMs = PATIENCE_MS): Promise<void> {
     this.errand = undefined;
-    return journey.step(`plays until ${goal}`, () => this.play(isReached));
+    return journey.step(`plays until ${goal}`, () => this.play(isReached, patienceMs));
   }
 
-  private async play(isReached: (sight: Sight) => boolean): Promise<void> {
+  private async play(isReached: (sight: Sight) => boolean, patienceMs: number): Promise<void> {
     let current = { tid: 0, since: this.now() };
     for (let sight = await this.look(); !isReached(sight); sight = await this.look()) {
       if (sight.task.tid !== current.tid) current = { tid: sight.task.tid, since: this.now() };
-      if (this.now() - current.since > PATIENCE_MS) throw new Error(`Stuck: ${JSON.stringify(sight)}`);
+      if (this.now() - current.since > patienceMs) throw new Error(`Stuck: ${JSON.stringify(sight)}`);
       await this.act(sight);
     }
   }
@@ -98,7 +107,7 @@ export class Newcomer {
     const { errand } = this;
     const hunts = task.type === TaskCondition.KillMonsters && chapter >= FIRST_LONG_CHAPTER;
     if (arrow) await this.follow();
-    else if (popup) await this.dismiss(popup);
+    else if (popup && !(popup === FORMATIONS && errand?.tid === task.tid)) await this.dismiss(popup);
     // He has only watched for a while, so the boss that speaks in the middle of the fight waits for him.
     else if (isTold && lifeInFight !== undefined) await this.tap(BESIDE_POPUPS);
     else if (frame && errand?.tid === task.tid) await this.runErrand(errand);
@@ -170,7 +179,9 @@ export class Newcomer {
   }
 
   private async leave(frame: string): Promise<void> {
-    if ((await this.hesitate())?.frame === frame) await this.tap(`${frame} > closeBtn`);
+    if ((await this.hesitate())?.frame !== frame) return;
+    if (!(await this.game.sees(DRAWN_CARDS))) await this.tap(`${frame} > closeBtn`);
+    else if (await this.game.sees(CARDS_SEEN)) await this.tap(CARDS_SEEN);
   }
 
   /** Gives a guide or a pop-up the time to appear, and answers what is there if neither does. */

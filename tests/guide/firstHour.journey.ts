@@ -3,7 +3,7 @@ import { countOf } from "@sandbox/server/core/goods/inventory";
 import { stacksIn } from "@sandbox/server/core/goods/stacks";
 import { profileOf } from "@sandbox/server/core/player/profile";
 import { forging } from "@sandbox/server/items/forging";
-import type { Player } from "@sandbox/server/runtime";
+import { MINUTE, type Player } from "@sandbox/server/runtime";
 import { shikigami } from "@sandbox/server/shikigami/shikigami";
 import { expect, journey } from "@tests/driver";
 import { rideSystem } from "@/advance/ride/rideSystem";
@@ -15,6 +15,8 @@ import { Newcomer } from "./Newcomer";
 const GOAL = 20;
 /** For tuning: plays on to this chapter, and prints the course of the game. */
 const SURVEYED = Number(process.env.SURVEY_CHAPTER ?? 0);
+/** A player whom a guide has led into a camp climbs on there until he loses. */
+const CLIMB_MS = 20 * MINUTE;
 
 /** What the guides lead to, in the order of the tasks. */
 const TAUGHT = [
@@ -88,6 +90,6 @@ journey("the arrow and the task bar lead a new player from the opening to chapte
   expect(ann.diary.chapters.at(-1)?.reached).toBeGreaterThan(20);
 
   if (!SURVEYED) return;
-  await ann.playUntil("the end of the survey", ({ chapter }) => chapter >= SURVEYED);
+  await ann.playUntil("the end of the survey", ({ chapter }) => chapter >= SURVEYED, CLIMB_MS);
   console.table(ann.diary.chapters);
 });
