@@ -7,8 +7,9 @@ import { BandPush, BandRequest, RelayOp } from "@/warband/model/protocol";
 import { RELAY_MAP, relayTerms } from "@/warband/relay/rules";
 import { MapOutcome, MapPush, MapRequest } from "@/world/map/protocol";
 import { updateProfile } from "../core/player/profile";
+import { capOf, residents } from "../social/people/people";
 import { bandOf, createBand } from "./bands";
-import { settle } from "./membership";
+import { admit, settle } from "./membership";
 
 async function foundBand() {
   const server = await startTestServer();
@@ -41,6 +42,14 @@ it("fights a relay to the last of one side, for each opponent that was found", a
   expect(ann.last(MapPush.result)).toBeUndefined();
   expect(merit()).toBe(before + relayTerms().defeat);
 
+  ann.onServer((player) => {
+    const [strongest] = residents(player.world)
+      .filter((person) => !bandOf(person))
+      .sort((a, b) => capOf(b) - capOf(a));
+    const band = bandOf(player);
+    if (band && strongest) admit(band, strongest);
+  });
+  const escorts = new Set<number>();
   for (let fought = 1; fought < relayTerms().daily; fought++) {
     const form = ann.send(BandRequest.relay, RelayOp.Match).last(BandPush.relayForm);
     const [own = [], other = []] = [form?.self, form?.other];
@@ -52,6 +61,8 @@ it("fights a relay to the last of one side, for each opponent that was found", a
     while (!ann.last(MapPush.result)) server.advance(SECOND);
     const looks = new Set(ann.pushes(MapPush.hits).flatMap((blows) => blows.map(({ st }) => st)));
     expect(looks.size).toBeGreaterThan(2);
+    const entered = ann.pushes(MapPush.rolesEntered).flat();
+    for (const { type, skgms = [] } of entered) if (skgms.length > 0) escorts.add(type);
     const fallen = ann.last(BandPush.relayFallen);
     const losers = ann.last(MapPush.result)?.r === MapOutcome.Win ? other : own;
     expect(fallen).toEqual(expect.arrayContaining(losers.map(({ uid }) => uid)));
@@ -60,6 +71,7 @@ it("fights a relay to the last of one side, for each opponent that was found", a
   }
   expect(ann.attempt(BandRequest.relay, RelayOp.Match)).toContain("campaign5");
   expect(merit()).toBeGreaterThan(before + relayTerms().defeat);
+  expect(escorts, "mates bring their companions, and robots none").toEqual(new Set([UnitType.Role]));
 });
 
 it("leaves a small band a chance against each of the strong ones, and no certainty", async () => {

@@ -20,6 +20,7 @@ import type { CompanionEntry } from "@/world/follow/CompanionEntry";
 import { MapOutcome, MapPush, type RoleRecord } from "@/world/map/protocol";
 import { lookOfBlow } from "../battle/lookOfBlow";
 import { refuseWithTip } from "../core/notices";
+import { copiedCompanions, fieldedCompanions } from "../pvp/copiedCompanions";
 import { giveOrMail, sendMail } from "../social/mail/mail";
 import { capOf, cardOf, isResident, type Person, personById, residents } from "../social/people/people";
 import { godForceOf } from "../social/profile/profile";
@@ -108,9 +109,9 @@ function match(player: Player): void {
 /** Whoever is twice as strong strikes twice as hard for twice as long. */
 const strengthOf = (side: readonly Person[]): number => Math.hypot(...side.map(capOf));
 
-function enter(person: Person, share: number): Fighter {
+function enter(person: Person, share: number, skgms: readonly CompanionEntry[]): Fighter {
   const hp = Math.max(1, Math.round(share * capOf(person)));
-  return { id: person.id, hp, life: hp, skgms: companionsOf(person) };
+  return { id: person.id, hp, life: hp, skgms };
 }
 
 function begin(player: Player): void {
@@ -121,8 +122,9 @@ function begin(player: Player): void {
   const [own, other] = [peopleOf(form.self), peopleOf(form.other)];
   const share = Math.min(1, (FAIR_STRENGTH * strengthOf(own)) / strengthOf(other));
   const relay = {
-    own: own.map((person) => enter(person, 1)),
-    other: other.map((person) => enter(person, share)),
+    own: own.map((person) => enter(person, 1, companionsOf(person))),
+    // Robots fight alone.
+    other: other.map((person) => enter(person, share, isResident(person) ? [] : companionsOf(person))),
     nextBlowAt: player.now + FIRST_PAUSE,
   };
   memory.relay = relay;
@@ -136,8 +138,11 @@ function begin(player: Player): void {
   );
 }
 
+/** Those of a resident only strike for show. */
 const companionsOf = (person: Person): CompanionEntry[] =>
-  isResident(person) ? [] : person.world.features.having("companions").flatMap((feature) => feature.companions(person));
+  isResident(person)
+    ? copiedCompanions(fieldedCompanions(person), {})
+    : person.world.features.having("companions").flatMap((feature) => feature.companions(person));
 
 function roleOf(player: Player, { id, hp, life, skgms }: Fighter): RoleRecord {
   const person = personById(player.world, id);
