@@ -98,7 +98,7 @@ journey(
       await game.tap("helpBtn");
       await game.tap("TimePlaySkgmItem[0]");
       await game.advance(1000);
-      expect(await game.evaluate(({ App }) => App.timeplay.getUpRare())).toBeGreaterThan(0);
+      expect(await game.textOf("TimePlayHelpPop > rateTxt")).toMatch(/[1-9]\d*%/);
     });
   },
 );

@@ -1,5 +1,6 @@
 import { ConfigManager } from "@/core/config/ConfigManager";
 import { asNumberMap } from "@/core/config/configParsers";
+import { sumOf } from "@/core/utils/lists";
 import { PER_MILLE } from "@/core/utils/shares";
 import { clamp } from "@/engine/math";
 import type { RankRewards } from "@/social/ranks/rankSteps";
@@ -50,12 +51,15 @@ export function slotToTake(slots: readonly UpSlot[]): UpSlot | undefined {
   return first && others.reduce((weakest, slot) => (slot.power < weakest.power ? slot : weakest), first);
 }
 
-const MOST_OF_ONE = 80;
+/** In per mille. The page tells whole percents, where even the weakest helper is to show. */
+const OF_ONE = { least: 10, most: 80 };
 const POWER_ROOT = 5;
 
-/** In per mille. */
-export const upRate = (powers: readonly number[]): number =>
-  powers.reduce((rate, power) => rate + Math.min(MOST_OF_ONE, Math.floor(Math.sqrt(power) / POWER_ROOT)), 0);
+const rateOfOne = (power: number): number =>
+  power > 0 ? Math.min(OF_ONE.most, OF_ONE.least + Math.floor(Math.sqrt(power) / POWER_ROOT)) : 0;
+
+/** In per mille; an empty slot has no power. */
+export const upRate = (powers: readonly number[]): number => sumOf(powers, rateOfOne);
 
 // The bosses
 
