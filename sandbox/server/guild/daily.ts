@@ -64,16 +64,19 @@ function chooseWorshipped(player: Player, uid: number): void {
   player.push(GuildPush.result, GuildResult.WorshipChanged);
 }
 
-/** Where a resident leads, the members are worshipped by turns, unless an officer has chosen one today. */
-function worshipInfo(player: Player, guild: Guild): GuildRecord {
-  const { world } = player;
-  const day = dayOf(player.now);
+/**
+ * Where a resident leads, the members are worshipped by turns on a day without a choice. A deputy there is reminded of
+ * choosing like any other.
+ */
+function worshipInfo({ world, now }: Player, guild: Guild): GuildRecord {
+  const day = dayOf(now);
   const chosen = worship.of(world, guild);
-  if (chosen.day !== day && isResident(leaderOf(world, guild))) {
+  const swst = chosen.day === day;
+  if (!swst && isResident(leaderOf(world, guild))) {
     const members = membersOf(world, guild);
-    return { swu: members[day % members.length]?.id, swst: true };
+    return { swu: members[day % members.length]?.id, swst };
   }
-  return { swu: guild.members[chosen.uid] ? chosen.uid : 0, swst: chosen.day === day };
+  return { swu: guild.members[chosen.uid] ? chosen.uid : 0, swst };
 }
 
 function donate(player: Player, kind: DonationKind): void {

@@ -15,6 +15,7 @@ import { DailyOp, DonationRequest } from "@/guild/daily/protocol";
 import { donationOf } from "@/guild/daily/rules";
 import { DepotPush, DepotRequest, FETCH_GOODS } from "@/guild/depot/protocol";
 import { donationPoints, GUILD_CHEST, SMELTED_PER_CHEST, takingPrice } from "@/guild/depot/rules";
+import { Position } from "@/guild/model/positions";
 import { GuildPush, GuildRequest, GuildResult } from "@/guild/model/protocol";
 import { DEPOT_COIN, GUILD_COIN } from "@/guild/model/rules";
 import { MailPush } from "@/social/mail/protocol";
@@ -74,6 +75,19 @@ it("lets officers choose whom the guild worships, anew each day", async () => {
   expect(bob.last(GuildPush.info)).toMatchObject({ swu: bob.id, swst: true });
   server.advance(DAY);
   expect(ann.last(GuildPush.info)).toMatchObject({ swu: bob.id, swst: false });
+});
+
+it("asks a deputy to choose as well where a resident leads, whose members else take turns", async () => {
+  const { cid } = await startGuild();
+  cid.onServer((player) => {
+    const [guild] = allGuilds(player.world);
+    if (!guild) return;
+    enrol(guild, player, Position.Deputy);
+    settle(guild, player);
+  });
+  expect(cid.last(GuildPush.info)).toMatchObject({ swu: expect.any(Number), swst: false });
+  cid.send(GuildRequest.operate, DailyOp.Worship, cid.id);
+  expect(cid.last(GuildPush.info)).toMatchObject({ swu: cid.id, swst: true });
 });
 
 it("draws at the altar for guild coins, so often a day", async () => {
