@@ -65,7 +65,8 @@ export const familyMainSkin = skin("FamilyMainView", () => {
     caption("family_worship_visit", { ...ONE_LINE, textColor: colors.link, underline: true }),
   );
   const ppGroup = pill({ touchThrough: false }, caption("family335", ONE_LINE));
-  const worship = row({ left: spacing.md, top: 146, gap: spacing.sm }, worshipGroupBtn, ppGroup);
+  // Side by side, the two would reach under the welfare's button.
+  const worship = column({ left: spacing.md, top: 146, gap: spacing.xs, align: "start" }, worshipGroupBtn, ppGroup);
 
   return {
     root: group(FILL, townScroller, show_mc, about, money, salaryBoxBtn, worship),

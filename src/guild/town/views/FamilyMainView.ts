@@ -94,7 +94,8 @@ export class FamilyMainView extends BaseUI<PartsOf<typeof familyMainSkin>> {
     const { members, familyInfo } = App.family;
     const worshipped = members.find(({ uid }) => uid === familyInfo.swu);
     ppGroup.visible = App.family.holds(Position.Deputy) && !familyInfo.swst;
-    worshipHead.visible = worshipIcon.visible = worshipped !== undefined;
+    worshipHead.visible = worshipped !== undefined;
+    worshipIcon.visible = worshipHead.visible && !ppGroup.visible;
     worshipName.text = worshipped?.name ?? Language.getString("family_worship_nobody");
     // The reminder says as much.
     worshipName.visible = worshipped !== undefined || !ppGroup.visible;
