@@ -19,10 +19,10 @@ const memberSkin = skin("BtmMenberItem", () => {
   const addImg = group(CENTER, emptySlot(), plusButton({ ...CENTER, touchEnabled: false }));
   const captainIcon = image("battleteam_json.captain_png", { left: -4, top: -8, width: 34, height: 34 });
   const lamp = image({ right: 0, bottom: 0, width: 18, height: 18 });
-  const nameTxt = caption({ ...ONE_LINE, maxWidth: 116, textAlign: "center" });
+  const nameTxt = caption({ ...ONE_LINE, maxWidth: 108, textAlign: "center" });
   const slot = group({ width: SIDE, height: SIDE, touchThrough: false }, addImg, head, captainIcon, lamp);
   return {
-    root: column({ width: 118, align: "center", gap: 4, touchThrough: false }, slot, nameTxt),
+    root: column({ width: 110, align: "center", gap: 4, touchThrough: false }, slot, nameTxt),
     parts: { head, addImg, captainIcon, lamp, nameTxt },
   };
 });
