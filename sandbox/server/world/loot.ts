@@ -3,12 +3,11 @@ import { fromTables, TemplateManager } from "@/core/config/TemplateManager";
 import { BagType } from "@/core/goods/BagType";
 import { GoodsMasterType, masterTypeOf } from "@/core/goods/goodsKinds";
 import type { GoodsAmount } from "@/core/goods/goodsList";
-import { type DropTemp, type Finder, fallsFor } from "@/world/drops/rules";
+import { type DropTemp, type Finder, fallsFor, LEVELS_PER_CHAPTER } from "@/world/drops/rules";
 import type { WonGoods } from "@/world/map/protocol";
 import { templateOf } from "../core/goods/inventory";
 import { profileOf } from "../core/player/profile";
 import { rebirth } from "../core/rebirth";
-import { LEVELS_PER_CHAPTER } from "../social/people/progress";
 
 /** Nothing falls for functions ahead on the road, however far the player's level has outrun it. */
 function finderOf(player: Player): Finder {

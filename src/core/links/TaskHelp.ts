@@ -75,6 +75,11 @@ export const TaskHelp = {
     });
   },
 
+  /** What a source of some goods waits for: the place itself, or the goods there. */
+  whyNoSource(id: number, tid: number): string | undefined {
+    return TaskHelp.whyClosed(id) ?? skipDict.find(id)?.awaits?.(tid);
+  },
+
   /** What the place behind a link waits for, such as a chapter. Of several places one that is open will do. */
   whyClosed(id: JumpId): string | undefined {
     const reasons = idsOf(id).map((jumpId) => (isListed(jumpId) ? whyPlaceClosed(jumpId) : whyActivityClosed(jumpId)));

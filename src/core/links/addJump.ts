@@ -21,6 +21,8 @@ export interface JumpOptions {
   isOn?(): boolean;
   /** Whether some goods can be had there, where the tables tell it. As a source of others it goes unnamed. */
   gives?(tid: number): boolean;
+  /** What goods that cannot be had there yet wait for, such as a chapter. */
+  awaits?(tid: number): string | undefined;
   /** Whether the player could grow stronger there now: the place is open, and what it takes is in the bag. */
   canGrow?(): boolean;
 }

@@ -19,7 +19,7 @@ import type { DevourFoodsTips } from "./goods/DevourFoodsTips";
 import type { GemGoodsTips } from "./goods/GemGoodsTips";
 import type { GoodsDetailsFrame } from "./goods/GoodsDetailsFrame";
 import type { GoodsDetailsTipFrame } from "./goods/GoodsDetailsTipFrame";
-import { chapterBossLeaves, fallsOnRoad } from "./loot";
+import { chapterBossLeaves, fallsOnRoad, roadAwaits } from "./loot";
 import { SourceJump } from "./protocol";
 import { routes } from "./routes";
 import { BetterEquippedTip } from "./side/BetterEquippedTip";
@@ -67,7 +67,7 @@ export default defineFeature({
 
   register() {
     for (const [popupId, route] of Object.entries(routes)) tipRoutes.register(popupId, route);
-    addJump(SourceJump.Road, () => App.ui.closeAll(), { gives: fallsOnRoad });
+    addJump(SourceJump.Road, () => App.ui.closeAll(), { gives: fallsOnRoad, awaits: roadAwaits });
     addJump(SourceJump.ChapterBoss, () => App.ui.closeAll(), { isThere: hasChapterBoss, gives: chapterBossLeaves });
     addRedPointChecks({ checkBoxGoodsCanUse });
     sideTipViews.register(SpecialTipType.TYPE_USE_BOX, () => new CanUseBoxTip());

@@ -1,9 +1,12 @@
+import { itemOf } from "@sandbox/content/advance/shared/RowBook";
+import { PEERLESS_WINGS } from "@sandbox/content/advance/wings";
 import { equipmentId, SampleGoods } from "@sandbox/content/core/goods/sampleGoods";
 import { OutputPills } from "@sandbox/content/items/pills";
 import { SampleBoxes } from "@sandbox/content/items/sampleBoxes";
 import { runeId } from "@sandbox/content/role/runes/goods";
 import { startTestApp } from "@tests/unit/startTestApp";
 import { describe, expect, it, vi } from "vitest";
+import { wingSystem } from "@/advance/wings/wingSystem";
 import { App } from "@/core/App";
 import { StaticData } from "@/core/config/StaticData";
 import { TemplateManager } from "@/core/config/TemplateManager";
@@ -68,8 +71,9 @@ it("tells of attributes where a goods has some, and not where its numbers mean s
   expect(goods.map((tid) => routes.GemGoodsTips?.serves(new GoodsInfo(tid, 1)))).toEqual([true, false, false]);
 });
 
+tips.register?.();
+
 it("names the chapters' bosses as a source until the last one has fallen", () => {
-  tips.register?.();
   const isNamedIn = (chapter: number) => {
     App.playerVo.chapter = chapter;
     return TaskHelp.sourcesOf(TemplateManager.getGoodsTempsById(SampleGoods.travelChest)).includes(
@@ -100,4 +104,12 @@ it("names a worn piece after the stone levels of its own part", () => {
     "6灵·玄铁项链 +12%",
     "6灵·玄铁项链 +12%",
   ]);
+});
+
+it("says from which chapter the road has what somebody looks for", () => {
+  const reasonIn = (chapter: number) => {
+    App.playerVo.chapter = chapter;
+    return TaskHelp.whyNoSource(SourceJump.Road, itemOf(wingSystem.types.card, PEERLESS_WINGS));
+  };
+  expect([reasonIn(53), reasonIn(54)]).toEqual([Language.getString("public044", 54), undefined]);
 });

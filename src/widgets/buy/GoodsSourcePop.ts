@@ -42,7 +42,7 @@ export class GoodsSourcePop extends BasePopFrame<PartsOf<typeof goodsSourcePopSk
     if (isOfferDue()) offerList.set({ visible: true, items: [StaticData.SOURCE_OFFER] });
     for (const jumpId of jumpIds) {
       const redFunc = App.goods.jumpIdRedFunc[jumpId];
-      jumpGroup.addChild(new OutputItem().set({ data: { jumpId, redFunc } }));
+      jumpGroup.addChild(new OutputItem().set({ data: { jumpId, tid: goodsId, redFunc } }));
     }
     outstrTxt.visible = jumpIds.length === 0;
     outstrTxt.richText = goods.templateInfo?.outsrc || Language.getString("output_none");

@@ -12,6 +12,8 @@ const LAST_FIXED_JUMP = 10_000;
 
 export interface GoodsSource {
   jumpId: number;
+  /** The goods that are looked for. */
+  tid?: number;
   /** Whether there is something to be had now. */
   redFunc?: () => boolean;
 }
@@ -28,10 +30,10 @@ export class OutputItem extends BaseItemRenderer<GoodsSource, PartsOf<typeof out
     this.onTap(this, () => DispatcherManager.dispatch(GEvent.OUTPUT_CLOSE, this.jumpId));
   }
 
-  protected override dataChanged({ jumpId, redFunc }: GoodsSource): void {
+  protected override dataChanged({ jumpId, tid = 0, redFunc }: GoodsSource): void {
     const fallback = jumpId > LAST_FIXED_JUMP ? Language.getString("upgradecard4") : "";
     const { descTxt, goTxt, chevron, redPoint } = this.parts;
-    const reason = TaskHelp.whyClosed(jumpId);
+    const reason = TaskHelp.whyNoSource(jumpId, tid);
     this.jumpId = jumpId;
     descTxt.richText = sourceName(jumpId, fallback);
     goTxt.set({

@@ -33,6 +33,12 @@ export interface DropTemp {
   untilRebirth?: number;
 }
 
+/** What the road asks for. Its finds go by that, however far the player's own level has outrun it. */
+export const LEVELS_PER_CHAPTER = 2;
+
+/** The chapter from which something falls. */
+export const firstChapterOf = ({ fromLevel }: DropTemp): number => Math.ceil(fromLevel / LEVELS_PER_CHAPTER);
+
 /** How far somebody has come who may find something. */
 export interface Finder {
   level: number;

@@ -1,9 +1,8 @@
 import { clamp } from "@/engine/math";
+import { LEVELS_PER_CHAPTER } from "@/world/drops/rules";
 
 const LAST_CHAPTER = 100;
 const LAST_LEVEL = 300;
-/** What the road asks for. Loot counts on it, too. */
-export const LEVELS_PER_CHAPTER = 2;
 
 /** The pace of an ordinary player, as `docs/first-week.md` has measured it: first the lessons, then the long road. */
 const LESSONS = { hours: 0.25, chapters: 13 };
