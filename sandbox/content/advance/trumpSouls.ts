@@ -53,7 +53,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "用于激活、提升器魂的四魄。",
     surplus: 4,
-    jumpid: [SourceJump.ChapterBoss, ExchangeJump.SoulStone, ExchangeJump.Supreme].join(),
+    jumpid: [SourceJump.ChapterBoss, SourceJump.Road, ExchangeJump.SoulStone, ExchangeJump.Supreme].join(),
     fucjumpid: TrumpJump.souls,
     art: goodsIcon("crystal-growth", "pink"),
   },

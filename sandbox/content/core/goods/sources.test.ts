@@ -225,3 +225,12 @@ it("names each resource camp among the sources of what it chiefly gives", () => 
   });
   expect(untold).toEqual([]);
 });
+
+it("leads to the road, if anywhere, for all that falls there", () => {
+  const finds = new Set(TemplateManager.getRows("droptemp").flatMap((drop) => drop.goods));
+  const untold = TemplateManager.getRows("goodstemp").filter((goods) => {
+    const places = placesOf(goods);
+    return finds.has(goods.tid) && places.length > 0 && !places.includes(SourceJump.Road);
+  });
+  expect(untold.map(({ tid, name }) => `${tid} ${name}`)).toEqual([]);
+});
