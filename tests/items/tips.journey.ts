@@ -1,3 +1,5 @@
+import { itemOf } from "@sandbox/content/advance/shared/RowBook";
+import { PEERLESS_WINGS } from "@sandbox/content/advance/wings";
 import { equipmentId, SampleGoods } from "@sandbox/content/core/goods/sampleGoods";
 import { OutputPills } from "@sandbox/content/items/pills";
 import { DIVINE_IRON } from "@sandbox/content/items/recipeIds";
@@ -8,6 +10,7 @@ import { updateProfile } from "@sandbox/server/core/player/profile";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
 import { held, receive } from "@tests/support/steps";
+import { wingSystem } from "@/advance/wings/wingSystem";
 import { StaticData } from "@/core/config/StaticData";
 import { BagType } from "@/core/goods/BagType";
 import { Currency } from "@/core/goods/currencies";
@@ -160,8 +163,13 @@ journey("selling pays for the count chosen, once it is confirmed", async ({ game
   expect(await game.textOf("head > countTxt")).toContain("1");
 });
 
-journey("a source leads out of the tip and the bag, to the road", async ({ game }) => {
-  await game.login("veteran");
+journey("a source leads out of the tip and the bag, to the road, once the goods fall there", async ({ game }) => {
+  await game.login("veteran", { seed: (player) => updateProfile(player, { chapter: 53 }) });
+  await openTip(game, itemOf(wingSystem.types.card, PEERLESS_WINGS));
+  await game.tap("jumpBtn");
+  await game.until("到达第54关开启");
+  await game.tap("GoodsCardTipsFrame > closeBtn");
+
   await game.tap("bagBtn");
   await openTip(game, SampleGoods.goldPouch);
   await game.tap("jumpBtn");

@@ -130,7 +130,7 @@ export abstract class GoodsTipBaseView extends PopUI<PartsOf<typeof goodsTipSkin
     }
     const sources = sourcesOf(template);
     attrList.set({ items: rows, visible: rows.length > 0 });
-    jumpList.items = sources;
+    jumpList.items = sources.map((source) => ({ tid: template.tid, source }));
     jumpGroup.visible = sources.length > 0;
   }
 

@@ -3,6 +3,7 @@ import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { TaskHelp } from "@/core/links/TaskHelp";
 import { Language } from "@/core/text/Language";
+import { msgTip } from "@/core/ui/msgTip";
 import { ComConst } from "@/core/utils/ComConst";
 import { type PartsOf, resources } from "@/engine";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
@@ -14,8 +15,13 @@ export function sourcesOf(template: GoodsTemp): string[] {
   return links.length > 0 ? links : (template.outsrc?.split(ComConst.SPL7).filter(Boolean) ?? []);
 }
 
+interface SourceRow {
+  tid: number;
+  source: string;
+}
+
 /** One source of a goods. A number is a go-to link, and has a button. */
-export class GoodsJumpItem extends BaseItemRenderer<string, PartsOf<typeof jumpRowSkin>> {
+export class GoodsJumpItem extends BaseItemRenderer<SourceRow, PartsOf<typeof jumpRowSkin>> {
   constructor() {
     super(jumpRowSkin);
   }
@@ -24,15 +30,23 @@ export class GoodsJumpItem extends BaseItemRenderer<string, PartsOf<typeof jumpR
     this.onTap(this.parts.jumpBtn, this.go);
   }
 
-  protected override dataChanged(entry: string): void {
-    const isLink = Number(entry) > 0;
-    const linkName = resources.getJson<Record<string, string>>("output_json")?.[entry];
+  protected override dataChanged({ source }: SourceRow): void {
+    const isLink = Number(source) > 0;
+    const linkName = resources.getJson<Record<string, string>>("output_json")?.[source];
     this.parts.jumpBtn.visible = isLink;
-    this.parts.descTxt.richText = isLink ? (linkName ?? Language.getString("pet13")) : entry;
+    this.parts.descTxt.richText = isLink ? (linkName ?? Language.getString("pet13")) : source;
   }
 
   private go(): void {
-    const jumpId = this.data;
+    if (!this.data) return;
+    const { tid, source } = this.data;
+    const jumpId = Number(source);
+    // A closed place refuses by itself, but an open one would let the player look for what it doesn't have yet.
+    const awaited = TaskHelp.isOpen(jumpId) ? TaskHelp.whyNoSource(jumpId, tid) : undefined;
+    if (awaited) {
+      msgTip(awaited);
+      return;
+    }
     DispatcherManager.dispatch(GEvent.CLOSE_TIPSPP);
     TaskHelp.skip(jumpId);
   }
