@@ -11,6 +11,8 @@ import { SoulBodyItem } from "./SoulBodyItem";
 const SLOTS = 8;
 /** Between the lowest pieces and the power. */
 const BELOW_THE_RING = { horizontalCenter: 0, verticalCenter: 175, scaleX: 0.54, scaleY: 0.54 } as const;
+/** Round the icon, and clear of the text beside it. */
+const ROUND_THE_ICON = { ...CENTER, scaleX: 0.86, scaleY: 0.86 } as const;
 
 export const soulBodyViewSkin = skin("SoulBodyView", () => {
   const slots = soulSlots(SLOTS);
@@ -20,7 +22,7 @@ export const soulBodyViewSkin = skin("SoulBodyView", () => {
   const upgradeSeal = stageParts.stage.addChild(beckoningSeal(BELOW_THE_RING));
   const onekeyBtn = primaryButton("soul127", { width: 132 });
   const skillParts = skillPanel(onekeyBtn);
-  const skillLight = skillParts.skillIcon.addChildAt(loopingEffect(CENTER), 0);
+  const skillLight = skillParts.skillIcon.addChildAt(loopingEffect(ROUND_THE_ICON), 0);
 
   const bodyList = list({ renderer: SoulBodyItem, horizontal: true, requireSelection: true, gap: 5 });
   const bagBtn = roundButton(soulArt("bag"), "soul112");
