@@ -146,6 +146,8 @@ for (const { outcome, hp, atk, chapter } of [
       { hp, atk },
     );
     await game.until("MapBefallEnterEffect");
+    await game.until(() => game.evaluate(({ fight }) => fight.controller().mapStatus === 1));
+    expect(await game.evaluate(({ App }) => App.scene.isCanSwitc()), "nobody slips away to another fight").toBe(false);
     await game.until(() => game.evaluate(({ fight }) => fight.controller().mapStatus === 6));
     expect(await game.evaluate(({ fight }) => fight.player().isDie)).toBe(outcome === "lost");
 

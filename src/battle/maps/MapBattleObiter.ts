@@ -95,6 +95,10 @@ export class MapBattleObiter extends MapObiter implements MapController {
   private passedNpcs: BaseAvatarHandler[] = [];
   private _elmEffs: MapEffect[] = [];
 
+  get isDuelling(): boolean {
+    return false;
+  }
+
   get mapStatus(): MapStatus {
     return this._mapStatus;
   }

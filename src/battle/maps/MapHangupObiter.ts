@@ -47,6 +47,10 @@ export class MapHangupObiter extends MapRoadObiter {
   /** The `MapOutcome` of the result on show. */
   private currResult: number | undefined;
 
+  override get isDuelling(): boolean {
+    return this.duel !== undefined;
+  }
+
   override dispose(): void {
     super.dispose();
     this.dropView?.dispose();

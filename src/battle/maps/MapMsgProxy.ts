@@ -127,7 +127,8 @@ export class MapMsgProxy extends MessageProxy {
 
   private returnSilently(): void {
     const scenes = App.scene;
-    if (scenes.switching || scenes.isCanSwitc(false) || scenes.scene?.mapStauts === MapStatus.Waiting) return;
+    if (scenes.switching || scenes.isCanSwitc(false) || scenes.scene?.isDuelling) return;
+    if (scenes.scene?.mapStauts === MapStatus.Waiting) return;
     scenes.enterChapter(false);
   }
 

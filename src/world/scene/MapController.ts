@@ -19,6 +19,8 @@ export type MapStatus = (typeof MapStatus)[keyof typeof MapStatus];
 /** What a scene needs of the object that runs its fight. */
 export interface MapController {
   mapStatus: MapStatus;
+  /** A duel that only the client knows of has broken off the road. */
+  readonly isDuelling: boolean;
   start(data: MapData, scene: MapScene): void;
   startRun(): void;
   checkNextAction(): void;

@@ -36,6 +36,10 @@ export class MapScene extends BaseScene {
     return this._battleObiter;
   }
 
+  get isDuelling(): boolean {
+    return this._battleObiter?.isDuelling ?? false;
+  }
+
   get mapStauts(): MapStatus {
     return this._battleObiter?.mapStatus ?? MapStatus.Running;
   }

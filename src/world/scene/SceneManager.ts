@@ -133,7 +133,8 @@ export class SceneManager {
   private switchRefusal(): string | undefined {
     if (!this._scene || this.switching) return "scene_switching";
     if (this.sceneType !== SceneType.Chapter && !this.has("canSwitch")) return "scene_leave_first";
-    return this._scene.mapStauts === MapStatus.Running ? undefined : "scene_fighting";
+    const isStrolling = this._scene.mapStauts === MapStatus.Running && !this._scene.isDuelling;
+    return isStrolling ? undefined : "scene_fighting";
   }
 
   private show(map: MapData, tellServer: boolean): void {

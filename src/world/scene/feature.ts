@@ -32,11 +32,11 @@ function enterFirstMap(): void {
   else App.scene.enterChapter();
 }
 
-/** The server forgets a player's fight with the connection, so a client that was in one starts afresh. */
+/** The server forgets a player's fight with the connection, so a client that was in one starts afresh. Duels go on. */
 function onReconnection(): void {
-  if (App.scene.scene && (App.scene.sceneType !== SceneType.Chapter || !App.scene.isCanSwitc(false))) {
-    App.scene.enterChapter();
-  }
+  const { scene } = App;
+  if (!scene.scene || scene.scene.isDuelling) return;
+  if (scene.sceneType !== SceneType.Chapter || !scene.isCanSwitc(false)) scene.enterChapter();
 }
 
 /** A chapter that is reached without a boss fight may lie on another map; after a fight, its controller moves on. */
