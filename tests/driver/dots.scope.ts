@@ -1,4 +1,5 @@
 import { bindRedPoint, isRedPointStale } from "@/core/redpoint/bindRedPoint";
+import { dotRounds } from "@/core/redpoint/dotRounds";
 import { LIT } from "@/core/redpoint/RedDot";
 import { RedPointQueueUtil } from "@/core/redpoint/RedPointQueueUtil";
 import { Container, type DisplayObject, group, Image } from "@/engine";
@@ -12,6 +13,7 @@ import { lineage, pathOf, shownWithin } from "./page/tree";
 declare module "./page/scope" {
   interface Scope {
     dotFaults: typeof dotFaults;
+    endDotRounds: typeof endDotRounds;
     UntrueFrame: typeof UntrueFrame;
   }
 }
@@ -20,6 +22,11 @@ declare module "@/core/ui/screens/screenTypes" {
   interface Frames {
     UntrueFrame: UntrueFrame;
   }
+}
+
+/** From now on nothing puts a dot right whose events are incomplete, so that `dotFaults` finds it. */
+export function endDotRounds(): void {
+  Object.assign(dotRounds, { onFrame: () => undefined });
 }
 
 /**

@@ -5,6 +5,7 @@ import { DispatcherManager } from "../events/DispatcherManager";
 import { GEvent } from "../events/GEvent";
 import { Slot } from "../features/Slot";
 import { singleton } from "../utils/singleton";
+import { dotRounds } from "./dotRounds";
 import { IdBatch } from "./IdBatch";
 
 declare module "@/core/events/GEvent" {
@@ -84,6 +85,7 @@ export class RedPointQueueUtil {
     this.runDueJobs();
     this.funnyIdList.flushWhenDue();
     this.redBagList.flushWhenDue();
+    dotRounds.onFrame();
   }
 
   private runDueJobs(): void {

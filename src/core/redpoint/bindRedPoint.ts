@@ -4,6 +4,7 @@ import type { EventName } from "../events/DispatcherManager";
 import { GATE_EVENTS } from "../switches/switchTests";
 import { listenWhileAlive } from "../ui/listenWhileAlive";
 import { DescriptorUtil } from "./DescriptorUtil";
+import { dotRounds } from "./dotRounds";
 
 /** Shows or hides a dot: by `showRedPoint` where the target has it, as a button's icon, or else the target is the dot. */
 export function showRedPoint(target: DisplayObject, shown: boolean): void {
@@ -37,6 +38,7 @@ export function bindRedPoint(
   const refresh = () => showRedPoint(target, Boolean(check()));
   checks.set(target, check);
   listenWhileAlive(target, [...GATE_EVENTS, ...events], DescriptorUtil.delayRedPoint(target, refresh));
+  dotRounds.add(target, refresh);
   refresh();
   return refresh;
 }

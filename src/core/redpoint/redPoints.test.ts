@@ -1,7 +1,7 @@
 import { SampleGoods } from "@sandbox/content/core/goods/sampleGoods";
 import { startTestApp } from "@tests/unit/startTestApp";
 import { expect, it, vi } from "vitest";
-import { Container, census, ticker } from "@/engine";
+import { Container, census, Stage, ticker } from "@/engine";
 import { App } from "../App";
 import { GEvent } from "../events/GEvent";
 import { BagType } from "../goods/BagType";
@@ -42,6 +42,18 @@ it("runs each check once for a thousand goods updates in one frame, and leaves n
 
   for (const { dot } of dots) dot.dispose();
   expect(census().listeners).toBe(listeners);
+});
+
+it("puts a dot right within seconds when none of its events tells of the change", () => {
+  let isDue = false;
+  const stage = new Stage();
+  const dots = Array.from({ length: 10 }, () => stage.addChild(new Container()));
+  for (const dot of dots) bindRedPoint(dot, () => isDue);
+  for (isDue of [true, false]) {
+    ticker.step(4000);
+    expect(dots.filter(({ visible }) => visible)).toHaveLength(isDue ? dots.length : 0);
+  }
+  stage.dispose();
 });
 
 it("runs jobs 300 ms after their first request, six in a frame and the oldest first", () => {

@@ -67,6 +67,7 @@ export class Sweep {
     const step = screen.open ?? (screen.frame && openFrame(screen.frame));
     const open = () => this.perform(step);
     await screen.prepare?.(this.game);
+    if (inspect) await this.game.evaluate(({ endDotRounds }) => endDotRounds());
     if (step) await (this.hooks.aroundOpening?.(name, open) ?? open());
     if (inspect) {
       const faults = [
