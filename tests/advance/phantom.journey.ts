@@ -52,7 +52,10 @@ journey(
     await game.until(async () => (await transformation(game)).henshin_power >= 1000, 60_000);
     await game.tap("BigSkillBar > SkillToolItem");
     await game.until(async () => (await transformation(game)).is_henshin, 10_000);
+    const secondsLeft = async () => Number(await game.textOf("BigSkillBar > labelDisplay"));
+    const atFirst = await secondsLeft();
     await game.until(async () => !(await transformation(game)).is_henshin, 20_000);
+    expect(await secondsLeft()).toBeLessThan(atFirst);
     expect((await transformation(game)).henshin_power).toBeLessThan(1000);
 
     // A page that was only waiting to be seen stops calling.

@@ -36,17 +36,23 @@ export class TransformationGauge {
   update(): void {
     const skill = this.skill();
     const { playerBattleVo: hero } = App.player;
-    const since = Math.max(this.chargedAt, hero.henshin_et);
+    const { is_henshin: isAway, henshin_et: returnsAt } = hero;
+    const since = Math.max(this.chargedAt, returnsAt);
     this.chargedAt = GApp.timer;
-    if (!skill || hero.is_henshin) return;
+    if (!skill) return;
 
     const charge = (hero.attr.t_henshin_charge || (isLent() ? LOAN.charge : 0)) / CHARGE_MS;
-    hero.henshin_power = Math.min(skill.maxpoint, hero.henshin_power + Math.max(0, GApp.timer - since) * charge);
+    if (!isAway) {
+      hero.henshin_power = Math.min(skill.maxpoint, hero.henshin_power + Math.max(0, GApp.timer - since) * charge);
+    }
     if (skill.wait) return;
-    const missing = skill.maxpoint - hero.henshin_power;
-    skill.atkcd = charge > 0 ? skill.maxpoint / charge : NEVER_MS;
-    skill.atkTime = missing > 0 ? GApp.timer + (charge > 0 ? missing / charge : NEVER_MS) : GApp.timer;
-    if (missing <= 0 && this.castsItself()) {
+    // The button counts to the next transformation, and so through the rest of this one too.
+    const missing = skill.maxpoint - (isAway ? hero.attr.t_henshin_power : hero.henshin_power);
+    const chargesFrom = isAway ? Math.max(GApp.timer, returnsAt) : GApp.timer;
+    const timeFor = (power: number) => (charge > 0 ? power / charge : NEVER_MS);
+    skill.atkcd = timeFor(skill.maxpoint);
+    skill.atkTime = chargesFrom + (missing > 0 ? timeFor(missing) : 0);
+    if (!isAway && missing <= 0 && this.castsItself()) {
       skill.wait = true;
       App.skillai.addSkillVo(skill);
     }
