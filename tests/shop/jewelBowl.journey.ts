@@ -7,6 +7,7 @@ import { Currency } from "@/core/goods/currencies";
 import { activationOf, PassType } from "@/shop/passes/rules";
 
 const FIGHT_LIMIT_MS = 120_000;
+const FIELD_BOSS_MAP = 31010;
 
 journey("a bowl is activated, its tickets are opened, and its boss gives treasure once a day", async ({ game }) => {
   await game.login("veteran");
@@ -25,6 +26,12 @@ journey("a bowl is activated, its tickets are opened, and its boss gives treasur
   await game.tap("JBowlOpenFrame > closeBtn");
   expect(await game.sees("JewelBowlFrame")).toBe(false);
 
+  await game.evaluate(({ App }, map) => App.scene.enter(map), FIELD_BOSS_MAP);
+  await game.until("NpcHpView", 10_000);
+  await game.evaluate(({ SwitchHelps }) => SwitchHelps.openJewelBowl(5));
+  await game.tap("JBowlBossView > challengeBtn");
+  expect(await game.sees("请先退出当前场景"), "another fight is left first").toBe(true);
+  await game.evaluate(({ App }) => App.scene.enterChapter());
   await game.evaluate(({ SwitchHelps }) => SwitchHelps.openJewelBowl(5));
   await game.tap("JBowlBossView > challengeBtn");
   await game.until("JBowlBossView > 今日已降伏", FIGHT_LIMIT_MS);

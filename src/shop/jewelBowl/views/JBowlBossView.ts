@@ -3,7 +3,8 @@ import { GEvent } from "@/core/events/GEvent";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { column, group, type PartsOf, scroller, skin, spacer } from "@/engine";
-import { enterMap } from "@/pve/modes/entry/enterCamp";
+import { enterCamp } from "@/pve/modes/entry/enterCamp";
+import { usualChecks } from "@/pve/modes/entry/usualChecks";
 import { scenicPage } from "@/widgets/frame/scenicPage";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { caption, footer, glow, hint, insetPanel, pedestal, primaryButton, stamp, title } from "@/widgets/theme";
@@ -55,7 +56,7 @@ export class JBowlBossView extends BaseUI<PartsOf<typeof bossSkin>> {
     nameTxt.text = camp?.name ?? "";
     rewards.goods = App.goods.getGoodsListByPreId(camp?.pre ?? "");
     if (camp?.avate) this.figure.updatePart(camp.avate);
-    this.onTap(challengeBtn, () => enterMap(JBOWL_BOSS, ["JBowlOpenFrame", TAB]));
+    this.onTap(challengeBtn, () => enterCamp(camp, { checks: [usualChecks.canSwitch], back: ["JBowlOpenFrame", TAB] }));
     this.refreshOn([GEvent.JBOWL_TICKEYINFO, GEvent.JBOWL_CLOSE_INFO], this.updateView);
     this.updateView();
   }
