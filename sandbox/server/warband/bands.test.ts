@@ -172,3 +172,16 @@ it("has a resident with room in his band ask a player who has none to join, once
   expect(operate(ann, BandOp.Answer, ti, 1)).toBeUndefined();
   expect(ann.last(BandPush.info)?.ti).toBe(ti);
 });
+
+it("has a resident who leads the band light the skins of its beast with what the members bring", async () => {
+  const server = await startTestServer();
+  const ann = prepare(server.login("ann"));
+  const open = ann
+    .send(BandRequest.operate, BandOp.List)
+    .last(BandPush.list)
+    ?.find(({ mn }) => mn < 4);
+  expect(operate(ann, BandOp.Apply, open?.ti)).toBeUndefined();
+  server.advance(10 * SECOND);
+  ann.onServer((player) => give(player, [{ tid: SKIN_POINT, count: 120 }], GoodsReason.Drop));
+  expect(ann.last(BandPush.beast)).toMatchObject({ ggs: 1, ext: { 1: { s: 2 } } });
+});

@@ -12,6 +12,7 @@ import {
   when,
 } from "@sandbox/server/runtime";
 import { AttributeUtil } from "@/core/attributes/AttributeUtil";
+import type { UpgradeTemp } from "@/core/config/rows";
 import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { sequence } from "@/core/utils/lists";
@@ -20,11 +21,13 @@ import {
   BeastEffect,
   beastBonus,
   beastRow,
+  canLightStar,
   getBattleTeamEudemonUpExp,
   gradeRewardKey,
   SKIN_POINT,
   skinDays,
   skinRow,
+  skinRows,
   skinStar,
   starCost,
 } from "@/warband/beast/rules";
@@ -35,8 +38,17 @@ import { charge, countOf, goodsGained } from "../core/goods/inventory";
 import { refreshPower } from "../core/player/power";
 import { ensureOpen } from "../core/switches";
 import { giveOrMail, type Letter } from "../social/mail/mail";
-import type { Person } from "../social/people/people";
-import { type Band, bandChanged, bandOf, bandRecord, ensureBand, ensureCaptain, onlineMembers } from "./bands";
+import { isResident, type Person } from "../social/people/people";
+import {
+  type Band,
+  bandChanged,
+  bandOf,
+  bandRecord,
+  captainOf,
+  ensureBand,
+  ensureCaptain,
+  onlineMembers,
+} from "./bands";
 import { reachDeed, tellBandNews } from "./records";
 
 type BandBeast = Required<Omit<BeastRecord, "got">>;
@@ -79,20 +91,32 @@ function raise(player: Player): void {
 }
 
 /** Each star also lets the skin stay longer. */
+function lightStar(world: World, band: Band, row: UpgradeTemp): void {
+  const { sonType: skin } = row;
+  const beast = beasts.of(world, band);
+  const now = Math.floor(world.now / SECOND);
+  ensure(canLightStar(beast, row, now), "all stars are lit, or not enough points");
+  const star = skinStar(beast, skin, now);
+  beast.sic -= starCost(row);
+  const from = star > 0 ? (beast.ext[skin]?.e ?? 0) : now;
+  beast.ext[skin] = { s: star + 1, e: from + (skinDays(row) * DAY) / SECOND };
+  tellBeast(world, band);
+}
+
 function raiseSkin(player: Player, skin: number): void {
   ensureOpen(player, BandSwitch.Beast);
-  const band = ensureCaptain(player);
-  const beast = beasts.of(player.world, band);
-  const row = found(skinRow(skin), "no such skin");
-  ensure(!row.hide, "not there yet");
-  const star = skinStar(beast, skin, player.second);
-  ensure(star < row.maxgrade, "all stars are lit");
-  const points = starCost(row);
-  ensure(beast.sic >= points, "not enough points");
-  beast.sic -= points;
-  const from = star > 0 ? (beast.ext[skin]?.e ?? 0) : player.second;
-  beast.ext[skin] = { s: star + 1, e: from + (skinDays(row) * DAY) / SECOND };
-  tellBeast(player.world, band);
+  lightStar(player.world, ensureCaptain(player), found(skinRow(skin), "no such skin"));
+}
+
+/** A resident who leads spends the points as they come, on one skin after the other, and shows the latest. */
+function lightForBand(world: World, band: Band): void {
+  if (!isResident(captainOf(world, band))) return;
+  const beast = beasts.of(world, band);
+  const next = () => skinRows().find((row) => canLightStar(beast, row, world.now / SECOND));
+  for (let row = next(); row; row = next()) {
+    lightStar(world, band, row);
+    beast.ggs = row.sonType;
+  }
 }
 
 function wearSkin(player: Player, skin: number): void {
@@ -130,6 +154,7 @@ function pourPoints(player: Player): void {
   if (!band || count === 0) return;
   charge(player, [{ tid: SKIN_POINT, count }], GoodsReason.Use);
   beasts.of(player.world, band).sic += count;
+  lightForBand(player.world, band);
   tellBeast(player.world, band);
 }
 

@@ -7,7 +7,7 @@ import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { EUDEMON_LINE } from "@/shop/target/targetPacks";
 import { BandSwitch } from "../model/rules";
 import { beastFurnace } from "./BeastFurnace";
-import { BEAST_EXP, beastRow, getBattleTeamEudemonUpExp, skinRows, starCost } from "./rules";
+import { BEAST_EXP, beastRow, canLightStar, getBattleTeamEudemonUpExp, skinRows } from "./rules";
 
 /** Whether the player could feed the beast up to its next grade. */
 export function canRaiseBeast(): boolean {
@@ -18,13 +18,7 @@ export function canRaiseBeast(): boolean {
 }
 
 export const canRaiseSkin = (): boolean =>
-  App.bt.isCaptain &&
-  skinRows().some(
-    (row) =>
-      !row.hide &&
-      App.bt.getEudemonSkinStar(row.sonType) < row.maxgrade &&
-      (App.bt.btEudemonDataInfo.sic ?? 0) >= starCost(row),
-  );
+  App.bt.isCaptain && skinRows().some((row) => canLightStar(App.bt.btEudemonDataInfo, row, App.clock.serverSecond));
 
 /** A grade that the beast has reached, and whose reward waits. */
 function checkGradeGetRedOfEudemon(): boolean {

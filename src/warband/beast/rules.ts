@@ -78,4 +78,7 @@ export const gradeRewardKey = (grade: number): string => `${beastRow()?.p6}_${gr
 /** The points that the next star of a skin takes. */
 export const starCost = ({ cost }: UpgradeTemp): number => numbersOf(cost)[1] ?? 0;
 
+export const canLightStar = (beast: BeastRecord, row: UpgradeTemp, now: number): boolean =>
+  !row.hide && skinStar(beast, row.sonType, now) < row.maxgrade && (beast.sic ?? 0) >= starCost(row);
+
 export const BEAST_JUMP = 32101;
