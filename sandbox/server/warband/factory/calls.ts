@@ -28,10 +28,15 @@ const callFrom = (captive: Person, channel: number): ChatLine => ({
   item: { jt: CALL_FOR_RESCUE },
 });
 
-/** A resident who has heard the call comes to the rescue. */
+/** A resident who has heard the call comes to the rescue; first of all one who is there. */
 const answer = playerTimer("factoryAnswer", (player, channel) => {
-  const helper = roomOf(player, Number(channel))?.company?.().find(isResident);
-  if (helper && isBound(player)) free(player, helper);
+  const master = bondOf(player)?.owner;
+  if (master === undefined) return;
+  const company = roomOf(player, Number(channel))?.company?.() ?? [];
+  const friends = company.filter(isResident).filter(({ id }) => id !== master);
+  const present = friends.filter(({ online }) => online);
+  const helper = player.world.pick(present.length > 0 ? present : friends);
+  if (helper) free(player, helper);
 });
 
 export function callForHelp(player: Player, channel: number): void {

@@ -23,12 +23,12 @@ import {
 import { countOf } from "../../core/goods/inventory";
 import { divorce, inCouple, marry } from "../../couple/couples";
 import { puppetMade } from "../../fairy/finding/puppets";
-import { allGuilds, enrol as enrolInGuild } from "../../guild/guilds";
+import { allGuilds, enrol as enrolInGuild, leaderOf } from "../../guild/guilds";
 import { chatterBefore } from "../../social/chat/chatter";
-import { personById } from "../../social/people/people";
+import { cardOf, personById } from "../../social/people/people";
 import { FIRST_RESIDENT } from "../../social/people/Resident";
 import { createBand, enrol } from "../bands";
-import { bondOf } from "./bonds";
+import { bind, bondOf } from "./bonds";
 import { raid } from "./fights";
 
 const { act } = FactoryRequest;
@@ -141,6 +141,22 @@ it("lets a guild mate among the residents call for rescue until somebody has fre
   expect(ann.send(act, FactoryOp.Other, uid).last(FactoryPush.other)?.identity).toBe(Identity.Miner);
   expect(ann.send(act, FactoryOp.Fight, uid, FightKind.Rescue).last(FactoryPush.result)?.result).toBe(1);
   expect(calls().map((line) => line.uid)).not.toContain(uid);
+});
+
+it("has a guild mate answer a captive's call who is there and does not keep him", async () => {
+  const { server, ann } = await start();
+  const leader = ann.onServer((player) => {
+    const guild = found(allGuilds(player.world)[0], "no guild");
+    enrolInGuild(guild, player);
+    bind(player, leaderOf(player.world, guild));
+    return leaderOf(player.world, guild).id;
+  });
+  ann.send(act, FactoryOp.Help, ChatType.CHANNEL_13, null);
+  server.advance(MINUTE);
+  const [{ uid = leader, lt } = {}] = ann.last(FactoryPush.log)?.m_2 ?? [];
+  expect(lt).toBe(CatchLog.Rescued);
+  expect(uid).not.toBe(leader);
+  expect(ann.onServer(({ world }) => cardOf(personById(world, uid)).on)).toBe(1);
 });
 
 it("has no map for its fights, which the server decides", async () => {
