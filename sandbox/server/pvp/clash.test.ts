@@ -2,6 +2,7 @@ import { DAY, defineServerFeature, VETERAN } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
 import { refreshPower } from "../core/player/power";
+import { divorce, inCouple, isMarried, marry } from "../couple/couples";
 import { residents } from "../social/people/people";
 import { rivalOf, winsClash } from "./clash";
 
@@ -22,6 +23,20 @@ it("lets a fair share of the residents succeed who come for a player's goods", a
   const lost = held.filter((isHeld) => !isHeld).length / held.length;
   expect(lost).toBeGreaterThan(0.15);
   expect(lost).toBeLessThan(0.5);
+});
+
+it("has nobody rob his spouse", async () => {
+  const veteran = (await startTestServer()).login(VETERAN);
+  const hasCome = veteran.onServer((player) => {
+    const comes = (id?: number) => Array.from({ length: 300 }, () => rivalOf(player)?.id).filter((each) => each === id);
+    const rival = Array.from({ length: 300 }, () => rivalOf(player)).find((each) => each && !isMarried(each));
+    if (!rival) return undefined;
+    const before = comes(rival.id).length;
+    if (isMarried(player)) divorce(player.world, inCouple(player));
+    marry(player, rival, 1);
+    return [before > 0, comes(rival.id).length > 0];
+  });
+  expect(hasCome).toEqual([true, false]);
 });
 
 it("spares whoever stands just below the weakest resident", async () => {

@@ -1,6 +1,7 @@
 import { found, HOUR, type Player, type World } from "@sandbox/server/runtime";
 import { nearest } from "@/core/utils/lists";
 import { powerOf } from "../core/player/power";
+import { partnerOf } from "../couple/couples";
 import { residents } from "../social/people/people";
 import type { Resident } from "../social/people/Resident";
 import { fairPower } from "./copyOf";
@@ -46,7 +47,8 @@ export function heirTo(world: World, mayReign: (resident: Resident) => boolean =
 
 /**
  * A resident who tries his luck against the player; nobody where no match is to be found. A strength is drawn first, and
- * nobody else comes in its place, or whoever stands just below the others would be robbed all the time.
+ * nobody else comes in its place, or whoever stands just below the others would be robbed all the time. Nobody robs his
+ * spouse.
  */
 export function rivalOf(player: Player): Resident | undefined {
   const { world } = player;
@@ -54,7 +56,8 @@ export function rivalOf(player: Player): Resident | undefined {
   const wanted = world.randomBetween(RIVALS) * own;
   const off = ({ progress: { power } }: Resident) => Math.abs(power - wanted);
   const [rival] = nearest(residents(world), 1, off);
-  return rival && off(rival) <= OFF_DRAWN * own ? rival : undefined;
+  const isFoe = rival && off(rival) <= OFF_DRAWN * own && rival.id !== partnerOf(player)?.id;
+  return isFoe ? rival : undefined;
 }
 
 /** When the next resident comes for what the player holds. */
