@@ -167,6 +167,7 @@ it("gives a lone player living guilds to join, and applicants to a guild of one'
   });
   server.advance(3 * DAY);
   expect(ann.last(GuildPush.info)?.pd, "the leader has seen what he does for them").toBe(Position.Deputy);
+  expect(ann.last(GuildPush.applicants), "an officer decides who joins").not.toEqual([]);
   ann.onServer((player) => {
     expect(guildOf(player)?.built).toBeGreaterThan(before);
     expect(residents(player.world).filter((person) => isResident(person) && guildOf(person)).length).toBeGreaterThan(

@@ -58,6 +58,10 @@ export const levelOf = ({ built }: Guild): number => levelForBuilt(built);
 
 export const positionIn = ({ members }: Guild, { id }: Person): number | undefined => members[id]?.pd;
 
+/** All officers do. */
+export const decidesWhoJoins = (guild: Guild, person: Person): boolean =>
+  holdsPosition(positionIn(guild, person), Position.Elder);
+
 /** Whoever the guild consists of, the higher positions first. */
 export function membersOf(world: World, { members }: Guild): Person[] {
   const ids = Object.keys(members).map(Number);

@@ -1,6 +1,5 @@
 import { defineServerFeature, Order, type Player, type World, when } from "@sandbox/server/runtime";
 import { sumOf } from "@/core/utils/lists";
-import { holdsPosition, Position } from "@/guild/model/positions";
 import {
   type Applicant,
   type GuildMember,
@@ -11,7 +10,17 @@ import {
 import { renamed } from "../core/rename";
 import { CARD_CHANGES } from "../social/people/cardChanges";
 import { cardOf, type Person, personById } from "../social/people/people";
-import { allGuilds, type Guild, guildOf, leaderOf, levelOf, membersOf, onlineMembers, positionIn } from "./guilds";
+import {
+  allGuilds,
+  decidesWhoJoins,
+  type Guild,
+  guildOf,
+  leaderOf,
+  levelOf,
+  membersOf,
+  onlineMembers,
+  positionIn,
+} from "./guilds";
 
 declare module "@sandbox/server/runtime/api/defineServerFeature" {
   interface ServerFeature {
@@ -87,8 +96,7 @@ function recordFor(player: Player, guild: Guild): GuildRecord {
 
 /** Only the officers hear who wants to join. */
 function sendApplicants(player: Player, guild: Guild): void {
-  const decides = holdsPosition(positionIn(guild, player), Position.Elder);
-  const ids = decides ? guild.applicants : [];
+  const ids = decidesWhoJoins(guild, player) ? guild.applicants : [];
   player.push(
     GuildPush.applicants,
     ids.map((id) => applicantRecord(personById(player.world, id))),

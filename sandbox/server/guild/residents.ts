@@ -12,6 +12,7 @@ import {
   allGuilds,
   appliedTo,
   createGuild,
+  decidesWhoJoins,
   enrol,
   findGuild,
   type Guild,
@@ -71,6 +72,8 @@ const joining = residentSocieties<Guild>({
   find: findGuild,
   of: guildOf,
   leader: leaderOf,
+  isPlayersChoice: (world, guild) =>
+    membersOf(world, guild).some((person) => !isResident(person) && decidesWhoJoins(guild, person)),
   isFull,
   apply,
   admit,
@@ -83,6 +86,8 @@ const donationTime = worldTimer("residentsDonate", (world) => {
       .filter(isResident)
       .filter(({ online }) => online);
     for (const feature of world.features.having("guildDeeds")) feature.guildDeeds(world, guild, present);
+    // A player may have become an officer by them.
+    joining.awaitApplicants({ world }, guild);
     for (let count = 0; count < DONORS && present.length > 0; count++) {
       const [donor] = present.splice(world.randomBelow(present.length), 1);
       const amount = world.pick(DONATIONS) ?? 0;

@@ -76,6 +76,7 @@ const joining = residentSocieties<Band>({
   find: findBand,
   of: bandOf,
   leader: captainOf,
+  isPlayersChoice: (world, band) => !isResident(captainOf(world, band)),
   isFull,
   apply,
   admit: acceptApplicant,

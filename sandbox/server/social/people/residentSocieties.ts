@@ -17,6 +17,8 @@ export interface SocietyTerms<S extends Society> {
   find(world: World, id: number): S | undefined;
   of(person: Person): S | undefined;
   leader(world: World, society: S): Person;
+  /** Whether a player has a say in who joins. */
+  isPlayersChoice(world: World, society: S): boolean;
   isFull(society: S): boolean;
   apply(society: S, person: Person): void;
   admit(society: S, person: Person): void;
@@ -24,9 +26,9 @@ export interface SocietyTerms<S extends Society> {
   pause: { least: number; spread: number };
 }
 
-/** How residents take in players, and apply to those that players lead: guilds and bands. */
+/** How residents take in players, and apply where players decide who joins: guilds and bands. */
 export function residentSocieties<S extends Society>(terms: SocietyTerms<S>) {
-  const { timers, all, find, of, leader, isFull, apply, admit, pause } = terms;
+  const { timers, all, find, of, leader, isPlayersChoice, isFull, apply, admit, pause } = terms;
   const isLedByResident = (world: World, society: S): boolean => isResident(leader(world, society));
 
   /** A resident takes in everybody for whom there is room. */
@@ -40,10 +42,10 @@ export function residentSocieties<S extends Society>(terms: SocietyTerms<S>) {
     if (isLedByResident(player.world, society)) answerTime.set(player, player.now + ANSWER_TIME, society.id);
   }
 
-  /** Those who belong to none apply to those that players lead, a few at a time. */
+  /** Those who belong to none apply, a few at a time. */
   const applicationTime = worldTimer(timers.application, (world, key) => {
     const society = find(world, Number(key));
-    if (!society || isLedByResident(world, society)) return;
+    if (!society || !isPlayersChoice(world, society)) return;
     if (isFull(society) || society.applicants.length >= MOST_WAITING) return;
     const hasApplied = ({ id }: Resident) => all(world).some(({ applicants }) => applicants.includes(id));
     const applicant = world.pick(residents(world).filter((person) => !of(person) && !hasApplied(person)));
@@ -53,8 +55,8 @@ export function residentSocieties<S extends Society>(terms: SocietyTerms<S>) {
     applicationTime.set(world, world.now + wait, society.id);
   });
 
-  function awaitApplicants({ world }: Player, society: S): void {
-    if (!isLedByResident(world, society)) applicationTime.set(world, world.now + FIRST_APPLICATION, society.id);
+  function awaitApplicants({ world }: Pick<Player, "world">, society: S): void {
+    if (isPlayersChoice(world, society)) applicationTime.set(world, world.now + FIRST_APPLICATION, society.id);
   }
 
   return { timers: [answerTime, applicationTime], awaitAnswer, awaitApplicants };
