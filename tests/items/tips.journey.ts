@@ -23,6 +23,7 @@ import { SuitSwitch } from "@/role/suits/protocol";
 import { skipOpening } from "../guide/steps";
 import { openTip, tapSideTip } from "./tipSteps";
 
+const EXPERIENCE_CAMP = 31001;
 const { lockedBox, bronzeKey, jadeBox, supplyChoice, goldIngot } = SampleBoxes;
 const sword = (quality: number) => equipmentId(2001, quality, 1);
 const worn = (game: Game) => game.onServer((player) => stacksIn(player, BagType.WornEquipment).map(({ tid }) => tid));
@@ -175,6 +176,13 @@ journey("a source leads out of the tip and the bag, to the road, once the goods 
   await game.tap("jumpBtn");
   await game.advance(500);
   expect([await game.sees("GoodsDetailsTipOpenFrame"), await game.sees("BagFrame")]).toEqual([false, false]);
+
+  // On a mode's map there is no road behind the screens.
+  await game.evaluate(({ App }, map) => App.scene.enter(map), EXPERIENCE_CAMP);
+  await game.advance(3000);
+  await openTip(game, SampleGoods.goldPouch);
+  await game.tap("jumpBtn");
+  await game.until("请先退出当前场景");
 });
 
 journey("what is given away or spent elsewhere leads there from its tip", async ({ game }) => {

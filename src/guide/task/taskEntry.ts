@@ -19,7 +19,7 @@ const ON_THE_ROAD: ReadonlySet<number | undefined> = new Set([
 
 function leaveForTheRoad(): void {
   DispatcherManager.dispatch(GEvent.CLOSE_EVENT_POP);
-  App.ui.closeAll();
+  App.scene.showRoad();
 }
 
 function wayTo(task: TaskRecord): (() => void) | undefined {

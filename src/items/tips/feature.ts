@@ -67,8 +67,8 @@ export default defineFeature({
 
   register() {
     for (const [popupId, route] of Object.entries(routes)) tipRoutes.register(popupId, route);
-    addJump(SourceJump.Road, () => App.ui.closeAll(), { gives: fallsOnRoad, awaits: roadAwaits });
-    addJump(SourceJump.ChapterBoss, () => App.ui.closeAll(), { isThere: hasChapterBoss, gives: chapterBossLeaves });
+    addJump(SourceJump.Road, () => App.scene.showRoad(), { gives: fallsOnRoad, awaits: roadAwaits });
+    addJump(SourceJump.ChapterBoss, () => App.scene.showRoad(), { isThere: hasChapterBoss, gives: chapterBossLeaves });
     addRedPointChecks({ checkBoxGoodsCanUse });
     sideTipViews.register(SpecialTipType.TYPE_USE_BOX, () => new CanUseBoxTip());
     for (let part = 1; part <= OFFERED_PARTS; part++) {

@@ -73,6 +73,12 @@ export class SceneManager {
     if (this.sceneType !== SceneType.Chapter) this.enterChapter();
   }
 
+  /** Leads out of all screens to the road. On another map there is none behind them, and a tip says to leave that first. */
+  showRoad(): void {
+    if (this.sceneType === SceneType.Chapter) App.ui.closeAll();
+    else showTip("scene_leave_first");
+  }
+
   /** Whether the player may go to another map now. If not, a tip says why, unless `withTip` is false. */
   isCanSwitc(withTip = true): boolean {
     const refusal = this.switchRefusal();

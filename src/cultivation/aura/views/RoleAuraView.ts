@@ -183,6 +183,6 @@ export class RoleAuraView extends BaseUI<PartsOf<typeof roleAuraViewSkin>> {
     else if (isEgg(type)) App.ui.popup(UIConst.ROLE_AURA, RoleAuraHatchView, null, type);
     else if (App.ra.getExp() > 0) RoleAuraMsgProxy.getExp();
     // Monsters fill it, and they are on the map.
-    else Alert.show(Language.getString("ra_4"), { confirm: () => App.ui.closeAll() });
+    else Alert.show(Language.getString("ra_4"), { confirm: () => App.scene.showRoad() });
   }
 }

@@ -116,8 +116,9 @@ export class FucPreviewView extends BaseUI<PartsOf<typeof fucPreviewSkin>> {
   /** An open function is shown; the others are won on the road. */
   private go(): void {
     const { selected } = this;
-    const isOpen = selected !== undefined && SwitchHelps.isopen(selected.sontype, false);
-    App.ui.closeAll();
-    if (isOpen) SwitchHelps.switchFuncByType(selected.sontype);
+    if (selected && SwitchHelps.isopen(selected.sontype, false)) {
+      App.ui.closeAll();
+      SwitchHelps.switchFuncByType(selected.sontype);
+    } else App.scene.showRoad();
   }
 }
