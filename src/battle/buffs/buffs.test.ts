@@ -5,6 +5,7 @@ import type { BuffTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
+import { GApp } from "@/core/GApp";
 import { GObj } from "@/core/pools/GObj";
 import { ticker } from "@/engine/time/ticker";
 import type { UnitAttrs } from "@/world/map/protocol";
@@ -110,6 +111,13 @@ describe("states", () => {
     run(target, 1.5);
     expect(target[flag]).toBe(false);
     expect(target.view[end]).toHaveBeenCalledOnce();
+  });
+
+  it("are over when a new fight begins", () => {
+    const hero = role();
+    BuffUtils.addBuff(define(BuffEffectType.Transform), hero, hero);
+    hero.attr.init();
+    expect([hero.is_henshin, hero.henshin_et]).toEqual([false, GApp.timer]);
   });
 
   it("last longer by what the unit has grown", () => {

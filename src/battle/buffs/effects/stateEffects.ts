@@ -1,4 +1,5 @@
 import { StaticData } from "@/core/config/StaticData";
+import { GApp } from "@/core/GApp";
 import { random } from "@/engine/time/random";
 import type { StateKey } from "../../records/BattleAttr";
 import type { BattleAvo } from "../../records/BattleAvo";
@@ -46,6 +47,8 @@ function stateEffect({ flag, times, longerBy, begin, end }: State): BuffEffect {
       if (!target || !buff.temp) return;
       if (target.attr.listActiveBuffs(buff.type).some((other) => other !== buff)) return;
       target.attr.toBuffAttr({ [flag]: 0 });
+      // A new fight cuts it short.
+      if (times) target[`${times}_et`] = Math.min(target[`${times}_et`], GApp.timer);
       end?.(target);
     },
   };
