@@ -22,6 +22,10 @@ it("gives back each fight that dies with the server, and counts the time online 
     await stop();
     expect(tickets()).toBe(before);
   }
+  // Nobody has been online for a while, and the server dies in the very second in which somebody comes.
+  server.advance(HOUR);
+  server.login("veteran");
+  await server.crash(HOUR);
   expect(read((player) => player.second - lastSeen(player))).toBe(HOUR / SECOND);
   expect(read(onlineSecondsToday)).toBe((3 * MINUTE) / SECOND);
 });

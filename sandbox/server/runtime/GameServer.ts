@@ -86,6 +86,7 @@ export class GameServer implements WorldHost {
     const done = this.attemptParts(`login of ${accountId}`, this.now, (world, runPart) => {
       const player = world.player(accountId);
       playerHistory.of(player).isOnline = true;
+      worldHistory.of(world).aliveAt = world.now;
       for (const feature of this.features.having("onLogin")) {
         runPart(`login of ${accountId} in ${feature.name}`, () => {
           feature.onLogin(player);
@@ -162,7 +163,7 @@ export class GameServer implements WorldHost {
 
   /** Whoever was online when the last process was killed lost his link then, and leaves as of that time. */
   private seeOffTheLost(): void {
-    const aliveAt = this.transact((world) => worldHistory.of(world).aliveAt);
+    const aliveAt = this.transact((world) => worldHistory.of(world).aliveAt || world.now);
     const online = this.transact((world) => world.allPlayers().filter((player) => playerHistory.of(player).isOnline));
     const lost = online.map(({ id }) => new Session(id, NO_LINK));
     for (const session of lost) {
