@@ -173,15 +173,17 @@ it("has a resident with room in his band ask a player who has none to join, once
   expect(ann.last(BandPush.info)?.ti).toBe(ti);
 });
 
-it("has a resident who leads the band light the skins of its beast with what the members bring", async () => {
+it("has a resident who leads a player fill the band, and light the skins of its beast with what the player brings", async () => {
   const server = await startTestServer();
   const ann = prepare(server.login("ann"));
-  const open = ann
+  const smallest = ann
     .send(BandRequest.operate, BandOp.List)
     .last(BandPush.list)
-    ?.find(({ mn }) => mn < 4);
-  expect(operate(ann, BandOp.Apply, open?.ti)).toBeUndefined();
+    ?.find(({ mn }) => mn === 1);
+  expect(operate(ann, BandOp.Apply, smallest?.ti)).toBeUndefined();
   server.advance(10 * SECOND);
   ann.onServer((player) => give(player, [{ tid: SKIN_POINT, count: 120 }], GoodsReason.Drop));
   expect(ann.last(BandPush.beast)).toMatchObject({ ggs: 1, ext: { 1: { s: 2 } } });
+  server.advance(DAY);
+  expect(membersSeenBy(ann)).toHaveLength(4);
 });

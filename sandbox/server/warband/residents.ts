@@ -12,7 +12,7 @@ import { RankType } from "@/social/ranks/RankType";
 import { badgesOfGrade, gradeForMerit } from "@/warband/model/rules";
 import { isResident, residents } from "../social/people/people";
 import { foundByResidents, residentSocieties } from "../social/people/residentSocieties";
-import { allBands, type Band, bandOf, captainOf, createBand, enrol, findBand, isFull } from "./bands";
+import { allBands, type Band, bandOf, captainOf, createBand, enrol, findBand, isFull, membersOf } from "./bands";
 import { aidAgainstBoss } from "./divine/climb";
 import { advanceWith } from "./expedition";
 import { acceptApplicant, admit, apply, withdraw } from "./membership";
@@ -56,8 +56,17 @@ function foundBands(world: World): void {
   playTogether(world);
 }
 
+/** A player whom a resident leads can invite nobody himself, so the captain looks for the mates who are missing. */
+function findMate(world: World, band: Band): void {
+  const members = membersOf(world, band);
+  if (isFull(band) || !isResident(captainOf(world, band)) || members.every(isResident)) return;
+  const mate = world.pick(residents(world).filter((person) => !bandOf(person)));
+  if (mate) admit(band, mate);
+}
+
 /** Also those in players' bands do their share. */
 function playTogether(world: World): void {
+  for (const band of allBands(world)) findMate(world, band);
   for (const person of residents(world)) {
     const band = bandOf(person);
     if (!band) continue;
