@@ -7,7 +7,7 @@ import { residentPowerAt } from "../people/progress";
 
 const MAP = 30402;
 
-it("forms a team of players and residents, and hands it on when the captain goes", async () => {
+it("forms a team of players and residents, and hands it on to a player when the captain goes", async () => {
   const server = await startTestServer();
   const [ann, bob, cid] = [server.login("ann"), server.login("bob"), server.login("cid")];
   cid.send(TeamRequest.monsterLists, ListOp.Open, MAP);
@@ -33,7 +33,7 @@ it("forms a team of players and residents, and hands it on when the captain goes
   expect(server.login("ann").last(TeamPush.own)).toMatchObject({ tid });
   server.login("ann").logout();
   server.advance(2 * MINUTE);
-  expect(bob.last(TeamPush.own)?.ps).toMatchObject([{ uid: resident, iscap: true }, { uid: bob.id }]);
+  expect(bob.last(TeamPush.own)?.ps).toMatchObject([{ uid: bob.id, iscap: true }, { uid: resident }]);
   expect(bob.send(TeamRequest.monster, TeamOp.Leave, MAP).last(TeamPush.own)).toEqual({});
   expect(cid.last(TeamPush.teams)?.map((team) => team.tid)).not.toContain(tid);
 });

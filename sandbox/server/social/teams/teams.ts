@@ -163,16 +163,13 @@ function ensureFree(guest: Person, mapId: number): void {
   if (!isThere) refuseWith(TeamResult.OtherAway);
 }
 
-/** A team without players is over. The next member becomes captain. */
+/** The next player becomes captain, as a team waits for its captain's word. One without players is over. */
 export function leave(player: Player): void {
   const team = teamOf(player);
   if (!team) return;
-  const members = team.members.filter((id) => id !== player.id);
-  const hasPlayer = members.some((id) => {
-    const member = findPerson(player.world, id);
-    return member && !isResident(member);
-  });
-  if (hasPlayer) save(player.world, { ...team, members });
+  const others = team.members.filter((id) => id !== player.id);
+  const heir = others.find((id) => !isResident(personById(player.world, id)));
+  if (heir) save(player.world, { ...team, members: [heir, ...others.filter((id) => id !== heir)] });
   else {
     teams.delete(player.world, team.tid);
     tellWatchers(player.world, team.mapId);
