@@ -181,3 +181,18 @@ it("gives a lone player living guilds to join, and applicants to a guild of one'
       ?.some(({ op }) => op === ChatType.CHANNEL_13),
   ).toBe(true);
 });
+
+it("lets nobody wait in vain whose application a player has left to a resident", async () => {
+  const server = await startTestServer();
+  const [ann, bob] = [prepare(server.login("ann")), prepare(server.login("bob"))];
+  found(ann, "新盟");
+  server.advance(MINUTE);
+  const heir = ann.last(GuildPush.applicants)?.[0]?.au ?? 0;
+  ann.send(GuildRequest.operate, GuildOp.Decide, heir, 1);
+  for (const position of [Position.Elder, Position.Deputy]) ann.send(GuildRequest.appoint, heir, position);
+  const id = ann.last(GuildPush.info)?.id;
+  bob.send(GuildRequest.apply, id ?? 0);
+  ann.send(GuildRequest.handOver, heir);
+  ann.send(GuildRequest.leave);
+  expect(bob.last(GuildPush.info)?.id).toBe(id);
+});

@@ -1,5 +1,5 @@
 import { MINUTE, type Player, playerTimer, SECOND, type World, worldTimer } from "@sandbox/server/runtime";
-import { isResident, type Person, residents } from "./people";
+import { isResident, type Person, personById, residents } from "./people";
 import type { Resident } from "./Resident";
 
 const ANSWER_TIME = 8 * SECOND;
@@ -55,8 +55,10 @@ export function residentSocieties<S extends Society>(terms: SocietyTerms<S>) {
     applicationTime.set(world, world.now + wait, society.id);
   });
 
+  /** A resident who has come to lead takes in those who still wait for the player before him. */
   function awaitApplicants({ world }: Pick<Player, "world">, society: S): void {
     if (isPlayersChoice(world, society)) applicationTime.set(world, world.now + FIRST_APPLICATION, society.id);
+    else for (const id of society.applicants) if (!isFull(society)) admit(society, personById(world, id));
   }
 
   return { timers: [answerTime, applicationTime], awaitAnswer, awaitApplicants };
