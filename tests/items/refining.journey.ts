@@ -48,8 +48,10 @@ journey("speeding up spends its time once, and refining fills the lottery", asyn
   await game.tap("slot1");
   await game.tap("addBtn");
   await game.advance(1500);
-  await game.tap("speedBtn");
+  // The material is a part of its plate, and no tip of its own covers the choice.
+  await game.tap("infoGroup > goodsCell");
   await game.advance(600);
+  expect(await game.sees("RefiningGoodsTips")).toBe(false);
   const time = await held(game, RefiningGoods.speedUp);
   await game.evaluate(({ find }) => {
     const button = find("oneBtn");

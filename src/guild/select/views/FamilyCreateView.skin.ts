@@ -35,7 +35,7 @@ function price(kind: number): Group {
   if (cost === 0) return row(valueText("family03"));
   return row(
     { gap: spacing.xs, justify: "center" },
-    smallIcon({ goodsTid: Currency.point }),
+    smallIcon({ goodsTid: Currency.point, touchEnabled: false }),
     valueText({ text: String(cost) }),
   );
 }

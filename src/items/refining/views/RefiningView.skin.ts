@@ -24,7 +24,7 @@ const ONE_KEY_COLOR = 0x4eff28;
 const TOP_PANEL = { horizontalCenter: 0, top: 52, width: 360, height: 84, justify: "center" } as const;
 
 export const refiningViewSkin = skin("RefiningView", () => {
-  const goodsCell = goodsItem({ size: 60, showNumTxt: false });
+  const goodsCell = goodsItem({ size: 60, showNumTxt: false, touchEnabled: false });
   const lab1 = caption("refining_19");
   const lab2 = valueText();
   const lab3 = countdown("refining_left", textStyles.gain);
