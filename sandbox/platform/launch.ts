@@ -1,5 +1,6 @@
 import type { LaunchParams } from "@/core/host/PlatformSdk";
 import { UrlParamKey } from "@/core/host/UrlParamKey";
+import { keep, recall } from "./browserMemory";
 
 const OPEN_ID = "openId";
 const SHELLS = ["ios", "android"];
@@ -13,8 +14,8 @@ export function urlParams(): LaunchParams {
 export function openId(): string {
   const named = urlParams()[OPEN_ID];
   if (named) return named;
-  const guest = localStorage.getItem(OPEN_ID) ?? `guest-${crypto.randomUUID()}`;
-  localStorage.setItem(OPEN_ID, guest);
+  const guest = recall(OPEN_ID) ?? `guest-${crypto.randomUUID()}`;
+  keep(OPEN_ID, guest);
   return guest;
 }
 

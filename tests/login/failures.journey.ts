@@ -105,3 +105,15 @@ journey("a page that cannot get its resources offers a fresh start", async ({ pa
   await page.unrouteAll();
   await Promise.all([page.waitForRequest(serviceUrl("recent")), retry.click()]);
 });
+
+journey("whoever bars the browser's storage plays all the same", async ({ game }) => {
+  await game.page.addInitScript(() => {
+    const refuse = () => {
+      throw new DOMException("Access is denied", "SecurityError");
+    };
+    Object.defineProperty(window, "localStorage", { get: refuse });
+  });
+  await game.visit("/");
+  await game.tap("enterGameBtn");
+  await arriveInGame(game);
+});

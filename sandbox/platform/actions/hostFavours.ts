@@ -1,3 +1,4 @@
+import { keep, recall } from "../browserMemory";
 import { defineExtraActions, type ExtraAction } from "../defineExtraActions";
 import { actsAsMiniGame, openId } from "../launch";
 
@@ -5,9 +6,9 @@ import { actsAsMiniGame, openId } from "../launch";
 function remembered(name: string, status: { before: number; after: number }): ExtraAction {
   const key = () => `${name}:${openId()}`;
   return {
-    status: () => (localStorage.getItem(key()) ? status.after : status.before),
+    status: () => (recall(key()) ? status.after : status.before),
     run() {
-      localStorage.setItem(key(), "done");
+      keep(key(), "done");
       return true;
     },
   };
