@@ -15,6 +15,7 @@ import { foundByResidents, residentSocieties } from "../social/people/residentSo
 import { allBands, type Band, bandOf, captainOf, createBand, enrol, findBand, isFull, membersOf } from "./bands";
 import { aidAgainstBoss } from "./divine/climb";
 import { advanceWith } from "./expedition";
+import { isBound } from "./factory/bonds";
 import { acceptApplicant, admit, apply, withdraw } from "./membership";
 import { earnForBand } from "./points";
 import { appliedToBand, bandHasRoom, invitedToBand } from "./requests";
@@ -60,7 +61,7 @@ function foundBands(world: World): void {
 function findMate(world: World, band: Band): void {
   const members = membersOf(world, band);
   if (isFull(band) || !isResident(captainOf(world, band)) || members.every(isResident)) return;
-  const mate = world.pick(residents(world).filter((person) => !bandOf(person)));
+  const mate = world.pick(residents(world).filter((person) => !bandOf(person) && !isBound(person)));
   if (mate) admit(band, mate);
 }
 
