@@ -25,14 +25,17 @@ function roadChapters(): ReadonlyMap<number, number> {
 const COMMON: readonly number[] = [GoodsMasterType.Currency, GoodsMasterType.Gem];
 
 /** Pieces of higher grades are merged from those of the first. */
+const firstGradeOf = (tid: number): number => pieceId(sonTypeOf(tid), 1);
+
 const isIn = (goods: Pick<ReadonlySet<number>, "has">, tid: number): boolean =>
-  COMMON.includes(masterTypeOf(tid)) || goods.has(tid) || goods.has(pieceId(sonTypeOf(tid), 1));
+  COMMON.includes(masterTypeOf(tid)) || goods.has(tid) || goods.has(firstGradeOf(tid));
 
 export const fallsOnRoad = (tid: number): boolean => isIn(loot().road, tid);
 export const chapterBossLeaves = (tid: number): boolean => isIn(loot().bosses, tid);
 
 /** Says from which chapter the road has some goods, while that is still ahead. */
 export function roadAwaits(tid: number): string | undefined {
-  const chapter = loot().road.get(tid) ?? 0;
+  const { road } = loot();
+  const chapter = road.get(tid) ?? road.get(firstGradeOf(tid)) ?? 0;
   return App.playerVo.chapter < chapter ? Language.getString("public044", chapter) : undefined;
 }

@@ -13,6 +13,7 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
 import { BagType } from "@/core/goods/BagType";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { pieceId } from "@/core/goods/goodsKinds";
 import { GoodsPush } from "@/core/goods/protocol";
 import { TaskHelp } from "@/core/links/TaskHelp";
 import { levelRow } from "@/core/player/rules";
@@ -106,10 +107,15 @@ it("names a worn piece after the stone levels of its own part", () => {
   ]);
 });
 
-it("says from which chapter the road has what somebody looks for", () => {
-  const reasonIn = (chapter: number) => {
+const FIRE_GEM = 4101;
+
+it("says from which chapter the road has what somebody looks for, or what that is merged from", () => {
+  const reasonIn = (chapter: number, tid: number) => {
     App.playerVo.chapter = chapter;
-    return TaskHelp.whyNoSource(SourceJump.Road, itemOf(wingSystem.types.card, PEERLESS_WINGS));
+    return TaskHelp.whyNoSource(SourceJump.Road, tid);
   };
-  expect([reasonIn(53), reasonIn(54)]).toEqual([Language.getString("public044", 54), undefined]);
+  const wings = itemOf(wingSystem.types.card, PEERLESS_WINGS);
+  expect([reasonIn(53, wings), reasonIn(54, wings)]).toEqual([Language.getString("public044", 54), undefined]);
+  const secondGem = pieceId(FIRE_GEM, 2);
+  expect([reasonIn(10, secondGem), reasonIn(11, secondGem)]).toEqual([Language.getString("public044", 11), undefined]);
 });
