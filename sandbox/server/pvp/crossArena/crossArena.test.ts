@@ -67,6 +67,15 @@ it("matches two players, who fight alone until one falls, and books it once for 
   expect(infoOf(bob)).toMatchObject({ cro1v1_score: 0, victory: 0, count: 9 });
 });
 
+it("calls off a match of two players that dies with the server, and gives it back to both", async () => {
+  const { server, ann, bob } = await start();
+  for (const op of [CrossOp.Search, CrossOp.Confirm]) for (const client of [ann, bob]) client.send(act, op, 0);
+  for (const client of [ann, bob]) client.send(MapRequest.enter, StaticData.CROSS_ARENA_MAP);
+  expect([infoOf(ann).count, infoOf(bob).count]).toEqual([9, 9]);
+  await server.crash();
+  for (const name of ["ann", "bob"]) expect(infoOf(server.login(name))).toMatchObject({ count: 10, log: [] });
+});
+
 it("shows the prize to whoever wins before his map has loaded, as no result can", async () => {
   const { ann, bob } = await start();
   for (const client of [ann, bob]) client.send(act, CrossOp.Search, 0);

@@ -196,16 +196,21 @@ export function reportCopy(player: Player, scene: number, won: boolean): void {
 
 /**
  * Whoever leaves a match that has begun has lost it.
- * @param isForgiven Whether one against a copy is called off instead, as nobody waits there.
+ * @param isForgiven Whether it is called off instead, if nobody waits there: the other is a copy, or has to leave as well.
  */
 export function leaveMatch(player: Player, isForgiven: () => boolean): void {
+  const { world } = player;
   const match = matchOf(player);
   if (match?.endsAt === undefined) cancel(player);
-  else if (match.copyCap !== undefined && isForgiven()) {
-    close(player.world, match);
-    // A fight of the finals costs nothing, and can be had again until its round ends.
-    if (match.scene === LADDER_SCENE) matchesLeft.add(player, 1);
-  } else finish(player.world, match, opponentOf(match, player.id), player);
+  else if ((match.copyCap !== undefined || world.isRestarting) && isForgiven()) callOff(world, match);
+  else finish(world, match, opponentOf(match, player.id), player);
+}
+
+/** A fight of the finals costs nothing, and can be had again until its round ends. */
+function callOff(world: World, match: Match): void {
+  close(world, match);
+  if (match.scene !== LADDER_SCENE) return;
+  for (const player of playersOf(world, match)) matchesLeft.add(player, 1);
 }
 
 /** When the time is over, whoever has the greater part of their life left wins. A copy wins by standing. */
