@@ -187,3 +187,16 @@ it("has a resident who leads a player fill the band, and light the skins of its 
   server.advance(DAY);
   expect(membersSeenBy(ann)).toHaveLength(4);
 });
+
+it("takes in whoever waits to join when a resident comes to lead the band", async () => {
+  const server = await startTestServer();
+  const [ann, bob] = [prepare(server.login("ann")), prepare(server.login("bob"))];
+  ann.attempt(BandRequest.operate, BandOp.Found, null, null, "新队");
+  const id = ann.last(BandPush.info)?.ti;
+  const heir = ann.onServer(({ world }) => residents(world).find((person) => !bandOf(person))?.id);
+  operate(ann, BandOp.Invite, heir);
+  server.advance(10 * SECOND);
+  operate(bob, BandOp.Apply, id);
+  expect(operate(ann, BandOp.HandOver, heir)).toBeUndefined();
+  expect(bob.last(BandPush.info)?.ti).toBe(id);
+});

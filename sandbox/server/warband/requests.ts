@@ -50,7 +50,7 @@ const MOST_CANDIDATES = 20;
 export const appliedToBand = serverEvent<[band: Band]>();
 /** Somebody was invited to a player's band. */
 export const invitedToBand = serverEvent<[band: Band, person: Person]>();
-/** A player's band may have room: it has just been founded, has lost a member or has answered an applicant. */
+/** A player's band may have room: it was just founded or handed over, has lost a member or has answered an applicant. */
 export const bandHasRoom = serverEvent<[band: Band]>();
 
 function checkedName(world: World, text: string): string {
@@ -168,6 +168,7 @@ function handOver(player: Player, uid: number): void {
   band.captain = uid;
   presentCaptain(player, band);
   tellBand(player.world, band);
+  bandHasRoom.emit(player, band);
 }
 
 function rename(player: Player, text: string): void {
