@@ -43,7 +43,7 @@ it("sets ever stronger guards, also on floors that ask for more than the end of 
   expect(lives[2]).toBeGreaterThan(1.3 * (lives[1] ?? 0));
 });
 
-it("takes no ticket for the way back after a lost link, once a day", async () => {
+it("takes no ticket for the way back after a lost link, once a day, nor after a killed server", async () => {
   const server = await startTestServer();
   const enter = () => server.login("veteran").send(MapRequest.enter, LABYRINTH_MAP);
   const tickets = () => server.login("veteran").onServer((player) => countOf(player, LABYRINTH_TICKET));
@@ -55,4 +55,9 @@ it("takes no ticket for the way back after a lost link, once a day", async () =>
     return held - tickets();
   });
   expect(left).toEqual([1, 1, 2]);
+
+  enter();
+  await server.crash();
+  enter();
+  expect(held - tickets()).toBe(3);
 });
