@@ -50,7 +50,14 @@ journey("the main task leads a new player through the first boss into the next c
   expect(await game.sees("MapBossEnterEffect")).toBe(true);
   expect(await game.sees("TaskBar")).toBe(false);
   await game.until(/^×5$/);
-  await game.until("FightClock");
+  await game.until(/^剩余时间：00分/);
+  // The fight waits for its player's link, and so does its clock.
+  const secondsLeft = async () => Number(/\d+(?=秒)/.exec(await game.textOf("FightClock > timeTxt")));
+  const atFirst = await secondsLeft();
+  await game.dropLink({ isBrief: true });
+  await game.advance(20_000);
+  await game.restoreLink();
+  expect(atFirst - (await secondsLeft())).toBeLessThan(4);
   // As the frame of a sweep does, which the player may make meanwhile.
   await game.evaluate(({ DispatcherManager, GEvent }) => DispatcherManager.dispatch(GEvent.RESULT_CLOSE));
   await game.until("MainBossWinFrame > 听雨亭", FIGHT_LIMIT_MS);

@@ -1,3 +1,4 @@
+import { isFightHeld } from "@/battle/room/isFightHeld";
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
@@ -33,9 +34,7 @@ export class TimedPanel<P extends { timeTxt: Label }> extends BaseUI<P> implemen
   }
 
   private beat(): void {
-    if (!this.isRunning || this.seconds <= 0) return;
-    // A fight of his own waits for a player whose link is broken. On a shared map the others fight on.
-    if (App.socket.state !== "online" && !App.scene.isMapMoveSys()) return;
+    if (!this.isRunning || this.seconds <= 0 || isFightHeld()) return;
     this.seconds--;
     this.showTime();
   }
