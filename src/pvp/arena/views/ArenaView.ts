@@ -66,7 +66,7 @@ export class ArenaView extends BaseUI<ArenaParts> {
     const record = App.rank.getData(RankType.arena_week);
     const [first] = record?.list ?? [];
     firstHead.player = first ?? {};
-    firstTxt.text = placeTexts(first).name;
+    firstTxt.text = placeTexts(first, record !== undefined).name;
     firstScoreTxt.text = first ? Language.getString("arena_points", first.score) : "";
     own.show(RankType.arena_week, record);
   }

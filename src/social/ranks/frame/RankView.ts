@@ -118,9 +118,11 @@ export class RankView extends BaseUI<PartsOf<typeof rankViewSkin>> {
   }
 
   private fill(): void {
-    const list = this.curRankListData?.list ?? [];
+    const list = this.curRankListData?.list;
     const nobody = { name: "", score: 0, vip: 0, svip: 0, type: this.relRankType };
-    this.parts.places.items = sequence(PLACES, 1).map((index) => list[index] ?? { ...nobody, rank: index + 1 });
+    this.parts.places.items = list
+      ? sequence(PLACES, 1).map((index) => list[index] ?? { ...nobody, rank: index + 1 })
+      : [];
     this.updateFirst();
     this.updateOwn();
     this.updateWorship();
@@ -136,14 +138,18 @@ export class RankView extends BaseUI<PartsOf<typeof rankViewSkin>> {
       score: display?.digits ?? "",
       hide: HIDDEN[tab.index] ?? Mount,
       companions: Object.values(firstData?.sj ?? {}).reverse(),
+      isKnown: this.curRankListData !== undefined,
     });
   }
 
   private updateOwn(): void {
-    const { order = 0, score = 0 } = this.curRankListData ?? {};
+    const { myRankTxt, myScoreTxt } = this.parts;
+    const record = this.curRankListData;
+    for (const text of [myRankTxt, myScoreTxt]) text.visible = record !== undefined;
+    if (!record) return;
+    const { order, score } = record;
     const isListed = order > 0 && order <= PLACES + 1;
     const words = this.tab?.index === RankIndex.Rebirth ? (rebirthRow(score)?.desc ?? "") : score;
-    const { myRankTxt, myScoreTxt } = this.parts;
     myRankTxt.text = isListed ? Language.getString("rank88", order) : Language.getString("rank208", PLACES + 1);
     myScoreTxt.text = Language.getString(
       `rank9_${this.tab?.index}`,

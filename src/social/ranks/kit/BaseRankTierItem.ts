@@ -68,7 +68,7 @@ export class BaseRankTierItem extends BaseItemRenderer<RankStep, PartsOf<typeof 
   /** Hook: a mode with words of its own adds to this. */
   protected updateView(step: RankStep, isOne: boolean): void {
     const { place, head, rankName, noteTxt, titleGroup, appellView, score, lockBtn, itemDatas } = this.parts;
-    const texts = stepTexts(step.vo.type, placeTexts(this.rankVo));
+    const texts = stepTexts(step.vo.type, placeTexts(this.rankVo, step.vo.list !== undefined));
     place.area = areaOf(step);
     head.visible = Boolean(this.rankVo?.uid);
     if (this.rankVo) head.player = this.rankVo;

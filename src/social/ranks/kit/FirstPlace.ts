@@ -112,6 +112,8 @@ export interface FirstPlaceLook {
   /** What the holder says, again whenever it changes. By default it is one of the lines that `linesKey` names. */
   speech?: string;
   linesKey?: string;
+  /** False until the list is there. */
+  isKnown?: boolean;
 }
 
 /** The first place of a list: figure, title, name and score. */
@@ -138,6 +140,7 @@ export class FirstPlace extends Component<PartsOf<typeof firstPlaceSkin>> {
       light,
       speech,
       linesKey,
+      isKnown,
     }: FirstPlaceLook,
   ) {
     const { figure, apellView, vipView, badgeImg, nameTxt, capImg, capTxt, scoreView, bubble } = this.parts;
@@ -157,7 +160,7 @@ export class FirstPlace extends Component<PartsOf<typeof firstPlaceSkin>> {
     // Two names leave no room for it beside the bubble.
     vipView.visible = Boolean(!badge && !partner && entry?.svip && chargeGateSlot.get()?.isOpen());
     if (vipView.visible) vipView.setVipGrade(entry?.vip, entry?.svip);
-    const { name, note } = placeTexts(entry);
+    const { name, note } = placeTexts(entry, isKnown);
     nameTxt.set({ text: name, maxWidth: NAME_WIDTH - (vipView.visible || badge ? BADGE_WIDTH : 0) });
     this.showNote(guild ? Language.getString("family122", guild.name) : note, guild?.badge);
     badgeImg.set({ visible: badge !== undefined, source: badge });

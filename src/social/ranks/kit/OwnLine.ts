@@ -20,12 +20,13 @@ export class OwnLine extends Component<PartsOf<typeof ownLineSkin>> {
     super(ownLineSkin);
   }
 
+  /** @param record Nothing until the list is there. */
   show(type: string | number, record: OwnPlace | undefined): void {
     const { rankLab, rankTxt, scoreLab, scoreTxt } = this.parts;
     rankLab.text = ownPlaceCaption(type);
-    rankTxt.text = App.rank.getRankOrderTxt(type, record);
+    rankTxt.text = record ? App.rank.getRankOrderTxt(type, record) : "";
     scoreLab.text = ownScoreCaption(type);
-    scoreTxt.text = scoreText(type, record?.score);
+    scoreTxt.text = record ? scoreText(type, record.score) : "";
   }
 }
 

@@ -112,7 +112,7 @@ export class WorldRankView extends BaseUI<PartsOf<ReturnType<typeof worldRankSki
     const [leader, ...others] = record?.list ?? [];
     this.showFirst(leader);
     tiers.items = App.rank.getRankSteps(this.rankType);
-    places.items = [...others, ...this.emptyPlaces(others.length + 2)];
+    places.items = record ? [...others, ...this.emptyPlaces(others.length + 2)] : [];
     own.show(this.rankType, record);
   }
 
@@ -136,6 +136,7 @@ export class WorldRankView extends BaseUI<PartsOf<ReturnType<typeof worldRankSki
       linesKey: mode?.speech,
       badge: badgeOf(leader),
       guild: leader && guildOfFirst(leader),
+      isKnown: App.rank.getData(this.rankType) !== undefined,
     });
   }
 

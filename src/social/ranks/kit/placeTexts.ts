@@ -46,8 +46,9 @@ export function ownScoreCaption(type: string | number): string {
 export const scoreText = (type: string | number, score = 0): string =>
   rankModeOf(type)?.scoreText?.(score) ?? formatNumber_4(score);
 
-export function placeTexts(entry: RankVO | undefined): PlaceTexts {
-  if (!entry?.name) return { name: Language.getString("rank10"), note: "", power: "", score: "" };
+/** @param isKnown Whether the list is there. Before, nobody can say that a place is vacant. */
+export function placeTexts(entry: RankVO | undefined, isKnown = true): PlaceTexts {
+  if (!entry?.name) return { name: isKnown ? Language.getString("rank10") : "", note: "", power: "", score: "" };
   const { name, type, cap = 0, score } = entry;
   const usual = { name, note: "", power: formatNumber_4(cap), score: scoreText(type, score) };
   return { ...usual, ...rankModeOf(type)?.texts?.(entry) };
