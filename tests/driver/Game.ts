@@ -318,6 +318,11 @@ export class Game {
     return this.tab.call("planCut", cut);
   }
 
+  /** Lets every push take so long from now on, until the page is loaded again. */
+  delayPushes(ms: number): Promise<void> {
+    return this.tab.call("delayPushes", ms);
+  }
+
   isOnline(): Promise<boolean> {
     return this.tab.call("isOnline");
   }

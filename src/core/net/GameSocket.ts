@@ -1,10 +1,12 @@
 import { Random } from "@/engine/time/random";
+import { isHandlingTouch } from "@/engine/touch/dispatchTouch";
 import { DispatcherManager } from "../events/DispatcherManager";
 import { GEvent } from "../events/GEvent";
 import { QVEvent } from "../events/QVEvent";
 import { Curtain } from "../features/Curtain";
 import { vyr } from "../log/vyr";
 import type { Callback } from "../utils/CallbackList";
+import { type Answer, Answers } from "./Answers";
 import { Dialogue } from "./Dialogue";
 import { dropClassKeys } from "./dropClassKeys";
 import type { PayloadOf, PushId, RequestId } from "./messages";
@@ -21,6 +23,8 @@ declare module "@/core/events/GEvent" {
     LINK_RESUMED: [];
     /** The connection is over for good: only a new login leads back into the game. */
     LINK_ENDED: [reason: EndReason];
+    /** The player has begun to wait for an answer, or has got one; says whether there are more to come. */
+    ANSWER_AWAITED: [isAwaited: boolean];
   }
 }
 
@@ -60,6 +64,13 @@ export class GameSocket {
   private readonly jitter = new Random();
   private login?: { transport: Transport; credentials: Credentials };
   private readonly dialogue = new Dialogue();
+  private readonly answers = new Answers(
+    () => this.sendPing(),
+    (isAwaited) => DispatcherManager.dispatch(GEvent.ANSWER_AWAITED, isAwaited),
+  );
+  /** What the latest view asked for as it opened, and the latest tap that asked for anything. */
+  private opening?: Answer;
+  private deed?: { frames: Set<WireData>; answer: Answer };
   private link?: Link;
   private currentState: LinkState = "idle";
   private retries = 0;
@@ -158,11 +169,32 @@ export class GameSocket {
     else this.request(id, args);
   }
 
+  /** Whether a view that has opened still waits for its content. */
+  get isFillingView(): boolean {
+    return this.opening?.isHere === false;
+  }
+
+  private expectAnswer(): Answer {
+    return this.currentState === "online" ? this.answers.expect() : { isHere: true };
+  }
+
   private request(id: number, args: unknown[]): void {
     if (!this.login) return;
     const frame = this.login.transport.encode(id, args);
-    noteRequest(frame);
+    if (noteRequest(frame)) this.opening = this.expectAnswer();
+    else if (isHandlingTouch()) {
+      if (this.isImpatient(frame)) return;
+      const answer = this.expectAnswer();
+      if (this.deed?.answer !== answer) this.deed = { frames: new Set(), answer };
+      this.deed.frames.add(frame);
+    }
     this.send(frame);
+  }
+
+  /** Whoever gets no answer on a slow line taps again, and is not to pay twice. */
+  private isImpatient(frame: WireData): boolean {
+    const { deed } = this;
+    return deed?.frames.has(frame) === true && !deed.answer.isHere && !this.answers.isOfThisTask(deed.answer);
   }
 
   private send(frame: WireData): void {
@@ -185,6 +217,7 @@ export class GameSocket {
     clearTimeout(this.timer);
     this.link?.close(code);
     this.link = undefined;
+    this.answers.giveUp();
   }
 
   private write(id: number, args: unknown[]): void {
@@ -193,7 +226,13 @@ export class GameSocket {
 
   private ping(patience = PING_INTERVAL_MS): void {
     this.awaitAnswer(patience);
-    this.write(LinkRequest.ping, [this.dialogue.pushesHeard]);
+    this.sendPing();
+  }
+
+  private sendPing(): void {
+    this.answers.notePing();
+    if (this.currentState === "online") this.write(LinkRequest.ping, [this.dialogue.pushesHeard]);
+    else this.answers.giveUp();
   }
 
   /** Gives the link up unless something arrives in that time; then pings and waits again. */
@@ -221,9 +260,14 @@ export class GameSocket {
   private hearSignal(id: number, payload: unknown): void {
     if (id === LinkPush.welcome) this.onWelcome(payload as PayloadOf<typeof LinkPush.welcome>);
     else if (id === LinkPush.resumed) this.onResumed(payload as PayloadOf<typeof LinkPush.resumed>);
-    else if (id === LinkPush.pong) this.dialogue.settle(payload as PayloadOf<typeof LinkPush.pong>);
+    else if (id === LinkPush.pong) this.onPong(payload as PayloadOf<typeof LinkPush.pong>);
     else if (id === LinkPush.replaced) this.close("replaced");
     else if (id === LinkPush.forcedOffline) this.close("forcedOffline");
+  }
+
+  private onPong(answered: number): void {
+    this.dialogue.settle(answered);
+    this.answers.noteEcho();
   }
 
   /** Has the server send the initial data again. */

@@ -23,8 +23,10 @@ export function noteOpening(view: DisplayObject, open: () => void): void {
  */
 export const leaveUnnoted = (ask: () => void): void => noteIn(undefined, ask);
 
-export function noteRequest(frame: WireData): void {
+/** Answers whether a view opens with it. */
+export function noteRequest(frame: WireData): boolean {
   noted?.add(frame);
+  return noted !== undefined;
 }
 
 /** Whether an open view lacks the answer to that lost request. */

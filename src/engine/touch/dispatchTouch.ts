@@ -2,6 +2,11 @@ import type { DisplayObject } from "../display/DisplayObject";
 import { guarded } from "../events/guarded";
 import { PointerTouch, type TouchDetails, type TouchType } from "./PointerTouch";
 
+let beingHandled = 0;
+
+/** Whether what runs now answers the player's finger. */
+export const isHandlingTouch = (): boolean => beingHandled > 0;
+
 /** The object and its ancestors, innermost first. */
 export function pathToRoot(target: DisplayObject | null): DisplayObject[] {
   const path: DisplayObject[] = [];
@@ -23,6 +28,8 @@ export function dispatchTouch(
     touch.currentTarget = object;
     guarded(() => object.callListeners(type, [touch], capture, halted));
   };
+  beingHandled++;
   for (const object of path.toReversed()) visit(object, true);
   for (const object of path) visit(object, false);
+  beingHandled--;
 }

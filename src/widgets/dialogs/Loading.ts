@@ -10,13 +10,13 @@ const MS_PER_DEGREE = 5;
 const PULSE_MS = 1000;
 const PULSE_SCALE = 0.8;
 
-/** The indicator that takes every tap while a screen loads. */
+/** The indicator that takes every tap while a screen loads, unless told to let them through. */
 export class Loading extends Component<PartsOf<typeof loadingSkin>> implements LoadingIndicator {
   static get instance(): Loading {
     return singleton(Loading);
   }
 
-  constructor() {
+  constructor(private readonly unseenMs = UNSEEN_MS) {
     super(loadingSkin);
     this.set({ name: "Loading", touchChildren: false });
   }
@@ -26,7 +26,7 @@ export class Loading extends Component<PartsOf<typeof loadingSkin>> implements L
     const { backImg, ring } = this.parts;
     App.layer.stageTopLayer.addToLayer(this);
     this.alpha = 0;
-    Tween.get<Loading>(this).wait(UNSEEN_MS).set({ alpha: 1 });
+    Tween.get<Loading>(this).wait(this.unseenMs).set({ alpha: 1 });
     ring.start(resources.getTexture("core_json.core_loading_img_png"), MS_PER_DEGREE, true);
     Tween.get(backImg.set({ scaleX: 1, scaleY: 1 }), { loop: true })
       .to({ scaleX: PULSE_SCALE, scaleY: PULSE_SCALE }, PULSE_MS)

@@ -4,7 +4,7 @@ import { BaseAlert } from "./BaseAlert";
 import type { BaseUpgradeAlert } from "./BaseUpgradeAlert";
 import type { JumpAlert } from "./JumpAlert";
 import { Loading } from "./Loading";
-import { watchLink } from "./linkNotice";
+import { watchAnswers, watchLink } from "./linkNotice";
 import { MessageTipManager } from "./MessageTipManager";
 
 declare module "@/core/ui/screens/screenTypes" {
@@ -26,5 +26,6 @@ export default defineFeature({
   start() {
     App.ui.setLoading(Loading.instance);
     watchLink();
+    watchAnswers();
   },
 });

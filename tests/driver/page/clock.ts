@@ -2,7 +2,7 @@ import { TICK_MS, ticker } from "@/engine/time/ticker";
 import type { Target } from "../Target";
 import { hasStage } from "./currentStage";
 import { findAll } from "./find";
-import { exchange, hasUnanswered, holdRequests, stopHolding } from "./link";
+import { deliverDelayed, exchange, hasUnanswered, holdRequests, stopHolding } from "./link";
 import { stopwatch } from "./stopwatch";
 import { activity, isBusy, nextTask } from "./work";
 
@@ -55,6 +55,7 @@ export async function step(ms: number, stopAt: StopAt, wanted?: Target): Promise
     // Whole milliseconds, which the server's clock counts too.
     const left = wanted ? LOOK_MS - (elapsed % LOOK_MS) : ms - elapsed;
     const slice = Math.min(Math.ceil(TICK_MS), left);
+    deliverDelayed();
     stopwatch.time(() => ticker.step(slice));
     elapsed += slice;
     // A task costs more than a tick, so on a lagging link only promises get their turn.

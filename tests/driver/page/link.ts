@@ -1,5 +1,6 @@
 import { BARRIER } from "@sandbox/server/runtime/net/barrier";
 import { LinkPush, type PushFrame, type RequestFrame, SILENT_LINK } from "@/core/net/wire";
+import { ticker } from "@/engine/time/ticker";
 import { stopwatch } from "./stopwatch";
 import { noteActivity, track } from "./work";
 
@@ -10,6 +11,8 @@ let heldFrames: (() => void)[] | undefined;
 let isUnanswered = false;
 let networkDown = false;
 let plannedCut: Cut | undefined;
+let pushDelay = 0;
+const delayed: { socket: WebSocket; data: string; at: number }[] = [];
 
 /** The frame at which the network fails: the first on that side whose id is in `only`, or is not in `except`. */
 export interface Cut {
@@ -104,6 +107,11 @@ class WatchedSocket extends WebSocket {
     }
     traffic.pushes.push(frame);
     this.welcomed ||= frame[0] === LinkPush.welcome || frame[0] === LinkPush.resumed;
+    if (pushDelay > 0 || delayed.length > 0) {
+      event.stopImmediatePropagation();
+      delayed.push({ socket: this, data: event.data, at: ticker.now + pushDelay });
+      return;
+    }
     stopwatch.resume();
   }
 }
@@ -119,6 +127,19 @@ export function isOnline(): boolean {
 /** Hands the client a frame as if the server had sent it. It is left out of `traffic`. */
 export function forgeFrame(data: string): void {
   for (const socket of sockets) socket.dispatchEvent(new MessageEvent("message", { data }));
+}
+
+/** From now on every push takes so long, as on a slow line. */
+export function delayPushes(ms: number): void {
+  pushDelay = ms;
+}
+
+/** Delivers the delayed pushes that are due by now. */
+export function deliverDelayed(): void {
+  for (let push = delayed[0]; push && push.at <= ticker.now; push = delayed[0]) {
+    delayed.shift();
+    push.socket.dispatchEvent(new MessageEvent("message", { data: push.data }));
+  }
 }
 
 /** Keeps requests back, so that they reach the server only when its clock has caught up with the client's. */

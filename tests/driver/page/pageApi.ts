@@ -4,7 +4,7 @@ import { confirmRest, jump, settle, step } from "./clock";
 import { currentStage, hasStage } from "./currentStage";
 import { find, findAll, NotReady, touchPoint } from "./find";
 import { labelFaults } from "./labelFaults";
-import { isOnline, planCut, setNetworkDown, traffic } from "./link";
+import { delayPushes, isOnline, planCut, setNetworkDown, traffic } from "./link";
 import { loadScope, type Scope } from "./scope";
 import { setShortcuts } from "./shortcuts";
 import { stopwatch } from "./stopwatch";
@@ -24,6 +24,7 @@ export const pageApi = {
   setNetworkDown,
   setShortcuts,
   planCut,
+  delayPushes,
   labelFaults,
   textsWithin,
   requests: (id: number) => traffic.requests.filter((frame) => frame[0] === id),

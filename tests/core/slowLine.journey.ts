@@ -1,0 +1,37 @@
+import { expect, type Game, journey } from "@tests/driver";
+import { UIConst } from "@/core/ui/UIConst";
+import { ForgingRequest } from "@/items/forging/protocol";
+import { RankType } from "@/social/ranks/RankType";
+
+const LINE_MS = 2500;
+/** Until a player who sees nothing happen taps again. */
+const PATIENCE_MS = 1000;
+
+const hasSign = (game: Game) => game.evaluate(({ findAll }) => findAll("waitSign").some(({ alpha }) => alpha > 0));
+
+journey("an impatient player on a slow line pays once, and sees that he waits", async ({ game }) => {
+  await game.login("veteran");
+  await game.openFrame(UIConst.FORGING);
+  await game.advance(PATIENCE_MS);
+  await game.delayPushes(LINE_MS);
+  await game.tap("btn_1");
+  expect(await hasSign(game)).toBe(false);
+  await game.advance(PATIENCE_MS);
+  expect(await hasSign(game)).toBe(true);
+  await game.tap("btn_1");
+  await game.advance(LINE_MS);
+  expect(await hasSign(game)).toBe(false);
+  expect(await game.requests(ForgingRequest.strengthen)).toHaveLength(1);
+
+  await game.tap("btn_1");
+  expect(await game.requests(ForgingRequest.strengthen)).toHaveLength(2);
+});
+
+journey("no place of a list is called vacant before a slow line has told", async ({ game }) => {
+  await game.login("veteran");
+  await game.delayPushes(LINE_MS);
+  await game.openFrame("WorldRankFrame", RankType.YAOCHI_1, [RankType.YAOCHI_1]);
+  await game.advance(PATIENCE_MS);
+  expect(await game.texts("WorldRankView")).not.toContain("虚位以待");
+  await game.until("未上榜");
+});
