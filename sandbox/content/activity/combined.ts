@@ -135,14 +135,14 @@ const activities = activitiesFrom(COMBINED_CHAPTER, [
   {
     type: ActivityType.CombinedRank,
     schedule: calendar.combined,
-    describe: "个人排名",
+    describe: "竞赛个人榜",
     art: ["honour-roll", "violet"],
     tiers: race.tiers,
   },
   {
     type: ActivityType.CombinedGuildRank,
     schedule: calendar.combined,
-    describe: "仙盟排名",
+    describe: "竞赛仙盟榜",
     art: [palace, "blue"],
     tiers: guildRace.tiers,
   },
@@ -205,7 +205,7 @@ const activities = activitiesFrom(COMBINED_CHAPTER, [
     type: ActivityType.CombinedGuildTasks,
     schedule: calendar.combined,
     p5: COMBINED_GROUP,
-    describe: "仙盟目标",
+    describe: "竞赛目标",
     art: ["salute", "violet"],
     tiers: [300, 800, 1500, 2400].map((target, index) => ({
       title: `仙盟竞赛积分达到${target}`,

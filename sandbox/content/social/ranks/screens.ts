@@ -117,7 +117,7 @@ export default defineContent({
     rank_last_none: "上期无人上榜",
     rank_ends_in: "距离结算还有<font color=#41ff28>{}</font>",
     ...mailTexts({
-      rank_reward: ["{}排名奖励", "{}已经落幕，道友名列第{}，奖励随信奉上。"],
+      rank_reward: ["{}奖励", "{}已经落幕，最终名次为第{}名，奖励随信奉上。"],
       rank_unclaimed: ["未领的排名奖励", "往期榜单上有道友的名次，奖励尚未领取，特随信奉上。"],
     }),
   },
