@@ -15,7 +15,7 @@ import { SoulType } from "@/advance/trump/protocol";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { sumOf } from "@/core/utils/lists";
-import type { DropTemp } from "@/world/drops/rules";
+import { type DropTemp, LEVELS_PER_CHAPTER } from "@/world/drops/rules";
 import { times } from "../art/svg";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { RANDOM_CARD_CHAPTER, randomCardOf, TYPES } from "../collection/randomCards/ids";
@@ -54,7 +54,6 @@ const BOSS_CARDS_RAREST_FIRST = [4, 3, 2, 1];
 const FIRST_DEBUTANT = 2;
 const FOOD_PER_BOSS = 12;
 const CRYSTALS_PER_BOSS = 4;
-export const LEVELS_PER_CHAPTER = 2;
 /** Of each kill, in per mille. */
 const ROAD_CHANCE = { food: 30, step: 5, extra: 3, rareCard: 0.2 } as const;
 

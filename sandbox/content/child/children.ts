@@ -6,7 +6,7 @@ import { BagType } from "@/core/goods/BagType";
 import { IconManager } from "@/core/resources/IconManager";
 import { SourceJump } from "@/items/tips/protocol";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
-import { LEVELS_PER_CHAPTER } from "../advance/growthLoot";
+import { LEVELS_PER_CHAPTER } from "@/world/drops/rules";
 import { substituteOf } from "../advance/shared/cardRows";
 import { cardSystemContent } from "../advance/shared/cardSystemContent";
 import { godwareCard } from "../advance/shared/godwareSource";

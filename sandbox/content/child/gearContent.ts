@@ -1,7 +1,7 @@
 import type { CardSystem } from "@/advance/shared/CardSystem";
 import { SourceJump } from "@/items/tips/protocol";
 import type { PartKey } from "@/world/avatar/AvatarConsts";
-import { LEVELS_PER_CHAPTER } from "../advance/growthLoot";
+import { LEVELS_PER_CHAPTER } from "@/world/drops/rules";
 import { type Showpiece, stillOf } from "../advance/looks/showpiece";
 import type { CardRecipe, Named } from "../advance/shared/CardSystemRecipe";
 import { substituteOf } from "../advance/shared/cardRows";

@@ -1,8 +1,7 @@
 import type { CardSystem } from "@/advance/shared/CardSystem";
 import { COUPLE_SHOP_JUMP } from "@/couple/shop/protocol";
 import { SourceJump } from "@/items/tips/protocol";
-import type { DropTemp } from "@/world/drops/rules";
-import { LEVELS_PER_CHAPTER } from "../advance/growthLoot";
+import { type DropTemp, LEVELS_PER_CHAPTER } from "@/world/drops/rules";
 import { substituteOf } from "../advance/shared/cardRows";
 import { itemOf } from "../advance/shared/RowBook";
 import { rowsBy } from "../build/defineContent";

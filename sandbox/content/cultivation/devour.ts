@@ -5,7 +5,7 @@ import { GrowthType } from "@/core/player/protocol";
 import { getDevourTapBtn, getDevoutYearIcon } from "@/cultivation/devour/devourArt";
 import { DEVOUR_JUMP, DEVOUR_SWITCH, DevourTrack } from "@/cultivation/devour/protocol";
 import { SourceJump } from "@/items/tips/protocol";
-import type { DropTemp } from "@/world/drops/rules";
+import { type DropTemp, LEVELS_PER_CHAPTER } from "@/world/drops/rules";
 import { itemOf } from "../advance/shared/RowBook";
 import type { Tone } from "../art/color";
 import { goodsIcon } from "../art/recipes/goodsIcon";
@@ -22,7 +22,6 @@ import { upgradeId } from "../core/upgradeTrack";
 import { firstGradeOf } from "./rebirthCurve";
 
 const OPENS_AT = 33;
-const LEVELS_PER_CHAPTER = 2;
 const FIRST_DROP = 31260;
 const FIRST_RECORD = 31_210_000;
 const FIRST_SKILL = 31_210_000;

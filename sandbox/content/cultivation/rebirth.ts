@@ -9,6 +9,7 @@ import { BagJump } from "@/items/bag/BagTab";
 import { ItemTask } from "@/items/bag/ItemTask";
 import { ForgingJump, ForgingTask } from "@/items/forging/protocol";
 import { REFINING_JUMP, RefiningTask } from "@/items/refining/protocol";
+import { LEVELS_PER_CHAPTER } from "@/world/drops/rules";
 import { darken, mix, shades, type Tone } from "../art/color";
 import { times } from "../art/svg";
 import { defineContent, rowsBy } from "../build/defineContent";
@@ -28,7 +29,6 @@ import {
   chapterTowards,
   FIRST_REBIRTH_CHAPTER,
   firstGradeOf,
-  LEVELS_PER_CHAPTER,
   placeOf,
   TOP_REBIRTH,
 } from "./rebirthCurve";

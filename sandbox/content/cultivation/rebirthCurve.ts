@@ -7,7 +7,6 @@ import type { ConditionRecipe } from "../core/privilegeRows";
 const STEPS = { ordinary: 3, peak: 5 };
 
 export const FIRST_REBIRTH_CHAPTER = 21;
-export const LEVELS_PER_CHAPTER = 2;
 export const CHAPTERS_PER_GRADE = 2;
 
 export const TOP_REBIRTH = FIRST_SERIES_STEPS + (LAST_STAGE - ORDINARY_STAGES) * STEPS.peak;

@@ -7,7 +7,7 @@ import { getTerritoryName, getTerritoryPicture, TERRITORY_MODEL } from "@/cultiv
 import { STAND_ACTION } from "@/engine/skeleton/format";
 import { TaskCondition, TaskType } from "@/guide/task/protocol";
 import { SourceJump } from "@/items/tips/protocol";
-import type { DropTemp } from "@/world/drops/rules";
+import { type DropTemp, LEVELS_PER_CHAPTER } from "@/world/drops/rules";
 import { itemOf } from "../advance/shared/RowBook";
 import { alpha, shades, type Tone } from "../art/color";
 import { glow } from "../art/filters";
@@ -34,7 +34,6 @@ import { showLine } from "../social/chat/showLine";
 import { TitleGoods, TOP_TITLE_GRADE } from "./titles";
 
 const OPENS_AT = 46;
-const LEVELS_PER_CHAPTER = 2;
 const FIRST_RECORD = 31_240_000;
 const FIRST_SKILL = 31_240_000;
 const FIRST_TASK = 250_301;

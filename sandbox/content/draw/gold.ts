@@ -6,7 +6,7 @@ import { DRAW_GROUP, DRAW_JUMP, DRAW_SWITCH } from "@/draw/hub/protocol";
 import { LuckType } from "@/draw/shared/protocol";
 import { DRAW_SHOP_JUMP } from "@/draw/shop/protocol";
 import { SourceJump } from "@/items/tips/protocol";
-import type { DropTemp } from "@/world/drops/rules";
+import { type DropTemp, LEVELS_PER_CHAPTER } from "@/world/drops/rules";
 import { calendar } from "../activity/calendar";
 import { defineActivities } from "../activity/defineActivity";
 import { itemOf } from "../advance/shared/RowBook";
@@ -24,7 +24,6 @@ import { join, points } from "../shop/growthGoods";
 import { defineDraw } from "./shared/defineDraw";
 
 const OPENS_AT = 22;
-const LEVELS_PER_CHAPTER = 2;
 const PREVIEW_TICKETS = 5;
 
 const { ticket, coin } = GoldGoods;

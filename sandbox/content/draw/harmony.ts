@@ -14,7 +14,7 @@ import { floorOddsKey } from "@/draw/shared/floors";
 import { SourceJump } from "@/items/tips/protocol";
 import { SHADOW_JUMP } from "@/pve/darkShadow/areas/protocol";
 import { Line } from "@/role/suits/luohou/lines";
-import type { DropTemp } from "@/world/drops/rules";
+import { type DropTemp, LEVELS_PER_CHAPTER } from "@/world/drops/rules";
 import { activitySources } from "../activity/activitySources";
 import { calendar } from "../activity/calendar";
 import { defineActivities } from "../activity/defineActivity";
@@ -38,7 +38,6 @@ import { materialOf } from "../role/suits/newGodSuit";
 import { chests, gold, join, points } from "../shop/growthGoods";
 
 const OPENS_AT = 80;
-const LEVELS_PER_CHAPTER = 2;
 const NUMERALS = [..."一二三四五"];
 const STEP = 200;
 

@@ -10,7 +10,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import { LOTTERY_JUMP, LOTTERY_SWITCH, LotteryGoods, SUIT_LOTTERY_JUMP } from "@/draw/universe/protocol";
 import { SourceJump } from "@/items/tips/protocol";
 import { SkgmType } from "@/shikigami/model/protocol";
-import type { DropTemp } from "@/world/drops/rules";
+import { type DropTemp, LEVELS_PER_CHAPTER } from "@/world/drops/rules";
 import { itemOf } from "../advance/shared/RowBook";
 import { atResolution } from "../art/picture";
 import { backdrop, type Mood } from "../art/recipes/backdrop";
@@ -26,7 +26,6 @@ import { ForgingGoods } from "../items/forging/goods";
 import { barButtons } from "../mainui/barButtons";
 
 const OPENS_AT = 33;
-const LEVELS_PER_CHAPTER = 2;
 const STEPS = 5;
 
 const { universe, godSuit } = LotteryGoods;

@@ -6,8 +6,9 @@ import { BagType } from "@/core/goods/BagType";
 import { parseGoodsList } from "@/core/goods/goodsList";
 import { RankType } from "@/social/ranks/RankType";
 import { gloriousDeeds } from "@/social/ranks/rules";
+import { LEVELS_PER_CHAPTER } from "@/world/drops/rules";
 import { chapterRow } from "@/world/map/rules";
-import { growthLoot, LEVELS_PER_CHAPTER } from "../advance/growthLoot";
+import { growthLoot } from "../advance/growthLoot";
 import { times } from "../art/svg";
 import { CHAPTERS, chapterBoss } from "./chapterBosses";
 

@@ -2,6 +2,7 @@ import { phantomArt, phantomIcons } from "@/advance/phantom/phantomArt";
 import { ACTIVE_CARDS_CONDITION, PhantomJump, PhantomSwitch, PhantomType } from "@/advance/phantom/protocol";
 import { UIConst } from "@/core/ui/UIConst";
 import { SourceJump } from "@/items/tips/protocol";
+import { LEVELS_PER_CHAPTER } from "@/world/drops/rules";
 import type { Tone } from "../../art/color";
 import { emblem } from "../../art/icon";
 import { litGround } from "../../art/ornaments";
@@ -13,7 +14,6 @@ import { defineContent, rowsBy } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
 import { defineGoods } from "../../core/goods/defineGoods";
 import { allOf, atChapter, privilegeRows } from "../../core/privilegeRows";
-import { LEVELS_PER_CHAPTER } from "../growthLoot";
 import { itemOf, RowBook } from "../shared/RowBook";
 import { addTreeSkills, type TreeSkill, treeSkillOf } from "../shared/skillTree";
 

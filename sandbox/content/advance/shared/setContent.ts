@@ -5,7 +5,7 @@ import { COINS_PER_QUALITY, surplusRecipe } from "@sandbox/content/items/surplus
 import { pieceCondition } from "@/advance/sets/pieceCondition";
 import type { SetSystem } from "@/advance/sets/SetSystem";
 import { SourceJump } from "@/items/tips/protocol";
-import { LEVELS_PER_CHAPTER } from "../growthLoot";
+import { LEVELS_PER_CHAPTER } from "@/world/drops/rules";
 import type { Named } from "./CardSystemRecipe";
 import { basicAttrs, itemOf, RowBook } from "./RowBook";
 

@@ -1,6 +1,5 @@
 import type { GoodsAmount } from "@/core/goods/goodsList";
-import type { DropTemp } from "@/world/drops/rules";
-import { LEVELS_PER_CHAPTER } from "../growthLoot";
+import { type DropTemp, LEVELS_PER_CHAPTER } from "@/world/drops/rules";
 
 /** Some goods that ordinary play supplies from a chapter on. */
 export interface Supply {

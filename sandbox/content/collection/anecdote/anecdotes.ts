@@ -8,8 +8,7 @@ import {
   anecdoteJump,
 } from "@/collection/anecdote/protocol";
 import { IconManager } from "@/core/resources/IconManager";
-import type { DropTemp } from "@/world/drops/rules";
-import { LEVELS_PER_CHAPTER } from "../../advance/growthLoot";
+import { type DropTemp, LEVELS_PER_CHAPTER } from "@/world/drops/rules";
 import { RowBook } from "../../advance/shared/RowBook";
 import { backdrop } from "../../art/recipes/backdrop";
 import { pageScenery } from "../../art/recipes/pageScenery";

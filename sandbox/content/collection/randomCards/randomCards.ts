@@ -13,7 +13,7 @@ import type { AffixTemp, SkillTemp } from "@/core/config/rows";
 import { BagType } from "@/core/goods/BagType";
 import { Currency } from "@/core/goods/currencies";
 import { SourceJump } from "@/items/tips/protocol";
-import { LEVELS_PER_CHAPTER } from "../../advance/growthLoot";
+import { LEVELS_PER_CHAPTER } from "@/world/drops/rules";
 import { basicAttrs } from "../../advance/shared/RowBook";
 import { alpha, BLACK, type Tone } from "../../art/color";
 import { radial } from "../../art/gradients";

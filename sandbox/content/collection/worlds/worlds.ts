@@ -8,8 +8,7 @@ import { AttrKind, type AttrValues, attrKind, isAttrKey } from "@/core/attribute
 import type { UpgradeTemp } from "@/core/config/rows";
 import { PER_MILLE_IN_PERCENT } from "@/core/utils/shares";
 import { SourceJump } from "@/items/tips/protocol";
-import type { DropTemp } from "@/world/drops/rules";
-import { LEVELS_PER_CHAPTER } from "../../advance/growthLoot";
+import { type DropTemp, LEVELS_PER_CHAPTER } from "@/world/drops/rules";
 import type { Emblem } from "../../advance/shared/CardSystemRecipe";
 import { basicAttrs, itemOf, RowBook } from "../../advance/shared/RowBook";
 import { goodsIcon } from "../../art/recipes/goodsIcon";

@@ -1,4 +1,5 @@
-import { chapterTowards, firstGradeOf, LEVELS_PER_CHAPTER } from "../../cultivation/rebirthCurve";
+import { LEVELS_PER_CHAPTER } from "@/world/drops/rules";
+import { chapterTowards, firstGradeOf } from "../../cultivation/rebirthCurve";
 import type { Weapon } from "../../world/doll/weapon";
 import { modelsOf, REBIRTH_LOOKS } from "./rebirthLooks";
 

@@ -6,7 +6,7 @@ import { MOON_JUMP, MOON_LUCK, MOON_PACK_JUMP, MoonGoods, MoonSwitch } from "@/d
 import { SourceJump } from "@/items/tips/protocol";
 import { PlatformAwardPre } from "@/platform/bridge/rules";
 import { TIME_JUMP } from "@/pve/timePlay/protocol";
-import type { DropTemp } from "@/world/drops/rules";
+import { type DropTemp, LEVELS_PER_CHAPTER } from "@/world/drops/rules";
 import { itemOf } from "../../advance/shared/RowBook";
 import { fullMoon } from "../../art/keepsakes";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
@@ -19,7 +19,6 @@ import { barButtons } from "../../mainui/barButtons";
 
 export const MOON_OPENS = 41;
 const ANNOUNCED_FROM = 37;
-const LEVELS_PER_CHAPTER = 2;
 const { ticket, wheelCoin } = MoonGoods;
 
 type Goods = readonly [tid: number, count: number];

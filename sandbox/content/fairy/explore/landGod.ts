@@ -2,7 +2,7 @@ import { landGodArt } from "@/fairy/explore/landGod/landGodArt";
 import { LAND_GOD_PLACES, LAND_GOD_SWITCH, LAND_GOD_TYPES } from "@/fairy/explore/landGod/protocol";
 import { UNLOCK_PREVIEW } from "@/fairy/explore/landGod/rules";
 import { EventType, eventPicture } from "@/pve/events/protocol";
-import { LEVELS_PER_CHAPTER } from "../../advance/growthLoot";
+import { LEVELS_PER_CHAPTER } from "@/world/drops/rules";
 import { basicAttrs, RowBook } from "../../advance/shared/RowBook";
 import type { Tone } from "../../art/color";
 import { gateway } from "../../art/emblems";

@@ -21,7 +21,7 @@ import {
 } from "@/fairy/finding/protocol";
 import { FAIRY_PACKS } from "@/fairy/finding/rules/packs";
 import { SourceJump } from "@/items/tips/protocol";
-import type { DropTemp } from "@/world/drops/rules";
+import { type DropTemp, LEVELS_PER_CHAPTER } from "@/world/drops/rules";
 import { basicAttrs, itemOf, RowBook } from "../../advance/shared/RowBook";
 import { ribbon, textBadge } from "../../art/recipes/badge";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
@@ -40,7 +40,6 @@ import { ghostItems } from "./ghosts";
 import { FAIRY_ART, type FairyArt, fairyCard, fairyFigure, fairyFigures } from "./looks";
 
 const OPENS_AT = 53;
-const LEVELS_PER_CHAPTER = 2;
 const TOP_STAR = 50;
 
 const { lantern, dew, harmonyDew } = FairyGoods;

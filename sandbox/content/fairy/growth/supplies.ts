@@ -1,7 +1,6 @@
 import { type Fairy, FairyTrack, fairyJump } from "@/fairy/finding/protocol";
 import { SourceJump } from "@/items/tips/protocol";
-import type { DropTemp } from "@/world/drops/rules";
-import { LEVELS_PER_CHAPTER } from "../../advance/growthLoot";
+import { type DropTemp, LEVELS_PER_CHAPTER } from "@/world/drops/rules";
 import { itemOf } from "../../advance/shared/RowBook";
 import { rowsBy } from "../../build/defineContent";
 

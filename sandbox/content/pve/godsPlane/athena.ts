@@ -7,7 +7,7 @@ import { AthenaEffect, athenaArt, goddessModel } from "@/pve/athena/athenaArt";
 import { ATHENA_JUMP, FavourGift } from "@/pve/athena/protocol";
 import { OlympusMode } from "@/pve/godsPlane/olympusModes";
 import { ATHENA, GODDESS_GRADE, PlaneSwitch, PlaneTrack } from "@/pve/godsPlane/protocol";
-import { LEVELS_PER_CHAPTER } from "../../advance/growthLoot";
+import { LEVELS_PER_CHAPTER } from "@/world/drops/rules";
 import { basicAttrs, RowBook } from "../../advance/shared/RowBook";
 import type { Tone } from "../../art/color";
 import { aura } from "../../art/effects/aura";

@@ -9,7 +9,7 @@ import { athenaArt } from "@/pve/athena/athenaArt";
 import { AthenaTab, athenaJump } from "@/pve/athena/protocol";
 import { PlaneTrack } from "@/pve/godsPlane/protocol";
 import { AWAKE_STEP } from "@/pve/godsPlane/rules/starSigns";
-import { LEVELS_PER_CHAPTER } from "../../advance/growthLoot";
+import { LEVELS_PER_CHAPTER } from "@/world/drops/rules";
 import { AWAKE_NEEDS } from "../../advance/shared/cardRows";
 import { basicAttrs, itemOf, RowBook } from "../../advance/shared/RowBook";
 import type { Tone } from "../../art/color";

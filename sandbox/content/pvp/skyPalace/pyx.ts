@@ -4,7 +4,7 @@ import { SourceJump } from "@/items/tips/protocol";
 import { PALACE_SHOP_JUMP, PYX_JUMP } from "@/pvp/skyPalace/palace";
 import { PYX_SWITCH, PyxType } from "@/pvp/skyPalace/pyx/PyxState";
 import { pyxArt } from "@/pvp/skyPalace/pyx/pyxArt";
-import { LEVELS_PER_CHAPTER } from "../../advance/growthLoot";
+import { LEVELS_PER_CHAPTER } from "@/world/drops/rules";
 import { basicAttrs, itemOf, RowBook } from "../../advance/shared/RowBook";
 import type { Tone } from "../../art/color";
 import { goodsIcon } from "../../art/recipes/goodsIcon";

@@ -1,5 +1,5 @@
 import { SuitSwitch } from "@/role/suits/protocol";
-import { LEVELS_PER_CHAPTER } from "../../cultivation/rebirthCurve";
+import { LEVELS_PER_CHAPTER } from "@/world/drops/rules";
 
 /** The chapter at which the page of each suit opens, by its switch. */
 const CHAPTERS: Readonly<Record<number, number>> = {
