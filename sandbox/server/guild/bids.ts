@@ -79,7 +79,7 @@ function openRound(world: World): void {
   if (record.endsAt > world.now) return;
   record.endsAt = (Math.floor(world.now / ROUND) + 1) * ROUND;
   const prizes = StringUtil.getDoubleNumArrBySplit(TemplateManager.getConfigText("FAMILY_BID_LOTS"));
-  const [ast, aet] = [Math.floor(world.now / SECOND), record.endsAt / SECOND];
+  const [ast, aet] = [world.second, record.endsAt / SECOND];
   record.lots = {};
   for (let id = 1; id <= LOTS && prizes.length > 0; id++) {
     const [[tid = 0, count = 0, acp = 0] = []] = prizes.splice(world.randomBelow(prizes.length), 1);

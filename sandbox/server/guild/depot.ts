@@ -94,7 +94,7 @@ function sparesOf({ progress }: Resident): { tid: number }[] {
 function makeChests(world: World, guild: Guild, smelted: readonly GoodsRecord[]): void {
   const depot = depots.of(world, guild);
   depot.smelted += smeltingValue(smelted.map(({ tid }) => tid));
-  const time = Math.floor(world.now / SECOND);
+  const time = world.second;
   for (let room = smelted.length; room > 0 && depot.smelted >= SMELTED_PER_CHEST; room--) {
     depot.smelted -= SMELTED_PER_CHEST;
     store(world, guild, { tid: GUILD_CHEST, count: 1, btype: BagType.Props, time });

@@ -61,7 +61,7 @@ const rewards = playerRecord("warBandBeastRewards", () => ({ got: [] as number[]
 export function beastBonusOf(person: Person, effect: number, drawType?: number): number {
   const { world } = person;
   const band = bandOf(person);
-  return band ? beastBonus(beasts.of(world, band), Math.floor(world.now / SECOND), effect, drawType) : 0;
+  return band ? beastBonus(beasts.of(world, band), world.second, effect, drawType) : 0;
 }
 
 function sendBeast(player: Player): void {
@@ -94,11 +94,10 @@ function raise(player: Player): void {
 function lightStar(world: World, band: Band, row: UpgradeTemp): void {
   const { sonType: skin } = row;
   const beast = beasts.of(world, band);
-  const now = Math.floor(world.now / SECOND);
-  ensure(canLightStar(beast, row, now), "all stars are lit, or not enough points");
-  const star = skinStar(beast, skin, now);
+  ensure(canLightStar(beast, row, world.second), "all stars are lit, or not enough points");
+  const star = skinStar(beast, skin, world.second);
   beast.sic -= starCost(row);
-  const from = star > 0 ? (beast.ext[skin]?.e ?? 0) : now;
+  const from = star > 0 ? (beast.ext[skin]?.e ?? 0) : world.second;
   beast.ext[skin] = { s: star + 1, e: from + (skinDays(row) * DAY) / SECOND };
   tellBeast(world, band);
 }
@@ -112,7 +111,7 @@ function raiseSkin(player: Player, skin: number): void {
 function lightForBand(world: World, band: Band): void {
   if (!isResident(captainOf(world, band))) return;
   const beast = beasts.of(world, band);
-  const next = () => skinRows().find((row) => canLightStar(beast, row, world.now / SECOND));
+  const next = () => skinRows().find((row) => canLightStar(beast, row, world.second));
   for (let row = next(); row; row = next()) {
     lightStar(world, band, row);
     beast.ggs = row.sonType;

@@ -1,13 +1,4 @@
-import {
-  arg,
-  defineServerFeature,
-  ensure,
-  on,
-  type Player,
-  playerRecord,
-  SECOND,
-  type World,
-} from "@sandbox/server/runtime";
+import { arg, defineServerFeature, ensure, on, type Player, playerRecord, type World } from "@sandbox/server/runtime";
 import type { TaskTemp } from "@/core/config/rows";
 import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
@@ -35,7 +26,7 @@ const deedRows = (): readonly TaskTemp[] => taskRows(TaskType.WarBandDeed);
 
 export function tellBandNews(world: World, band: Band, type: number, name: string, ot?: string | number): void {
   const record = news.of(world, band);
-  const time = Math.floor(world.now / SECOND);
+  const time = world.second;
   record.events = [{ time, type, name, ot }, ...record.events].slice(0, REMEMBERED);
   for (const member of onlineMembers(world, band)) member.beforeCommit(sendEvents);
 }
@@ -51,7 +42,7 @@ export function reachDeed(world: World, band: Band, kind: number, value: number)
   record.counts[kind] = Math.max(value, record.counts[kind] ?? 0);
   const reached = deedRows().filter(({ tid, type, mv }) => type === kind && mv <= value && !(tid in record.done));
   for (const { tid, p1 = 0 } of reached) {
-    record.done[tid] = Math.floor(world.now / SECOND);
+    record.done[tid] = world.second;
     band.merit += p1;
   }
   if (reached.length === 0) return;

@@ -63,7 +63,7 @@ export const sendersOf = (world: World, star: number): Resident[] =>
 /** Somebody's box while it travels. */
 export function travellingBox(person: Person): Box | undefined {
   const box = isResident(person) ? boxOfResident(person) : escorts.of(person).box;
-  const second = Math.floor(person.world.now / SECOND);
+  const { second } = person.world;
   return box && !hasArrived({ et: box.end }, second) ? box : undefined;
 }
 

@@ -1,4 +1,4 @@
-import { type Player, playerRecord, SECOND, type World, worldCollection } from "@sandbox/server/runtime";
+import { type Player, playerRecord, type World, worldCollection } from "@sandbox/server/runtime";
 import { type BossTemp, bossAttributes } from "@/battle/room/rules";
 import { StaticData } from "@/core/config/StaticData";
 import { mergeGoods, previewGoods } from "@/core/goods/goodsList";
@@ -147,7 +147,7 @@ export function strikeFoe(duel: Duel, side: Side, striker: Person, target: Duell
 export function noteChallenge(world: World, duel: Duel, striker: Person, target: Duellist, damage: number): void {
   const v = Math.min(100, Math.round(inPercent(damage, target.life)));
   const news: DuelNews = {
-    t: Math.floor(world.now / SECOND),
+    t: world.second,
     a: striker.name,
     d: personById(world, target.id).name,
     v,

@@ -255,7 +255,7 @@ function settleFor(world: World, battle: Battle, side: Side, watchers: readonly 
     rm1: soldiersOf(side).length,
     rn2: foe,
     rm2: soldiersOf(otherSide(side)).length,
-    rt: Math.floor(world.now / SECOND),
+    rt: world.second,
     rr: won ? 1 : 0,
   });
   for (const { id, kills } of soldiersOf(side).filter((soldier) => soldier.id in guild.members)) {

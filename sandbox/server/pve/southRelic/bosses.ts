@@ -175,7 +175,7 @@ function claim(player: Player, id: number): void {
 function callForHelp(player: Player): void {
   const { world } = player;
   const record = relicRecordOf(player);
-  const now = Math.floor(player.now / SECOND);
+  const now = player.second;
   const boss = standing(world).find(({ owner }) => owner === player.id) ?? refuseWithTip("southrelic50");
   ensurePosition(player);
   ensure(now >= record.helped + StaticData.SOUTH_RELIC_CD, "too soon after the last call");

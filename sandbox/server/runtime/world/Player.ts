@@ -1,7 +1,6 @@
 import type { PushId } from "@/core/net/messages";
 import { found } from "../api/refuse";
 import { type Account, isVeteran } from "./Accounts";
-import { SECOND } from "./calendar";
 import type { Session } from "./Session";
 import type { World } from "./World";
 
@@ -59,7 +58,7 @@ export class Player {
 
   /** `now` in whole seconds, as the messages carry it. */
   get second(): number {
-    return Math.floor(this.now / SECOND);
+    return this.world.second;
   }
 
   /** What `sessionMemory` keeps under a key: a draft that replaces the session's value on commit. */

@@ -4,7 +4,7 @@ import { sumOf } from "@/core/utils/lists";
 import { found } from "../api/refuse";
 import { Accounts, isVeteran, type NewAccount } from "./Accounts";
 import { Alarms } from "./Alarms";
-import { dayOf, MINUTE, UTC_OFFSET } from "./calendar";
+import { dayOf, MINUTE, SECOND, UTC_OFFSET } from "./calendar";
 import type { Database } from "./Database";
 import type { Features } from "./Features";
 import { playerHistory, worldHistory } from "./history";
@@ -60,6 +60,11 @@ export class World {
     world.records.wereCommitted();
     for (const effect of world.effects) effect();
     return result;
+  }
+
+  /** `now` in whole seconds, as the messages carry it. */
+  get second(): number {
+    return Math.floor(this.now / SECOND);
   }
 
   get features(): Features {

@@ -50,7 +50,6 @@ const auction = worldRecord("auction", () => ({
 const closing = worldTimer("auctionEnds", close);
 const residentBid = worldTimer("auctionBid", letResidentBid);
 
-const secondOf = ({ now }: World): number => Math.floor(now / SECOND);
 const rowOf = ({ auctionItemId }: AuctionLot): AuctionTemp =>
   found(TemplateManager.getAuctionTempById(auctionItemId), "no such lot");
 
@@ -135,9 +134,9 @@ function close(world: World): void {
 /** Nobody needs an auction that nobody could see, so one opens only while a player is there. */
 function openWhenDue(world: World): void {
   const record = auction.of(world);
-  const kill = lastKill(secondOf(world));
+  const kill = lastKill(world.second);
   const isNews = kill > record.killBossTime && !record.isOpen;
-  if (isNews && secondOf(world) < kill + auctionSeconds()) openAuction(world, kill);
+  if (isNews && world.second < kill + auctionSeconds()) openAuction(world, kill);
 }
 
 export default defineServerFeature({
@@ -164,7 +163,7 @@ export default defineServerFeature({
   onSecond: ({ world }) => openWhenDue(world),
   gm: {
     auction: gmCommand("开启拍卖", [], ({ world }) => {
-      if (!auction.of(world).isOpen) openAuction(world, secondOf(world));
+      if (!auction.of(world).isOpen) openAuction(world, world.second);
     }),
   },
 });

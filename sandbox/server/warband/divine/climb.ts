@@ -1,4 +1,4 @@
-import { type Player, SECOND, type World } from "@sandbox/server/runtime";
+import type { Player, World } from "@sandbox/server/runtime";
 import { CommonPush, type TriggerEventRecord } from "@/core/common/protocol";
 import type { TriggerEventTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
@@ -96,7 +96,7 @@ export function wound(person: Person, band: Band, temp: TriggerEventTemp, left: 
   const { life, attacks } = preyOf(climb, temp);
   const d = Math.max(0, life - left);
   const ed = d + (attacks.findLast((attack) => attack.uid === uid)?.ed ?? 0);
-  const attack = { uid, name: person.name, time: Math.floor(world.now / SECOND), d, ed };
+  const attack = { uid, name: person.name, time: world.second, d, ed };
   climb.bosses[temp.id] = { life: left, attacks: remembered([...attacks, attack]) };
   if (left === 0) fall(person, band, temp);
   for (const member of onlineMembers(world, band)) member.beforeCommit(sendBandState);

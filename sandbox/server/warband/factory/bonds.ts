@@ -48,8 +48,6 @@ export const stocks = playerRecord("factoryStock", () => ({ work: 0, collected: 
 /** The miners who have left a player, the last one first. */
 export const books = playerRecord("factoryBook", () => ({ entries: [] as WorkRecord[] }));
 
-const second = ({ now }: World): number => Math.floor(now / SECOND);
-
 /** The time of a miner is over, for him and for whoever has kept him. */
 export const timeServed = serverEvent();
 
@@ -67,7 +65,7 @@ function residentBond(person: Person): Bond | undefined {
   const morning = startOfDay(world.now) + RESIDENT_MINERS.fromHour * HOUR;
   const chance = person.chance(`factory${morning}`);
   const until = Math.floor(morning / SECOND) + WORK_SECONDS;
-  if (world.now < morning || until <= second(world) || chance.next() >= RESIDENT_MINERS.share) return undefined;
+  if (world.now < morning || until <= world.second || chance.next() >= RESIDENT_MINERS.share) return undefined;
   if ((bonds.of(world).guarded[id] ?? 0) >= morning / SECOND) return undefined;
   const owner = chance.pick(residents(world).filter((other) => other.id !== id));
   return owner && { owner: owner.id, from: Math.floor(morning / SECOND), until, ot: 0, perf: 0, saleSelf: 0 };
@@ -78,7 +76,7 @@ export const bondOf = (person: Person): Bond | undefined =>
 
 export const isBound = (person: Person): boolean => bondOf(person) !== undefined;
 
-export const isGuarded = ({ world, id }: Person): boolean => (bonds.of(world).guarded[id] ?? 0) > second(world);
+export const isGuarded = ({ world, id }: Person): boolean => (bonds.of(world).guarded[id] ?? 0) > world.second;
 
 /** The miners whom a player keeps, in the order in which they were caught. */
 export const minersOf = ({ world, id }: Person): Person[] =>
@@ -89,7 +87,7 @@ export const minersOf = ({ world, id }: Person): Person[] =>
 
 /** The work of a miner that has not been counted yet. */
 function workSince(world: World, { from, until, perf }: Bond): { minutes: number; work: number } {
-  const minutes = Math.floor((Math.min(second(world), until) - from) / MINUTE_SECONDS);
+  const minutes = Math.floor((Math.min(world.second, until) - from) / MINUTE_SECONDS);
   return { minutes, work: workOf(minutes, perf > 0) };
 }
 
@@ -110,13 +108,13 @@ function enterInBook(world: World, id: number, { owner, done = 0 }: Bond, end: n
   const master = personById(world, owner);
   if (isResident(master)) return;
   const book = books.of(master);
-  const entry = { name: personById(world, id).name, end, product: productOfWork(done), time: second(world) };
+  const entry = { name: personById(world, id).name, end, product: productOfWork(done), time: world.second };
   book.entries = [entry, ...book.entries].slice(0, BOOK_LENGTH);
 }
 
 export function bind(person: Person, owner: Person, seconds = WORK_SECONDS): void {
   const { world, id } = person;
-  const from = second(world);
+  const from = world.second;
   bonds.of(world).bound[id] = { owner: owner.id, from, until: from + seconds, ot: 0, perf: 0, saleSelf: 0 };
   freedom.set(world, (from + seconds) * SECOND, id);
 }
@@ -137,9 +135,9 @@ export function release(world: World, id: number, end: number): void {
   delete bound[id];
   freedom.cancel(world, id);
   for (const [uid, until] of Object.entries(guarded)) {
-    if (until < second(world) - WORK_SECONDS) delete guarded[Number(uid)];
+    if (until < world.second - WORK_SECONDS) delete guarded[Number(uid)];
   }
-  guarded[id] = second(world) + GUARD_SECONDS;
+  guarded[id] = world.second + GUARD_SECONDS;
 }
 
 /** All the work that waits to be paid, also of those who are still at it. */
