@@ -1,13 +1,12 @@
 import { ensure, type Player, playerRecord, type World, weekOf } from "@sandbox/server/runtime";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { BEAST_SWITCH, Egg, eggTier, eggTiers, isStageDue } from "@/guild/beast/rules";
-import { holdsPosition, Position } from "@/guild/model/positions";
 import { RankType } from "@/social/ranks/RankType";
 import { isOpen } from "../core/switches";
 import type { Letter } from "../social/mail/mail";
 import { isResident, type Person } from "../social/people/people";
 import { addRankScore } from "../social/ranks/tally";
-import { type Guild, guildOf, guildRecord, leaderOf, positionIn } from "./guilds";
+import { type Guild, guildOf, guildRecord, isOfficer, leaderOf } from "./guilds";
 import { tellMembers } from "./info";
 
 function stageAt(experience: number): number {
@@ -39,11 +38,10 @@ export function takeEggs(player: Player, wanted: readonly number[], week = weekO
   const guild = guildOf(player);
   if (!guild || eggs.of(player).joined >= week || !isOpen(player, BEAST_SWITCH)) return [];
   const tier = eggTiers()[eggTier(beasts.of(player.world, guild).weeks[week - 1] ?? 0)];
-  const isOfficer = holdsPosition(positionIn(guild, player), Position.Elder);
   const taken = takenEggs(player, week);
   return wanted.flatMap((egg) => {
     const tid = tier?.[egg];
-    if (!tid || taken.includes(egg) || (egg === Egg.Officers && !isOfficer)) return [];
+    if (!tid || taken.includes(egg) || (egg === Egg.Officers && !isOfficer(guild, player))) return [];
     taken.push(egg);
     return [{ tid, count: 1 }];
   });

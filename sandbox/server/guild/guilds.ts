@@ -58,8 +58,8 @@ export const levelOf = ({ built }: Guild): number => levelForBuilt(built);
 
 export const positionIn = ({ members }: Guild, { id }: Person): number | undefined => members[id]?.pd;
 
-/** All officers do. */
-export const decidesWhoJoins = (guild: Guild, person: Person): boolean =>
+/** The leader, the deputies and the elders. */
+export const isOfficer = (guild: Guild, person: Person): boolean =>
   holdsPosition(positionIn(guild, person), Position.Elder);
 
 /** Whoever the guild consists of, the higher positions first. */

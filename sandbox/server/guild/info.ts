@@ -12,9 +12,9 @@ import { CARD_CHANGES } from "../social/people/cardChanges";
 import { cardOf, type Person, personById } from "../social/people/people";
 import {
   allGuilds,
-  decidesWhoJoins,
   type Guild,
   guildOf,
+  isOfficer,
   leaderOf,
   levelOf,
   membersOf,
@@ -96,7 +96,7 @@ function recordFor(player: Player, guild: Guild): GuildRecord {
 
 /** Only the officers hear who wants to join. */
 function sendApplicants(player: Player, guild: Guild): void {
-  const ids = decidesWhoJoins(guild, player) ? guild.applicants : [];
+  const ids = isOfficer(guild, player) ? guild.applicants : [];
   player.push(
     GuildPush.applicants,
     ids.map((id) => applicantRecord(personById(player.world, id))),

@@ -12,11 +12,11 @@ import {
   allGuilds,
   appliedTo,
   createGuild,
-  decidesWhoJoins,
   enrol,
   findGuild,
   type Guild,
   guildOf,
+  isOfficer,
   leaderOf,
   membersOf,
   roomMade,
@@ -73,7 +73,7 @@ const joining = residentSocieties<Guild>({
   of: guildOf,
   leader: leaderOf,
   isPlayersChoice: (world, guild) =>
-    membersOf(world, guild).some((person) => !isResident(person) && decidesWhoJoins(guild, person)),
+    membersOf(world, guild).some((person) => !isResident(person) && isOfficer(guild, person)),
   isFull,
   apply,
   admit,
@@ -87,7 +87,7 @@ const donationTime = worldTimer("residentsDonate", (world) => {
       .filter(({ online }) => online);
     for (const feature of world.features.having("guildDeeds")) feature.guildDeeds(world, guild, present);
     // A player may have become an officer by them.
-    joining.awaitApplicants({ world }, guild);
+    joining.fillRoom(world, guild);
     for (let count = 0; count < DONORS && present.length > 0; count++) {
       const [donor] = present.splice(world.randomBelow(present.length), 1);
       const amount = world.pick(DONATIONS) ?? 0;
@@ -104,5 +104,8 @@ export default defineServerFeature({
   order: Order.First,
   timers: [...joining.timers, donationTime],
   onLogin: ({ world }) => foundGuilds(world),
-  listeners: [when(appliedTo, joining.awaitAnswer), when(roomMade, joining.awaitApplicants)],
+  listeners: [
+    when(appliedTo, joining.awaitAnswer),
+    when(roomMade, ({ world }, guild) => joining.fillRoom(world, guild)),
+  ],
 });

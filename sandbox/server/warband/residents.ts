@@ -112,6 +112,6 @@ export default defineServerFeature({
     when(invitedToBand, ({ world }, band, person) => {
       if (isResident(person)) joinTime.set(world, world.now + ANSWER_TIME, `${band.id} ${person.id}`);
     }),
-    when(bandHasRoom, joining.awaitApplicants),
+    when(bandHasRoom, ({ world }, band) => joining.fillRoom(world, band)),
   ],
 });

@@ -55,13 +55,13 @@ export function residentSocieties<S extends Society>(terms: SocietyTerms<S>) {
     applicationTime.set(world, world.now + wait, society.id);
   });
 
-  /** A resident who has come to lead takes in those who still wait for the player before him. */
-  function awaitApplicants({ world }: Pick<Player, "world">, society: S): void {
+  /** Where a player decides, residents apply. One who has come to lead takes in those who still wait for the player before him. */
+  function fillRoom(world: World, society: S): void {
     if (isPlayersChoice(world, society)) applicationTime.set(world, world.now + FIRST_APPLICATION, society.id);
     else for (const id of society.applicants) if (!isFull(society)) admit(society, personById(world, id));
   }
 
-  return { timers: [answerTime, applicationTime], awaitAnswer, awaitApplicants };
+  return { timers: [answerTime, applicationTime], awaitAnswer, fillRoom };
 }
 
 /** Divides the residents among the societies that have been there for a while. Each comes with its leader. */
