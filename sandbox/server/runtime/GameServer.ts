@@ -210,7 +210,10 @@ export class GameServer implements WorldHost {
   private passMidnight(midnight: number): void {
     this.day = dayOf(midnight);
     this.attemptParts("midnight", midnight, (world, runPart) => {
-      Object.assign(worldHistory.of(world), { day: this.day, aliveAt: midnight });
+      const history = worldHistory.of(world);
+      history.day = this.day;
+      // After a kill, people leave as of this time. On the day before, they would lose what the new one has brought.
+      history.aliveAt = midnight;
       for (const feature of this.features.having("onWorldNewDay")) {
         runPart(`midnight of ${feature.name}`, () => feature.onWorldNewDay(world));
       }
