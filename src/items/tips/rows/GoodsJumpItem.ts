@@ -5,7 +5,8 @@ import { TaskHelp } from "@/core/links/TaskHelp";
 import { Language } from "@/core/text/Language";
 import { msgTip } from "@/core/ui/msgTip";
 import { ComConst } from "@/core/utils/ComConst";
-import { type PartsOf, resources } from "@/engine";
+import type { PartsOf } from "@/engine";
+import { sourceName } from "@/widgets/buy/OutputItem";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { jumpRowSkin } from "./rows.skin";
 
@@ -31,18 +32,18 @@ export class GoodsJumpItem extends BaseItemRenderer<SourceRow, PartsOf<typeof ju
   }
 
   protected override dataChanged({ source }: SourceRow): void {
-    const isLink = Number(source) > 0;
-    const linkName = resources.getJson<Record<string, string>>("output_json")?.[source];
+    const jumpId = Number(source);
+    const isLink = jumpId > 0;
     this.parts.jumpBtn.visible = isLink;
-    this.parts.descTxt.richText = isLink ? (linkName ?? Language.getString("pet13")) : source;
+    this.parts.descTxt.richText = isLink ? sourceName(jumpId, Language.getString("pet13")) : source;
   }
 
   private go(): void {
     if (!this.data) return;
     const { tid, source } = this.data;
     const jumpId = Number(source);
-    // A closed place refuses by itself, but an open one would let the player look for what it doesn't have yet.
-    const awaited = TaskHelp.isOpen(jumpId) ? TaskHelp.whyNoSource(jumpId, tid) : undefined;
+    // The place refuses by itself while it is closed, but not for what it doesn't have yet.
+    const awaited = TaskHelp.skipDict.find(jumpId)?.awaits?.(tid);
     if (awaited) {
       msgTip(awaited);
       return;
