@@ -21,12 +21,14 @@ export class TabFrame extends BaseFrame<TabFrameParts> {
   /** @param tabs A function for tabs that come and go; call `pager.refresh()` when they may have. */
   constructor(id: string, tabs: readonly Tab[] | (() => readonly Tab[]) = [], look?: FrameProps) {
     super(id, tabFrameSkin(id, look));
+    const allTabs = () => [...(typeof tabs === "function" ? tabs() : tabs), ...hubTabs(id)];
     this.pager = new TabPager({
       row: this.parts.tabRow,
       pages: this.parts.frameGroup,
-      tabs: () => [...(typeof tabs === "function" ? tabs() : tabs), ...hubTabs(id)],
+      tabs: allTabs,
       tabChanged: (tab) => {
-        if (this.openParams[0] !== tab.key) this.openParams = [tab.key];
+        // An only tab shows what the frame was opened with, which need not begin with a key.
+        if (this.openParams[0] !== tab.key && allTabs().length > 1) this.openParams = [tab.key];
         this.title = titleOf(tab.title ?? tab.label);
         this.parts.frameGroup.changeSkin(tab.background ?? look?.background);
         this.tabChanged(tab);

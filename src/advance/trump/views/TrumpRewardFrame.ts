@@ -22,8 +22,6 @@ export class TrumpRewardFrame extends TabFrame {
   protected override turnTo(index: TabKey = 0, sonType?: unknown): void {
     this.code = REWARD_CODES[Number(index)] ?? 0;
     super.turnTo(ONLY_TAB, this.code, sonType || 1);
-    // The way back leads to the same system.
-    this.openParams = [index, sonType];
     this.updateView();
   }
 

@@ -30,7 +30,5 @@ export class PrivilegeCardFrame extends TabFrame {
   protected override turnTo(position?: TabKey): void {
     if (position === undefined) super.turnTo();
     else super.turnTo(CARDS, position);
-    // The only tab's key is no position, to which the way back could lead.
-    this.openParams = [position];
   }
 }
