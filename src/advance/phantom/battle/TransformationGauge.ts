@@ -48,7 +48,7 @@ export class TransformationGauge {
     if (skill.wait) return;
     // The button counts to the next transformation, and so through the rest of this one too.
     const missing = skill.maxpoint - (isAway ? hero.attr.t_henshin_power : hero.henshin_power);
-    const chargesFrom = isAway ? Math.max(GApp.timer, returnsAt) : GApp.timer;
+    const chargesFrom = Math.max(GApp.timer, returnsAt);
     const timeFor = (power: number) => (charge > 0 ? power / charge : NEVER_MS);
     skill.atkcd = timeFor(skill.maxpoint);
     skill.atkTime = chargesFrom + (missing > 0 ? timeFor(missing) : 0);
