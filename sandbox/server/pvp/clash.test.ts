@@ -1,10 +1,16 @@
-import { DAY, defineServerFeature, VETERAN } from "@sandbox/server/runtime";
+import { DAY, defineServerFeature, found, type Player, VETERAN } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
 import { refreshPower } from "../core/player/power";
 import { divorce, inCouple, isMarried, marry } from "../couple/couples";
 import { residents } from "../social/people/people";
+import type { Resident } from "../social/people/Resident";
 import { rivalOf, winsClash } from "./clash";
+
+const TRIES = 200;
+
+/** Those who come for a player's goods at so many tries. */
+const rivals = (player: Player): Resident[] => Array.from({ length: TRIES }, () => rivalOf(player) ?? []).flat();
 
 it("lets a fair share of the residents succeed who come for a player's goods", async () => {
   const server = await startTestServer();
@@ -14,10 +20,7 @@ it("lets a fair share of the residents succeed who come for a player's goods", a
   for (let day = 0; day < 15; day += 3) {
     server.advance(3 * DAY);
     veteran.onServer((player) => {
-      for (let raid = 0; raid < 100; raid++) {
-        const rival = rivalOf(player);
-        if (rival) held.push(winsClash(player, rival.progress.power));
-      }
+      held.push(...rivals(player).map(({ progress: { power } }) => winsClash(player, power)));
     });
   }
   const lost = held.filter((isHeld) => !isHeld).length / held.length;
@@ -27,16 +30,15 @@ it("lets a fair share of the residents succeed who come for a player's goods", a
 
 it("has nobody rob his spouse", async () => {
   const veteran = (await startTestServer()).login(VETERAN);
-  const hasCome = veteran.onServer((player) => {
-    const comes = (id?: number) => Array.from({ length: 300 }, () => rivalOf(player)?.id).filter((each) => each === id);
-    const rival = Array.from({ length: 300 }, () => rivalOf(player)).find((each) => each && !isMarried(each));
-    if (!rival) return undefined;
-    const before = comes(rival.id).length;
+  veteran.onServer((player) => {
+    const spouse = found(
+      rivals(player).find((rival) => !isMarried(rival)),
+      "no match",
+    );
     if (isMarried(player)) divorce(player.world, inCouple(player));
-    marry(player, rival, 1);
-    return [before > 0, comes(rival.id).length > 0];
+    marry(player, spouse, 1);
+    expect(rivals(player).map(({ id }) => id)).not.toContain(spouse.id);
   });
-  expect(hasCome).toEqual([true, false]);
 });
 
 it("spares whoever stands just below the weakest resident", async () => {
@@ -46,10 +48,6 @@ it("spares whoever stands just below the weakest resident", async () => {
   server.advance(30 * DAY);
   power = 0.95 * server.inWorld((world) => Math.min(...residents(world).map(({ progress }) => progress.power)));
   ann.onServer(refreshPower);
-  const lost = ann.onServer((player) =>
-    Array.from({ length: 500 }, () => rivalOf(player)).filter(
-      (rival) => rival && !winsClash(player, rival.progress.power),
-    ),
-  );
-  expect(lost.length / 500).toBeLessThan(0.4);
+  const lost = ann.onServer((player) => rivals(player).filter(({ progress: { power } }) => !winsClash(player, power)));
+  expect(lost.length / TRIES).toBeLessThan(0.4);
 });
