@@ -315,6 +315,6 @@ export default defineContent(button, warBandButton, passes, functions, {
     flg_115_2: "花费仙玉，共可获得以下奖励",
     flg_tab_honour: "荣耀",
     flg_tab_refining: "炼妖",
-    ...mailTexts({ pass_over: ["战令奖励补发", "本期战令已结束，道友尚未领取的奖励随信奉上。"] }),
+    ...mailTexts({ pass_over: ["{}奖励补发", "本期{}已结束，道友尚未领取的奖励随信奉上。"] }),
   },
 });

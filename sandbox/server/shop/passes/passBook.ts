@@ -140,7 +140,8 @@ const takeAll = (player: Player, type: number, state: PassState): GoodsAmount[] 
 /** A pass that the player has never seen owes nothing. */
 function mailUnclaimed(player: Player, type: number, state: PassState): void {
   const goods = isShown(player, type) ? takeAll(player, type, state) : [];
-  if (goods.length > 0) sendMail(player, { key: "pass_over", goods: mergeGoods(goods) });
+  const { name = "" } = activationOf(type, 1) ?? {};
+  if (goods.length > 0) sendMail(player, { key: "pass_over", args: [name], goods: mergeGoods(goods) });
 }
 
 /** Adds to what a pass has counted. */

@@ -64,7 +64,7 @@ test("what was left unclaimed when a pass starts afresh or ends comes by mail", 
     ann
       .pushes(MailPush.some)
       .flat()
-      .filter(({ key }) => key === "pass_over"),
+      .filter(({ key, subject }) => key === "pass_over" && subject === "炼妖战令"),
   ).toHaveLength(2);
   ann.onServer((player) => countForPass(player, PassType.Refining, 6));
   expect(ann.attempt(PassRequest.claim, ClaimOp.All, PassType.Refining)).toBeUndefined();
