@@ -5,10 +5,10 @@ let pack: Record<string, LanguagePack[string]> | undefined;
 let hasMainPack = false;
 const missingKeys = new Set<string>();
 
-/** Puts each argument in turn into the first "{}" that is left. */
+/** Puts each argument in turn into the next "{}" of the text. A "{}" that an argument brings along stays. */
 export function fillPlaceholders(text: string, args: readonly TextArgument[]): string {
-  // A replacer function, because a replacement text would give "$&" in a player's name a meaning.
-  return args.reduce<string>((filled, value) => filled.replace("{}", () => String(value)), text);
+  let next = 0;
+  return text.replaceAll("{}", (gap) => String(args[next++] ?? gap));
 }
 
 /** The texts that players read, by key. */

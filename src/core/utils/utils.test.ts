@@ -33,6 +33,7 @@ function table(subject: string, cases: [call: () => unknown, expected: unknown][
 }
 
 table("texts", [
+  [() => Language.getString("pair", "{}", 3), "{} and 3"],
   [() => Language.getString("pair", 3), "3 and {}"],
   [() => Language.getString("pair", "$&", "$'", "extra"), "$& and $'"],
   [() => Language.find("absent"), undefined],
