@@ -47,7 +47,7 @@ it("lets a player found a guild, take another in, promote, hand over and leave",
 
   expect(found(ann, "代练盟")).toBeDefined();
   expect(ann.last(GuildPush.result)).toBe(GuildResult.NameForbidden);
-  for (const name of ["", "　 ", "一二三四五六七", "青云阁"]) expect(found(ann, name)).toBeDefined();
+  for (const name of ["", "　 ", "\u200b", "一二三四五六七", "青云\u200b阁"]) expect(found(ann, name)).toBeDefined();
   expect(ann.last(GuildPush.result)).toBe(GuildResult.NameTaken);
   expect(found(ann, " 新盟 ")).toBeUndefined();
   const guild = ann.last(GuildPush.info);

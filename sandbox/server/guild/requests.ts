@@ -49,7 +49,7 @@ import {
 } from "./membership";
 import { tellNews } from "./news";
 
-const NAME = arg.text(40);
+const NAME = arg.line(40);
 
 function checkedName(world: World, text: string): string {
   const name = text.trim();

@@ -42,7 +42,7 @@ import { sendBand, sendBandList, sendInvitations, strangerRecord, tellBand } fro
 import { acceptApplicant, apply, decline, ensureFree, part, settle, withdraw } from "./membership";
 import { tellBandNews } from "./records";
 
-const NAME = arg.text(40);
+const NAME = arg.line(40);
 const DECISION = arg.oneOf([0, 1]);
 const MOST_CANDIDATES = 20;
 

@@ -3,6 +3,7 @@ import { InputOverlay, type PagePlacement } from "./InputOverlay";
 import { splitCharacters } from "./lineBreaking";
 import type { TextRun } from "./markup";
 import { TextField } from "./TextField";
+import { seenText } from "./typedText";
 
 declare module "../events/DisplayEvents" {
   interface DisplayEvents {
@@ -79,7 +80,7 @@ export class TextInput extends TextField {
       (!this.multiline && /[\r\n]/.test(character)) ||
       (this.restrict && !new RegExp(`[${this.restrict}]`).test(character));
     let text = "";
-    for (const character of splitCharacters(typed)) {
+    for (const character of splitCharacters(seenText(typed))) {
       if (forbidden(character)) continue;
       if (this.maxChars && text.length + character.length > this.maxChars) break;
       text += character;

@@ -26,10 +26,10 @@ it("marries two players by a post and an answer, and whoever offered the gift pa
   ann.gm(`give ${BETROTHAL_TOKEN} 1`);
   ann.send(WallRequest.post, Wall.Local, 1, "  ");
   expect(result()).toBe(PostResult.Empty);
-  ann.send(WallRequest.post, Wall.Local, 1, "愿得一人心");
+  ann.send(WallRequest.post, Wall.Local, 1, "愿得\n\n一人心");
   expect(result()).toBe(PostResult.Posted);
   expect(ann.last(WallPush.ownPost)).toEqual({ wallstatus: 1, crossState: 0 });
-  expect(bob.last(ChatPush.line)).toMatchObject({ text: "愿得一人心", item: { pid: ann.id, gift: 1 } });
+  expect(bob.last(ChatPush.line)).toMatchObject({ text: "愿得 一人心", item: { pid: ann.id, gift: 1 } });
   expect(bob.send(WallRequest.page, Wall.Local, 1).last(WallPush.local)?.data[0]).toMatchObject({ nickname: "ann" });
 
   for (const suitor of [bob, cat]) suitor.send(WallRequest.propose, ann.id, 1);

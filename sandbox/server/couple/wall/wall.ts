@@ -109,7 +109,7 @@ const walls = arg.oneOf(Object.values(Wall));
 export default defineServerFeature({
   requests: [
     on(WallRequest.page, [walls, arg.count], whileOpen(sendPage)),
-    on(WallRequest.post, [walls, arg.count, arg.text(LONGEST_POST)], whileOpen(post)),
+    on(WallRequest.post, [walls, arg.count, arg.line(LONGEST_POST)], whileOpen(post)),
     on(WallRequest.withdraw, [], withdraw),
     on(WallRequest.cry, [], whileOpen(cry)),
     on(WallRequest.propose, [arg.count, arg.count], whileOpen(answerPost)),

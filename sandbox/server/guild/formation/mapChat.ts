@@ -27,7 +27,7 @@ function roomAround(player: Player): ChatRoom | undefined {
 export default defineServerFeature({
   chatRooms: { [ChatType.CHANNEL_14]: roomAround },
   requests: [
-    on(MapChatRequest.say, [ChatType.CHANNEL_14, null, null, arg.text(LONGEST)], (player, channel, _a, _b, text) => {
+    on(MapChatRequest.say, [ChatType.CHANNEL_14, null, null, arg.line(LONGEST)], (player, channel, _a, _b, text) => {
       if (text.length > MAX_LINE_LENGTH && readEmoticons(text).length === 0) refuseWithTip("familywar33");
       speak(player, channel, text);
     }),

@@ -153,7 +153,7 @@ export default defineServerFeature({
     on(FallFairyRequest.operate, [FallFairyOp.Stake, arg.oneOf([0, 1])], (player, _op, stakes) => {
       wishes.of(player).onlyHelps = stakes === 0;
     }),
-    on(FallFairyRequest.operate, [FallFairyOp.Say, arg.text(MAX_LINE_LENGTH)], (player, _op, text) =>
+    on(FallFairyRequest.operate, [FallFairyOp.Say, arg.line(MAX_LINE_LENGTH)], (player, _op, text) =>
       say(player, text),
     ),
     on(FallFairyRequest.operate, [FallFairyOp.Form, arg.count], (player, _op, mapId) => form(player, mapId)),

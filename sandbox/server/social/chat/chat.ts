@@ -106,7 +106,7 @@ function sendHorns(player: Player): void {
 }
 
 export default defineServerFeature({
-  requests: [on(ChatRequest.say, [arg.count, arg.text(MAX_LINE_LENGTH)], speak)],
+  requests: [on(ChatRequest.say, [arg.count, arg.line(MAX_LINE_LENGTH)], speak)],
   onLogin(player) {
     sendHistory(player);
     sendHorns(player);

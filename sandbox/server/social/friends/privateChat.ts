@@ -66,7 +66,7 @@ export default defineServerFeature({
   requests: [
     on(
       FriendRequest.chat,
-      [PrivateChat.Say, arg.count, 0, arg.text(MAX_LINE_LENGTH)],
+      [PrivateChat.Say, arg.count, 0, arg.line(MAX_LINE_LENGTH)],
       (player, _action, uid, _, text) => say(player, uid, text),
     ),
     on(FriendRequest.chat, [PrivateChat.Read, arg.count], (player, _action, uid) => markRead(player, uid)),
