@@ -8,6 +8,7 @@ import { Currency } from "@/core/goods/currencies";
 import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsPush, GoodsReason } from "@/core/goods/protocol";
 import { FoundingKind, GuildOp, GuildRequest } from "@/guild/model/protocol";
+import { BossJump } from "@/pve/bossHall/protocol";
 import { CampaignPush, CampaignRequest, CampCall, MonsterGodState } from "@/pve/campaign/protocol";
 import { CrossBossOp } from "@/pve/crossBoss/protocol";
 import { DarkShadowPush, DarkShadowRequest, HarmonyOp } from "@/pve/darkShadow/protocol";
@@ -194,12 +195,16 @@ it.each([
 
 it("calls the guild to the monster god, and nobody without one", async () => {
   const { ann } = await arrive(12);
-  const call = () => ann.attempt(GuildRequest.operate, GuildOp.Invite, null, null, "速来助战");
+  const words = `[font%color=#f5c65a]魔神[/font][a%href=event:sk=${BossJump.God}][u]速来助战[/u][/a]`;
+  const call = (text = words) => ann.attempt(GuildRequest.operate, GuildOp.Invite, null, null, text);
   expect(call()).toContain("not in such a room");
   ann.onServer((player) => give(player, [{ tid: Currency.point, count: 1000 }], GoodsReason.Quiet));
   ann.send(GuildRequest.operate, GuildOp.Found, FoundingKind.Normal, null, "新盟");
   expect(call()).toBeUndefined();
-  expect(ann.last(ChatPush.line)).toMatchObject({ op: ChatType.CHANNEL_13, name: "ann", text: "速来助战" });
+  expect(ann.last(ChatPush.line)).toMatchObject({ op: ChatType.CHANNEL_13, name: "ann", text: words });
+  for (const forged of ["[font%color=#ff0000%size=50]停机[/font]", "[a%href=event:sk=1]点我[/a]", "[name]被封号"]) {
+    expect(call(forged)).toContain("no call has");
+  }
 });
 
 it("lets residents call to the camps, and above all to what is there for an hour only", async () => {

@@ -2,6 +2,7 @@ import { defineServerFeature, on, type Player, secondOfDay, type World } from "@
 import { ConfigConst } from "@/core/config/ConfigConst";
 import { ConfigManager } from "@/core/config/ConfigManager";
 import { GuildOp } from "@/guild/model/protocol";
+import { BossJump } from "@/pve/bossHall/protocol";
 import { CampType, campsOfType } from "@/pve/campaign/camps";
 import { CampaignPush, CampaignRequest, MonsterGodState } from "@/pve/campaign/protocol";
 import { dailyWindows, roundToShow } from "@/pve/campaign/schedule";
@@ -66,6 +67,6 @@ export default defineServerFeature({
       sendState(player);
       player.push(CampaignPush.monsterGodEntry, { t: CampType.MonsterGod });
     }),
-    guildCall(GuildOp.Invite),
+    guildCall(GuildOp.Invite, BossJump.God),
   ],
 });

@@ -12,7 +12,7 @@ import {
 import { Currency } from "@/core/goods/currencies";
 import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
-import { CALL_TO_MINE, MineChoice, MineOption, MinePush, MineRequest, MineSwitch } from "@/pvp/mine/protocol";
+import { CALL_TO_MINE, MineChoice, MineJump, MineOption, MinePush, MineRequest, MineSwitch } from "@/pvp/mine/protocol";
 import { claimableStages, endRestPrice, MINE_GUILD_REWARDS, MINE_SELF_REWARDS, stageGoods } from "@/pvp/mine/rules";
 import { RevengeKind } from "@/pvp/shared/revenge/rules";
 import { RankType } from "@/social/ranks/RankType";
@@ -140,7 +140,7 @@ export default defineServerFeature({
       takeReward(player);
       sendMiner(player);
     }),
-    guildCall(CALL_TO_MINE),
+    guildCall(CALL_TO_MINE, MineJump.Mine),
   ],
   rankBoards: {
     [RankType.MINE_SELF]: peopleBoard({
