@@ -342,7 +342,7 @@ export default defineContent(camps, functions, goods, howTo, {
     ...mailTexts({
       guild_boss_awards: ["仙盟首领奖励", "仙盟首领尚有未领取的奖励，特随信奉上。"],
       trial_tower_awards: ["试炼塔奖励", "试炼塔尚有未领取的奖励，特随信奉上。"],
-      guild_trial_share: ["试炼首领奖励", "昨日击败的试炼首领尚有奖励未领取，特随信奉上。"],
+      guild_trial_share: ["试炼首领奖励", "你参与击败的试炼首领尚有奖励未领取，特随信奉上。"],
       guild_trial_awards: ["试炼积分奖励", "上周试炼积分所达的奖励尚未领取，特随信奉上。"],
     }),
     guild_boss: "仙盟首领",
