@@ -39,7 +39,7 @@ export const bossRanks = Object.fromEntries(
         residentScore: (resident) => residentScore(resident, world),
         rewards: BOSS_REWARDS,
         period: everyDays(SEASON_DAYS),
-        mailedAs: () => bossOfWorld(world).name,
+        mailedAs: () => `${bossOfWorld(world).name}伤害榜`,
       }),
     ];
   }),

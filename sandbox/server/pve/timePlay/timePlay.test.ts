@@ -93,7 +93,7 @@ it("keeps a boss's wounds, pays for its fall once, and begins anew with each sea
   const lists = letters
     .filter(({ key }) => key === "rank_reward")
     .map(({ eid }) => ann.send(MailRequest.open, null, eid).last(MailPush.details)?.[0]?.args?.[0]);
-  expect(lists.filter((list) => list === bossCamp()?.name)).toHaveLength(1);
+  expect(lists.filter((list) => list === `${bossCamp()?.name}伤害榜`)).toHaveLength(1);
   expect(ann.send(RankRequest.list, BOSS_RANKS[1]).last(RankPush.list)?.score).toBe(0);
   expect(bossOf(ann)).toMatchObject({ l: 1, hp: life, best: 0 });
 });
