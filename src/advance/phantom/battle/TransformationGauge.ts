@@ -38,7 +38,7 @@ export class TransformationGauge {
     const { playerBattleVo: hero } = App.player;
     const { is_henshin: isAway, henshin_et: returnsAt } = hero;
     const since = Math.max(this.chargedAt, returnsAt);
-    this.chargedAt = GApp.timer;
+    if (!isAway) this.chargedAt = GApp.timer;
     if (!skill) return;
 
     const charge = (hero.attr.t_henshin_charge || (isLent() ? LOAN.charge : 0)) / CHARGE_MS;
@@ -48,7 +48,7 @@ export class TransformationGauge {
     if (skill.wait) return;
     // The button counts to the next transformation, and so through the rest of this one too.
     const missing = skill.maxpoint - (isAway ? hero.attr.t_henshin_power : hero.henshin_power);
-    const chargesFrom = Math.max(GApp.timer, returnsAt);
+    const chargesFrom = Math.max(this.chargedAt, returnsAt);
     const timeFor = (power: number) => (charge > 0 ? power / charge : NEVER_MS);
     skill.atkcd = timeFor(skill.maxpoint);
     skill.atkTime = chargesFrom + (missing > 0 ? timeFor(missing) : 0);
