@@ -22,6 +22,7 @@ describe("markup", () => {
     ["</font>甲<b>乙", "甲乙"],
     ["甲<br/>乙", "甲\n乙"],
     ["<font color=nonsense>甲", "甲"],
+    ["&lbrack;甲]", "[甲]"],
   ])("shows %s as %s", (markup, shown) => {
     expect(stripMarkup(markup)).toBe(shown);
   });

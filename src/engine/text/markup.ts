@@ -22,7 +22,15 @@ const ATTRIBUTE = /(\w+)\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"']+))/g;
 const LINK_PREFIX = /^event:/;
 
 const ESCAPES: Record<string, string> = { "&": "&amp;", "<": "&lt;", ">": "&gt;", '"': "&quot;", "'": "&apos;" };
-const ENTITIES: Record<string, string> = { amp: "&", lt: "<", gt: ">", quot: '"', apos: "'", nbsp: "\u00a0" };
+const ENTITIES: Record<string, string> = {
+  amp: "&",
+  lt: "<",
+  gt: ">",
+  quot: '"',
+  apos: "'",
+  lbrack: "[",
+  nbsp: "\u00a0",
+};
 const FLAG_TAGS: Record<string, RunStyle> = {
   b: { bold: true },
   i: { italic: true },
@@ -79,7 +87,7 @@ export function plainText(runs: readonly TextRun[]): string {
 }
 
 function unescapeMarkup(text: string): string {
-  return text.replace(/&(amp|lt|gt|quot|apos|nbsp);/g, (entity, name: string) => ENTITIES[name] ?? entity);
+  return text.replace(/&(amp|lt|gt|quot|apos|lbrack|nbsp);/g, (entity, name: string) => ENTITIES[name] ?? entity);
 }
 
 function parseAttributes(source: string): RunStyle {

@@ -128,6 +128,7 @@ it.each<[string, Partial<ChatVO>, string]>([
   ],
   ["tells who calls for help", { ac: 1, bossLv: 30 }, "30"],
   ["tells who has gone into a camp", { ac: CampCall.Palace, name: "甲" }, "甲杀入了宝殿"],
+  ["keeps brackets in a post on the wall", { item: { jt: 8, txt: "[ok][name]" } }, "&lbrack;ok]&lbrack;name]"],
   ["says nothing for a piece that is unknown", { item: { mt: 999, st: 1 } }, ""],
 ])("%s", (_rule, line, expected) => {
   const text = messageText(ChatVO.of({ op: WORLD, ...line }));

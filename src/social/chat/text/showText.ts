@@ -22,6 +22,9 @@ const first = (masType = 0, sonType = 0): UpgradeTemp | undefined =>
 const firstNumber = (list: string | number | undefined): number => Number.parseInt(String(list ?? 0), 10) || 0;
 const named = (key: string, ...args: TextArgument[]): string => Language.getString(key, ...args);
 
+/** What a player has called or written something, whose brackets are no tokens of the line. */
+const written = (text: string): string => escapeMarkup(text).replaceAll("[", "&lbrack;");
+
 type Show = (item: ChatItem, name: string) => string;
 
 const titleName = ({ tid = 0 }: ChatItem): string | undefined => TemplateManager.getAppellTempById(tid)?.name;
@@ -30,12 +33,12 @@ const titleName = ({ tid = 0 }: ChatItem): string | undefined => TemplateManager
 const SHOWS: Readonly<Record<number, Show | undefined>> = {
   1: () => "",
   5: (_item, name) => named(`chatitem5_${GMath.randomInt(0, GREETINGS - 1)}`, name),
-  8: ({ txt = "" }) => named("chatitem8", escapeMarkup(txt)),
+  8: ({ txt = "" }) => named("chatitem8", written(txt)),
   9: () => named("chat131"),
   10: ({ p2 = 0 }) => named(`chatitem10_${p2}`),
   11: ({ bt }) => named(bt ? `chatitem11_${bt}` : "chatitem11"),
   14: ({ p2 = 0 }) => named("chatitem14", named(`fallf08_${p2}`)),
-  18: ({ result = 0, opponame = "" }, name) => named(`friend38_${result}`, name, escapeMarkup(opponame)),
+  18: ({ result = 0, opponame = "" }, name) => named(`friend38_${result}`, name, written(opponame)),
   20: (_item, name) => named("chatitem20", name),
   25(item) {
     const piece = item.mt ? first(item.mt, item.st)?.name : titleName(item);
@@ -54,7 +57,7 @@ const WORDED = new Set([2, 3, 4, 6, 7, 12, 13, 15, 16, 17, 21, 22, 23, 24]);
 export function getShowItemString(item: ChatItem): string {
   const { jt = 0, name = "" } = item;
   const show = SHOWS[jt];
-  if (show) return show(item, escapeMarkup(name));
+  if (show) return show(item, written(name));
   return WORDED.has(jt) ? named(`chatitem${jt}`) : shownPiece(item);
 }
 
@@ -63,7 +66,7 @@ function shownPiece({ mt, st, life_grade, inhe = 0, name, gr = 0 }: ChatItem): s
   const row = piece && life_grade ? UpgradeTempCate.getTempByParams(LIFE_GRADES, piece.sonType, life_grade) : piece;
   if (!row) return "";
   const [color, stroke] = colorsOf(UpgradeTemplate.getQualityByTid(row.tid) + inhe);
-  const words = [color, stroke, escapeMarkup(name || row.name || ""), gr] as const;
+  const words = [color, stroke, written(name || row.name || ""), gr] as const;
   // Most pieces have stars. What grows otherwise has a text of its own, as has the look of a god-ware.
   const kind = piece && godwareOf(piece) ? UpgradeType.Godware : mt;
   return Language.find(`chat39_${kind}`, ...words) ?? named("chat39", ...words);
