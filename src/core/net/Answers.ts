@@ -1,6 +1,12 @@
+import { ticker } from "@/engine/time/ticker";
+
+/** On a usual line the answer comes sooner. */
+const LATE_MS = 500;
+
 /** The answer to all that one task of the client asks of the server. */
 export interface Answer {
   isHere: boolean;
+  isLate?: boolean;
 }
 
 /**
@@ -12,11 +18,15 @@ export class Answers {
   private readonly pings: (Answer | undefined)[] = [];
   private next: Answer | undefined;
 
-  /** @param changed Hears of every answer that becomes due or comes, and whether any is still due. */
+  /** @param changed Hears of every answer that becomes due, is late or comes, and whether any is late now. */
   constructor(
     private readonly ping: () => void,
-    private readonly changed: (isAwaited: boolean) => void,
+    private readonly changed: (areLate: boolean) => void,
   ) {}
+
+  get areLate(): boolean {
+    return this.pings.some((answer) => answer?.isLate);
+  }
 
   /** To whatever the present task asks until it ends. */
   expect(): Answer {
@@ -33,7 +43,9 @@ export class Answers {
     const { next } = this;
     this.next = undefined;
     this.pings.push(next);
-    if (next) this.changed(true);
+    if (!next) return;
+    ticker.after(LATE_MS, () => this.noteDelay(next));
+    this.changed(this.areLate);
   }
 
   noteEcho(): void {
@@ -45,9 +57,15 @@ export class Answers {
     this.settle(this.pings.length);
   }
 
+  private noteDelay(answer: Answer): void {
+    if (answer.isHere) return;
+    answer.isLate = true;
+    this.changed(true);
+  }
+
   private settle(count: number): void {
     const answers = this.pings.splice(0, count).filter((answer) => answer !== undefined);
     for (const answer of answers) answer.isHere = true;
-    if (answers.length > 0) this.changed(this.pings.some(Boolean));
+    if (answers.length > 0) this.changed(this.areLate);
   }
 }

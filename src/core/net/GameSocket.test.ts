@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from "vitest";
-import { atOnce } from "@/engine";
+import { atOnce, DisplayObject, ticker } from "@/engine";
+import { dispatchTouch } from "@/engine/touch/dispatchTouch";
 import { App } from "../App";
 import { GEvent } from "../events/GEvent";
 import { GEventHandler } from "../events/GEventHandler";
@@ -146,6 +147,34 @@ it("goes on where the link broke, with each request that was missed, and no tap 
   server.resume(4, 4);
   expect(server.received.slice(1)).toEqual(["[83,1]", "[83,4]", "[83,3]"]);
   expect(announced).toEqual(["lost", "resumed", "lost", "resumed"]);
+});
+
+it("sends every quick tap, but none that only repeats what a slow line has yet to answer", async () => {
+  const button = new DisplayObject();
+  let shop = 1;
+  button.on("tap", () => socket.sendArgs(buy, shop));
+  const tap = async (pauseMs: number) => {
+    ticker.step(pauseMs);
+    const before = server.received.length;
+    dispatchTouch("tap", button, { stageX: 0, stageY: 0, touchId: 0 });
+    await Promise.resolve();
+    return server.received.slice(before).includes(`[83,${shop}]`);
+  };
+  server.accept();
+  for (const pauseMs of [0, 150, 150]) expect(await tap(pauseMs)).toBe(true);
+  for (const pauseMs of [300, 5000]) expect(await tap(pauseMs)).toBe(false);
+  shop = 2;
+  expect(await tap(0)).toBe(true);
+  expect(await tap(0)).toBe(false);
+  // One for each tap that was sent.
+  for (let pongs = 0; pongs < 4; pongs++) server.push(LinkPush.pong, 0);
+  expect(await tap(0)).toBe(true);
+
+  ticker.step(1000);
+  server.link?.closed(ABNORMAL_CLOSE);
+  vi.advanceTimersToNextTimer();
+  server.resume(5, 5);
+  expect(await tap(0)).toBe(true);
 });
 
 it("pings, and gives up a link that has gone silent", () => {

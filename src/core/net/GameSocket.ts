@@ -23,8 +23,8 @@ declare module "@/core/events/GEvent" {
     LINK_RESUMED: [];
     /** The connection is over for good: only a new login leads back into the game. */
     LINK_ENDED: [reason: EndReason];
-    /** The player has begun to wait for an answer, or has got one; says whether there are more to come. */
-    ANSWER_AWAITED: [isAwaited: boolean];
+    /** The player has begun to wait for an answer, waits long, or has got one; says whether any is late now. */
+    ANSWER_AWAITED: [isLate: boolean];
   }
 }
 
@@ -66,7 +66,7 @@ export class GameSocket {
   private readonly dialogue = new Dialogue();
   private readonly answers = new Answers(
     () => this.sendPing(),
-    (isAwaited) => DispatcherManager.dispatch(GEvent.ANSWER_AWAITED, isAwaited),
+    (isLate) => DispatcherManager.dispatch(GEvent.ANSWER_AWAITED, isLate),
   );
   /** What the latest view asked for as it opened, and the latest tap that asked for anything. */
   private opening?: Answer;
@@ -191,10 +191,11 @@ export class GameSocket {
     this.send(frame);
   }
 
-  /** Whoever gets no answer on a slow line taps again, and is not to pay twice. */
+  /** Whoever gets no answer on a slow line taps again, and is not to pay twice. On a usual line he means every tap. */
   private isImpatient(frame: WireData): boolean {
-    const { deed } = this;
-    return deed?.frames.has(frame) === true && !deed.answer.isHere && !this.answers.isOfThisTask(deed.answer);
+    const { deed, answers } = this;
+    if (!answers.areLate || !deed?.frames.has(frame)) return false;
+    return !deed.answer.isHere && !answers.isOfThisTask(deed.answer);
   }
 
   private send(frame: WireData): void {

@@ -16,7 +16,7 @@ export class Loading extends Component<PartsOf<typeof loadingSkin>> implements L
     return singleton(Loading);
   }
 
-  constructor(private readonly unseenMs = UNSEEN_MS) {
+  constructor() {
     super(loadingSkin);
     this.set({ name: "Loading", touchChildren: false });
   }
@@ -26,7 +26,7 @@ export class Loading extends Component<PartsOf<typeof loadingSkin>> implements L
     const { backImg, ring } = this.parts;
     App.layer.stageTopLayer.addToLayer(this);
     this.alpha = 0;
-    Tween.get<Loading>(this).wait(this.unseenMs).set({ alpha: 1 });
+    Tween.get<Loading>(this).wait(UNSEEN_MS).set({ alpha: 1 });
     ring.start(resources.getTexture("core_json.core_loading_img_png"), MS_PER_DEGREE, true);
     Tween.get(backImg.set({ scaleX: 1, scaleY: 1 }), { loop: true })
       .to({ scaleX: PULSE_SCALE, scaleY: PULSE_SCALE }, PULSE_MS)

@@ -8,13 +8,10 @@ import { CENTER, type DisplayObject, TextInput } from "@/engine";
 import { bodyText, caption, goldPanel } from "../theme";
 import { Loading } from "./Loading";
 
-/** On a usual line the answer comes sooner. */
-const LATE_MS = 800;
-
 /** Shows that the game is not dead, only its line slow. The player may go on meanwhile. */
 export function watchAnswers(): void {
-  const sign = new Loading(LATE_MS).set({ name: "waitSign", touchEnabled: false });
-  DispatcherManager.addListener(GEvent.ANSWER_AWAITED, (isAwaited) => (isAwaited ? sign.show() : sign.hide()));
+  const sign = new Loading().set({ name: "waitSign", touchEnabled: false });
+  DispatcherManager.addListener(GEvent.ANSWER_AWAITED, (isLate) => (isLate ? sign.show() : sign.hide()));
 }
 
 /** Covers the game while the link to the server is down, since nothing the player did would be heard. */
