@@ -166,12 +166,19 @@ journey("selling pays for the count chosen, once it is confirmed", async ({ game
 
 journey("a source leads out of the tip and the bag, to the road, once the goods fall there", async ({ game }) => {
   await game.login("veteran", { seed: (player) => updateProfile(player, { chapter: 53 }) });
-  await openTip(game, itemOf(wingSystem.types.card, PEERLESS_WINGS));
+  const wings = itemOf(wingSystem.types.card, PEERLESS_WINGS);
+  await openTip(game, wings);
   await game.tap("jumpBtn");
   await game.until("到达第54关开启");
   await game.tap("GoodsCardTipsFrame > closeBtn");
 
   await game.tap("bagBtn");
+  await game.evaluate(({ App }, tid) => void App.ui.showPopup("GoodsSourcePop", tid), wings);
+  await game.tap("OutputItem");
+  await game.advance(500);
+  expect([await game.sees("OutputAlert"), await game.sees("BagFrame")]).toEqual([true, true]);
+  await game.tap("OutputAlert > closeBtn");
+
   await openTip(game, SampleGoods.goldPouch);
   await game.tap("jumpBtn");
   await game.advance(500);

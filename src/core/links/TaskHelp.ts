@@ -80,6 +80,16 @@ export const TaskHelp = {
     return TaskHelp.whyClosed(id) ?? skipDict.find(id)?.awaits?.(tid);
   },
 
+  /**
+   * Tells a player who goes for some goods if the place doesn't have them yet, and answers whether that is so. While it is
+   * closed, the place refuses by itself.
+   */
+  tellIfAwaited(id: number, tid: number): boolean {
+    const reason = skipDict.find(id)?.awaits?.(tid);
+    if (reason) msgTip(reason);
+    return reason !== undefined;
+  },
+
   /** What the place behind a link waits for, such as a chapter. Of several places one that is open will do. */
   whyClosed(id: JumpId): string | undefined {
     const reasons = idsOf(id).map((jumpId) => (isListed(jumpId) ? whyPlaceClosed(jumpId) : whyActivityClosed(jumpId)));

@@ -27,7 +27,10 @@ export class OutputItem extends BaseItemRenderer<GoodsSource, PartsOf<typeof out
   }
 
   protected override initEvent(): void {
-    this.onTap(this, () => DispatcherManager.dispatch(GEvent.OUTPUT_CLOSE, this.jumpId));
+    this.onTap(this, () => {
+      if (TaskHelp.tellIfAwaited(this.jumpId, this.data?.tid ?? 0)) return;
+      DispatcherManager.dispatch(GEvent.OUTPUT_CLOSE, this.jumpId);
+    });
   }
 
   protected override dataChanged({ jumpId, tid = 0, redFunc }: GoodsSource): void {

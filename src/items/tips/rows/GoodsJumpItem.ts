@@ -3,7 +3,6 @@ import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { TaskHelp } from "@/core/links/TaskHelp";
 import { Language } from "@/core/text/Language";
-import { msgTip } from "@/core/ui/msgTip";
 import { ComConst } from "@/core/utils/ComConst";
 import type { PartsOf } from "@/engine";
 import { sourceName } from "@/widgets/buy/OutputItem";
@@ -42,12 +41,7 @@ export class GoodsJumpItem extends BaseItemRenderer<SourceRow, PartsOf<typeof ju
     if (!this.data) return;
     const { tid, source } = this.data;
     const jumpId = Number(source);
-    // The place refuses by itself while it is closed, but not for what it doesn't have yet.
-    const awaited = TaskHelp.skipDict.find(jumpId)?.awaits?.(tid);
-    if (awaited) {
-      msgTip(awaited);
-      return;
-    }
+    if (TaskHelp.tellIfAwaited(jumpId, tid)) return;
     DispatcherManager.dispatch(GEvent.CLOSE_TIPSPP);
     TaskHelp.skip(jumpId);
   }
