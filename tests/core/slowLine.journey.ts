@@ -34,4 +34,8 @@ journey("no place of a list is called vacant before a slow line has told", async
   await game.advance(PATIENCE_MS);
   expect(await game.texts("WorldRankView")).not.toContain("虚位以待");
   await game.until("未上榜");
+
+  await game.openFrame(UIConst.FAIRY_ROAD);
+  await game.advance(PATIENCE_MS);
+  expect(await game.texts("FairyRoadFrame")).toContain("我的排名：");
 });

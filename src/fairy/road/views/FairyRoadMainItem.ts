@@ -60,7 +60,8 @@ export class FairyRoadMainItem extends BaseUI<PartsOf<typeof fairyRoadMainItemSk
     const type = this.entry.rank?.();
     const words = this.entry.note?.() ?? "";
     noteTxt.set({ richText: words, visible: words !== "" });
-    rankTxt.text = type ? Language.getString(rankKey, App.rank.getRankOrderTxt(type, App.rank.getData(type))) : "";
+    const record = type && App.rank.getData(type);
+    rankTxt.text = type ? Language.getString(rankKey, record ? App.rank.getRankOrderTxt(type, record) : "") : "";
     this.updateRewards();
     this.updateClock();
   }

@@ -19,6 +19,7 @@ import { type Button, escapeMarkup } from "@/engine";
 import { bindPackButton } from "@/role/suits/views/bindPackButton";
 import { BarrageMsgProxy } from "@/social/barrage/BarrageMsgProxy";
 import { AttentionOp } from "@/social/barrage/protocol";
+import { placeTexts } from "@/social/ranks/kit/placeTexts";
 import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
 import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
 import { RankType } from "@/social/ranks/RankType";
@@ -161,10 +162,11 @@ export class YunyouView extends BaseUI<YunyouParts> {
   }
 
   private updateRank(): void {
-    const [first] = App.rank.getData(RankType.YUNYOU_RANK)?.list ?? [];
+    const record = App.rank.getData(RankType.YUNYOU_RANK);
+    const [first] = record?.list ?? [];
     const words = first?.uid
       ? `${escapeMarkup(first.name ?? "")}　${Language.getString("soaring06", first.score)}`
-      : Language.getString("rank10");
+      : placeTexts(undefined, record !== undefined).name;
     this.parts.firstTxt.richText = Language.getString("yunyou_first", words);
     const isOther = first?.uid !== undefined && first.uid !== App.playerVo.uid;
     this.parts.leaderBtn.visible = isOther && !App.yunyou.fairyPvpInfo.leaderMet;

@@ -84,6 +84,7 @@ const firstPlaceSkin = skin("FirstPlace", () => {
       noteGroup,
       noteBadgeImg,
       noteTxt,
+      score,
       capImg,
       capTxt,
       scoreView,
@@ -140,7 +141,7 @@ export class FirstPlace extends Component<PartsOf<typeof firstPlaceSkin>> {
       light,
       speech,
       linesKey,
-      isKnown,
+      isKnown = true,
     }: FirstPlaceLook,
   ) {
     const { figure, apellView, vipView, badgeImg, nameTxt, capImg, capTxt, scoreView, bubble } = this.parts;
@@ -164,6 +165,7 @@ export class FirstPlace extends Component<PartsOf<typeof firstPlaceSkin>> {
     nameTxt.set({ text: name, maxWidth: NAME_WIDTH - (vipView.visible || badge ? BADGE_WIDTH : 0) });
     this.showNote(guild ? Language.getString("family122", guild.name) : note, guild?.badge);
     badgeImg.set({ visible: badge !== undefined, source: badge });
+    this.parts.score.alpha = isKnown ? 1 : 0;
     const isPicture = isPictureName(caption);
     capImg.set({ visible: isPicture, source: isPicture ? caption : undefined });
     capTxt.set({ visible: !isPicture, text: isPicture ? "" : caption });

@@ -18,12 +18,15 @@ export abstract class BandPodiumView extends WorldRankView {
   }
 
   protected override showFirst(leader: RankVO | undefined): void {
+    const record = App.rank.getData(this.rankType);
     this.parts.first.show(leader, {
       ...this.scoreOf(leader),
+      isKnown: record !== undefined,
       ...(leader && { badge: IconManager.getBattleTeamBadge(leader.tbadge ?? FIRST_BADGE) }),
     });
     for (const other of this.others) {
-      const band = App.rank.getData(this.rankType)?.list.find(({ rank }) => rank === other.place);
+      other.visible = record !== undefined;
+      const band = record?.list.find(({ rank }) => rank === other.place);
       const { caption, score } = this.scoreOf(band);
       other.show(band, score || caption);
     }
