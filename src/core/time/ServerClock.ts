@@ -37,6 +37,11 @@ export class ServerClock {
     return Math.floor(this.serverTime / 1000);
   }
 
+  /** What a countdown to this second of the server shows. */
+  secondsUntil(second: number): number {
+    return Math.max(0, second - this.serverSecond);
+  }
+
   get todaySecond(): number {
     const now = this.serverSecond;
     return now - this.midnightOf(now);

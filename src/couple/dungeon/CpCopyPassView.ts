@@ -21,7 +21,7 @@ const passSkin = skin("CpCopyPassView", () => {
 
 /** For so long a victory takes several floors at once. It begins anew with every floor. */
 export class CpCopyPassView extends BaseUI<PartsOf<typeof passSkin>> {
-  private _time = 0;
+  private endSecond = 0;
   private _pass = 0;
 
   constructor() {
@@ -34,26 +34,24 @@ export class CpCopyPassView extends BaseUI<PartsOf<typeof passSkin>> {
   __passhandler(): void {
     const { pass, fought } = App.cp.cpCamInfo;
     this._pass = Math.min(cpSkipPass(fought + 1), LAST_FLOOR - pass);
-    this._time = this._pass > 1 ? QUICK_SECONDS : 0;
+    this.endSecond = this._pass > 1 ? App.clock.serverSecond + QUICK_SECONDS : 0;
     this.showTime();
-    this.set({ horizontalCenter: 0, top: TOP, visible: this._time > 0 });
+    this.set({ horizontalCenter: 0, top: TOP });
     App.layer.addToLayer(this, Layer.Frames);
   }
 
   protected override initEvent(): void {
     this.addGevent(GEvent.MAP_ENTER_OVER, () => this.__passhandler());
     this.addGevent(GEvent.MAP_RESULT, () => {
-      this._time = 0;
-      this.visible = false;
-    });
-    this.addGevent(QVEvent.HEARTBEAT, () => {
-      this._time--;
-      this.visible = this._time > 0;
+      this.endSecond = 0;
       this.showTime();
     });
+    this.addGevent(QVEvent.HEARTBEAT, this.showTime);
   }
 
   private showTime(): void {
-    this.parts.passTxt.richText = Language.getString("teamcopy28", this._time, this._pass);
+    const seconds = App.clock.secondsUntil(this.endSecond);
+    this.visible = seconds > 0;
+    this.parts.passTxt.richText = Language.getString("teamcopy28", seconds, this._pass);
   }
 }

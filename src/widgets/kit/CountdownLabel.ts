@@ -34,7 +34,7 @@ export class CountdownLabel extends Label {
   }
 
   get remaining(): number {
-    return Math.max(0, (this.end ?? 0) - serverClock.serverSecond);
+    return serverClock.secondsUntil(this.end ?? 0);
   }
 
   private beat(): void {

@@ -13,7 +13,7 @@ type Revive = (secondsLeft: number) => void;
 
 /** Counts the seconds until a dead player lives again, and offers to end the wait. */
 export class RevivalView extends BaseUI<PartsOf<typeof revivalSkin>> {
-  protected countDown = 0;
+  private endSecond = 0;
   protected layer: Layer = Layer.Bars;
   protected revive: Revive | undefined;
   private withdrawOffer: (() => void) | undefined;
@@ -22,9 +22,13 @@ export class RevivalView extends BaseUI<PartsOf<typeof revivalSkin>> {
     super(id, revivalSkin);
   }
 
+  protected get countDown(): number {
+    return App.clock.secondsUntil(this.endSecond);
+  }
+
   /** Without `revive` there is only the wait. */
   show(seconds: number, revive?: Revive): void {
-    this.countDown = seconds;
+    this.endSecond = App.clock.serverSecond + seconds;
     this.revive = revive;
     this.parts.revivalBtn.visible = revive !== undefined;
     this.parts.countTxt.visible = revive === undefined;
@@ -33,7 +37,7 @@ export class RevivalView extends BaseUI<PartsOf<typeof revivalSkin>> {
   }
 
   hide(): void {
-    this.countDown = 0;
+    this.endSecond = 0;
     this.removeFromParent();
   }
 
@@ -49,8 +53,6 @@ export class RevivalView extends BaseUI<PartsOf<typeof revivalSkin>> {
   }
 
   protected __heartbeatHandler(): void {
-    if (this.countDown <= 0) return;
-    this.countDown--;
     this.updateView();
   }
 

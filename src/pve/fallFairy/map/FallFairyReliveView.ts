@@ -14,7 +14,7 @@ const reliveSkin = skin("FallFairyReliveView", () => {
 
 /** The map darkens while the player lies on the ground. The bars stay within reach. */
 export class FallFairyReliveView extends BaseUI<PartsOf<typeof reliveSkin>> {
-  private seconds = 0;
+  private endSecond = 0;
 
   constructor() {
     super("FallFairyReliveView", reliveSkin);
@@ -22,19 +22,16 @@ export class FallFairyReliveView extends BaseUI<PartsOf<typeof reliveSkin>> {
   }
 
   show(seconds: number): void {
-    this.seconds = seconds;
+    this.endSecond = App.clock.serverSecond + seconds;
     this.showSeconds();
     App.layer.addToLayer(this, Layer.MapOverlay);
   }
 
   protected override initEvent(): void {
-    this.addGevent(QVEvent.HEARTBEAT, () => {
-      this.seconds = Math.max(0, this.seconds - 1);
-      this.showSeconds();
-    });
+    this.addGevent(QVEvent.HEARTBEAT, this.showSeconds);
   }
 
   private showSeconds(): void {
-    this.parts.tipTxt.richText = Language.getString("fallf25", this.seconds);
+    this.parts.tipTxt.richText = Language.getString("fallf25", App.clock.secondsUntil(this.endSecond));
   }
 }
