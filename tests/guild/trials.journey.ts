@@ -122,6 +122,11 @@ journey("a climber of the tower repeats the best fight, and claims what the guil
   await game.advance(20_000);
   await game.restoreLink();
   expect(await game.textOf("ChaosMapView > timeTxt")).toMatch(/^00:4/);
+  // Once it goes on, it does not wait for a device that sleeps with its link intact.
+  await game.advance(4000);
+  await game.skip(20_000);
+  await game.advance(1000);
+  expect(await game.textOf("ChaosMapView > timeTxt")).toMatch(/^00:[12]/);
   await finishFight(game, ["TrialTowerWinFrame"], "TrialTowerView");
   const { best } = await stateOf(game);
   expect(best).toBeGreaterThan(0);

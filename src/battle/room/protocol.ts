@@ -26,8 +26,8 @@ declare module "@/world/map/protocol" {
 }
 
 export const RoomPush = {
-  /** The server second at which the fight is lost. */
-  deadline: push<{ second: number }>(30511),
+  /** The server second at which the fight is lost, and whether the map itself counts down to it. */
+  deadline: push<{ second: number; hasMeter?: boolean }>(30511),
 };
 
 export const RoomRequest = {

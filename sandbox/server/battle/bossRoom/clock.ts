@@ -29,7 +29,7 @@ function startClock(player: Player, seat: Seat, mode: BossMode): void {
 }
 
 function tellDeadline(player: Player, endsAt: number, { hasMeter }: BossMode): void {
-  if (!hasMeter) player.push(RoomPush.deadline, { second: Math.floor(endsAt / SECOND) });
+  player.push(RoomPush.deadline, { second: Math.floor(endsAt / SECOND), hasMeter });
 }
 
 /** The boss has had its say, or the player strikes it already: from now on it strikes, and the time runs. */

@@ -10,7 +10,8 @@ import type { MapPanel } from "../boss/BossMapObiter";
 
 /** A panel beside a fight, with the time that is left. It runs from `start` to the result. */
 export class TimedPanel<P extends { timeTxt: Label }> extends BaseUI<P> implements MapPanel {
-  private isRunning = false;
+  /** By the server's clock, which goes on while the device sleeps. There is none before the start or after the result. */
+  private endSecond: number | undefined;
 
   constructor(
     id: string,
@@ -23,19 +24,24 @@ export class TimedPanel<P extends { timeTxt: Label }> extends BaseUI<P> implemen
   }
 
   start(): void {
-    this.isRunning = true;
+    this.endSecond = App.clock.serverSecond + this.seconds;
   }
 
   protected override initEvent(): void {
     this.addGevent(QVEvent.HEARTBEAT, this.beat);
     this.addGevent(GEvent.MAP_RESULT, () => {
-      this.isRunning = false;
+      this.endSecond = undefined;
+    });
+    this.addGevent(GEvent.FIGHT_DEADLINE, (second) => {
+      if (this.endSecond !== undefined) this.endSecond = second;
     });
   }
 
   private beat(): void {
-    if (!this.isRunning || this.seconds <= 0 || isFightHeld()) return;
-    this.seconds--;
+    if (this.endSecond === undefined) return;
+    const now = App.clock.serverSecond;
+    if (isFightHeld()) this.endSecond = now + this.seconds;
+    else this.seconds = this.endSecond - now;
     this.showTime();
   }
 
