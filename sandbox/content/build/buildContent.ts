@@ -16,16 +16,14 @@ import { DATA_FOLDER } from "./Plan";
  */
 export async function buildContent(isForTests = false): Promise<void> {
   if (await isUpToDate(isForTests)) return;
-  const [exitCode] = await once(startBuild(...(isForTests ? ["--for-tests"] : [])), "exit");
-  if (exitCode !== 0) throw new ContentError("The content build failed.");
+  await ended(startBuild(...(isForTests ? ["--for-tests"] : [])), "The content build failed.");
 }
 
 /** Makes the texts and tables alone, in seconds. */
 export async function buildTables(): Promise<void> {
   if (await isUpToDate(true))
     return cp(join(RESOURCE_FOLDER, DATA_FOLDER), join(TABLES_FOLDER, DATA_FOLDER), { recursive: true });
-  const [exitCode] = await once(startBuild("--tables"), "exit");
-  if (exitCode !== 0) throw new ContentError("The tables could not be built.");
+  await ended(startBuild("--tables"), "The tables could not be built.");
 }
 
 /**
@@ -61,6 +59,12 @@ function startBuild(...args: string[]): ChildProcess {
     // Drawing and encoding run in this pool, which has only four threads by default.
     env: { ...process.env, UV_THREADPOOL_SIZE: String(availableParallelism() + 2) },
   });
+}
+
+/** A build that is killed could not say what is wrong. */
+async function ended(build: ChildProcess, failure: string): Promise<void> {
+  const [exitCode, signal] = await once(build, "exit");
+  if (exitCode !== 0) throw new ContentError(signal ? `${failure} It was stopped by ${signal}.` : failure);
 }
 
 function askedFrom(build: ChildProcess): PrepareFile {
