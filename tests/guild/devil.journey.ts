@@ -15,6 +15,8 @@ import { skipToStage } from "./warSteps";
 
 const WAR_ORDER = 310_320_101;
 const MAIN = "FamilyKillDevilView > mainBtn";
+/** Longer than its place on the page. */
+const MESSAGE = "第一小队守东，第二小队守西。".repeat(2);
 
 async function arrive(game: Game, name: string): Promise<void> {
   await game.login(name);
@@ -53,6 +55,11 @@ journey("two members hunt demons and are paid for them", async ({ game, newGame 
   await game.tap(MAIN);
   await game.until("选择小队");
   await openPage(bob);
+  await game.type("msgInput", MESSAGE);
+  await game.tap("sendBtn");
+  await bob.tap("msgMask");
+  expect(await bob.count(MESSAGE), "in its place, and in full").toBe(2);
+  await bob.tap("yesBtn");
   for (const each of [game, bob]) {
     await each.tap(MAIN);
     await each.tap("FamilyWarBattleItem[1]");

@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import { showNotice } from "@/core/common/notices";
 import { Language } from "@/core/text/Language";
+import { escapeMarkup } from "@/engine";
 
 /** The scene of the host's check for what guilds are called and tell. */
 const GUILD_SCENE = 3;
@@ -18,4 +19,9 @@ export function storeMessage(text: string, store: (text: string) => void): void 
     if (retCode === 0) store(text);
     else showNotice(Language.getString("family_notice_refused"));
   });
+}
+
+/** Shows all of such a text to whoever taps its place, which has room for the first words alone. */
+export function readMessage(text = ""): void {
+  if (text) showNotice(escapeMarkup(text));
 }

@@ -1,4 +1,4 @@
-import { column, group, image, list, row, scroller, skin, spacer, timeline, track } from "@/engine";
+import { column, FILL, group, image, list, row, scroller, skin, spacer, timeline, track } from "@/engine";
 import { FamilyWarItem } from "@/guild/formation/views/FamilyWarItem";
 import { squadHint } from "@/guild/formation/views/squadHint";
 import { effectButton } from "@/widgets/buttons/SimpleEffectBtn";
@@ -39,16 +39,13 @@ export const killDevilSkin = skin("FamilyKillDevilView", () => {
   const nameTxt = heading({ textAlign: "left", maxWidth: 180 });
   const capTxt = caption({ ...ONE_LINE, textAlign: "left" });
   const msgInput = textInput("fkd_2", { maxChars: MOST_MESSAGE_LENGTH, multiline: true, size: textSizes.caption });
+  const msgMask = group({ ...FILL, touchThrough: false });
+  const message = inputBox(msgInput, { flex: 1, height: BADGE });
+  message.addChild(msgMask);
   const sendBtn = smallPrimaryButton("fkd_send");
   const headGroup = glassPanel(
     { padding: spacing.sm },
-    row(
-      { gap: spacing.sm },
-      badgeImg,
-      column({ width: 150, gap: 2 }, nameTxt, capTxt),
-      inputBox(msgInput, { flex: 1, height: BADGE }),
-      sendBtn,
-    ),
+    row({ gap: spacing.sm }, badgeImg, column({ width: 150, gap: 2 }, nameTxt, capTxt), message, sendBtn),
   );
 
   const signGroup = column(
@@ -92,6 +89,7 @@ export const killDevilSkin = skin("FamilyKillDevilView", () => {
       addBtn,
       sendBtn,
       msgInput,
+      msgMask,
       badgeImg,
       nameTxt,
       capTxt,

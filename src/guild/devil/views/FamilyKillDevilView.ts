@@ -18,7 +18,7 @@ import { PLACES, SQUADS } from "@/guild/formation/stands";
 import { FamilyWarBattlePop } from "@/guild/formation/views/FamilyWarBattlePop";
 import { FamilyWarTeamPop } from "@/guild/formation/views/FamilyWarTeamPop";
 import { squadHintX } from "@/guild/formation/views/squadHint";
-import { storeMessage } from "@/guild/model/checkText";
+import { readMessage, storeMessage } from "@/guild/model/checkText";
 import { badgePicture } from "@/guild/model/guildArms";
 import { isMember } from "@/guild/model/isMember";
 import { Position } from "@/guild/model/positions";
@@ -60,6 +60,7 @@ export class FamilyKillDevilView extends BaseUI<PartsOf<typeof killDevilSkin>> {
     this.onTap(hintGroup, this.showOwnSquad);
     this.onTap(addBtn, this.__addBtnHandler);
     this.onTap(sendBtn, this.sendMessage);
+    this.onTap(this.parts.msgMask, () => readMessage(App.fkd.warInfo.msg));
     this.onTap(mainBtn, this.__mainBtnHandler);
     bindRedPoint(mainBtn, devilChecks.checkFKDAction, DEVIL_EVENTS);
     bindRedPoint(squadBtn, devilChecks.checkFKDSquad, DEVIL_EVENTS);
@@ -105,9 +106,10 @@ export class FamilyKillDevilView extends BaseUI<PartsOf<typeof killDevilSkin>> {
   }
 
   private showMessage(): void {
-    const { msgInput, sendBtn } = this.parts;
+    const { msgInput, msgMask, sendBtn } = this.parts;
     const mayWrite = !isopen(NOTICE_LOCK_SWITCH, false) && App.family.holds(Position.Leader);
-    sendBtn.visible = msgInput.touchEnabled = mayWrite;
+    sendBtn.visible = mayWrite;
+    msgMask.visible = !mayWrite;
     const { msg = "" } = App.fkd.warInfo;
     if (msg === this.knownMessage) return;
     this.knownMessage = msg;

@@ -1,5 +1,4 @@
 import { App } from "@/core/App";
-import { showNotice } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
 import { GConfig } from "@/core/GConfig";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
@@ -8,10 +7,10 @@ import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { escapeMarkup, type PartsOf, Tween } from "@/engine";
+import { type PartsOf, Tween } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
-import { storeMessage } from "../../model/checkText";
+import { readMessage, storeMessage } from "../../model/checkText";
 import { FamilyMsgProxy } from "../../model/FamilyMsgProxy";
 import { badgePicture } from "../../model/guildArms";
 import { Position } from "../../model/positions";
@@ -44,7 +43,7 @@ export class FamilyMainView extends BaseUI<PartsOf<typeof familyMainSkin>> {
     this.onTap(worshipGroupBtn, () => SwitchHelps.openFamilyTreasure());
     this.onTap(ppGroup, () => SwitchHelps.openFamilyWorship());
     this.addEnginEvent(noticeTxt, "focusOut", this.storeNotice);
-    this.onTap(noticeMask, this.readNotice);
+    this.onTap(noticeMask, () => readMessage(App.family.familyInfo.fmb));
     this.addEnginEvent(townScroller, "resize", this.fitTown);
     this.refreshOn([GEvent.FAMILY_INFO, GEvent.FAMILY_MEMBER, GEvent.TOG_CHANGE], this.updateView);
     bindRedPoint(this.parts.donateDot, () => RedPointUtils.checkDonateRedPointHandler(), [
@@ -100,12 +99,6 @@ export class FamilyMainView extends BaseUI<PartsOf<typeof familyMainSkin>> {
     // The reminder says as much.
     worshipName.visible = worshipped !== undefined || !ppGroup.visible;
     if (worshipped) worshipHead.player = memberHead(worshipped);
-  }
-
-  /** Its place has room for the first words alone. */
-  private readNotice(): void {
-    const { fmb } = App.family.familyInfo;
-    if (fmb) showNotice(escapeMarkup(fmb));
   }
 
   /** Everybody reads the notice, so it is checked like a name. */
