@@ -81,8 +81,8 @@ it("lets a player found a guild, take another in, promote, hand over and leave",
   expect(decide(ann, cid, 1)).toBeDefined();
   expect(ann.last(GuildPush.result)).toBe(GuildResult.Outdated);
   ann.send(GuildRequest.appoint, bob.id, Position.Deputy);
-  bob.send(GuildRequest.notice, " 同心同德 ");
-  expect(ann.last(GuildPush.info)?.fmb).toBe("同心同德");
+  bob.send(GuildRequest.notice, " 同心\n\u202e同\u200b德 ");
+  expect(ann.last(GuildPush.info)?.fmb).toBe("同心\n同德");
 
   expect(ann.attempt(GuildRequest.leave)).toBeDefined();
   expect(ann.last(GuildPush.result)).toBe(GuildResult.LeaderMustStay);

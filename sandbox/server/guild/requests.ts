@@ -198,7 +198,7 @@ export default defineServerFeature({
     on(GuildRequest.remove, [arg.count], remove),
     on(GuildRequest.appoint, [arg.count, arg.count], appoint),
     on(GuildRequest.handOver, [arg.count], handOver),
-    on(GuildRequest.notice, [arg.text(MOST_NOTICE_LENGTH)], changeNotice),
+    on(GuildRequest.notice, [arg.notice(MOST_NOTICE_LENGTH)], changeNotice),
     on(GuildRequest.figure, [arg.count], sendFigure),
   ],
 });

@@ -230,7 +230,7 @@ export default defineServerFeature({
       claimKills(player);
       sendHunt(player);
     }),
-    on(DevilRequest.act, [DevilOp.Message, arg.text(MOST_MESSAGE_LENGTH)], (player, _op, text) =>
+    on(DevilRequest.act, [DevilOp.Message, arg.notice(MOST_MESSAGE_LENGTH)], (player, _op, text) =>
       writeMessage(player, text),
     ),
     on(DevilRequest.act, [DevilOp.ClaimBox], (player) => {

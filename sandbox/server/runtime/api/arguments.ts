@@ -1,5 +1,5 @@
 import * as v from "valibot";
-import { seenLine } from "@/engine/text/typedText";
+import { seenLine, seenText } from "@/engine/text/typedText";
 
 const MAX_LIST_LENGTH = 1000;
 const int = v.pipe(v.number(), v.safeInteger());
@@ -14,6 +14,8 @@ export const arg = {
   text: (maxLength = 200) => v.pipe(v.string(), v.maxLength(maxLength)),
   /** A name or a line that others will read. */
   line: (maxLength: number) => v.pipe(v.string(), v.maxLength(maxLength), v.transform(seenLine)),
+  /** The same with line breaks, for a notice. */
+  notice: (maxLength: number) => v.pipe(v.string(), v.maxLength(maxLength), v.transform(seenText)),
   list: <Item extends v.GenericSchema>(item: Item) => v.pipe(v.array(item), v.maxLength(MAX_LIST_LENGTH)),
   /** A record of these members, without any others that it has. Unlike `v.object`, it does not take a list. */
   fields: <Entries extends v.ObjectEntries>(entries: Entries) =>
