@@ -30,7 +30,7 @@ journey("the board asks for the bulletin only when it is old, and a forced one o
   await game.tap("BulletinFrame > closeBtn");
   await game.advance(500);
   expect(await game.sees("BulletinFrame")).toBe(false);
-  await game.gm("bulletin 维护 维护结束");
+  await game.gm("bulletin 2027 维护结束");
   expect(await game.sees("BulletinFrame")).toBe(true);
 });
 

@@ -3,6 +3,8 @@ import { GM_GIVE_GOODS_ID, type GmCommandInfo, GmPush, GmRequest } from "@/core/
 import { CommonPush } from "@/core/common/protocol";
 
 const FIELD = /<([^>]+)>/g;
+/** Room for a bulletin and its title, as long as the console takes them. */
+const LONGEST_COMMAND = 400;
 
 /** A command's usage, such as "发放物品 <物品Id> <数量>", gives the console its title and its input fields. */
 function listCommands(player: Player): GmCommandInfo[] {
@@ -20,7 +22,7 @@ export default defineServerFeature({
       ensure(player.isGameMaster, "not a game master");
       player.push(GmPush.commands, listCommands(player));
     }),
-    on(GmRequest.run, [arg.text()], (player, commandText) => {
+    on(GmRequest.run, [arg.text(LONGEST_COMMAND)], (player, commandText) => {
       ensure(player.isGameMaster, "not a game master");
       player.runGmCommand(commandText);
       player.push(CommonPush.tip, { key: "gm_done" });

@@ -8,7 +8,7 @@ export interface GmCommand {
   run(player: Player, words: readonly string[]): void;
 }
 
-/** A game master's command. Words that read as numbers reach the checks as numbers. */
+/** A game master's command. Words that read as numbers reach the checks as numbers, unless these want texts. */
 export function gmCommand<const Checks extends readonly Check[]>(
   usage: string,
   checks: Checks,
@@ -18,7 +18,8 @@ export function gmCommand<const Checks extends readonly Check[]>(
   return {
     usage,
     run(player, words) {
-      run(player, ...found(parse(words.map(readWord)), `expected ${usage}`));
+      const args = parse(words.map(readWord)) ?? parse(words.map((word) => word || undefined));
+      run(player, ...found(args, `expected ${usage}`));
     },
   };
 }

@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { type PartsOf, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
@@ -27,7 +28,11 @@ export class GmUidPop extends BasePopFrame<PartsOf<typeof gmUidSkin>> {
   /** The window shows once the server has found the player. */
   private openWindow(): void {
     const uid = Number.parseInt(this.parts.input.text, 10);
-    if (!(uid > 0) || !canTalkTo(uid)) return;
+    if (!(uid > 0)) {
+      showTip("gm_chat_uid");
+      return;
+    }
+    if (!canTalkTo(uid)) return;
     App.friend.jumpChatUid = uid;
     FriendMsgProxy.sendChatMsg(PrivateChat.Open, uid, 0);
     this.__closeBtnHandler();
