@@ -16,6 +16,7 @@ import { ChatMsgProxy } from "./ChatMsgProxy";
 import { ChatType, SpeakerKind } from "./ChatType";
 import { ChatVO } from "./ChatVO";
 import { MAX_NUM } from "./channels";
+import { getEmoticonPathStr } from "./emoticons";
 import { type ChatLine, ChatPush } from "./protocol";
 import { ChatItemView } from "./rows/ChatItemView";
 import { messageText } from "./text/messageText";
@@ -158,4 +159,9 @@ it("lets one line through every few seconds, and no text twice in a minute", () 
   expect(gate.checkLine("再见", WORLD)).toBe(true);
   App.playerVo.chapter = 1;
   expect([gate.checkLine("你好", WORLD), gate.checkShow()]).toEqual([false, false]);
+});
+
+it("shows an emoticon for its code, but not in place of a post on the wall", () => {
+  const [said, posted] = [{}, { item: { jt: 8, txt: "#e11#" } }].map((line) => ChatVO.of({ text: "#e11#", ...line }));
+  expect([said, posted].map((vo) => vo && getEmoticonPathStr(vo) !== "")).toEqual([true, false]);
 });

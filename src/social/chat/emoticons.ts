@@ -7,6 +7,7 @@ import { IconManager } from "@/core/resources/IconManager";
 import { celebrateIfNew } from "@/items/tips/celebrateIfNew";
 import { PortraitRequest } from "@/role/personalize/protocol";
 import { nextGradeCost } from "@/role/personalize/rules";
+import type { ChatVO } from "./ChatVO";
 import { EMOTICONS, nobleGradeOf, readEmoticon } from "./emoticonCodes";
 
 /** The first category that the panel offers. */
@@ -18,9 +19,9 @@ export function emoticonOf(text: string): UpgradeTemp | undefined {
   return sonType ? UpgradeTempCate.getTempByParams(EMOTICONS, sonType, 1) : undefined;
 }
 
-/** The emoticon's picture; empty for a line of words. */
-export function getEmoticonPathStr({ text }: { text: string }): string {
-  const emoticon = emoticonOf(text);
+/** The emoticon's picture; empty for a line of words, and for one that shows something. */
+export function getEmoticonPathStr({ text, item }: Pick<ChatVO, "text" | "item">): string {
+  const emoticon = item ? undefined : emoticonOf(text);
   return emoticon ? IconManager.getEmotionIcon(emoticon.sonType) : "";
 }
 
