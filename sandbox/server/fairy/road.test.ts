@@ -13,7 +13,7 @@ import { Hall, HallInfo, HallRequest } from "@/pvp/warGodHall/protocol";
 import { MailPush } from "@/social/mail/protocol";
 import { MapOutcome, MapPush, MapRequest } from "@/world/map/protocol";
 import { countOf } from "../core/goods/inventory";
-import { powerOf } from "../core/player/power";
+import { attributesOf, powerOf } from "../core/player/power";
 import { ladderOf } from "../pvp/crossArena/ladder";
 import { hallStateOf } from "../pvp/warGodHall/warGodHall";
 import { scores } from "./escort/info";
@@ -161,6 +161,16 @@ it("pays for a duel with the leader that outlasts midnight, and has another for 
   ann.send(WanderingRequest.leader, ...duel.begin);
   expect(ann.send(WanderingRequest.leader, ...duel.win).last(WanderingPush.info)).toMatchObject({ leaderMet: true });
   expect(ann.attempt(WanderingRequest.leader, ...duel.begin)).toContain("met today");
+});
+
+it("brings the leader as a match for a weaker player, and weakened for one who is far stronger", async () => {
+  const { server, ann } = await start();
+  const veteran = server.login("veteran");
+  const shares = [ann, veteran].map((player) => {
+    const leader = player.send(WanderingRequest.leader, LeaderOp.Challenge).last(WanderingPush.leader);
+    return (leader?.attr?.hp ?? 0) / (player.onServer(attributesOf).hp ?? 1);
+  });
+  expect(shares).toEqual([expect.closeTo(1.05, 2), expect.closeTo(0.35, 2)]);
 });
 
 it("forgives a player who has left the duel with the leader once a day, and then counts it as lost", async () => {

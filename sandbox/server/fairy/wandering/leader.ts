@@ -7,17 +7,17 @@ import { RankType } from "@/social/ranks/RankType";
 import { MapOutcome } from "@/world/map/protocol";
 import { forgive } from "../../battle/forgive";
 import { refuseWithTip } from "../../core/notices";
-import { powerOf } from "../../core/player/power";
-import { copyOf } from "../../pvp/copyOf";
+import { fairCopyOf } from "../../pvp/copyOf";
 import { ensureOneFight } from "../../pvp/grantedFights";
 import { giveOrMail } from "../../social/mail/mail";
 import { boardOf, standingsOf } from "../../social/ranks/standings";
 import { roadPrize } from "../road";
 import { sendInfo, today, wandering } from "./info";
 
+/** Beside the player's, at the most. */
 const LEADER_POWER = 1.05;
 
-/** He comes with the strength that is a match for the player, however far he leads. */
+/** However much stronger he is, he comes as a match for the player. */
 export function challengeLeader(player: Player): void {
   const [leader] = standingsOf(player.world, boardOf(player.world, RankType.YUNYOU_RANK));
   ensure(!today.of(player).leaderMet, "met today");
@@ -29,7 +29,7 @@ export function challengeLeader(player: Player): void {
     return;
   }
   wandering.of(player).leaderDay = dayOf(player.now);
-  player.push(WanderingPush.leader, copyOf(player, leader.id, Math.round(LEADER_POWER * powerOf(player))));
+  player.push(WanderingPush.leader, fairCopyOf(player, leader.id, LEADER_POWER));
 }
 
 /** Whoever begins today's duel anew has left it. Only the first time may that have been the link's fault. */
