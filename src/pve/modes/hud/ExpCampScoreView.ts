@@ -57,7 +57,7 @@ const scoreSkin = skin("ExpCampScoreView", () => {
   const boxTxt = caption({ wordWrap: false, visible: false });
   const gains = group({ includeInLayout: false });
   return {
-    root: glassPanel({ left: 10, top: 260, padding: spacing.sm }, killTxt, expTxt, boxTxt, rateTxt, gains),
+    root: glassPanel({ left: 10, top: 190, padding: spacing.sm }, killTxt, expTxt, boxTxt, rateTxt, gains),
     parts: { killTxt, expTxt, boxTxt, rateTxt, gains },
   };
 });
