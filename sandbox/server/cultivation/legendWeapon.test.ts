@@ -40,6 +40,7 @@ it("awakens, is fed up to its step, breaks through, takes a soul and a name", as
   ann.send(LegendRequest.raiseSoul, null, 2);
   expect(ann.last(LegendPush.souls)).toMatchObject({ grd_2: 1 });
   expect(ann.last(LegendPush.step)).toMatchObject({ grd_1: 2 });
+  expect(ann.attempt(LegendRequest.weapon, LegendOp.Rename, 1, 0, "代练")).toContain("not a name");
   ann.send(LegendRequest.weapon, LegendOp.Rename, 1, 0, "诛仙");
   expect(ann.last(LegendPush.renamed)).toEqual({ name: "诛仙" });
 });

@@ -20,6 +20,7 @@ import {
 import { isWeaponName } from "@/cultivation/legendWeapon/weaponName";
 import type { ShownWeapon } from "@/social/chat/ChatVO";
 import type { OtherPlayerInfo } from "@/social/profile/OtherPlayerVo";
+import { isCleanText } from "../../platform/isCleanText";
 import { pay } from "../advance/shared/CardAccount";
 import { starRaised } from "../advance/shared/cardOperations";
 import { countOf } from "../core/goods/inventory";
@@ -117,7 +118,7 @@ export default defineServerFeature({
     }),
     on(LegendRequest.weapon, [LegendOp.Rename, 1, 0, arg.text(MOST_NAME_LENGTH)], (player, ...[, , , name]) => {
       const { records } = weaponOf(player);
-      ensure(weaponOf(player).isActWeapon() && isWeaponName(name), "not a name");
+      ensure(weaponOf(player).isActWeapon() && isWeaponName(name) && isCleanText(name), "not a name");
       records.lwMainInfo.name = name;
       player.push(LegendPush.renamed, { name });
       player.push(CommonPush.operateResult, { c: WEAPON_RENAMED, r: 1 });

@@ -81,6 +81,7 @@ it("lets a player found a guild, take another in, promote, hand over and leave",
   expect(decide(ann, cid, 1)).toBeDefined();
   expect(ann.last(GuildPush.result)).toBe(GuildResult.Outdated);
   ann.send(GuildRequest.appoint, bob.id, Position.Deputy);
+  expect(bob.attempt(GuildRequest.notice, "代练")).toContain("family_notice_refused");
   bob.send(GuildRequest.notice, " 同心\n\u202e同\u200b德 ");
   expect(ann.last(GuildPush.info)?.fmb).toBe("同心\n同德");
 

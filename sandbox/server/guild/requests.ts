@@ -12,16 +12,16 @@ import {
   GUILD_SWITCH,
   isNameTooLong,
   MOST_NOTICE_LENGTH,
-  NOTICE_LOCK_SWITCH,
   renameCost,
 } from "@/guild/model/rules";
 import { isCleanText } from "../../platform/isCleanText";
 import { charge } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
 import { profileOf, updateProfile } from "../core/player/profile";
-import { ensureOpen, isOpen } from "../core/switches";
+import { ensureOpen } from "../core/switches";
 import { breakNews } from "../social/mail/breakNews";
 import { cardOf, isResident, type Person, personById } from "../social/people/people";
+import { checkedNotice } from "./checkedNotice";
 import {
   allGuilds,
   appliedTo,
@@ -148,8 +148,7 @@ function handOver(player: Player, uid: number): void {
 
 function changeNotice(player: Player, text: string): void {
   const guild = ensurePosition(player, Position.Deputy);
-  if (isOpen(player, NOTICE_LOCK_SWITCH)) refuseWithTip("family_notice_locked");
-  guild.notice = text.trim();
+  guild.notice = checkedNotice(player, text);
   tellMembers(player.world, guild);
   player.push(GuildPush.result, GuildResult.NoticeSaved);
 }

@@ -23,7 +23,6 @@ import {
 } from "@/guild/devil/rules";
 import { SQUADS } from "@/guild/formation/stands";
 import { holdsPosition, Position } from "@/guild/model/positions";
-import { NOTICE_LOCK_SWITCH } from "@/guild/model/rules";
 import { KILL_DEVIL_SWITCH } from "@/guild/war/rules";
 import { RankType } from "@/social/ranks/RankType";
 import { charge } from "../../core/goods/inventory";
@@ -33,6 +32,7 @@ import { isResident } from "../../social/people/people";
 import { talliedGuildBoard } from "../../social/ranks/guildBoard";
 import { everyWeek } from "../../social/ranks/RankBoard";
 import { expel, mapEntered, mapOf, refuseLateEntry } from "../../world/maps";
+import { checkedNotice } from "../checkedNotice";
 import { buySkill } from "../formation/skills";
 import { completeSquads, joinSquad, placeInSquad, type Squads } from "../formation/squads";
 import {
@@ -169,8 +169,7 @@ function buyStart(player: Player): void {
 
 function writeMessage(player: Player, text: string): void {
   const { guild } = ensureBand(player, Position.Leader);
-  if (isOpen(player, NOTICE_LOCK_SWITCH)) refuseWithTip("family_notice_locked");
-  bandMessages.of(player.world, guild).text = text.trim();
+  bandMessages.of(player.world, guild).text = checkedNotice(player, text);
   tellHunt(player.world, guild);
 }
 

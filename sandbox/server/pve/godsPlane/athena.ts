@@ -23,6 +23,7 @@ import { canActivateAthena, goddessRow, goddessTasks } from "@/pve/godsPlane/rul
 import { eventChain, eventLevels } from "@/pve/godsPlane/rules/events";
 import { calAthenaFaovrCost, favourAttrs, favourGifts, giftVerdict } from "@/pve/godsPlane/rules/favour";
 import { RankType } from "@/social/ranks/RankType";
+import { isCleanText } from "../../../platform/isCleanText";
 import { finishedBy } from "./finishedBy";
 import { planeOf, pushPlane } from "./planes";
 
@@ -66,7 +67,7 @@ function giveGift(player: Player, tid: number): void {
 
 function rename(player: Player, name: string): void {
   const plane = planeOf(player);
-  ensure(plane.checkGoddessAct(PlaneSwitch.Athena) && isGoddessName(name), "not a name");
+  ensure(plane.checkGoddessAct(PlaneSwitch.Athena) && isGoddessName(name) && isCleanText(name), "not a name");
   plane.athenaFavorInfo.name = name;
   pushPlane(player, "athenaFavorInfo");
 }
