@@ -115,7 +115,7 @@ export class PieceWatcher {
       this.lastShow = { at: GApp.timer, quality: qua };
       App.aqueue.addAction(FoundCardAction, masType, sonType, 1, masType);
     }
-    if (copies.length > 0) App.aqueue.addAction(CardCopyAction, copies.map(wordsFor).join("  "));
+    if (copies.length > 0) App.aqueue.addAction(CardCopyAction, copies.map(wordsFor));
   }
 }
 
