@@ -10,6 +10,7 @@ import { showsEffects } from "@/battle/units/unitEffects";
 import { castShows } from "@/battle/visuals/castShows";
 import { isFightInSight } from "@/battle/visuals/isFightInSight";
 import { SkillAction } from "@/battle/visuals/SkillAction";
+import { App } from "@/core/App";
 import { StaticData } from "@/core/config/StaticData";
 import { GApp } from "@/core/GApp";
 import { SkgmTreasureEffect } from "../skills/SkgmTreasureEffect";
@@ -56,7 +57,7 @@ export abstract class MapCastFollowObiter extends MapFollowObiter {
 
   private castWhenDue(owner: RoleHandler, dueTime: number, choose: () => AttackVO | undefined): void {
     const foe = GApp.timer >= dueTime && this.getFoe();
-    if (!foe || !MapUtils.calcAttackDis(owner, foe, StaticData.ROLE_ATTACK_DIS + EXTRA_REACH)) return;
+    if (!foe || !canReach(owner, foe)) return;
     const attack = choose();
     if (attack) this.showAttackSkill(attack, owner, foe);
   }
@@ -81,4 +82,9 @@ export abstract class MapCastFollowObiter extends MapFollowObiter {
     this.shows.get(type)?.dispose();
     this.shows.set(type, show(owner, foe));
   }
+}
+
+/** Where the player keeps his place he strikes whatever comes into sight, and so do his side skills. */
+function canReach(owner: RoleHandler, foe: BaseAvatarHandler): boolean {
+  return App.scene.isStand() || MapUtils.calcAttackDis(owner, foe, StaticData.ROLE_ATTACK_DIS + EXTRA_REACH);
 }

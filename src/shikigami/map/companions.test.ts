@@ -5,7 +5,9 @@ import { DamageAction2 } from "@/battle/damage/DamageAction2";
 import { BattleAvo } from "@/battle/records/BattleAvo";
 import { BattleData } from "@/battle/records/BattleData";
 import { RobotVO } from "@/battle/records/RobotVO";
+import { SkillAttackVO } from "@/battle/records/SkillAttackVO";
 import { SkillType } from "@/battle/records/SkillType";
+import { SkillUtils } from "@/battle/skills/SkillUtils";
 import { type BaseAvatarHandler, UnitStatus } from "@/battle/units/BaseAvatarHandler";
 import { BattleRobotHandler } from "@/battle/units/BattleRobotHandler";
 import { PetHandler } from "@/battle/units/PetHandler";
@@ -168,6 +170,25 @@ describe("the follow controller", () => {
     expect(leaver.avatar.disposed).toBe(true);
     player.summonSkgmOver(5);
     expect([...player.shikigamis.keys()]).toEqual([1]);
+  });
+
+  it.each([
+    { place: "runs up to his foes", stands: false, casts: [] },
+    { place: "strikes from his place", stands: true, casts: ["wings"] },
+  ])("casts $casts at a distant foe for a player who $place", ({ stands, casts }) => {
+    const wings = SkillUtils.prepare(
+      { id: 10998001, name: "wings", mtype: SkillType.Pinion, cd: 1 },
+      new SkillAttackVO(),
+      1,
+    );
+    App.skillai.saveSpecialSkillVo(wings);
+    onTestFinished(() => App.skillai.removeSkillToQueue(wings));
+    vi.spyOn(App.scene, "isStand").mockReturnValue(stands);
+    const struck = vi.spyOn(fightWith(player.x + 450).foe, "bruise");
+    follow.start(player);
+    ticker.step(2500);
+    const names = struck.mock.calls.map(([{ skill }]) => skill?.temp?.name);
+    expect(names.filter((name) => name === "wings").slice(0, 1)).toEqual(casts);
   });
 
   it("casts a robot's special skill and lets its companions wound the player", () => {
