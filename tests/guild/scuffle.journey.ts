@@ -63,6 +63,10 @@ journey(
     await game.tap("FoeSlot[0] > head");
     await game.until("MapLXWarFoeView");
 
+    await game.tap("MapEmoticonView > emoticonBtn");
+    await game.tap("MapEmoticonViewItem[0]");
+    for (const each of [game, bob]) await each.until("MapEmoticonPop");
+
     await game.reload();
     await enter(game);
     await game.advance(3000);
