@@ -47,6 +47,9 @@ declare module "@/core/ui/screens/screenTypes" {
 /** Where paying is not allowed, activities about paying have no page to lead to. */
 const isRunning = (type: number) => ifAllowed(App.funny.getExistFunnyVoByType(type)) !== undefined;
 
+const isRunningIn = (type: number, group: number) =>
+  group ? ifAllowed(App.funny.getFunnyByP5AndType(type, group)) !== undefined : isRunning(type);
+
 function openFunnyFrame(group = 0, type = 0): void {
   const { open } = activityPageOf(type);
   if (type && !isRunning(type)) showTip("themeday13");
@@ -79,7 +82,7 @@ export default defineFeature({
   },
   register() {
     addOpenHelpers({ openFunnyFrame, openFunnyTypes });
-    activityJumpSlot.fill({ isRunning, open: openFunnyFrame });
+    activityJumpSlot.fill({ isRunning: isRunningIn, open: openFunnyFrame });
     addActivityPages({
       [ActivityType.DrawTasks]: { goTo: LOTTERY_JUMP },
       [ActivityType.SummonTasks]: { goTo: DRAW_JUMP },

@@ -130,8 +130,10 @@ function whyPlaceClosed(jumpId: number): string | undefined {
   return isOn?.() === false ? Language.getString("not_begun") : undefined;
 }
 
-const isActivityRunning = (jumpId: number): boolean =>
-  activityJumpSlot.get()?.isRunning(readActivityLink(jumpId).type) ?? false;
+function isActivityRunning(jumpId: number): boolean {
+  const { group, type } = readActivityLink(jumpId);
+  return activityJumpSlot.get()?.isRunning(type, group) ?? false;
+}
 
 function whyActivityClosed(jumpId: number): string | undefined {
   return isActivityRunning(jumpId) ? undefined : Language.getString("not_begun");
@@ -140,7 +142,7 @@ function whyActivityClosed(jumpId: number): string | undefined {
 function skipToActivity(jumpId: number): boolean {
   const activities = activityJumpSlot.get();
   const { group, type } = readActivityLink(jumpId);
-  if (!activities?.isRunning(type)) {
+  if (!activities?.isRunning(type, group)) {
     showTip("themeday13");
     return false;
   }

@@ -149,10 +149,10 @@ describe("a go-to link", () => {
 
   it("above 10,000 leads to a page of a running activity", () => {
     const open = vi.fn();
-    activityJumpSlot.fill({ isRunning: (type) => type === 10_021, open });
-    expect([TaskHelp.skip(1_210_021), TaskHelp.skip(10_001)]).toEqual([true, false]);
+    activityJumpSlot.fill({ isRunning: (type, group) => type === 10_021 && group === 12, open });
+    expect([1_210_021, 1_310_021, 10_001].map((id) => TaskHelp.skip(id))).toEqual([true, false, false]);
     expect(open.mock.calls).toEqual([[12, 10_021]]);
-    expect(app.shown).toEqual(["活动尚未开启"]);
+    expect(app.shown).toEqual(["活动尚未开启", "活动尚未开启"]);
   });
 
   it("above 10,000 that a feature has registered leads to its place", () => {
