@@ -8,7 +8,8 @@ export class GloryDeedManager {
     return this.gloryDeedInfo[key];
   }
 
-  getFinishedCnt(key: number): number {
-    return this.getPlayerInfo(key)?.count ?? 0;
+  /** Nothing before the server has told. */
+  getFinishedCnt(key: number): number | undefined {
+    return this.getPlayerInfo(key)?.count;
   }
 }

@@ -103,13 +103,14 @@ export class CpWallView extends BaseUI<PartsOf<typeof cpWallSkin>> {
     const { aboutTxt, postList, tipView, pageTxt, previousBtn, nextBtn, cryBtn, postBtn } = this.parts;
     const { posts, page, pages, size } = this.shown;
     const { crossState, hasPost } = App.cp;
-    aboutTxt.text = Language.getString("cp_wall_size", size);
+    const isKnown = page > 0;
+    aboutTxt.text = isKnown ? Language.getString("cp_wall_size", size) : "";
     postList.items = posts;
     tipView.visible = posts.length === 0;
-    pageTxt.text = `${page}/${pages}`;
+    pageTxt.text = isKnown ? `${page}/${pages}` : "";
     previousBtn.enabled = page > 1;
     nextBtn.enabled = page < pages;
     cryBtn.visible = this.wall === Wall.Cross && crossState > 0;
-    postBtn.visible = !hasPost;
+    postBtn.visible = isKnown && !hasPost;
   }
 }

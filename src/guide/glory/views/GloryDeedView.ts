@@ -37,5 +37,7 @@ export class GloryDeedView extends BaseUI<PartsOf<typeof gloryDeedSkin>> {
 }
 
 function titleOf({ tid, tem }: TaskRecord): string {
-  return Language.getString("glory_title", tem?.de ?? "", App.gd.getFinishedCnt(tid));
+  const deed = tem?.de ?? "";
+  const people = App.gd.getFinishedCnt(tid);
+  return people === undefined ? deed : Language.getString("glory_title", deed, people);
 }
