@@ -21,8 +21,7 @@ const stepNow = ({ world }: Player) => raceStepOn(world.openDay);
 function sendWinner(player: Player, step: number): void {
   const race = GAME_OPEN_RACES[step - 1];
   ensure(race && step < stepNow(player), "not over");
-  const winner = winnerOfLast(player.world, race.list);
-  if (winner) player.push(GameOpenPush.step, { [step]: winner });
+  player.push(GameOpenPush.step, { [step]: winnerOfLast(player.world, race.list) ?? { score: 0 } });
 }
 
 function settle(player: Player): void {

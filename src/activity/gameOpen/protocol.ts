@@ -1,7 +1,7 @@
 import { push, request } from "@/core/net/messages";
 import type { RankEntry } from "@/social/ranks/protocol";
 
-/** The winners of the finished races, by the number of the race. */
+/** The winners of the finished races, by the number of the race; without a name if nobody took part. */
 export type GameOpenWinners = Record<number, RankEntry>;
 
 export const GameOpenPush = { step: push<GameOpenWinners>(1164) };

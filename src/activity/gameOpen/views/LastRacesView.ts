@@ -3,6 +3,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { FILL, group, type PartsOf, skin } from "@/engine";
+import type { RankEntry } from "@/social/ranks/protocol";
 import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
 import { claimList } from "@/widgets/kit/ClaimList";
 import type { ClaimEntry } from "@/widgets/kit/ClaimRow";
@@ -35,16 +36,17 @@ export class LastRacesView extends BaseUI<PartsOf<typeof lastRacesSkin>> {
   private updateView(): void {
     const { finishedRaces, stepInfo } = App.gor;
     for (const { step } of finishedRaces) if (!stepInfo[step]) GameOpenMsgProxy.sendGameOpenStep(step);
-    this.parts.itemGroup.entries = finishedRaces.map(({ step, race }) => entryOf(race, stepInfo[step]?.name));
+    this.parts.itemGroup.entries = finishedRaces.map(({ step, race }) => entryOf(race, stepInfo[step]));
     this.parts.tipView.visible = finishedRaces.length === 0;
   }
 }
 
-function entryOf({ type, list }: GameOpenRace, winner = Language.getString("rank10")): ClaimEntry {
+function entryOf({ type, list }: GameOpenRace, leader: RankEntry | undefined): ClaimEntry {
   const { rank } = App;
+  const winner = leader && (leader.name ?? Language.getString("rank10"));
   const own = rank.getLastRewards(list);
   return {
-    title: Language.getString("gor_winner", Language.getString(`gor_list_${type}`), winner),
+    title: Language.getString("gor_winner", Language.getString(`gor_list_${type}`), winner ?? ""),
     rewards: own.length > 0 ? own : rank.getRewardList(list, 1),
     state: claimStateOf(rank.getIsNeedOpen(list), false),
     claim: () => RankMsgProxy.claimLast(list),
