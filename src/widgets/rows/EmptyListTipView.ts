@@ -1,10 +1,9 @@
-import { App } from "@/core/App";
-import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import type { PartsOf, Props } from "@/engine";
 import { splitWorded, type Worded } from "../theme";
 import { emptyListSkin } from "./EmptyListTipView.skin";
+import { onceAnswered } from "./onceAnswered";
 
 /** Stands in the middle of a list that has no rows, once the rows can have come. It emits the `link` of its text as its own. */
 export class EmptyListTipView extends BaseUI<PartsOf<typeof emptyListSkin>> {
@@ -31,12 +30,7 @@ export class EmptyListTipView extends BaseUI<PartsOf<typeof emptyListSkin>> {
 
   protected override initEvent(): void {
     this.addEnginEvent(this.parts.tipTxt, "link", (link) => this.emit("link", link));
-    this.refreshOn([GEvent.ANSWER_AWAITED], this.update);
-    this.update();
-  }
-
-  private update(): void {
-    this.alpha = App.socket.isFillingView ? 0 : 1;
+    onceAnswered(this);
   }
 }
 

@@ -53,6 +53,7 @@ const levelOf = (goods: GoodsInfo | null): string =>
   goods?.isEquip && goods.templateInfo ? equipLevelName(goods.templateInfo) : "";
 
 function countsOf({ indulTids }: BoxRow): string {
+  if (!App.fdepot.sectBoxData.depot_fcbc) return "";
   const left = sumOf(indulTids, App.fdepot.getBoxCanBuyCount);
   return Language.getString("public022", left, sumOf(indulTids, App.fdepot.getBoxShowCount));
 }

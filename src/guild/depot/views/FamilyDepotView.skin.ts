@@ -1,6 +1,7 @@
 import { CENTER, FILL, group, list, row, scroller, skin, spacer, tileList } from "@/engine";
 import { heldCount } from "@/widgets/items/BaseGoodsCountItem";
 import { fadeCutRows } from "@/widgets/lists/fadeCutRows";
+import { onceAnswered } from "@/widgets/rows/onceAnswered";
 import {
   caption,
   checkBox,
@@ -24,7 +25,7 @@ export const familyDepotSkin = skin("FamilyDepotView", () => {
   const money = heldCount({ goodsId: DEPOT_COIN });
   const recordList = list({ renderer: FDepotRecordItem, useVirtualLayout: false });
   const recordScroller = fadeCutRows(scroller({ ...FILL, touchEnabled: false, touchChildren: true }, recordList));
-  const noRecordsTxt = hint("depot_no_records", { ...CENTER, wordWrap: false });
+  const noRecordsTxt = onceAnswered(hint("depot_no_records", { ...CENTER, wordWrap: false }));
   const itemList = tileList({ renderer: FDepotBagItem, columns: 5, gap: 12, lineGap: 10 });
   const donateBtn = primaryButton("family210");
   const smeltBtn = secondaryButton("family209");

@@ -3,6 +3,7 @@ import { heldCount } from "@/widgets/items/BaseGoodsCountItem";
 import { smallIcon } from "@/widgets/items/SmallIcon";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { percentBar } from "@/widgets/progress/BaseProgressBar";
+import { onceAnswered } from "@/widgets/rows/onceAnswered";
 import {
   bodyText,
   caption,
@@ -73,7 +74,7 @@ export const relicBossSkin = skin("SouthRelicBossView", () => {
   const dayTxt = caption(ONE_LINE);
   const returnTxt = countdown("southrelic29", ONE_LINE);
   const bossList = list({ renderer: SouthRelicBossItem, gap: spacing.sm });
-  const emptyTxt = hint("southrelic_none", { textAlign: "center" });
+  const emptyTxt = onceAnswered(hint("southrelic_none", { textAlign: "center" }));
   const root = page(
     { gap: spacing.sm },
     head,

@@ -101,12 +101,12 @@ function ignoreAll(): void {
 export class BlackListView extends PeopleView<PersonCard> {
   constructor() {
     super("BlackListView", { renderer: BlackListItem, emptyTip: "friend41" });
-    askForBlacklist();
   }
 
   protected override initData(): void {
     this.refreshOn([GEvent.CHAT_FILTER_CHANGE], askForBlacklist);
     this.refreshOn([GEvent.FRIEND_BLACKLIST], this.updateView);
+    askForBlacklist();
     this.updateView();
   }
 
