@@ -117,7 +117,9 @@ export abstract class GuildFightView extends BossPage {
   protected override updateView(): void {
     const { fight, leader } = this.page;
     const { left, step, isOver = false } = this.standing();
-    this.showLeader(leader, this.leader?.name, this.leader?.score, this.leader ?? {});
+    const places = App.rank.getData(this.page.ranks.players)?.list;
+    const [first] = places ?? [];
+    this.showLeader(leader, places && (first?.name ?? ""), first?.score, first ?? {});
     const colour = left > 0 ? Color.s41ff28 : Color.sff2d2d;
     this.showCount(Language.getString("familyboss20", colour, left, fight.limits().challenges));
     this.parts.countGroup.visible = !isOver;
@@ -145,10 +147,6 @@ export abstract class GuildFightView extends BossPage {
       ],
       back: [UIConst.FAMILYTRIAL, tab],
     });
-  }
-
-  private get leader() {
-    return App.rank.getData(this.page.ranks.players)?.list[0];
   }
 
   private isSettling(): boolean {

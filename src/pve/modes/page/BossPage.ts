@@ -108,15 +108,21 @@ export abstract class BossPage extends BaseUI<PartsOf<ReturnType<typeof bossPage
 
   /**
    * Who has done most to the boss.
+   * @param name Empty for nobody, and nothing before the server has told.
    * @param card For the head and the power, where they are known.
    */
-  protected showLeader(titleKey: string, name = "", score = 0, card?: HeadRecord & { cap?: number }): void {
+  protected showLeader(
+    titleKey: string,
+    name: string | undefined,
+    score = 0,
+    card?: HeadRecord & { cap?: number },
+  ): void {
     const { powerTxt } = this.parts;
     this.showPlateHead(card);
     powerTxt.visible = Boolean(card?.cap);
     powerTxt.text = Language.getString("familyboss39", StringUtil.formatNumber_4(card?.cap ?? 0));
-    const damage = name && Language.getString("wushen7", StringUtil.formatNumber_4(score));
-    this.showPlate(titleKey, name || Language.getString("rank10"), damage);
+    const damage = name ? Language.getString("wushen7", StringUtil.formatNumber_4(score)) : "";
+    this.showPlate(titleKey, name === "" ? Language.getString("rank10") : (name ?? ""), damage);
   }
 
   /** The plate beside the boss: a title, a word and rich text for what it means. */

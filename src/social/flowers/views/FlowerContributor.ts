@@ -43,12 +43,13 @@ export class FlowerContributor extends Component<PartsOf<typeof besideFirst>> {
     return new FlowerContributor(inRow, "flowerrank_28");
   }
 
-  set data(contributor: Contributor | undefined) {
+  /** @param isKnown Whether the list is there. */
+  show(contributor: Contributor | undefined, isKnown: boolean): void {
     const { head, nameTxt } = this.parts;
     head.player = contributor ?? { hfrm: 1 };
     head.alpha = contributor ? 1 : NOBODY;
-    nameTxt.text = contributor
-      ? Language.getString(this.textKey, contributor.name, StringUtil.formatNumber_6(contributor.score))
-      : Language.getString("rank10");
+    if (contributor) {
+      nameTxt.text = Language.getString(this.textKey, contributor.name, StringUtil.formatNumber_6(contributor.score));
+    } else nameTxt.text = isKnown ? Language.getString("rank10") : "";
   }
 }

@@ -24,7 +24,7 @@ export class FlowerRankMainItem extends BaseRankTierItem {
     super.updateView(step, isOne);
     this.contributorRow.visible = isOne;
     for (const [index, contributor] of this.contributors.entries()) {
-      contributor.data = this.rankVo?.rankBoss?.[index];
+      contributor.show(this.rankVo?.rankBoss?.[index], step.vo.list !== undefined);
     }
     this.sendBtn.visible = isOne && this.rankVo !== undefined && this.rankVo.uid !== App.playerVo.uid;
   }

@@ -47,6 +47,9 @@ export class FlowerRankMainView extends WorldRankView {
 
   protected override showFirst(first: RankVO | undefined): void {
     super.showFirst(first);
-    for (const [index, contributor] of this.contributors.entries()) contributor.data = first?.rankBoss?.[index];
+    const isKnown = App.rank.getData(this.rankType) !== undefined;
+    for (const [index, contributor] of this.contributors.entries()) {
+      contributor.show(first?.rankBoss?.[index], isKnown);
+    }
   }
 }

@@ -59,6 +59,11 @@ export abstract class PlaceRow<T> extends BaseItemRenderer<T, PartsOf<typeof pla
   protected abstract entryOf(data: T): RankVO | undefined;
   protected abstract typeOf(data: T): string | number;
 
+  /** Whether the list is there, so that a place without an entry is vacant. */
+  protected get isKnown(): boolean {
+    return true;
+  }
+
   protected override initEvent(): void {
     this.onTap(this, () => App.chat.showPlayerInfoByUid(this.entry?.uid ?? 0));
   }
@@ -66,7 +71,7 @@ export abstract class PlaceRow<T> extends BaseItemRenderer<T, PartsOf<typeof pla
   protected override dataChanged(data: T): void {
     const { place, head, nameTxt_1, nameTxt_2, powerTxt, scoreTxt } = this.parts;
     const entry = this.entryOf(data);
-    const { name, note, power, score } = placeTexts(entry);
+    const { name, note, power, score } = placeTexts(entry, this.isKnown);
     this.entry = entry;
     place.place = this.placeOf(data);
     this.currentState = entry && this.placeOf(data) === 1 ? "first" : "";

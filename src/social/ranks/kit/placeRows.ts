@@ -15,6 +15,10 @@ export class BaseRankPopItem extends PlaceRow<{ rank: number }> {
   protected override typeOf(): string | number {
     return App.rank.rankType;
   }
+
+  protected override get isKnown(): boolean {
+    return App.rank.getRankData() !== undefined;
+  }
 }
 
 /** An entry of any list, such as that of the last period. */

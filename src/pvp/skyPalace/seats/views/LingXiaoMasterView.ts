@@ -100,15 +100,17 @@ export class LingXiaoMasterView extends SeatPage<MasterParts> {
   private updateLeader(): void {
     const { lx, rank } = App;
     const isOpen = lx.masterOpenedByType(this.seat);
-    const my = lx.getMasterInfoByType(this.seat)?.my;
-    const leader = isOpen ? rank.getData(SEAT_RANKS[this.seat] ?? "")?.list[0] : my && asPlace(my);
-    this.updateMasterByRankVo(leader, isOpen);
+    const seat = lx.getMasterInfoByType(this.seat);
+    const contest = rank.getData(SEAT_RANKS[this.seat] ?? "");
+    const leader = isOpen ? contest?.list[0] : seat?.my && asPlace(seat.my);
+    this.updateMasterByRankVo(leader, isOpen, (isOpen ? contest : seat) !== undefined);
   }
 
-  private updateMasterByRankVo(leader: RankVO | undefined, isOpen: boolean): void {
+  private updateMasterByRankVo(leader: RankVO | undefined, isOpen: boolean, isKnown: boolean): void {
     const standing = leader && (isOpen ? "lx_leading" : "lx_holding");
     this.parts.nameTxt.text = seatName(this.seat, standing);
     this.parts.first.show(leader, {
+      isKnown,
       caption: Language.getString(isOpen ? "lx_score" : "lx_power"),
       score: StringUtil.formatNumber_7((isOpen ? leader?.score : leader?.cap) ?? 0),
       light: BonesData.LINGXIAO_FZ,
