@@ -64,6 +64,6 @@ export class RaceRankView extends WorldRankView {
     if (!isProcessing) return "";
     const { how } = this.road;
     const score = rankModeOf(this.rankType)?.score;
-    return record?.order || !least || !score ? how : `${how}<br>${leastToRank(score, least)}`;
+    return !record || record.order || !least || !score ? how : `${how}<br>${leastToRank(score, least)}`;
   }
 }

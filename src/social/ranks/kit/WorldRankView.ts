@@ -147,7 +147,7 @@ export class WorldRankView extends BaseUI<PartsOf<ReturnType<typeof worldRankSki
 
   /** Hook: rich text above the steps, such as how to climb. */
   protected noteOf(record: RankRecord | undefined): string {
-    return record?.order ? "" : (rankModeOf(this.rankType)?.limit?.() ?? "");
+    return !record || record.order ? "" : (rankModeOf(this.rankType)?.limit?.() ?? "");
   }
 
   protected showLastPeriod(): void {
