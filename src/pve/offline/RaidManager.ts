@@ -5,7 +5,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
 import { singleton } from "@/core/utils/singleton";
 import type { OfflineRecord } from "./protocol";
-import { incomeGoods, offlineSeconds, type SweepOffer, sweepOffer } from "./rules";
+import { incomeGoods, MIN_OFFLINE_SECONDS, offlineSeconds, type SweepOffer, sweepOffer } from "./rules";
 
 /** What the pops offer: the waiting income comes before any sweep. */
 export const OpType = { None: 0, Receive: 1, FreeSweep: 2, PaidSweep: 3, Exhausted: 4 } as const;
@@ -35,8 +35,9 @@ export class RaidManager {
     return offlineSeconds(this.offliner.r_t, App.clock.serverSecond);
   }
 
+  /** The record may be from before the income began. */
   get isCanGet(): boolean {
-    return incomeGoods(this.offliner).length > 0;
+    return incomeGoods(this.offliner).length > 0 || this.elapsed >= MIN_OFFLINE_SECONDS;
   }
 
   get isWorthReceiving(): boolean {
