@@ -1,6 +1,8 @@
 import { expect, type Game, journey } from "@tests/driver";
 import { UIConst } from "@/core/ui/UIConst";
+import { DailyTab } from "@/guide/daily/protocol";
 import { ForgingRequest } from "@/items/forging/protocol";
+import { CampTab } from "@/pve/camps/protocol";
 import { RankType } from "@/social/ranks/RankType";
 
 const LINE_MS = 2500;
@@ -38,4 +40,20 @@ journey("no place of a list is called vacant before a slow line has told", async
   await game.openFrame(UIConst.FAIRY_ROAD);
   await game.advance(PATIENCE_MS);
   expect(await game.texts("FairyRoadFrame")).toContain("我的排名：");
+});
+
+journey("nothing is called missing before a slow line has told", async ({ game }) => {
+  await game.login("veteran");
+  await game.delayPushes(LINE_MS);
+  const denials: [open: () => Promise<unknown>, denial: RegExp][] = [
+    [() => game.openFrame("WorldFrame").then(() => game.tap("WorldView > rankBtn")), /虚位以待/],
+    [() => game.openFrame(UIConst.TASK, DailyTab.GloryDeeds), /全服0人/],
+    [() => game.openFrame(UIConst.NEW_CP_WALL), /有0则/],
+    [() => game.openFrame(UIConst.CAMPAIGN, CampTab.FallFairy).then(() => game.tap("teamBtn")), /还没有队伍/],
+  ];
+  for (const [open, denial] of denials) {
+    await open();
+    await game.advance(PATIENCE_MS);
+    expect((await game.texts()).filter((text) => denial.test(text))).toEqual([]);
+  }
 });
