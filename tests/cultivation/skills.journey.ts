@@ -1,4 +1,5 @@
 import { SkillChapter } from "@sandbox/content/cultivation/skillLoot";
+import { TOP_STAR } from "@sandbox/content/cultivation/skills/SkillBook";
 import { legendWeapons } from "@sandbox/server/cultivation/legendWeapon";
 import { skills } from "@sandbox/server/cultivation/skillAccount";
 import { residents } from "@sandbox/server/social/people/people";
@@ -28,7 +29,7 @@ journey("books, secret arts and a big skill are raised from the skill button, an
   const raised = await game.onServer((player) => {
     const account = skills.of(player);
     const { secrets } = account;
-    account.secrets = { 1: 5, 2: 5, 3: 5, 4: 5 };
+    account.secrets = { 1: TOP_STAR, 2: TOP_STAR, 3: TOP_STAR, 4: TOP_STAR };
     return secrets;
   });
   expect(raised).toEqual({ 1: 1 });
