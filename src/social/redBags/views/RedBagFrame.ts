@@ -78,7 +78,9 @@ export class RedBagFrame extends BaseFrame<PartsOf<typeof redBagFrameSkin>> {
     const thanks = records.flatMap(thanksLine);
     recordGroup.visible = thanks.length > 0;
     recordView.setData(thanks);
-    emptyTip.visible = records.length === 0;
+    // Whoever cannot grab looks into the bag, and only the answer tells what has gone from it.
+    const isKnown = !bag || App.rb.canGrab(bag) || this.opened !== undefined;
+    emptyTip.visible = isKnown && records.length === 0;
     emptyTip.tipMsg = Language.getString(emptyKey(bag));
     countTxt.text = Language.getString("redbag_today", redBagGetDayCount, MOST_GRABS);
     grabBtn.visible = bag !== undefined && App.rb.canGrab(bag);
