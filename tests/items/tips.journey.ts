@@ -146,6 +146,8 @@ journey("a choice box gives the row that was picked, one at a time unless more a
   await receive(game, supplyChoice, 3);
   await openTip(game, supplyChoice);
   await game.tap("寻宝");
+  await game.tap("GoodsManyOpenBoxItem[0] > GoodsItemView[0]");
+  await game.tap("GoodsDetailsTipFrame > closeBtn");
   expect(await game.textOf("sizeSelect > numTxt")).toBe("1");
   await game.tap("sizeSelect > addBtn");
   await game.tap("sellBtn");

@@ -23,7 +23,10 @@ export class GoodsManyOpenBoxItem extends BaseItemRenderer<BoxChoiceRow, PartsOf
   }
 
   protected override initEvent(): void {
-    this.onTap(this, this.choose);
+    this.onTap(this, ({ target }) => {
+      // Whoever looks at what another choice holds keeps his own.
+      if (!this.parts.awards.contains(target)) this.choose();
+    });
     this.addGevent(GEvent.MANY_OPEN_BOX_CHANGE, this.showChoice);
   }
 
