@@ -80,7 +80,11 @@ journey("a player prays to the wealth god for ten prizes, and draws at his pool"
   await game.tap(`activity_${ActivityType.WealthGodDraw}`);
   const coins = await game.onServer((player) => countOf(player, WEALTH_COIN));
   await game.tap("tenBtn > drawBtn");
-  await game.until("RewardBoxFrame", 20_000);
+  await game.advance(300);
+  // It hurries the light, and no tip lies over what has been won.
+  await game.tap("LuckyDrawItem[0]");
+  await game.until("RewardBoxFrame", 2000);
+  expect(await game.sees(/^拥有：/)).toBe(false);
   expect(await game.onServer((player) => countOf(player, WEALTH_COIN))).toBe(coins + 10);
 
   await closeRewards(game);

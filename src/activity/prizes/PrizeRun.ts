@@ -7,7 +7,7 @@ import { boxPrizes } from "@/draw/shared/boxPrizes";
 import { DrawSession } from "@/draw/shared/DrawSession";
 import { type DrawnPrize, parsePrize } from "@/draw/shared/prizes";
 import type { DrawResult } from "@/draw/shared/protocol";
-import type { Cancel } from "@/engine";
+import type { Cancel, PointerTouch } from "@/engine";
 import type { ActivityView } from "../tiers/views/ActivityView";
 import { MoonSpin } from "./MoonSpin";
 
@@ -68,6 +68,7 @@ export class PrizeRun {
     this.marquee.on("change", () => this.light(this.marquee.currIndex));
     this.marquee.on("leave", (ms) => board.point?.((this.marquee.currIndex + 1) % this.cells.length, ms));
     this.marquee.on("complete", this.finish, this);
+    page.addEnginEvent(page, "tap", this.hurry, this, true);
     page.addEnginEvent(page, "tap", this.finish, this);
     this.showNext();
   }
@@ -109,6 +110,13 @@ export class PrizeRun {
 
   private light(lit: number): void {
     for (const [index, cell] of this.cells.entries()) cell.lit = index === lit;
+  }
+
+  /** Whoever taps a prize while the light runs wants to see where it stops, and no tip over what he has won. */
+  private hurry(touch: PointerTouch): void {
+    if (!this.result || !this.cells.some((cell) => cell.contains(touch.target))) return;
+    touch.stopPropagation();
+    this.finish();
   }
 
   /** The light has arrived, or a tap has cut its run or the burst short. */
