@@ -1,5 +1,6 @@
 import { Component, type DisplayObject, List } from "@/engine";
 import { GoodsItemView } from "@/widgets/items/GoodsItemView";
+import { SmallIcon } from "@/widgets/items/SmallIcon";
 import { currentStage } from "./page/currentStage";
 import { centreOf, coverAt, findAll } from "./page/find";
 import { clipper, lineage, pathOf, shownWithin } from "./page/tree";
@@ -8,8 +9,12 @@ import type { Target } from "./Target";
 declare module "./page/scope" {
   interface Scope {
     deadControls: typeof deadControls;
+    doubledTips: typeof doubledTips;
   }
 }
+
+/** What is higher fills a page, and hears taps only to hurry an effect or to close. */
+const HIGHEST_CONTROL = 0.5;
 
 /**
  * The controls whose middle belongs to a neighbour, so that they are tapped in vain. What a pop-up hides is not meant,
@@ -25,6 +30,19 @@ export function deadControls(panels: readonly Target[]): string[] {
     const cover = clipped(object, screen).contains(middle.x, middle.y) && coverAt(object, middle);
     if (!cover || !shareAView(object, cover) || lineage(cover).some((it) => unfolded.has(it))) return [];
     return [`${pathOf(object)} is dead beneath ${pathOf(cover)}`];
+  });
+}
+
+/** The icons of prices and the like that open a tip, while the same tap sets off the control around them. */
+export function doubledTips(): string[] {
+  const stage = currentStage();
+  return shownWithin(stage).flatMap((icon) => {
+    if (!(icon instanceof SmallIcon)) return [];
+    const { x, y } = centreOf(icon);
+    if (stage.touchTargetAt(x, y) !== icon) return [];
+    const isControl = (it: DisplayObject) => it.answersTap && it.height < stage.stageHeight * HIGHEST_CONTROL;
+    const control = lineage(icon.parent).find(isControl);
+    return control ? [`${pathOf(icon)} opens its tip at the tap that ${pathOf(control)} answers`] : [];
   });
 }
 

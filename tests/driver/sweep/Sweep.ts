@@ -72,7 +72,10 @@ export class Sweep {
     if (inspect) {
       const faults = [
         ...(await this.game.labelFaults(floating)),
-        ...(await this.game.evaluate(({ deadControls }, panels) => deadControls(panels), screen.panels ?? [])),
+        ...(await this.game.evaluate(
+          ({ deadControls, doubledTips }, panels) => [...deadControls(panels), ...doubledTips()],
+          screen.panels ?? [],
+        )),
         ...((await screen.faults?.(this.game)) ?? []),
       ];
       this.faults.push(...faults.map((fault) => `${name}: ${fault}`));
