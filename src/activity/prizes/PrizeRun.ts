@@ -8,6 +8,7 @@ import { DrawSession } from "@/draw/shared/DrawSession";
 import { type DrawnPrize, parsePrize } from "@/draw/shared/prizes";
 import type { DrawResult } from "@/draw/shared/protocol";
 import type { Cancel, PointerTouch } from "@/engine";
+import { GoodsItemView } from "@/widgets/items/GoodsItemView";
 import type { ActivityView } from "../tiers/views/ActivityView";
 import { MoonSpin } from "./MoonSpin";
 
@@ -112,9 +113,9 @@ export class PrizeRun {
     for (const [index, cell] of this.cells.entries()) cell.lit = index === lit;
   }
 
-  /** Whoever taps a prize while the light runs wants to see where it stops, and no tip over what he has won. */
+  /** Whoever taps any goods while the light runs wants to see where it stops, and no tip over what he has won. */
   private hurry(touch: PointerTouch): void {
-    if (!this.result || !this.cells.some((cell) => cell.contains(touch.target))) return;
+    if (!this.result || !(touch.target instanceof GoodsItemView)) return;
     touch.stopPropagation();
     this.finish();
   }
