@@ -172,6 +172,7 @@ export default defineServerFeature({
     return [inOneRecord(stateOf(player).allAttrs())];
   },
   cardStars: { [SkgmType.Card]: starOf },
+  cardPowers: { [SkgmType.Card]: (player, card) => stateOf(player).getStarCapByType(card) },
   chatShows: {
     [SkgmType.Card]: (player, card) => {
       const state = stateOf(player);

@@ -50,8 +50,8 @@ export interface GrowthOwner {
   /** 1 when a card has no activation gift left. */
   giftState?(sonType: number): number;
   starPower?(sonType: number): number;
-  /** By how much a legend's quality multiplies what its stars give. */
-  legendRate?(card: UpgradeTemp): number;
+  /** What a card gives by its stars, where that is not quite what the common star rates tell. */
+  starAttrs?(card: UpgradeTemp, star: number): MaybeAttrs;
   /** For a system whose god force is not the sum of its cards'. */
   godForce?(): number;
   /** The record by which a card is rated at a star, where the common star rates do not tell. */

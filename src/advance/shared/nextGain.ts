@@ -51,8 +51,8 @@ function nextStarPower(card: UpgradeTemp, star: number): number {
 
 /** What a card gives by its stars; a legend gives more with each life. */
 export function presentAttrs(card: UpgradeTemp, star: number): MaybeAttrs {
-  const { shownAttrs, legendRate } = ownerOf(card.masType);
-  return shownAttrs?.(card, star) ?? starAttrs(card, star, legendRate?.(card));
+  const owner = ownerOf(card.masType);
+  return owner.shownAttrs?.(card, star) ?? (owner.starAttrs ?? starAttrs)(card, star);
 }
 
 /** By how much a star multiplies what the card's first one gives. */

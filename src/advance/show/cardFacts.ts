@@ -1,8 +1,8 @@
 /** What the presentations of a card say about it, whichever system it is of. */
 
 import { ownerOf } from "@/advance/shared/growthOwners";
-import { powerOf, starAttrs } from "@/advance/shared/rules/cardAttrs";
-import { getLegendQuaRate } from "@/advance/shared/rules/curves";
+import { presentAttrs } from "@/advance/shared/nextGain";
+import { powerOf } from "@/advance/shared/rules/cardAttrs";
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { starSignFactor } from "@/advance/shared/starSignFactor";
 import { SHIKIGAMI_CARDS } from "@/core/config/cardTypes";
@@ -11,9 +11,6 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import { Language } from "@/core/text/Language";
 import { FairyTrack } from "@/fairy/finding/protocol";
 
-/** The `preMasType` of the shikigami that have become legends. */
-const LEGEND_SHIKIGAMI = 193;
-
 /** The card that some goods activate, if any. */
 export function cardOf(tid: number): UpgradeTemp | undefined {
   const { masttype = 0, sontype = 0 } = TemplateManager.getGoodsTempsById(tid) ?? {};
@@ -21,8 +18,8 @@ export function cardOf(tid: number): UpgradeTemp | undefined {
 }
 
 export function worthOf(card: UpgradeTemp, star = 1): { power: number; godForce: number } {
-  const attrs = ownerOf(card.masType).shownAttrs?.(card, star) ?? starAttrs(card, star);
-  const factor = card.preMasType === LEGEND_SHIKIGAMI ? getLegendQuaRate(card.qua ?? 0) : starSignFactor(card);
+  const attrs = presentAttrs(card, star);
+  const factor = starSignFactor(card);
   return { power: Math.round(powerOf(attrs) * factor), godForce: (attrs?.god_force ?? 0) * factor };
 }
 

@@ -1,7 +1,9 @@
 import { addUpgradeRow } from "@tests/shikigami/addRows";
 import { startTestApp } from "@tests/unit/startTestApp";
 import { expect, it, vi } from "vitest";
+import { nextGain } from "@/advance/shared/nextGain";
 import { ToolManager } from "@/advance/shared/ToolManager";
+import { worthOf } from "@/advance/show/cardFacts";
 import { App } from "@/core/App";
 import { sumAttrs } from "@/core/attributes/attributeMath";
 import type { UpgradeTemp } from "@/core/config/rows";
@@ -9,10 +11,12 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { PlayerPush } from "@/core/player/protocol";
+import { sequence } from "@/core/utils/lists";
 import { random, resources } from "@/engine";
 import { SceneManager } from "@/world/scene/SceneManager";
 import model from "../model/feature";
 import { ShikigamiPush, SkgmType } from "../model/protocol";
+import { cardRow } from "../model/rules";
 import growth from "./feature";
 
 const others = defineFeature({ models: () => ({ tool: ToolManager.instance, scene: new SceneManager() }) });
@@ -61,6 +65,24 @@ it("gives the player the very god force that its cards show, and the list of all
   app.push(ShikigamiPush.records, { upstarInfo: { 91: 10, 93: 2 }, lifeGrades: { 93: 3 } });
   const shown = companions.getSkgmGodForce(91) + companions.getSkgmGodForce(93);
   expect([sumAttrs(companions.allAttrs()).god_force, App.tool.getGodGorce(SkgmType.Card)]).toEqual([shown, shown]);
+});
+
+it.each([
+  ["a common companion", 1],
+  ["a legend", 15],
+])("promises of each star of %s just what it then gives", (_kind, sonType) => {
+  const row = cardRow(sonType);
+  if (!row) throw new Error("no such companion");
+  const askAt = (star: number, ask: () => number | undefined) => {
+    app.push(ShikigamiPush.records, { upstarInfo: { [sonType]: star }, lifeGrades: {} });
+    return ask();
+  };
+  const capAt = (star: number) => askAt(star, () => companions.getCardCap(row)) ?? 0;
+  const stars = sequence(row.maxgrade - 1, 1);
+  expect([capAt(0), askAt(0, () => worthOf(row).power)]).toEqual([capAt(1), capAt(1)]);
+  expect(stars.map((star) => askAt(star, () => nextGain(row)?.power))).toEqual(
+    stars.map((star) => capAt(star + 1) - capAt(star)),
+  );
 });
 
 it("gives each element its own attributes", () => {

@@ -8,7 +8,6 @@ import { cardRow, isLegend } from "../model/rules";
 import { ShikigamiMsgProxy } from "../model/ShikigamiMsgProxy";
 import { attackText } from "./attackText";
 import { lifeTasks } from "./lifeTasks";
-import { starRate } from "./rules";
 
 /** Puts a card into its slot, whatever its kind. */
 export function sendCardUse(card: number): void {
@@ -28,7 +27,7 @@ export function addShikigamiOwners(): void {
     giftState: (card) => App.shikigami.canGetReward(SkgmType.Card, card),
     starPower: (card) => App.shikigami.getStarCapByType(card),
     godForce: () => App.shikigami.godForceOfCards(),
-    legendRate: (card) => starRate(card, 1, App.shikigami.getLegendSKgmGrade(card.sonType)),
+    starAttrs: (card, star) => App.shikigami.starAttrs(card, star),
     cardSort: (a, b) => App.shikigami.cardSort(a, b),
     // A slot is activated with a companion that is owned already.
     tipJump: ({ p1, sonType }) =>

@@ -27,9 +27,9 @@ export const withoutGodForce = (record: MaybeAttrs): MaybeAttrs => record && { .
 /** The power of several records together. */
 export const capOf = (...records: MaybeAttrs[]): number => powerOf(sumAttrs(records));
 
-export function starAttrs(card: UpgradeTemp, star: number, factor = 1): MaybeAttrs {
+export function starAttrs(card: UpgradeTemp, star: number): MaybeAttrs {
   if (star <= 0) return undefined;
-  const rate = factor * getRate(card.masType, star);
+  const rate = getRate(card.masType, star);
   const first = firstOf(card.attrid, rate);
   return growsTwice(card) ? sumAttrs([first, firstOf(card.attrid2, rate)]) : first;
 }

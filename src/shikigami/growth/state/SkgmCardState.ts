@@ -111,7 +111,7 @@ export class SkgmCardState extends SlotState {
   /** The same; before the card is owned, what its first star will give. */
   shownAttrs(card: UpgradeTemp): MaybeAttrs[] {
     if (this.getStarByType(card.sonType) > 0) return this.attrsOfCard(card);
-    return card.attrid ? [AttributeUtil.getAttrTempByAttrId(card.attrid + 1, starRate(card, 1, 1))] : [];
+    return [this.starAttrs(card, 1)];
   }
 
   getCardCap(card: UpgradeTemp): number {
@@ -150,8 +150,8 @@ export class SkgmCardState extends SlotState {
     );
   }
 
-  private godForceOfStars(card: UpgradeTemp): number {
-    return Math.floor((levelAttrs(card, 1)?.god_force ?? 0) * this.rateOf(card));
+  private godForceOfStars(card: UpgradeTemp, star = this.getStarByType(card.sonType)): number {
+    return Math.floor((levelAttrs(card, 1)?.god_force ?? 0) * this.rateOf(card, star));
   }
 
   getAwakeCap(slot: number): number {
@@ -166,15 +166,16 @@ export class SkgmCardState extends SlotState {
     return rowsOf(SkgmType.Card).filter(({ sonType }) => this.getStarByType(sonType) > 0);
   }
 
-  protected rateOf(card: UpgradeTemp): number {
-    return starRate(card, this.getStarByType(card.sonType), this.getLegendSKgmGrade(card.sonType));
+  private rateOf(card: UpgradeTemp, star: number): number {
+    return starRate(card, star, this.getLegendSKgmGrade(card.sonType));
   }
 
-  private starAttrs(card: UpgradeTemp): MaybeAttrs {
-    if (!card.attrid || this.getStarByType(card.sonType) === 0) return undefined;
-    const attrs = AttributeUtil.getAttrTempByAttrId(card.attrid + 1, this.rateOf(card));
+  /** What a card gives by its stars, or would by others. */
+  starAttrs(card: UpgradeTemp, star = this.getStarByType(card.sonType)): MaybeAttrs {
+    if (!card.attrid || star === 0) return undefined;
+    const attrs = AttributeUtil.getAttrTempByAttrId(card.attrid + 1, this.rateOf(card, star));
     // As much as the card shows, which drops fractions.
-    return attrs && { ...attrs, god_force: this.godForceOfStars(card) };
+    return attrs && { ...attrs, god_force: this.godForceOfStars(card, star) };
   }
 
   private awakeAttrs({ star: awakeSon }: UpgradeTemp): MaybeAttrs {
