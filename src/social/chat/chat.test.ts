@@ -11,12 +11,14 @@ import { defineFeature } from "@/core/features/defineFeature";
 import { LegendTrack } from "@/cultivation/legendWeapon/protocol";
 import { TICK_MS, ticker } from "@/engine";
 import { CampCall } from "@/pve/campaign/protocol";
+import { RankManager } from "../ranks/RankManager";
 import { ChatManager } from "./ChatManager";
 import { ChatMsgProxy } from "./ChatMsgProxy";
 import { ChatType, SpeakerKind } from "./ChatType";
 import { ChatVO } from "./ChatVO";
 import { MAX_NUM } from "./channels";
 import { getEmoticonPathStr } from "./emoticons";
+import { TaleView } from "./pages/chatLists";
 import { type ChatLine, ChatPush } from "./protocol";
 import { ChatItemView } from "./rows/ChatItemView";
 import { messageText } from "./text/messageText";
@@ -27,7 +29,10 @@ const FRIEND = 7;
 const PEST = 8;
 
 await loadGameData();
-const chat = defineFeature({ models: () => ({ chat: ChatManager.instance }), proxies: [ChatMsgProxy] });
+const chat = defineFeature({
+  models: () => ({ chat: ChatManager.instance, rank: RankManager.instance }),
+  proxies: [ChatMsgProxy],
+});
 const app = await startTestApp(chat);
 
 const hear = (line: ChatLine) =>
@@ -90,6 +95,16 @@ it("keeps what was read over a reconnection, and takes what was missed as news",
   const said = (rtime: number): ChatLine => ({ op: WORLD, uid: FRIEND, text: "你好", rtime });
   app.push(ChatPush.history, [said(1), said(2)]);
   expect(App.chat.chatList.map(({ read }) => read)).toEqual([true, false]);
+});
+
+it("counts no local line as unread that the world's page has shown as it came", () => {
+  const page = new TaleView();
+  page.ensureCreated();
+  hear({ op: LOCAL });
+  expect(App.chat.isLocalChatHaveUnreadMsg()).toBe(true);
+  for (const vo of App.chat.localChatList) page.addOneChatVo(vo);
+  expect(App.chat.isLocalChatHaveUnreadMsg()).toBe(false);
+  page.dispose();
 });
 
 it("offers newcomers no real player's line on the strip", () => {
