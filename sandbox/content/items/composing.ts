@@ -1,13 +1,12 @@
 import type { ForgeTemp } from "@/core/config/rows";
 import { Currency } from "@/core/goods/currencies";
 import { GoodsSonTypeArray } from "@/core/goods/GoodsSonTypeArray";
-import { getRevolveLifeGrade, ORDINARY_STAGES } from "@/core/player/rebirth";
+import { FIRST_SERIES_STEPS, getRevolveLifeGrade } from "@/core/player/rebirth";
 import { BagJump } from "@/items/bag/BagTab";
 import { SmeltGoods } from "@/items/bag/rules";
 import { materialsOf, RecipeKind } from "@/items/compose/rules";
 import { backdrop } from "../art/recipes/backdrop";
 import { goodsIcon } from "../art/recipes/goodsIcon";
-import { times } from "../art/svg";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { toRow } from "../build/references";
 import { defineGoods } from "../core/goods/defineGoods";
@@ -20,6 +19,9 @@ import { ComposeCategory, DIVINE_IRON, DIVINE_IRON_RECIPE } from "./recipeIds";
 
 /** The sub categories of what the reborn wear follow this number. */
 const REBORN_SHELF = 200;
+const shelfOf = (step: number): number => REBORN_SHELF + getRevolveLifeGrade(step);
+const shelfName = (step: number): string =>
+  step > FIRST_SERIES_STEPS ? `神转${step - FIRST_SERIES_STEPS}重` : `${getRevolveLifeGrade(step)}转`;
 
 const goods = defineGoods([
   {
@@ -39,7 +41,7 @@ function equipmentRecipes(part: number, position: number, tier: number, step = 0
   const material = { mat1: equipmentId(part, DECOMPOSED_QUALITY - 1, tier), ct1: 3 };
   const place = {
     p1: ComposeCategory.Equipment,
-    p2: step ? REBORN_SHELF + getRevolveLifeGrade(step) : tier,
+    p2: step ? shelfOf(step) : tier,
     sort: position,
   };
   const cost = { mat4: Currency.gold, ct4: 5000 * effortOf(tier) };
@@ -89,7 +91,7 @@ export default defineContent(goods, {
     [`smelting46_${ComposeCategory.Others}`]: "杂物",
     smelting47_101: "道具",
     ...Object.fromEntries(
-      times(ORDINARY_STAGES, (index) => [`smelting47_${REBORN_SHELF + index + 1}`, `${index + 1}转`]),
+      TIERS.flatMap(({ step }) => (step ? [[`smelting47_${shelfOf(step)}`, shelfName(step)]] : [])),
     ),
     smelting52: "批量分解",
     smelting_materials: "所需材料",

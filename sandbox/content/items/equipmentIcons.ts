@@ -47,7 +47,7 @@ export default defineContent({
   texts: {
     equippart: Object.fromEntries(partNames),
     public028: "{}级",
-    public231: "飞升{}阶",
+    public231: "神转{}重",
     revelry5: "{}转",
   },
 });

@@ -60,7 +60,7 @@ const equipmentTexts = {
   equip03: "{}级·{} +{}%",
   equip04: "{} +{}%",
   equip05: "{}·{} +{}%",
-  equip08: "飞升{}阶·{} +{}%",
+  equip08: "神转{}重·{} +{}%",
   equip_compare: "对比当前穿戴",
   equip_gain: coloured("↑ {}"),
   equip_kind: "{} · {}",

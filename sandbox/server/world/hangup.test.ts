@@ -78,7 +78,9 @@ it.each([
   { level: 200, rebirth: 0, tier: 3 },
   { level: 200, rebirth: 1, tier: 4 },
   { level: 54, rebirth: 6, tier: 5 },
-  { level: 200, rebirth: 72, tier: 12 },
+  { level: 200, rebirth: 27, tier: 12 },
+  { level: 200, rebirth: 28, tier: 13 },
+  { level: 200, rebirth: 72, tier: 21 },
 ])("drops one tier of equipment at a time: %o", async ({ tier, ...finder }) => {
   await startTestServer();
   const worn = equipmentFor(finder).filter(({ tid }) => GoodsSonTypeArray.EQUIP_TYPE_ARRAY.includes(sonTypeOf(tid)));

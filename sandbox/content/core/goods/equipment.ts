@@ -13,6 +13,7 @@ import { at } from "../../world/inking";
 import { attributeRecord } from "../attributeRecord";
 import { defineGoods, type GoodsRecipe } from "./defineGoods";
 import { type EquipmentTier, TIERS } from "./equipmentTiers";
+import { REBIRTH_LOOKS } from "./rebirthLooks";
 import { equipmentId } from "./sampleGoods";
 
 export const EQUIPMENT_PARTS: [sonType: number, name: string, subject: Subject, attrs: AttrValues][] = [
@@ -60,15 +61,15 @@ const REBORN_SUBJECTS: Record<number, Subject> = {
 const pictured = (sword: Weapon): Picture =>
   picture(64, 64, () => at({ x: 14, y: 50, turn: 45, scale: 0.68 }, armament(sword)));
 
-/** Tiers share their icons, all but the swords of the reborn. */
+/** Tiers share their icons, but the reborn have a sword for each look. */
 function iconsOf(part: number, subject: Subject, qua: number): (tier: EquipmentTier) => Picture {
   const tone = qualityColor(qua);
   const plain = goodsIcon(subject, tone);
   const reborn = goodsIcon(REBORN_SUBJECTS[part] ?? subject, tone, { precious: true });
-  return ({ step, sword }) => {
-    if (part === SWORD && sword) return goodsIcon(pictured(sword), tone, { precious: true });
-    return step ? reborn : plain;
-  };
+  const swords = new Map(
+    REBIRTH_LOOKS.map(({ weapon }) => [weapon, goodsIcon(pictured(weapon), tone, { precious: true })]),
+  );
+  return ({ step, sword }) => (part === SWORD && sword && swords.get(sword)) || (step ? reborn : plain);
 }
 
 const recipes: GoodsRecipe[] = [];

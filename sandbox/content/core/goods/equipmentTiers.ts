@@ -1,7 +1,8 @@
+import { FIRST_SERIES_STEPS } from "@/core/player/rebirth";
 import { LEVELS_PER_CHAPTER } from "@/world/drops/rules";
 import { chapterTowards, firstGradeOf } from "../../cultivation/rebirthCurve";
 import type { Weapon } from "../../world/doll/weapon";
-import { modelsOf, REBIRTH_LOOKS } from "./rebirthLooks";
+import { lookOf, modelsOf, REBIRTH_LOOKS } from "./rebirthLooks";
 
 export interface EquipmentTier {
   material: string;
@@ -24,8 +25,8 @@ const BY_LEVEL: readonly EquipmentTier[] = [
 ];
 
 /**
- * One for each ordinary stage of rebirth, from the first. All are better than what levels alone bring, so that being
- * reborn never costs a player his loot, and they grow as the power of a careful player does.
+ * One for each stage of rebirth, from the first. All are better than what levels alone bring, so that being reborn never
+ * costs a player his loot, and they grow as the power of a careful player does.
  */
 const BY_REBIRTH: readonly [material: string, strength: number][] = [
   ["碧玉", 8.5],
@@ -37,6 +38,15 @@ const BY_REBIRTH: readonly [material: string, strength: number][] = [
   ["凤翎", 33],
   ["曜金", 39],
   ["琉璃", 46],
+  ["紫宸", 54],
+  ["丹霄", 62],
+  ["碧落", 71],
+  ["玄穹", 81],
+  ["清微", 91],
+  ["瑶光", 102],
+  ["万象", 114],
+  ["太清", 126],
+  ["无量", 139],
 ];
 
 /** From the weakest. */
@@ -44,8 +54,10 @@ export const TIERS: readonly EquipmentTier[] = [
   ...BY_LEVEL,
   ...BY_REBIRTH.map(([material, strength], index) => {
     const step = firstGradeOf(index + 1);
-    const needgrade = LEVELS_PER_CHAPTER * chapterTowards(step);
-    return { material, strength, step, needgrade, sword: REBIRTH_LOOKS[index]?.weapon, ...modelsOf(index) };
+    // Levels run out on the way through the peak stages.
+    const needgrade = LEVELS_PER_CHAPTER * chapterTowards(Math.min(step, FIRST_SERIES_STEPS + 1));
+    const look = lookOf(index);
+    return { material, strength, step, needgrade, sword: REBIRTH_LOOKS[look]?.weapon, ...modelsOf(look) };
   }),
 ];
 

@@ -1,3 +1,4 @@
+import { ORDINARY_STAGES } from "@/core/player/rebirth";
 import { defineContent } from "../../build/defineContent";
 import type { Outfit } from "../../world/doll/Outfit";
 import { clothes, weapon } from "../../world/doll/recipes";
@@ -12,7 +13,7 @@ interface Look {
 const HIS = { hair: 0x2f3552, eyes: 0x3f8fdc };
 const HERS = { hair: 0x47304a, eyes: 0xc2558f };
 
-/** How the sword and the armour of each ordinary stage of rebirth dress the figure. */
+/** How the swords and the armours of the reborn dress the figure, from the weakest. */
 export const REBIRTH_LOOKS: readonly Look[] = [
   {
     weapon: { blade: "willow", steel: 0xa5ecc8, light: 0x35c98f, radiant: true },
@@ -119,7 +120,50 @@ export const REBIRTH_LOOKS: readonly Look[] = [
       headdress: { shape: "halo", color: 0xffe08a, accent: 0x8fe6ff },
     },
   },
+  {
+    weapon: { blade: "starfall", steel: 0xc99aff, light: 0xffc85a, radiant: true },
+    outfit: {
+      ...HIS,
+      robe: 0x4b2a86,
+      trim: 0xffcf5c,
+      sash: 0xe6a83a,
+      plates: 0x9a62e8,
+      cape: 0x6a34b8,
+      hers: HERS,
+      headdress: { shape: "phoenix", color: 0xffcf5c, accent: 0xc27bff },
+    },
+  },
+  {
+    weapon: { blade: "lotus", steel: 0x86e0ff, light: 0x4f7dff, radiant: true },
+    outfit: {
+      robe: 0x14244f,
+      trim: 0x8fd2ff,
+      sash: 0x4f7dff,
+      plates: 0x3c5fc0,
+      cape: 0x0f1a3c,
+      hair: 0xd8e6ff,
+      eyes: 0x4fa8ff,
+      headdress: { shape: "halo", color: 0x9fdcff, accent: 0x4f7dff },
+    },
+  },
+  {
+    weapon: { blade: "regal", steel: 0xfff6dc, light: 0xff5a5a, radiant: true },
+    outfit: {
+      robe: 0xfffdf6,
+      trim: 0xe23c3c,
+      sash: 0xffc23c,
+      plates: 0xffe9a8,
+      cape: 0xd83a3a,
+      hair: 0xfff2d8,
+      eyes: 0xe8703c,
+      headdress: { shape: "phoenix", color: 0xffd75e, accent: 0xff5a5a },
+    },
+  },
 ];
+
+/** Three peak stages share a look. */
+export const lookOf = (stageIndex: number): number =>
+  stageIndex < ORDINARY_STAGES ? stageIndex : Math.floor(ORDINARY_STAGES + (stageIndex - ORDINARY_STAGES) / 3);
 
 /** The models of a look, by its place in the list. */
 export const modelsOf = (index: number) => ({ clothes: String(111 + index), weapon: String(211 + index) });
