@@ -117,6 +117,7 @@ export default defineFeature({
       isOut: () => App.family.isJoin && isScuffleOpen(),
       switchId: SCUFFLE_SWITCH,
       popup: "FamilyScuffleEnterPop",
+      screen: UIConst.LINGXIAO_WAR,
     });
     // What the old guild has done says nothing of the next one.
     DispatcherManager.addListener(GEvent.FAMILY_CLEARED, () => App.fs.reset({ isOver: App.fs.fSMapInfo.isOver }));
