@@ -41,12 +41,6 @@ journey("a suit camp goes from floor to floor, back to its tab, and on to its re
   await finishFight(game);
   const camps = (await game.pushes(CampaignPush.suitCamp)).at(-1);
   expect([camps?.rw, camps?.sc]).toEqual([{ 30920: 1 }, { 1: 1 }]);
-
-  // The strong clear later chapters without a fight, and may leave the first for another day.
-  const callsForSweep = () => game.evaluate(({ RedPointUtils }) => RedPointUtils.checkGodCampWipe());
-  expect(await callsForSweep()).toBe(false);
-  await game.onServer((player) => player.push(CampaignPush.godCamp, { progressDict: { 32332: 10 } }));
-  expect(await callsForSweep()).toBe(true);
 });
 
 journey("a tower is climbed on one map, and a story's camp leads back to the story", async ({ game }) => {

@@ -21,9 +21,6 @@ export interface Chapter {
   endSecond?: number;
 }
 
-/** It can be swept, whether or not those before it are done. */
-export const isDone = ({ cleared, top }: Chapter): boolean => cleared >= top;
-
 /** Its time has run out before it was earned. */
 export const hasMissedReward = ({ isOpen, reward, endSecond }: Chapter): boolean =>
   isOpen && reward === ClaimState.Unreached && endSecond !== undefined && endSecond <= App.clock.serverSecond;

@@ -3,7 +3,7 @@ import type { EventName } from "@/core/events/DispatcherManager";
 import { isopen } from "@/core/switches/switchTests";
 import { ClaimState } from "@/widgets/kit/claimState";
 import { ownStrength } from "../modes/floors/ownStrength";
-import { type Chapter, chaptersOf, isDone, nextWipe } from "./chapters";
+import { type Chapter, chaptersOf, nextWipe } from "./chapters";
 import { CHALLENGE_FAMILIES, type ChallengeFamily, COMPANION_CAMPS, SUIT_CAMPS } from "./families";
 import { canRoll } from "./rules";
 
@@ -20,12 +20,13 @@ export const canKnockOutNext = ({ family, camp, cleared, isOpen }: Chapter): boo
 
 export const hasReward = ({ reward }: Chapter): boolean => reward === ClaimState.Claimable;
 
-/** The cleared chapters can be swept without paying for it. */
+/** The cleared chapters can be swept without paying for it. It calls nobody who has yet to finish the first. */
 export function canWipeFree(family: ChallengeFamily | undefined): boolean {
   if (!family || !isopen(family.switchId, false)) return false;
+  const [first] = chaptersOf(family);
   const price = nextWipe(family);
   const isPaid = price?.byTicket ? App.goods.getCountByTId(family.ticket ?? 0) > 0 : price?.cost.length === 0;
-  return isPaid && chaptersOf(family).some(isDone);
+  return first !== undefined && first.cleared >= first.top && isPaid;
 }
 
 const isWaiting = (chapter: Chapter): boolean => hasReward(chapter) || canKnockOutNext(chapter);

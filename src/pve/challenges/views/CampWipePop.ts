@@ -5,7 +5,7 @@ import { list, type PartsOf, scroller, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { costLine } from "@/widgets/kit/CostLine";
 import { caption, footer, primaryButton, spacing } from "@/widgets/theme";
-import { chaptersOf, isDone, nextWipe } from "../chapters";
+import { chaptersOf, nextWipe } from "../chapters";
 import type { ChallengeFamily } from "../families";
 import { ChallengeCampRequest } from "../protocol";
 import { CHALLENGE_EVENTS } from "../redPoints";
@@ -59,7 +59,7 @@ export class CampWipePop extends BasePopFrame<PartsOf<typeof wipePopSkin>> {
     const { wipeList, cost, stateTxt, wipeBtn } = this.parts;
     const chapters = chaptersOf(this.family);
     const price = nextWipe(this.family);
-    const isCleared = chapters.some(isDone);
+    const isCleared = chapters.some(({ cleared, top }) => cleared >= top);
     wipeList.items = chapters;
     cost.set({ cost: price?.cost, visible: Boolean(price?.cost.length) });
     wipeBtn.visible = isCleared && price !== undefined;
