@@ -5,7 +5,7 @@ import { DAY } from "@sandbox/server/runtime";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
 import { closeRewards } from "@tests/pve/worldSteps";
-import { held } from "@tests/support/steps";
+import { hasDot, held } from "@tests/support/steps";
 import { Currency } from "@/core/goods/currencies";
 import { GuildRequest } from "@/guild/model/protocol";
 import { GUILD_HONOUR } from "@/guild/model/rules";
@@ -51,6 +51,11 @@ journey("a member answers another's call to a trial boss, and both are paid for 
   await gather(game, ann);
   await openTrials(ann);
   await ann.tap("FamilyTrialBossItem > awakeBtn");
+  // What she can't wake yet has no dot.
+  await ann.tap("贵族");
+  expect(await hasDot(ann, "FamilyTrialAwakePop > awakeBtn")).toBe(false);
+  await ann.tap("普通");
+  expect(await hasDot(ann, "FamilyTrialAwakePop > awakeBtn")).toBe(true);
   await ann.tap("FamilyTrialAwakePop > awakeBtn");
   await game.until("试炼首领苏醒");
   await game.advance(1000);

@@ -128,7 +128,8 @@ export class FamilyTrialAwakePop extends BasePopFrame<PartsOf<typeof awakeSkin>>
       const button = kindBtns[index];
       if (button) bindRedPoint(button, () => checkFTrialAwakeRPByType(kind), TRIAL_EVENTS);
     }
-    bindRedPoint(awakeBtn, () => checkFTrialAwakeRPByType(this.kind), TRIAL_EVENTS);
+    const showDot = bindRedPoint(awakeBtn, () => checkFTrialAwakeRPByType(this.kind), TRIAL_EVENTS);
+    this.kinds.on("change", showDot, this);
   }
 
   protected updateView(): void {
