@@ -215,6 +215,8 @@ journey("where paying is not allowed, nothing asks for money", async ({ game }) 
   await game.evaluate(({ App }) => App.platform.getIsOpenCharge(false));
   expect(await asksForMoney()).toEqual([]);
   expect(await bossesOfNobles()).toBe(0);
+  await game.openFrame(UIConst.ATHENA_DEFEND);
+  expect(await game.sees("AthenaDefendView > giftBtn")).toBe(false);
   // The marks of the supreme shop come with packs alone, whose pages are gone.
   await lack(game, Currency.supmark);
   expect((await game.texts("GoodsSourcePop")).filter((text) => text.endsWith("商店"))).toEqual([]);

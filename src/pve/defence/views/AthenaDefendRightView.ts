@@ -9,7 +9,7 @@ import { DateUtil } from "@/core/utils/DateUtil";
 import { GMath, type XY } from "@/core/utils/GMath";
 import { type DisplayObject, FILL, group, type PartsOf, row, skin } from "@/engine";
 import { glassPanel, heading, outlinedText, smallButton, spacing } from "@/widgets/theme";
-import { openDefenceGift } from "../openDefenceGift";
+import { openDefenceGift, showDefenceGift } from "../openDefenceGift";
 import { DefenceGoods, RUN_SECONDS } from "../protocol";
 import { AthenaDefendZodiacPop } from "./AthenaDefendZodiacPop";
 import { AthenaDfDropView } from "./AthenaDfDropView";
@@ -71,13 +71,13 @@ export class AthenaDefendRightView extends BaseUI<PartsOf<typeof panelSkin>> {
     this.addGevent(QVEvent.HEARTBEAT, this.__heartbeatHandler);
     this.addGevent(GEvent.ATHENA_DEFEND_FLY_POINT, this.startFly);
     this.refreshOn([GEvent.ATHENA_DEFEND_INFO], this.updateGoods);
-    this.refreshOn([GEvent.GOODPACKAGE_UPDATE], this.updateGift);
+    this.refreshOn([GEvent.GOODPACKAGE_UPDATE], () => showDefenceGift(giftBtn));
   }
 
   protected override initData(): void {
     this.showTime();
     this.updateGoods();
-    this.updateGift();
+    showDefenceGift(this.parts.giftBtn);
   }
 
   /** The loss comes one beat after the last second has shown. */
@@ -96,12 +96,6 @@ export class AthenaDefendRightView extends BaseUI<PartsOf<typeof panelSkin>> {
     const { csr } = App.towerDefend.athenadefentInfo;
     const { sand, dew, chest } = this.parts;
     for (const counter of [sand, dew, chest]) counter.count = csr[counter.tid] ?? 0;
-  }
-
-  private updateGift(): void {
-    this.parts.giftBtn.label = Language.getString(
-      App.towerDefend.checkGiftHasBuyEnd() ? "athenadf_pet" : "athenadf_gift",
-    );
   }
 
   /** What a wave has left flies from where it fell to the counters. */

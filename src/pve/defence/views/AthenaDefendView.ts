@@ -34,7 +34,7 @@ import { goddessModel } from "../../athena/athenaArt";
 import { ATHENA } from "../../godsPlane/protocol";
 import { bestWave } from "../bestWave";
 import { defenceArt } from "../defenceArt";
-import { openDefenceGift } from "../openDefenceGift";
+import { openDefenceGift, showDefenceGift } from "../openDefenceGift";
 import { DefenceGoods } from "../protocol";
 import { defenceChecks } from "../redPoints";
 import { askedPower, defenceCamps, isCampReached, victoryGoods, waveCount, waveGoods } from "../rules";
@@ -149,7 +149,7 @@ export class AthenaDefendView extends BaseUI<PartsOf<typeof viewSkin>> {
     bestTxt.text = bestWave(camp);
     waveList.goods = waveGoods(camp, waveCount(camp));
     goodsList.goods = victoryGoods(camp);
-    giftBtn.label = Language.getString(towerDefend.checkGiftHasBuyEnd() ? "athenadf_pet" : "athenadf_gift");
+    showDefenceGift(giftBtn);
   }
 
   /** A difficulty that is out of reach can't be chosen. */
