@@ -25,15 +25,9 @@ async function enter(game: Game): Promise<void> {
   await game.until("MapFSTopView", 20_000);
 }
 
-/** Only one of the two guilds can be the first. */
-async function closeResult(game: Game): Promise<void> {
-  const buttons = ["FamilyScuffleWinFrame", "FamilyScuffleLoseFrame"].map((frame) => `${frame} > closeBtn`);
-  const seen = async () => {
-    for (const button of buttons) if (await game.sees(button)) return button;
-    return undefined;
-  };
-  await game.until(seen, 20_000);
-  await game.tap((await seen()) ?? "");
+async function closeResult(game: Game, frame: string): Promise<void> {
+  await game.until(`${frame} > closeBtn`, 20_000);
+  await game.tap(`${frame} > closeBtn`);
   await game.until(PAGE, 20_000);
 }
 
@@ -73,8 +67,13 @@ journey(
     const shown = Number((await game.textOf("ownTxt")).replace(/\D/g, ""));
     expect(shown).toBeGreaterThanOrEqual(own.score);
 
+    // Enough for the first place.
+    await game.onServer(({ world, id }) => {
+      Object.assign(fields.get(world, SCUFFLE_MAP)?.fighters[id] ?? {}, { score: 6000 });
+    });
     await game.gm("clock 1");
-    for (const each of [game, bob]) await closeResult(each);
+    await closeResult(game, "FamilyScuffleWinFrame");
+    await closeResult(bob, "FamilyScuffleLoseFrame");
     await game.reload();
     expect(await game.onServer(scufflerOf)).toMatchObject({ cjc: 1, joined: true });
     await game.openFrame(UIConst.LINGXIAO_WAR, WarTab.Scuffle);

@@ -81,9 +81,12 @@ export default defineScreens({
         await enter(game);
       },
       async open(game) {
-        await game.onServer(({ world }) => {
+        await game.onServer(({ world, id }) => {
           const field = fields.get(world, SCUFFLE_MAP);
-          if (field) endScuffle(world, field);
+          if (field) {
+            Object.assign(field.fighters[id] ?? {}, { score: 6000 });
+            endScuffle(world, field);
+          }
           takeTurn(world);
         });
         await game.until("FamilyScuffleWinFrame > closeBtn", 20_000);

@@ -15,6 +15,8 @@ export interface Battleground {
   points: {
     /** A blow at a post. */
     blow: number;
+    /** The same for residents, who strike once while a player and his companions strike many times. */
+    residentBlow?: number;
     kill: number;
     /** Besides, for a foe felled beside an own post. */
     hold: number;

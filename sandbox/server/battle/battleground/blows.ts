@@ -38,6 +38,7 @@ export function strike(battle: Battle, striker: number, record: HitRecord, skill
   const side = field.fighters[striker]?.side ?? 0;
   const canStrike = strikableBy(battle, side);
   const edge = rules.edgeOf?.(field, striker) ?? { lives: 0, might: 1 };
+  const { blow, residentBlow = blow } = rules.points;
   const posts: Post[] = [];
   const fallen: number[] = [];
   const landed = record.l.flatMap((hit): Hit[] => {
@@ -47,7 +48,7 @@ export function strike(battle: Battle, striker: number, record: HitRecord, skill
       claimPost(battle, post, striker);
       const lives = hit.v > 0 ? Math.min(post.life, livesTaken(skill !== undefined, edge.lives)) : 0;
       post.life -= lives;
-      addPoints(field, striker, lives * rules.points.blow);
+      addPoints(field, striker, lives * (striker in field.drones ? residentBlow : blow));
       if (post.life === 0) posts.push(post);
       return [{ ...hit, l: post.life }];
     }

@@ -171,3 +171,11 @@ it("lets a player take the place of one of his guild's residents, so that no gui
   expect(sizes.get(side)).toBe(2);
   expect(Math.max(...sizes.values())).toBe(2);
 });
+
+it("lets residents keep up with a player, whose companions strike along", async () => {
+  const { server, ann, fieldOf } = await startScuffle();
+  enter(ann);
+  for (let turn = 0; turn < 60; turn++) server.advance(2 * SECOND);
+  const scores = Object.values(fieldOf()?.fighters ?? {}).map(({ score }) => score);
+  expect(Math.max(...scores)).toBeGreaterThan(200);
+});

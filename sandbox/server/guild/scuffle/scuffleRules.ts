@@ -54,7 +54,7 @@ export const scuffleRules = (decide: (world: World) => void): Battleground => ({
   isSheltered,
   residents: residentsOfScuffle,
   contested: true,
-  points: { blow: 1, kill: 20, hold: 10, post: 100 },
+  points: { blow: 1, residentBlow: 12, kill: 20, hold: 10, post: 100 },
   edgeOf(field, striker) {
     const { side = 0, streak = 0 } = field.fighters[striker] ?? {};
     return { lives: buffOf(field, side), might: mightOf(streak) };
