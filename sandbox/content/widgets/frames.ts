@@ -112,6 +112,7 @@ export default defineContent({
         kit_garland: garland,
         kit_reward_title: resized(lettering("恭喜获得", { size: 44, clouds: true }), 280, 76),
         kit_sweep_title: resized(lettering("战力碾压", { size: 44, clouds: true }), 280, 76),
+        kit_clash_title: resized(lettering("一决高下", { size: 44, clouds: true }), 280, 76),
         kit_versus: lettering("对", { size: 44 }),
         kit_knock_out: lettering("落败", { size: 34, tone: "red" }),
       },

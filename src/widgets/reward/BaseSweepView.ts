@@ -23,7 +23,7 @@ export interface SweepInfo extends Omit<HeadRecord, "head"> {
   cap: number;
   /** A monster's head icon, or a player's head. */
   head: number | string;
-  /** Without it the player wins. */
+  /** How a real fight has ended. Without it the player wins by power alone. */
   win?: SweepOutcome;
 }
 
@@ -32,7 +32,7 @@ const END_AT_MS = 2000;
 const LUNGE = 60;
 const BEATEN_ALPHA = 0.4;
 
-/** A fight decided by power alone: both figures roll up, the weaker is knocked out, and the caller is called back. */
+/** A fight that is only told: both figures roll up, the loser is knocked out, and the caller is called back. */
 export class BaseSweepView<Info extends SweepInfo = SweepInfo> extends PopUI<PartsOf<typeof baseSweepViewSkin>> {
   protected info: Info | undefined;
 
@@ -53,8 +53,9 @@ export class BaseSweepView<Info extends SweepInfo = SweepInfo> extends PopUI<Par
 
   protected override initData(): void {
     if (!this.info) return;
-    const { myHead, myNameLab, myCapLab, foeHead, bossHead, nameLab, capLab } = this.parts;
-    const { type, name, cap, head } = this.info;
+    const { titleImg, myHead, myNameLab, myCapLab, foeHead, bossHead, nameLab, capLab } = this.parts;
+    const { type, name, cap, head, win } = this.info;
+    if (win) titleImg.source = "kit_json.kit_clash_title_png";
     myHead.player = App.playerVo;
     myNameLab.text = App.playerVo.name;
     nameLab.text = name;

@@ -75,7 +75,8 @@ export class CpTrialView extends BaseUI<PartsOf<typeof trialSkin>> {
   }
 
   private showDuel({ nh, bc, bh, bn, result }: TrialDuel): void {
-    const foe = { type: SweepFoe.Monster, name: bn, cap: bc, head: bh, win: nh > 0 ? SweepOutcome.Lost : undefined };
+    const win = nh > 0 ? SweepOutcome.Lost : SweepOutcome.Won;
+    const foe = { type: SweepFoe.Monster, name: bn, cap: bc, head: bh, win };
     App.ui.popup(null, BaseSweepView, null, foe, () => showResultFrame("CpTrialWinFrame", result));
   }
 }
