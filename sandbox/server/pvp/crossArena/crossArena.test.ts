@@ -16,6 +16,7 @@ import { RankPush, RankRequest } from "@/social/ranks/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { ExitReason, MapOutcome, MapPush, MapRequest } from "@/world/map/protocol";
 import { countOf, give } from "../../core/goods/inventory";
+import { attributesOf } from "../../core/player/power";
 import { crossInfoOf } from "./crossArena";
 import { ladderOf } from "./ladder";
 
@@ -168,4 +169,14 @@ it("draws the best of the ladder on Sunday and plays the bracket to its champion
   expect(ann.last(CrossArenaPush.info)).toMatchObject({ status: SeasonStatus.Ladder, cro1v1_score: 0, victory: 0 });
   const letters = ann.pushes(MailPush.some).flat();
   expect(letters.filter(({ key }) => key === "cross_boxes")).toHaveLength(1);
+});
+
+it("lets a finalist meet a copy that is weak where the rival is", async () => {
+  const server = await startTestServer();
+  const veteran = server.login("veteran");
+  veteran.onServer((player) => Object.assign(ladderOf(player), { score: 5000 }));
+  server.advance(6 * DAY + 10 * HOUR);
+  veteran.send(act, CrossOp.EnterFinals, 0).send(MapRequest.enter, StaticData.CROSS_FINALS_MAP);
+  const [copy] = veteran.last(MapPush.rolesEntered) ?? [];
+  expect(copy?.attr?.hp).toBeLessThan(veteran.onServer((player) => attributesOf(player).hp) / 2);
 });

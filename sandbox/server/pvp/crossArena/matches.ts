@@ -24,14 +24,14 @@ import { giveOrMail } from "../../social/mail/mail";
 import { capOf, cardOf, isResident, personById, residents } from "../../social/people/people";
 import { mapOf, refuseLateEntry } from "../../world/maps";
 import { lifeOf } from "../../world/sharedMaps";
-import { copyOf } from "../copyOf";
+import { copyOf, fairPower } from "../copyOf";
 import { decideFinals, roundOf } from "./finals";
 import { bookMatch, ladderOf, matchesLeft } from "./ladder";
 
 /** How long somebody looks for another player before a copy answers. */
 const SEARCH_MS = 4 * SECOND;
 const MATCH_MS = 100 * SECOND;
-/** Beside the player's own power. */
+/** On the ladder, beside the player's own power. */
 const COPY_POWER = { least: 0.8, spread: 0.3 };
 /** Of those whose strength fits, how many may turn up. */
 const CHOICE = 8;
@@ -145,7 +145,7 @@ export function enterFinals(player: Player, rival: number): void {
   const { world } = player;
   const person = personById(world, rival);
   if (!isResident(person) && isMatched(person)) refuseWithTip("danbattle15");
-  const copyCap = Math.round(powerOf(player) * (COPY_POWER.least + COPY_POWER.spread * world.random()));
+  const copyCap = fairPower(player, capOf(person));
   begin(world, open(world, { scene: FINALS_SCENE, sides: [player.id, rival], copyCap, round: roundOf(world) }));
 }
 
