@@ -68,6 +68,7 @@ journey("whoever waits for a demon goes for it as soon as it revives", async ({ 
 journey("what the world boss owes for damage is claimed after a reload", async ({ game }) => {
   await game.login("veteran");
   await game.skip(HOUR + MINUTE);
+  await game.until("魔王降临");
   await game.tap("tianDiBtn");
   await game.tap("AdventKingView > challengeBtn");
   await game.until("AKBossRightView", 20_000);

@@ -249,6 +249,10 @@ export default defineFeature({
   start: () =>
     DispatcherManager.addListener(GEvent.FTRIAL_AWAKEBOSS, (kind) => {
       if (!isopen(TrialsSwitch.Trial, false)) return;
-      SpecialTipsBar.instance.showTips({ tipType: SpecialTipType.FAMILYTRIAL_BOSS, data: campOfKind(kind)?.tid });
+      SpecialTipsBar.instance.showTips({
+        tipType: SpecialTipType.FAMILYTRIAL_BOSS,
+        data: campOfKind(kind)?.tid,
+        isCurrent: () => App.familyboss.trailBossList.some(({ bt, h }) => bt === kind && h > 0),
+      });
     }),
 });

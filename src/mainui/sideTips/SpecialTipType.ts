@@ -21,4 +21,6 @@ export interface SpecialTipInfo {
   data?: GoodsInfo | number;
   /** The number of a boss's small icon. */
   p1?: number;
+  /** Whether its news is still true, as it may have to wait for long behind another tip. */
+  isCurrent?(): boolean;
 }

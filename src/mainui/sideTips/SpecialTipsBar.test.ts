@@ -44,6 +44,7 @@ describe("the side tips' queue", () => {
     ["also queues that tip when told to", [[offer(1, 1)], [offer(1, 2), true, true]], [2, 2]],
     ["goes past a type without a view", [[offer(1, 1)], [{ tipType: AK_BOSS }], [offer(2, 2)]], [1, 2]],
     ["goes past a tip that is no longer wanted", [[offer(1, UNWANTED)], [offer(2, 2)]], [2]],
+    ["goes past news that has grown old", [[offer(1, 1)], [{ ...offer(2, 2), isCurrent: () => false }]], [1]],
     ["drops requests behind a boss without challenges", [[{ tipType: TYPE_BOSS_REVIVE, data: 7 }], [offer(1, 1)]], [7]],
   ])("%s", (_name, requests, shown) => {
     for (const request of requests) bar.showTips(...request);

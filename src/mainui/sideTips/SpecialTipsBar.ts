@@ -9,6 +9,8 @@ export const sideTipViews = new Registry<SpecialTipType, () => SpecialBaseTip>("
 
 export const manyBossCountSlot = new Slot<() => number>("field-boss challenges left");
 
+const isWanted = (tip: SpecialBaseTip): boolean => tip.checkShow() && tip.specialInfo?.isCurrent?.() !== false;
+
 /** The queue of side tips, which shows one at a time. Features decide when to ask for one. */
 export class SpecialTipsBar {
   currTips: SpecialBaseTip | undefined;
@@ -46,7 +48,7 @@ export class SpecialTipsBar {
 
     if (shown?.tipType === info.tipType) {
       shown.specialInfo = info;
-      if (!shown.checkShow()) shown.dispose();
+      if (!isWanted(shown)) shown.dispose();
       if (!alsoQueue) return;
     } else if (replaceSameType) {
       const waiting = this.getIndexByType(info.tipType);
@@ -65,14 +67,14 @@ export class SpecialTipsBar {
     while (!this.currTips && this.queue.length > 0) {
       const info = this.queue.shift();
       const tip = info && this.getTipByType(info.tipType)?.set({ specialInfo: info });
-      if (tip?.checkShow()) this.present(tip);
+      if (tip && isWanted(tip)) this.present(tip);
       else tip?.dispose();
     }
   }
 
   /** Redraws the shown tip, or closes it once it is no longer wanted. */
   recheck(): void {
-    if (this.currTips?.checkShow()) this.currTips.updateView();
+    if (this.currTips && isWanted(this.currTips)) this.currTips.updateView();
     else this.currTips?.dispose();
   }
 

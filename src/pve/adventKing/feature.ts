@@ -22,7 +22,7 @@ import { BossReviveTip } from "../sideTips/BossReviveTip";
 import { AdventKingManager } from "./AdventKingManager";
 import { AdventKingMsgProxy } from "./AdventKingMsgProxy";
 import { ADVENT_SWITCH } from "./protocol";
-import { ADVENT_EVENTS, adventDot } from "./redPoints";
+import { ADVENT_EVENTS, adventDot, isAdventHere } from "./redPoints";
 import type { AKFightRankPop } from "./views/AKFightRankPop";
 import type { AKStepAwardPop } from "./views/AKStepAwardPop";
 
@@ -47,8 +47,13 @@ declare module "@/core/ui/screens/screenTypes" {
 
 function announce(position: number): void {
   const camp = App.campaign.getCampsByType(CampType.WorldBoss)[position - 1];
-  if (camp && isopen(ADVENT_SWITCH, false))
-    SpecialTipsBar.instance.showTips({ tipType: SpecialTipType.AK_BOSS, data: camp.tid, p1: position });
+  if (!camp || !isopen(ADVENT_SWITCH, false)) return;
+  SpecialTipsBar.instance.showTips({
+    tipType: SpecialTipType.AK_BOSS,
+    data: camp.tid,
+    p1: position,
+    isCurrent: () => isAdventHere(position - 1),
+  });
 }
 
 export default defineFeature({

@@ -8,6 +8,7 @@ import { SpecialTipType } from "@/mainui/sideTips/SpecialTipType";
 import { BOSS_SWITCH } from "../bossHall/protocol";
 import { bossesOfOwnTurn, isStanding } from "../bossHall/redPoints";
 import type { CampTemp } from "../campaign/camps";
+import type { CampVo } from "../campaign/protocol";
 
 /** Asks for a side tip when a field boss revives, and once in each life of the selected ultimate boss. */
 export class BossOffers {
@@ -25,16 +26,18 @@ export class BossOffers {
   }
 
   private __ultimateHandler(): void {
-    const { sel, info } = App.campaign.ultimateVo;
-    const boss = sel ? info[sel] : undefined;
+    const boss = followedDemon();
     DispatcherManager.removeListener(QVEvent.HEARTBEAT, this.__ultimateHandler, this);
     if (!boss) return;
-    if ((boss.atktime ?? 0) > App.clock.serverSecond) {
+    if (!hasRevived(boss)) {
       this.isFirst = true;
       DispatcherManager.addListener(QVEvent.HEARTBEAT, this.__ultimateHandler, this);
     } else if (this.isFirst) {
       this.isFirst = false;
-      SpecialTipsBar.instance.showTips({ tipType: SpecialTipType.ULTIMATE_BOSS });
+      SpecialTipsBar.instance.showTips({
+        tipType: SpecialTipType.ULTIMATE_BOSS,
+        isCurrent: () => hasRevived(followedDemon()),
+      });
     }
   }
 
@@ -44,9 +47,21 @@ export class BossOffers {
     const risen = bosses.findLast((boss) => this.fallen.includes(boss.tid) && isStanding(boss));
     this.fallen = bosses.filter(isDown).map(({ tid }) => tid);
     if (!risen || App.campaign.manyBossCount <= 0 || !isopen(BOSS_SWITCH, false)) return;
-    SpecialTipsBar.instance.showTips({ tipType: SpecialTipType.TYPE_BOSS_REVIVE, data: risen.tid });
+    SpecialTipsBar.instance.showTips({
+      tipType: SpecialTipType.TYPE_BOSS_REVIVE,
+      data: risen.tid,
+      isCurrent: () => isStanding(risen),
+    });
   }
 }
+
+function followedDemon(): CampVo | undefined {
+  const { sel, info } = App.campaign.ultimateVo;
+  return sel ? info[sel] : undefined;
+}
+
+const hasRevived = (boss: CampVo | undefined): boolean =>
+  boss !== undefined && (boss.atktime ?? 0) <= App.clock.serverSecond;
 
 /** A boss that is not about has no life to tell of. */
 function isDown({ tid }: CampTemp): boolean {

@@ -86,12 +86,14 @@ export function tell(world: World, trial: Trial): void {
   }
 }
 
-/** Tells the members, other than whoever calls, that a boss waits for them. */
+/** Tells the members, other than whoever calls, that a boss waits for them. They must know of it by then. */
 function callMembers({ world, id: caller }: Person, { guild: id, kind: bt }: Trial): void {
   const guild = findGuild(world, id);
   if (!guild) return;
   for (const member of onlineMembers(world, guild)) {
-    if (member.id !== caller) member.push(FamilyBossPush.trialAwake, { bt });
+    if (member.id === caller) continue;
+    sendBosses(member);
+    member.push(FamilyBossPush.trialAwake, { bt });
   }
 }
 
