@@ -63,6 +63,15 @@ const onOneself = {
   periodType: BuffPeriod.Timed,
 };
 
+const poison = {
+  ...onTheTarget,
+  type: BuffEffectType.Wound,
+  pileMax: 3,
+  num_effect: DamageCode.Poison,
+  mask_effect: GREEN_TINT,
+  txt_effect: "poisoned",
+};
+
 const buffs: BuffTemp[] = [
   {
     ...onTheTarget,
@@ -115,18 +124,9 @@ const buffs: BuffTemp[] = [
     periodValue: 1500,
     txt_effect: "dizzy",
   },
-  {
-    ...onTheTarget,
-    id: SampleBuff.poisoned,
-    desc: "中毒：每秒受到剧毒伤害",
-    type: BuffEffectType.Wound,
-    typeP1: 200,
-    pileMax: 3,
-    periodValue: forTicks(4),
-    num_effect: DamageCode.Poison,
-    mask_effect: GREEN_TINT,
-    txt_effect: "poisoned",
-  },
+  { ...poison, id: SampleBuff.poisoned, desc: "中毒：每秒受到剧毒伤害", typeP1: 200, periodValue: forTicks(4) },
+  // Weaker, but it outlasts the time between two casts, or it would never grow to an outbreak.
+  { ...poison, id: SampleBuff.seeping, desc: "蚀心：毒性层层加深", typeP1: 30, periodValue: forTicks(14) },
   {
     ...onOneself,
     id: SampleBuff.stormArmour,
@@ -172,7 +172,7 @@ const buffs: BuffTemp[] = [
     type: BuffEffectType.Doom,
     triggerCon: TriggerCondition.Stacks,
     triggerConP1: 3,
-    triggerConP2: SampleBuff.poisoned,
+    triggerConP2: SampleBuff.seeping,
     typeP1: 150,
     typeP3: 1500,
     periodValue: forTicks(3),

@@ -39,4 +39,5 @@ export const SampleBuff = {
   shared: 30518,
   desperate: 30519,
   mastery: 30520,
+  seeping: 30521,
 } as const;

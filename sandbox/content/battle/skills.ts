@@ -67,7 +67,7 @@ const INLAID = [
       cd: 8,
       atkcount: 4,
       p1: Element.Poison,
-      buff: [SampleBuff.poisoned, SampleBuff.venomBurst, SampleBuff.desperate].join(),
+      buff: [SampleBuff.seeping, SampleBuff.venomBurst, SampleBuff.desperate].join(),
       modul: "skill_flame",
     },
   },

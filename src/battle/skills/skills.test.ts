@@ -1,4 +1,4 @@
-import { startArena } from "@tests/battle/arena";
+import { spawn, startArena } from "@tests/battle/arena";
 import { skillOf } from "@tests/battle/fighters";
 import { describe, expect, it, onTestFinished, vi } from "vitest";
 import { App } from "@/core/App";
@@ -7,7 +7,9 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
+import { sequence } from "@/core/utils/lists";
 import { ticker } from "@/engine";
+import { BuffEffectType } from "../buffs/buffKinds";
 import { BattleAvo } from "../records/BattleAvo";
 import { SkillType } from "../records/SkillType";
 import { skillIdOf } from "../records/skillTables";
@@ -22,7 +24,7 @@ let granted: Partial<Record<(typeof SETS)[number], OwnedSkill[]>> = {};
 const skillSources = SETS.map((into) =>
   skillSource({ events: [GEvent.GAME_SETTING_INFO], into, skills: () => granted[into] ?? [] }),
 );
-const { app, inlay, player } = await startArena(defineFeature({ skillSources }));
+const { app, inlay, onActionEnd, player } = await startArena(defineFeature({ skillSources }));
 const ai = App.skillai;
 
 const row = (mtype: number, values?: Partial<SkillTemp>): SkillTemp => {
@@ -126,4 +128,19 @@ it("a robot's companions cast the ready treasure skill with the highest order", 
   expect([attack?.skill?.sort, attack?.atkAttr]).toEqual([9, companion]);
   if (attack?.skill) SkillUtils.startCooldown(attack.skill);
   expect(treasures.getCastSkillVo()?.sort).toBe(5);
+});
+
+it("poisons a tough foe again and again, until the venom breaks out", () => {
+  inlay(5, 6, 7, 8);
+  const foe = spawn(50, { hp: 1e12 });
+  onActionEnd.mockImplementation(() => {
+    const attack = player.attack(foe);
+    if (attack) foe.bruise(attack);
+  });
+  player.waitNextAction();
+  const seconds = sequence(60).map(() => {
+    ticker.step(1000);
+    return foe.data.attr.listActiveBuffs(BuffEffectType.Doom).length;
+  });
+  expect(Math.max(...seconds)).toBe(1);
 });
