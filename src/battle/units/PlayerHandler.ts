@@ -171,7 +171,9 @@ export class PlayerHandler extends RoleHandler implements ScenePlayer {
     this._actionOverHandler?.();
   }
 
+  /** His companions have foes of their own, but come along when he turns from one that lives. */
   protected override foeChanged(previous: BaseAvatarHandler | undefined): void {
+    if (previous && !previous.unAtk) for (const unit of this.shikigamis.values()) unit.selectedFoe = undefined;
     markAsTarget(previous, false);
     markAsTarget(this._selectedFoe, true);
     this.cameraHalf();

@@ -83,6 +83,11 @@ export abstract class MapBattlegroundObiter extends MapRoleObiter {
   /** Whom the player turns to now. Beside a unit of his own side he only stands. */
   protected abstract chooseTarget(): BaseAvatarHandler | undefined;
 
+  /** Beside a player who stands by his own the companions rest as well, and shoot at no distant tower. */
+  override getCurrMonster(): undefined {
+    return undefined;
+  }
+
   override actionNext(): boolean {
     if (this._mapStatus !== MapStatus.Running || this._is_revival) return false;
     if (this.steer()) return true;

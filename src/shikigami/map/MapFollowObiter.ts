@@ -216,10 +216,12 @@ export class MapFollowObiter implements FollowController {
   shikigamiAction(): void {
     for (const unit of this.shikigamis.values()) {
       const record = unit.data;
-      if (GApp.timer < record.nextAtkTime) continue;
+      // Another player comes to life again, and far away.
+      if (unit.selectedFoe?.isDie) unit.selectedFoe = undefined;
+      const common = GApp.timer >= record.nextAtkTime && this.getFoe();
+      if (!common) continue;
       const own = this.single ? undefined : unit.selectedFoe;
-      const target = own && !own.unAtk && unit.reaches(own) ? own : this.getFoe();
-      if (!target) return;
+      const target = own && !own.unAtk && unit.reaches(own) ? own : common;
       record.nextAtkTime = GApp.timer + record.updateAtkSpeed();
       const attack = unit.attack(target);
       if (attack) this.skillAttack(attack, target);

@@ -58,6 +58,11 @@ function fightWith(...places: number[]) {
   return { fox: companion(1), foe };
 }
 
+function turnFrom(foe: BaseAvatarHandler | undefined): void {
+  player.selectedFoe = foe;
+  player.selectedFoe = undefined;
+}
+
 beforeEach(() => {
   vi.spyOn(DamageAction2, "do").mockImplementation(() => {});
   vi.spyOn(SkgmFollowView.prototype, "updateSkillCd").mockImplementation(() => {});
@@ -144,6 +149,7 @@ describe("the follow controller", () => {
     ["its own foe while that is in reach", 900, () => {}, 1],
     ["its owner's once its own is out of reach", 1500, () => {}, 0],
     ["its owner's after a pause, such as his death", 900, () => follow.start(player), 0],
+    ["its owner's once he has turned from a living one", 900, () => turnFrom(foes[1]), 0],
   ])("lets a companion strike %s", (_case, distance, meanwhile, struck) => {
     const { fox, foe } = fightWith();
     fox.attack(foe);
@@ -155,6 +161,19 @@ describe("the follow controller", () => {
     fox.data.nextAtkTime = 0;
     follow.shikigamiAction();
     expect(fox.selectedFoe === foes[struck]).toBe(true);
+  });
+
+  it("lets a companion rest while its owner has no foe, and forget whoever falls", () => {
+    const { fox, foe } = fightWith();
+    fox.attack(foe);
+    ticker.step(500);
+    foes = [];
+    fox.data.nextAtkTime = 0;
+    follow.shikigamiAction();
+    expect([fox.data.nextAtkTime, fox.selectedFoe === foe]).toEqual([0, true]);
+    foe.die();
+    follow.shikigamiAction();
+    expect(fox.selectedFoe).toBeUndefined();
   });
 
   it("follows the line-up, and keeps a summoned companion until its summons end", () => {
