@@ -2,6 +2,7 @@ import { DAY, HOUR } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
 import { TemplateManager } from "@/core/config/TemplateManager";
+import { topRebirth } from "@/core/player/rebirth";
 import { StringConst } from "@/core/utils/StringConst";
 import { residentPairs } from "../../couple/coupleBoard";
 import { allPeople, cardOf, findPerson, type Person, residents } from "./people";
@@ -26,7 +27,7 @@ it("peoples the server with the same strangers every time, who come and go and g
 });
 
 /** What somebody has after 24 days who comes for 20 minutes on each, and leaves nothing out. */
-const THOROUGH = { days: 24, power: 3_500_000 };
+const THOROUGH = { days: 24, power: 3_500_000, rebirth: 48 };
 
 it("has people to chase after a month, and after a year some for newcomers and veterans alike", async () => {
   const server = await startTestServer();
@@ -38,6 +39,13 @@ it("has people to chase after a month, and after a year some for newcomers and v
   const afterAYear = powersAfter(365);
   expect(afterAYear.filter((power) => power < powerAtChapter(45)).length).toBeGreaterThan(5);
   expect(Math.max(...afterAYear)).toBeLessThan(2 * powerAtChapter(500));
+
+  const rebirthsAfter = (days: number) =>
+    server.inWorld((world) =>
+      residents(world).map((resident) => resident.progressAt(world.openedAt + days * DAY).rebirth),
+    );
+  expect(Math.max(...rebirthsAfter(THOROUGH.days))).toBeGreaterThan(THOROUGH.rebirth);
+  expect(Math.max(...rebirthsAfter(365))).toBe(topRebirth());
 });
 
 it("couples no two of a family, and lets nobody boast of what he has not done", async () => {

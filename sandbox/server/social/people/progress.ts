@@ -1,4 +1,6 @@
+import { fromTables, TemplateManager } from "@/core/config/TemplateManager";
 import { clamp } from "@/engine/math";
+import { TaskCondition, TaskType } from "@/guide/task/protocol";
 import { LEVELS_PER_CHAPTER } from "@/world/drops/rules";
 
 const LAST_CHAPTER = 100;
@@ -45,8 +47,21 @@ export function progressAfter(hours: number, days: number): Progress {
   const chapter = clamp(Math.floor(way), 1, LAST_CHAPTER);
   const daysSinceLast = days * Math.max(0, 1 - LAST_CHAPTER / way);
   const level = Math.min(LAST_LEVEL, chapter * LEVELS_PER_CHAPTER + Math.floor(LEVELS_A_DAY * daysSinceLast));
-  const rebirth = Math.max(0, Math.floor((chapter - CHAPTER_BEFORE_REBIRTH) / CHAPTERS_PER_REBIRTH));
-  return { hours, chapter, level, rebirth, power: residentPowerAt(slowed(way)) };
+  const power = residentPowerAt(slowed(way));
+  return { hours, chapter, level, rebirth: rebirthAt(chapter, power), power };
+}
+
+/** What the rebirths ask for that come behind the last chapter. */
+const powersForRebirth = fromTables(() =>
+  TemplateManager.getRows("tasktemp").flatMap(({ tt, type, mv }) =>
+    tt === TaskType.Rebirth && type === TaskCondition.Power ? mv : [],
+  ),
+);
+
+function rebirthAt(chapter: number, power: number): number {
+  const onTheRoad = Math.max(0, Math.floor((chapter - CHAPTER_BEFORE_REBIRTH) / CHAPTERS_PER_REBIRTH));
+  if (chapter < LAST_CHAPTER) return onTheRoad;
+  return onTheRoad + powersForRebirth().filter((needed) => needed <= power).length;
 }
 
 function slowed(way: number): number {
