@@ -108,7 +108,7 @@ export default defineContent(functions, goods, gifts, {
     family_smelt_preview: "攒满得宝箱，存入仓库",
     family_smelt_rebirth: "不限境界",
     family_smelt_rebirth_none: "未转生",
-    family_smelt_rebirth_to: "{}转及以下",
+    family_smelt_rebirth_to: "{}及以下",
     family_smelt_quality: "不限品质",
     family_smelt_quality_to: "{}及以下",
   },

@@ -1,6 +1,7 @@
 import { startTestApp } from "@tests/unit/startTestApp";
 import { beforeEach, expect, it } from "vitest";
 import { App } from "@/core/App";
+import { TemplateManager } from "@/core/config/TemplateManager";
 import type { GoodsRecord } from "@/core/goods/protocol";
 import { PlayerPush } from "@/core/player/protocol";
 import turnup from "@/cultivation/turnup/feature";
@@ -10,8 +11,8 @@ import { depotSlots } from "./depotRows";
 import feature from "./feature";
 import { DepotPush, FETCH_GOODS } from "./protocol";
 import { readRecordLine } from "./recordLine";
-import { depotRoom, GUILD_CHEST } from "./rules";
-import { filterEquips, NO_LIMIT, smeltable } from "./smelting";
+import { depotRoom, GUILD_CHEST, SMELTED_PER_CHEST, smeltingValue } from "./rules";
+import { filterEquips, NO_LIMIT, rebirthLimits, smeltable } from "./smelting";
 
 const SWORD = 200130001;
 const FINE_SWORD = 200160001;
@@ -62,6 +63,18 @@ it("tells the gear of one rebirth from that of the others", () => {
   app.push(PlayerPush.revolveLife, { grade: 6, turnupNum: 2 });
   expect(depotSlots(1, true).slice(0, 2)).toMatchObject([{ id: 2 }, null]);
   expect(idsOf(filterEquips(2, NO_LIMIT))).toEqual([1, 2]);
+
+  const ofPeak = 200130014;
+  app.push(DepotPush.goods, [record(4, ofPeak)]);
+  const [ninth = 0, peak = 0] = rebirthLimits().slice(-2);
+  expect(idsOf(filterEquips(ninth, NO_LIMIT))).toEqual([1, 2, 3]);
+  expect(idsOf(filterEquips(peak, NO_LIMIT))).toEqual([1, 2, 3, 4]);
+});
+
+it("takes more than one piece for a chest, however good", () => {
+  const values = TemplateManager.getRows("goodstemp").map(({ tid }) => smeltingValue([tid]));
+  expect(Math.max(...values)).toBeGreaterThan(0);
+  expect(Math.max(...values)).toBeLessThan(SMELTED_PER_CHEST);
 });
 
 it.each([

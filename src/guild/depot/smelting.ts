@@ -2,7 +2,8 @@ import { App } from "@/core/App";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GoodsMasterType, masterTypeOf } from "@/core/goods/goodsKinds";
 import type { GoodsRecord } from "@/core/goods/protocol";
-import { getRevolveLifeGrade } from "@/core/player/rebirth";
+import { getRevolveLifeGrade, ORDINARY_STAGES } from "@/core/player/rebirth";
+import { sequence } from "@/core/utils/lists";
 import type { PullChoice } from "@/widgets/lists/PullListView";
 import { depotRoom, isEquipment, USUAL_ROOM } from "./rules";
 
@@ -24,10 +25,19 @@ export function smeltable(): GoodsRecord[] {
     .filter(({ tid }) => TemplateManager.getGoodsTempsById(tid) && masterTypeOf(tid) !== GoodsMasterType.Consumable);
 }
 
+const rowOf = ({ tid }: GoodsRecord) => (isEquipment(tid) ? TemplateManager.getGoodsTempsById(tid) : undefined);
+
+/** The rebirths by which the pieces of the depot can be told apart: each ordinary one, and the peaks among them. */
+export function rebirthLimits(): number[] {
+  const grades = App.fdepot.depotInfo.map((record) => getRevolveLifeGrade(rowOf(record)?.step ?? 0));
+  const peaks = [...new Set(grades)].filter((grade) => grade > ORDINARY_STAGES).sort((a, b) => a - b);
+  return [...sequence(ORDINARY_STAGES + 1), ...peaks];
+}
+
 /** The equipment up to a rebirth and a quality. */
 export function filterEquips(grade: number, quality: number): GoodsRecord[] {
-  const matches = ({ tid }: GoodsRecord): boolean => {
-    const row = isEquipment(tid) ? TemplateManager.getGoodsTempsById(tid) : undefined;
+  const matches = (record: GoodsRecord): boolean => {
+    const row = rowOf(record);
     if (!row) return false;
     return getRevolveLifeGrade(row.step ?? 0) <= limitOf(grade) && row.qua <= limitOf(quality);
   };

@@ -39,9 +39,12 @@ const QUALITIES = [
 export const DECOMPOSED_QUALITY = 6;
 /** The finest finds of the reborn are announced in gold. */
 const GOLDEN_NEWS = { p4: 1 };
-/** What a guild's depot gives for a piece and asks for it, and what the piece is worth there when smelted. */
-function depotValues(strength: number): string {
-  const worth = Math.round(10 * strength);
+/**
+ * What a guild's depot gives for a piece and asks for it, and what the piece is worth there when smelted. A chest
+ * always takes the same, so this grows more slowly than strength.
+ */
+function depotValues(qualityStrength: number, tier: number): string {
+  const worth = Math.round(10 * qualityStrength * tier);
   return [worth, Math.ceil(1.5 * worth), worth].join(",");
 }
 
@@ -89,7 +92,7 @@ for (const [part, partName, subject, attrs] of EQUIPMENT_PARTS) {
         needgrade,
         ...(step && { step }),
         p1: tid,
-        sect: depotValues(strength * tierStrength),
+        sect: depotValues(strength, index + 1),
         ...(qua === DECOMPOSED_QUALITY && { resolve: 1, ...(step && GOLDEN_NEWS) }),
         art: iconOf(tier),
         desc: `以${material}打造的${partName}。`,

@@ -15,16 +15,20 @@ import { Position } from "../../model/positions";
 import { asGoods } from "../depotRows";
 import { FamilyDepotMsgProxy } from "../FamilyDepotMsgProxy";
 import { GUILD_CHEST, isEquipment, SMELTED_PER_CHEST, smeltingValue } from "../rules";
-import { filterEquips, type LimitChoice, NO_LIMIT, smeltable, smeltingRoom } from "../smelting";
+import { filterEquips, type LimitChoice, NO_LIMIT, rebirthLimits, smeltable, smeltingRoom } from "../smelting";
 import { depotSmeltingSkin } from "./FDepotSmeltingPop.skin";
 
-const REBIRTHS = Array.from({ length: ORDINARY_STAGES + 1 }, (_, stage) => stage);
 const QUALITIES = [3, 4, 5, 6];
+
+const rebirthName = (grade: number): string =>
+  grade > ORDINARY_STAGES
+    ? Language.getString("public231", grade - ORDINARY_STAGES)
+    : Language.getString("revelry5", grade);
 
 const choicesOf = (
   topic: "rebirth" | "quality",
   limits: readonly number[],
-  nameOf: (limit: number) => string = String,
+  nameOf: (limit: number) => string,
 ): LimitChoice[] => [
   { title: Language.getString(`family_smelt_${topic}`), limit: NO_LIMIT },
   ...limits.map((limit) => ({
@@ -63,7 +67,7 @@ export class FDepotSmeltingPop extends BasePopFrame<PartsOf<typeof depotSmelting
   /** Lists everything, and so no filter may claim otherwise. */
   private initGoodsList(): void {
     const { gradeBox, qualityBox } = this.parts;
-    gradeBox.preData(choicesOf("rebirth", REBIRTHS));
+    gradeBox.preData(choicesOf("rebirth", rebirthLimits(), rebirthName));
     qualityBox.preData(choicesOf("quality", QUALITIES, GoodsQuality.getQuaNameByQua));
     this.list(smeltable());
   }
