@@ -24,6 +24,7 @@ it.each([
   { rule: "offers them after a rebirth", worn: 6, spare: [5], novice: true, rebirth: 1, offered: [0] },
   { rule: "leaves what can be decomposed", worn: 6, spare: [6], rebirth: 27, offered: [] },
   { rule: "takes that too beyond the first series", worn: 6, spare: [6], rebirth: 28, offered: [0] },
+  { rule: "leaves the finest of the second", spare: [6, 5, 5], tiers: [13, 13, 13], rebirth: 28, offered: [2] },
 ])("the smelting choice $rule", ({ worn, spare, tiers, novice, rebirth = 0, offered }) => {
   app.push(PlayerPush.info, { task_100230: novice ? 0 : 1 });
   app.push(PlayerPush.revolveLife, { grade: rebirth });
