@@ -7,6 +7,7 @@ import { CommonPush } from "@/core/common/protocol";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { BagType } from "@/core/goods/BagType";
 import { Currency } from "@/core/goods/currencies";
+import { gradeOf } from "@/core/goods/goodsKinds";
 import { parseGoodsList } from "@/core/goods/goodsList";
 import { GoodsPush, GoodsReason, GoodsRequest } from "@/core/goods/protocol";
 import { isStackable } from "@/core/goods/rules";
@@ -116,6 +117,19 @@ it("opens boxes, and leaves them shut when it cannot", async () => {
     expect(ann.last(CommonPush.tip)?.key).toBe(tip);
   }
   expect(counts(ann, SampleGoods.travelChest, Currency.gold, Currency.point)).toEqual([1, 10_000, 40]);
+});
+
+it.each([
+  ["level 79", "rebirth 0 0", 2],
+  ["level 200", "rebirth 0 0", 3],
+  ["level 60", "rebirth 4 2", 5],
+  ["level 200", "rebirth 72 18", 21],
+])("finds gear in a box that suits him, at %s and %s", async (level, rebirth, tier) => {
+  const ann = await playerWith(`${SampleGoods.travelChest},1`);
+  for (const order of [level, rebirth]) ann.gm(order);
+  ann.send(GoodsRequest.use, Props, 1, 1);
+  const found = ann.onServer((player) => stacksIn(player, Equipment).map(({ tid }) => gradeOf(tid)));
+  expect(found).toEqual([tier]);
 });
 
 it("tells nobody that the second half of a double tap was in vain, but whoever taps again later", async () => {

@@ -1,14 +1,14 @@
 import { arg, defineServerFeature, ensure, found, on, type Player, SECOND } from "@sandbox/server/runtime";
 import type { GoodsTemp } from "@/core/config/rows";
 import { ConsumableType, sonTypeOf } from "@/core/goods/goodsKinds";
-import { multiplyGoods, previewGoods } from "@/core/goods/goodsList";
+import { multiplyGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { TipRequest } from "@/items/tips/protocol";
 import { boxParts, CHOICE_BOX_TYPES, isBoxConditionMet, keyCost, salePrice } from "@/items/tips/rules";
 import { conditionTest } from "../core/conditions";
 import { charge, chargeStack, give, giveConfigured, templateOf } from "../core/goods/inventory";
 import { findStack, type Stack } from "../core/goods/stacks";
-import { openBoxes, takeForUse } from "../core/goods/using";
+import { contentsFor, openBoxes, takeForUse } from "../core/goods/using";
 import { daysPlayed } from "../core/player/profile";
 
 function sell(player: Player, bag: number, id: number, count: number): void {
@@ -25,7 +25,7 @@ function openChoice(player: Player, bag: number, id: number, count: number, choi
   ensure(CHOICE_BOX_TYPES.includes(sonTypeOf(stack.tid)), "it offers no choice");
   const { previewKey } = found(boxParts(templateOf(stack.tid))[choice], "no such choice");
   takeForUse(player, stack, count);
-  give(player, multiplyGoods(previewGoods(previewKey), count), GoodsReason.OpenBox);
+  give(player, multiplyGoods(contentsFor(player, previewKey), count), GoodsReason.OpenBox);
 }
 
 function openWithKeys(player: Player, box: GoodsTemp, count: number): void {
