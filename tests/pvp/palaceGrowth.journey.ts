@@ -1,9 +1,11 @@
 import { godwares } from "@sandbox/server/pvp/skyPalace/godwares";
 import { pyxOf } from "@sandbox/server/pvp/skyPalace/pyx";
+import { recordOf } from "@sandbox/server/social/chat/shownPiece";
 import { expect, journey } from "@tests/driver";
 import { tapGrouped } from "@tests/support/steps";
 import { UIConst } from "@/core/ui/UIConst";
 import { Seat, WarTab } from "@/pvp/skyPalace/palace";
+import { SkgmType } from "@/shikigami/model/protocol";
 
 journey("a player raises the parts of a pyx, activates it and learns its skill", async ({ game }) => {
   await game.login("veteran");
@@ -41,6 +43,9 @@ journey("a player feeds godware, which brings a companion and a talisman to wear
   expect(records).toMatchObject({ [Seat.Emperor]: { grade: 3, exp: 120 }, [Seat.War]: { grade: 3, exp: 120 } });
   const looks = await game.evaluate(({ App }) => [App.shikigami.getStarByType(16), App.tailsman.getCurrIll()]);
   expect(looks).toEqual([1, 5]);
+  const companion = { mt: SkgmType.Card, st: 16 };
+  const worth = await game.evaluate(({ App }, { mt, st }) => App.tool.getTotalCap(mt, st), companion);
+  expect(await game.onServer((player) => recordOf(player, companion).cap)).toBe(worth);
 });
 
 journey("the phantom god of a godware joins the others once the godware has been fed", async ({ game }) => {

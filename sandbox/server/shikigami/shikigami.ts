@@ -28,6 +28,7 @@ import { starRaised } from "../advance/shared/cardOperations";
 import { countOf, giveConfigured } from "../core/goods/inventory";
 import { attributesOf, powerChanged, refreshPower, withoutZeros } from "../core/player/power";
 import { canClaim, claimPassed, isClaimed, refreshTasks, taskClaimed } from "../guide/tasks/taskBook";
+import { attrsFromGodware } from "../pvp/skyPalace/godwares";
 import { isResident, type Person } from "../social/people/people";
 import { powerShare } from "../social/ranks/powerShare";
 import { peopleBoard, type RankBoard } from "../social/ranks/RankBoard";
@@ -150,6 +151,13 @@ function welcomeRewards(player: Player, { reward }: TaskTemp): void {
 /** After two weeks a player owes them twice as much of his power as any other way of growing. */
 const COMPANIONS_WEIGHT = 2;
 
+/** With what the emperor's god-ware gives, for the card that stands for it. */
+function cardPower(player: Player, sonType: number): number {
+  const card = cardRow(sonType);
+  const given = card ? attrsFromGodware(player, card) : [];
+  return stateOf(player).getStarCapByType(sonType) + powerOf(sumAttrs(given));
+}
+
 /** Compares the power that comes from the companions. */
 export const companionBoard = (period: Pick<RankBoard, "rewards" | "period"> = {}) =>
   peopleBoard({
@@ -172,11 +180,11 @@ export default defineServerFeature({
     return [inOneRecord(stateOf(player).allAttrs())];
   },
   cardStars: { [SkgmType.Card]: starOf },
-  cardPowers: { [SkgmType.Card]: (player, card) => stateOf(player).getStarCapByType(card) },
+  cardPowers: { [SkgmType.Card]: cardPower },
   chatShows: {
     [SkgmType.Card]: (player, card) => {
       const state = stateOf(player);
-      const [cap, life_grade] = [state.getStarCapByType(card), state.getLegendSKgmGrade(card)];
+      const [cap, life_grade] = [cardPower(player, card), state.getLegendSKgmGrade(card)];
       const inhe = state.raisedCards[card] ?? 0;
       return { cap, life_grade, inhe, p1: state.getAllCap(), p2: state.getActiveSkgNum() };
     },

@@ -1,5 +1,7 @@
 import { countHeld } from "@/advance/shared/cardTabs";
 import { addGrowthOwner } from "@/advance/shared/growthOwners";
+import { presentAttrs } from "@/advance/shared/nextGain";
+import { powerOf } from "@/advance/shared/rules/cardAttrs";
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { IconManager } from "@/core/resources/IconManager";
@@ -25,7 +27,10 @@ export function addShikigamiOwners(): void {
     star: (card) => App.shikigami.getStarByType(card),
     awakeStar: (card) => App.shikigami.getAwakeStar(card),
     giftState: (card) => App.shikigami.canGetReward(SkgmType.Card, card),
-    starPower: (card) => App.shikigami.getStarCapByType(card),
+    starPower(sonType) {
+      const [card, star] = [cardRow(sonType), App.shikigami.getStarByType(sonType)];
+      return card && star > 0 ? powerOf(presentAttrs(card, star)) : 0;
+    },
     godForce: () => App.shikigami.godForceOfCards(),
     starAttrs: (card, star) => App.shikigami.starAttrs(card, star),
     cardSort: (a, b) => App.shikigami.cardSort(a, b),

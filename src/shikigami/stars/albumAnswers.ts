@@ -36,11 +36,12 @@ export const albumAnswers: GrowthOwner = {
     if (shikigami.getStarByType(card.sonType) === 0 || shikigami.getGradeByType(slot) === 0) return undefined;
     return shikigami.getUseSubType(slot) === card.sonType ? "used" : "usable";
   },
-  /** What stands for the emperor's god-ware is worth what that gives, or what its first grade will. */
-  shownAttrs(card) {
+  /** What stands for the emperor's god-ware brings what that gives, or what its first grade will, beside its own. */
+  shownAttrs(card, star) {
     const godware = CompanionGroups.instance.godwareRow(card.sonType);
-    const given = godware && godwareAttrsSlot.get()?.(godware);
-    return given?.length ? sumAttrs(given) : firstOf(godware?.attrid);
+    if (!godware) return undefined;
+    const given = godwareAttrsSlot.get()?.(godware) ?? [];
+    return sumAttrs([App.shikigami.starAttrs(card, star), ...(given.length > 0 ? given : [firstOf(godware.attrid)])]);
   },
   openAttrPop: (card) => void App.ui.showPopupByName("ShikigamiAttrPop", [card], UIConst.COLLECTION),
   openAwakePop: (card) => void App.ui.showPopupByName("SkgAwakePopUI", [card], UIConst.COLLECTION),

@@ -66,19 +66,22 @@ it("has nothing else give the cards of godwares, which nobody could use", async 
   expect(cards.filter((card) => given.includes(String(costOf(card).tid)))).toEqual([]);
 });
 
-it("shows a godware's look in the chat for what the godware gives by now", async () => {
+it.each([
+  ["talisman", Seat.War],
+  ["companion", Seat.Emperor],
+])("shows the %s of a godware in the chat for what the godware gives by now", async (_look, seat) => {
   const { ann, stock } = await startPalace();
-  const row = godwareRow(Seat.War);
+  const row = godwareRow(seat);
   const shownAfter = (food: number) => {
-    stock(Seat.War, food);
-    ann.send(GodwareRequest.feed, Seat.War);
+    stock(seat, food);
+    ann.send(GodwareRequest.feed, seat);
     return ann.onServer((player) => {
-      const record = godwares.of(player)[Seat.War];
+      const record = godwares.of(player)[seat];
       const { cap = 0 } = recordOf(player, { mt: Number(row?.p2), st: Number(row?.p3) });
       return row && record ? cap - godwareCap(row, record) : undefined;
     });
   };
-  // What is left is the god force of the look itself.
+  // What is left is the god force of the look itself, or all that the companion gives.
   const rest = shownAfter(1);
   expect(rest).toBeGreaterThan(0);
   expect(shownAfter(500)).toBe(rest);
