@@ -4,11 +4,11 @@ import { GEvent } from "@/core/events/GEvent";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { GoodsQuality } from "@/core/goods/GoodsQuality";
 import type { GoodsRecord } from "@/core/goods/protocol";
-import { ORDINARY_STAGES } from "@/core/player/rebirth";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import type { PartsOf } from "@/engine";
 import { padCells } from "@/items/bag/views/cells";
+import { rebirthName } from "@/items/tips/equipment/equipLevelName";
 import { TipsManager } from "@/widgets/items/TipsManager";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import { Position } from "../../model/positions";
@@ -19,11 +19,6 @@ import { filterEquips, type LimitChoice, NO_LIMIT, rebirthLimits, smeltable, sme
 import { depotSmeltingSkin } from "./FDepotSmeltingPop.skin";
 
 const QUALITIES = [3, 4, 5, 6];
-
-const rebirthName = (grade: number): string =>
-  grade > ORDINARY_STAGES
-    ? Language.getString("public231", grade - ORDINARY_STAGES)
-    : Language.getString("revelry5", grade);
 
 const choicesOf = (
   topic: "rebirth" | "quality",
