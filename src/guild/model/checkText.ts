@@ -21,7 +21,7 @@ export function storeMessage(text: string, store: (text: string) => void): void 
   });
 }
 
-/** Shows all of such a text to whoever taps its place, which has room for the first words alone. */
+/** Shows all of such a text to whoever taps its place. */
 export function readMessage(text = ""): void {
   if (text) showNotice(escapeMarkup(text));
 }

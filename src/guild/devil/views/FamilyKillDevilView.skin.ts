@@ -1,6 +1,7 @@
-import { column, FILL, group, image, list, row, scroller, skin, spacer, timeline, track } from "@/engine";
+import { column, group, image, list, row, scroller, skin, spacer, timeline, track } from "@/engine";
 import { FamilyWarItem } from "@/guild/formation/views/FamilyWarItem";
 import { squadHint } from "@/guild/formation/views/squadHint";
+import { messageBox } from "@/guild/town/views/messageBox";
 import { effectButton } from "@/widgets/buttons/SimpleEffectBtn";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { countdown } from "@/widgets/kit/CountdownLabel";
@@ -11,7 +12,6 @@ import {
   glassPanel,
   heading,
   hint,
-  inputBox,
   ONE_LINE,
   page,
   plusButton,
@@ -19,7 +19,6 @@ import {
   smallButton,
   smallPrimaryButton,
   spacing,
-  textInput,
   textSizes,
 } from "@/widgets/theme";
 import { MOST_MESSAGE_LENGTH } from "../rules";
@@ -38,14 +37,11 @@ export const killDevilSkin = skin("FamilyKillDevilView", () => {
   const badgeImg = image("", { width: BADGE, height: BADGE });
   const nameTxt = heading({ textAlign: "left", maxWidth: 180 });
   const capTxt = caption({ ...ONE_LINE, textAlign: "left" });
-  const msgInput = textInput("fkd_2", { maxChars: MOST_MESSAGE_LENGTH, multiline: true, size: textSizes.caption });
-  const msgMask = group({ ...FILL, touchThrough: false });
-  const message = inputBox(msgInput, { flex: 1, height: BADGE });
-  message.addChild(msgMask);
+  const message = messageBox("fkd_2", MOST_MESSAGE_LENGTH, BADGE);
   const sendBtn = smallPrimaryButton("fkd_send");
   const headGroup = glassPanel(
     { padding: spacing.sm },
-    row({ gap: spacing.sm }, badgeImg, column({ width: 150, gap: 2 }, nameTxt, capTxt), message, sendBtn),
+    row({ gap: spacing.sm }, badgeImg, column({ width: 150, gap: 2 }, nameTxt, capTxt), message.box, sendBtn),
   );
 
   const signGroup = column(
@@ -88,8 +84,8 @@ export const killDevilSkin = skin("FamilyKillDevilView", () => {
       mainBtn,
       addBtn,
       sendBtn,
-      msgInput,
-      msgMask,
+      msgInput: message.input,
+      msgMask: message.mask,
       badgeImg,
       nameTxt,
       capTxt,

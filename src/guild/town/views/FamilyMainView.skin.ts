@@ -10,19 +10,17 @@ import {
   colors,
   glassPanel,
   heading,
-  inputBox,
   ONE_LINE,
   pill,
   redDot,
   roundButton,
   spacing,
-  textInput,
-  textSizes,
   themeImage,
 } from "@/widgets/theme";
 import { guildArt } from "../../model/guildArt";
 import { MOST_NOTICE_LENGTH } from "../../model/rules";
 import { FamilyMainMap } from "./FamilyMainMap";
+import { messageBox } from "./messageBox";
 
 const ARMS = 68;
 const LEFT = { ...ONE_LINE, textAlign: "left" } as const;
@@ -42,13 +40,10 @@ export const familyMainSkin = skin("FamilyMainView", () => {
   const headIcon = personHead({ size: 34 });
   const familyLeaderName = caption({ ...LEFT, maxWidth: 112 });
   const leader = row({ gap: spacing.xs }, headIcon, familyLeaderName);
-  const noticeTxt = textInput("family155", { maxChars: MOST_NOTICE_LENGTH, multiline: true, size: textSizes.caption });
-  const noticeMask = group({ ...FILL, touchThrough: false });
-  const notice = inputBox(noticeTxt, { flex: 1, height: ARMS });
-  notice.addChild(noticeMask);
+  const notice = messageBox("family155", MOST_NOTICE_LENGTH, ARMS);
   const about = glassPanel(
     { left: spacing.md, right: spacing.md, top: spacing.sm },
-    row({ gap: spacing.md }, upgradeBtn, column({ width: 150, gap: 2 }, row(familyNameLab), leader), notice),
+    row({ gap: spacing.md }, upgradeBtn, column({ width: 150, gap: 2 }, row(familyNameLab), leader), notice.box),
   );
 
   const money = heldCounts({ left: spacing.md, top: 108 });
@@ -89,8 +84,8 @@ export const familyMainSkin = skin("FamilyMainView", () => {
       money,
       salaryBoxBtn,
       ppGroup,
-      noticeTxt,
-      noticeMask,
+      noticeTxt: notice.input,
+      noticeMask: notice.mask,
     },
   };
 });
