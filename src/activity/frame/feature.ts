@@ -45,10 +45,10 @@ declare module "@/core/ui/screens/screenTypes" {
 }
 
 /** Where paying is not allowed, activities about paying have no page to lead to. */
-const isRunning = (type: number) => ifAllowed(App.funny.getExistFunnyVoByType(type)) !== undefined;
-
-const isRunningIn = (type: number, group: number) =>
-  group ? ifAllowed(App.funny.getFunnyByP5AndType(type, group)) !== undefined : isRunning(type);
+function isRunning(type: number, group = 0): boolean {
+  const { funny } = App;
+  return ifAllowed(group ? funny.getFunnyByP5AndType(type, group) : funny.getExistFunnyVoByType(type)) !== undefined;
+}
 
 function openFunnyFrame(group = 0, type = 0): void {
   const { open } = activityPageOf(type);
@@ -61,7 +61,7 @@ function openFunnyFrame(group = 0, type = 0): void {
 }
 
 function openFunnyTypes(types: readonly number[] = [], type = types[0] ?? 0): void {
-  if (!types.some(isRunning)) showTip("themeday13");
+  if (!types.some((each) => isRunning(each))) showTip("themeday13");
   else if (App.ui.hasUI(UIConst.FUNNY_TYPES_FRAME)) DispatcherManager.dispatch(GEvent.TOG_CHANGE, type, types);
   else App.ui.open(UIConst.FUNNY_TYPES_FRAME, type, types);
 }
@@ -82,7 +82,7 @@ export default defineFeature({
   },
   register() {
     addOpenHelpers({ openFunnyFrame, openFunnyTypes });
-    activityJumpSlot.fill({ isRunning: isRunningIn, open: openFunnyFrame });
+    activityJumpSlot.fill({ isRunning, open: openFunnyFrame });
     addActivityPages({
       [ActivityType.DrawTasks]: { goTo: LOTTERY_JUMP },
       [ActivityType.SummonTasks]: { goTo: DRAW_JUMP },

@@ -142,7 +142,8 @@ function whyActivityClosed(jumpId: number): string | undefined {
 function skipToActivity(jumpId: number): boolean {
   const activities = activityJumpSlot.get();
   const { group, type } = readActivityLink(jumpId);
-  if (!activities?.isRunning(type, group)) {
+  // The page itself refuses if it is another event that has such an activity.
+  if (!activities?.isRunning(type)) {
     showTip("themeday13");
     return false;
   }

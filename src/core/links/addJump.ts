@@ -37,7 +37,7 @@ export const skipDict = new Registry<number, Jump>("go-to links");
 /** The time-limited activities, to which every id above 10,000 leads. */
 export const activityJumpSlot = new Slot<{
   /** Several entry groups may have an activity of one type. Without a group any of them will do. */
-  isRunning(type: number, group: number): boolean;
+  isRunning(type: number, group?: number): boolean;
   open(group: number, type: number): void;
 }>("go-to links to activities");
 

@@ -149,10 +149,12 @@ describe("a go-to link", () => {
 
   it("above 10,000 leads to a page of a running activity", () => {
     const open = vi.fn();
-    activityJumpSlot.fill({ isRunning: (type, group) => type === 10_021 && group === 12, open });
-    expect([1_210_021, 1_310_021, 10_001].map((id) => TaskHelp.skip(id))).toEqual([true, false, false]);
+    activityJumpSlot.fill({ isRunning: (type, group = 12) => type === 10_021 && group === 12, open });
+    expect([1_210_021, 10_001].map((id) => TaskHelp.skip(id))).toEqual([true, false]);
     expect(open.mock.calls).toEqual([[12, 10_021]]);
-    expect(app.shown).toEqual(["活动尚未开启", "活动尚未开启"]);
+    expect(app.shown).toEqual(["活动尚未开启"]);
+    // Another event has such an activity, but not this one.
+    expect([1_210_021, 1_310_021].map((id) => TaskHelp.isOpen(id))).toEqual([true, false]);
   });
 
   it("above 10,000 that a feature has registered leads to its place", () => {
