@@ -43,10 +43,10 @@ export class LastRacesView extends BaseUI<PartsOf<typeof lastRacesSkin>> {
 
 function entryOf({ type, list }: GameOpenRace, leader: RankEntry | undefined): ClaimEntry {
   const { rank } = App;
-  const winner = leader && (leader.name ?? Language.getString("rank10"));
+  const winner = leader ? (leader.name ?? Language.getString("rank10")) : "";
   const own = rank.getLastRewards(list);
   return {
-    title: Language.getString("gor_winner", Language.getString(`gor_list_${type}`), winner ?? ""),
+    title: Language.getString("gor_winner", Language.getString(`gor_list_${type}`), winner),
     rewards: own.length > 0 ? own : rank.getRewardList(list, 1),
     state: claimStateOf(rank.getIsNeedOpen(list), false),
     claim: () => RankMsgProxy.claimLast(list),
