@@ -29,19 +29,6 @@ journey("an impatient player on a slow line pays once, and sees that he waits", 
   expect(await game.requests(ForgingRequest.strengthen)).toHaveLength(2);
 });
 
-journey("no place of a list is called vacant before a slow line has told", async ({ game }) => {
-  await game.login("veteran");
-  await game.delayPushes(LINE_MS);
-  await game.openFrame("WorldRankFrame", RankType.YAOCHI_1, [RankType.YAOCHI_1]);
-  await game.advance(PATIENCE_MS);
-  expect(await game.texts("WorldRankView")).not.toContain("虚位以待");
-  await game.until("未上榜");
-
-  await game.openFrame(UIConst.FAIRY_ROAD);
-  await game.advance(PATIENCE_MS);
-  expect(await game.texts("FairyRoadFrame")).toContain("我的排名：");
-});
-
 journey("nothing is called missing before a slow line has told", async ({ game }) => {
   await game.login("veteran");
   await game.delayPushes(LINE_MS);
@@ -50,10 +37,13 @@ journey("nothing is called missing before a slow line has told", async ({ game }
     [() => game.openFrame(UIConst.TASK, DailyTab.GloryDeeds), /全服0人/],
     [() => game.openFrame(UIConst.NEW_CP_WALL), /有0则/],
     [() => game.openFrame(UIConst.CAMPAIGN, CampTab.FallFairy).then(() => game.tap("teamBtn")), /还没有队伍/],
+    [() => game.openFrame(UIConst.FAIRY_ROAD), /我的排名：./],
+    [() => game.openFrame("WorldRankFrame", RankType.YAOCHI_1, [RankType.YAOCHI_1]), /虚位以待|未上榜/],
   ];
   for (const [open, denial] of denials) {
     await open();
     await game.advance(PATIENCE_MS);
     expect((await game.texts()).filter((text) => denial.test(text))).toEqual([]);
   }
+  await game.until("未上榜");
 });
