@@ -91,14 +91,12 @@ export class ChatManager {
     if (vo.op === ChatType.CHANNEL_13 && !vo.typed) vo.text = decodeInvitation(vo.text);
     if (belongsOnStrip(vo)) this.newestChatList = [...this.newestChatList, vo].slice(-MAX_NUM_20);
     this.store(vo);
-    // The world channel has the local lines too, but the strip shows each only once.
-    if (vo.op === ChatType.CHANNEL_8 && vo.item?.jt !== LOCAL_SHOW) {
-      this.store(ChatVO.of({ ...vo, op: ChatType.CHANNEL_2 }));
-    }
+    // The world has the local lines too. Whoever has read one there has read it here.
+    if (vo.op === ChatType.CHANNEL_8 && vo.item?.jt !== LOCAL_SHOW) this.store(vo, ChatType.CHANNEL_2);
   }
 
-  private store(vo: ChatVO): void {
-    const channel = channels.get(vo.op);
+  private store(vo: ChatVO, op = vo.op): void {
+    const channel = channels.get(op);
     if (!channel) return;
     const max = channel.list === "chatList" && App.playerVo.urt ? MAX_NUM_20 : channel.max;
     this[channel.list] = [...this[channel.list], vo].slice(-max);

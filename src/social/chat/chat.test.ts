@@ -18,7 +18,7 @@ import { ChatType, SpeakerKind } from "./ChatType";
 import { ChatVO } from "./ChatVO";
 import { MAX_NUM } from "./channels";
 import { getEmoticonPathStr } from "./emoticons";
-import { TaleView } from "./pages/chatLists";
+import { LocalChatView, TaleView } from "./pages/chatLists";
 import { type ChatLine, ChatPush } from "./protocol";
 import { ChatItemView } from "./rows/ChatItemView";
 import { messageText } from "./text/messageText";
@@ -97,14 +97,16 @@ it("keeps what was read over a reconnection, and takes what was missed as news",
   expect(App.chat.chatList.map(({ read }) => read)).toEqual([true, false]);
 });
 
-it("counts no local line as unread that the world's page has shown as it came", () => {
-  const page = new TaleView();
-  page.ensureCreated();
-  hear({ op: LOCAL });
-  expect(App.chat.isLocalChatHaveUnreadMsg()).toBe(true);
-  for (const vo of App.chat.localChatList) page.addOneChatVo(vo);
-  expect(App.chat.isLocalChatHaveUnreadMsg()).toBe(false);
-  page.dispose();
+it("counts no local line as unread that was read among the world's, or the other way round", () => {
+  const isUnread = () => [App.chat.isLocalChatHaveUnreadMsg(), App.chat.isChatHaveUnreadMsg()];
+  for (const page of [new TaleView(), new LocalChatView()]) {
+    page.ensureCreated();
+    hear({ op: LOCAL });
+    expect(isUnread()).toEqual([true, true]);
+    page.pageShown();
+    expect(isUnread()).toEqual([false, false]);
+    page.dispose();
+  }
 });
 
 it("offers newcomers no real player's line on the strip", () => {

@@ -61,8 +61,7 @@ export class BaseChatList extends BaseUI<PartsOf<ReturnType<typeof chatListSkin>
   addOneChatVo(vo: ChatVO): void {
     const { accepts, list } = this.settings;
     if (!accepts.includes(vo.op) || App.chat.checkIsInstall(vo)) return;
-    // What is said on the player's own server shows here as well, but is kept in a list of its own.
-    App.chat.markRead([...App.chat[list], vo]);
+    App.chat.markRead(App.chat[list]);
     const isSaidHere = vo.typed === true && vo.uid === App.playerVo.uid;
     if (isSaidHere || this.isNearEnd) this.refreshAll();
     else this.show([...this.datas, vo].slice(-MOST_LINES));
