@@ -42,7 +42,7 @@ export class OffLineRewardPop extends IncomePop<PartsOf<typeof offLineRewardPopS
   protected updateReward(income: GoodsAmount[]): void {
     this.parts.rewardList.goods = income;
     this.parts.rewardList.visible = income.length > 0;
-    this.parts.sweepGroup.visible = income.length === 0;
+    this.parts.sweepGroup.visible = !App.raid.isCanGet;
   }
 
   protected override updateBtnStatus(): void {
