@@ -17,6 +17,8 @@ const HEAD = 66;
 const TITLE = { width: 100, height: 40 };
 /** Titles are wider than their place. */
 const TITLE_SCALE = 0.78;
+/** A long name's line runs on above the title. */
+const TITLE_DROP = 10;
 const LEFT = { ...ONE_LINE, textAlign: "left" } as const;
 const ACTION = { width: 84 };
 
@@ -29,7 +31,7 @@ export const friendItemSkin = skin("FriendListItem", () => {
   const capTxt = bodyText({ ...LEFT, maxWidth: 140 });
   const favorTxt = caption({ ...LEFT, maxWidth: 100 });
   const familyTxt = caption({ ...LEFT, maxWidth: 230 });
-  const appellView = titleView({ ...CENTER, scaleX: TITLE_SCALE, scaleY: TITLE_SCALE });
+  const appellView = titleView({ ...CENTER, verticalCenter: TITLE_DROP, scaleX: TITLE_SCALE, scaleY: TITLE_SCALE });
   const touchGroup = row(
     { flex: 1, gap: spacing.md, touchThrough: false },
     group({ width: HEAD, height: HEAD }, head, relationImg),
