@@ -77,7 +77,7 @@ export class AttentionView extends PeopleView<PersonCard> {
     for (const button of buttons) button.enabled = attentionlist.length > 0;
     if (addBtn) showRedPoint(addBtn, attentionlist.length > 0 && hasRoomForAll());
     if (ignoreBtn) showRedPoint(ignoreBtn, attentionlist.length > 0 && App.friend.isMaxFriendCount());
-    this.show(byPresence(attentionlist), Language.getString("friend12"));
+    this.show(byPresence(attentionlist), attentionlist.length > 0 ? Language.getString("friend12") : "");
   }
 }
 
