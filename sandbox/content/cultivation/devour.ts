@@ -113,7 +113,7 @@ const gainsOf = (step: AttributeTemp, grade: number): string =>
 
 /** The words of the skill that the steps of a kind are told as. */
 function skillAt(grade: number, name: string, step: AttributeTemp): SkillTemp {
-  return { id: FIRST_SKILL + grade, name, mtype: SkillType.Passive, desc: `「${name}」${gainsOf(step, grade)}` };
+  return { id: FIRST_SKILL + grade, name, mtype: SkillType.Passive, desc: `「${name}」　${gainsOf(step, grade)}` };
 }
 
 /** The same for a kind whose steps grow with what was eaten. */
