@@ -52,7 +52,7 @@ export const eggsSkin = skin("LuckyEggsView", () => {
       hint("eggs_how", { textAlign: "center" }),
       row(
         { justify: "center", align: "end", gap: spacing.lg },
-        column(refreshTxt, refreshBtn),
+        column({ gap: spacing.xs }, refreshTxt, refreshBtn),
         column(row({ gap: spacing.sm, justify: "center" }, cost, addBtn), allBtn),
       ),
     ),
