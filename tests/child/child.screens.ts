@@ -47,8 +47,9 @@ export default defineScreens({
     childInChat: {
       open: (game) =>
         game.evaluate(({ App }) => {
+          const sender = { ...App.playerVo, name: "云中鹤", sex: 1 };
           const item = { mt: 236, st: 6, cap: 5200, p1: 18_300, p2: 5, p3: 3, p4: 4 };
-          return App.ui.showPopupByName("ChildItemShow", [{ ...App.playerVo, name: "云中鹤", item }]).then(() => 0);
+          return App.ui.showPopupByName("ChildItemShow", [{ ...sender, item }]).then(() => 0);
         }),
     },
   },
