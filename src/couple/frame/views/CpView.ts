@@ -120,13 +120,15 @@ export class CpView extends BaseUI<PartsOf<typeof cpViewSkin>> {
   private showPartner(): void {
     const { partnerFigure, partnerNameTxt, partnerOnlineTxt, addImg, dayImg, timeTxt } = this.parts;
     const { isMarried, partnerName, partnerBody, partnerSex, w, sf, wing, mask, ol, ct } = App.cp.cpInfo;
-    partnerOnlineTxt.visible = dayImg.visible = timeTxt.visible = isMarried;
+    dayImg.visible = timeTxt.visible = isMarried;
     addImg.visible = !isMarried;
     partnerNameTxt.richText = isMarried ? escapeMarkup(partnerName) : Language.getString("CP51");
     if (isMarried) this.thread.start(...HANDS, BondEffect.RED_THREAD);
     else this.thread.hide();
     if (!isMarried) {
       FigureUtils.showNobody(partnerFigure);
+      // Its empty line keeps both names on one level.
+      partnerOnlineTxt.text = "";
       return;
     }
     FigureUtils.updateAvatar({ b: partnerBody, sex: partnerSex, w, sf, wing, mask }, partnerFigure, LEFT_OUT);
