@@ -6,9 +6,10 @@ import { GoodsReason } from "@/core/goods/protocol";
 import { TipRequest } from "@/items/tips/protocol";
 import { boxParts, CHOICE_BOX_TYPES, isBoxConditionMet, keyCost, salePrice } from "@/items/tips/rules";
 import { conditionTest } from "../core/conditions";
+import { boxContents } from "../core/goods/boxContents";
 import { charge, chargeStack, give, giveConfigured, templateOf } from "../core/goods/inventory";
 import { findStack, type Stack } from "../core/goods/stacks";
-import { contentsFor, openBoxes, takeForUse } from "../core/goods/using";
+import { openBoxes, takeForUse } from "../core/goods/using";
 import { daysPlayed } from "../core/player/profile";
 
 function sell(player: Player, bag: number, id: number, count: number): void {
@@ -25,7 +26,7 @@ function openChoice(player: Player, bag: number, id: number, count: number, choi
   ensure(CHOICE_BOX_TYPES.includes(sonTypeOf(stack.tid)), "it offers no choice");
   const { previewKey } = found(boxParts(templateOf(stack.tid))[choice], "no such choice");
   takeForUse(player, stack, count);
-  give(player, multiplyGoods(contentsFor(player, previewKey), count), GoodsReason.OpenBox);
+  give(player, multiplyGoods(boxContents(player, previewKey), count), GoodsReason.OpenBox);
 }
 
 function openWithKeys(player: Player, box: GoodsTemp, count: number): void {

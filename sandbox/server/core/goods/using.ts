@@ -1,13 +1,12 @@
 import { ensure, found, type Player, SECOND, serverEvent } from "@sandbox/server/runtime";
 import type { GoodsTemp } from "@/core/config/rows";
-import { boxContents } from "@/core/goods/boxContents";
 import { ConsumableType, sonTypeOf } from "@/core/goods/goodsKinds";
 import { type GoodsAmount, mergeGoods, multiplyGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { MAX_USED_AT_ONCE, useFault } from "@/core/goods/rules";
 import { refuseWithTip } from "../notices";
 import { profileOf } from "../player/profile";
-import { rebirth } from "../rebirth";
+import { boxContents } from "./boxContents";
 import { chargeStack, give, templateOf } from "./inventory";
 import { findStack, type Stack } from "./stacks";
 
@@ -52,15 +51,11 @@ export function takeForUse(player: Player, stack: Stack, count: number): void {
   chargeStack(player, stack, count, GoodsReason.Use);
 }
 
-/** What a box or a part of it holds for this player. */
-export const contentsFor = (player: Player, preview: GoodsTemp["p10"]): GoodsAmount[] =>
-  boxContents(preview, { level: profileOf(player).grade, rebirth: rebirth.of(player).grade });
-
 /** Every box holds all of its fixed preview (`p9`) and one entry of its random preview (`p10`). */
 export function openBoxes(player: Player, box: GoodsTemp, count: number): void {
-  const choices = contentsFor(player, box.p10);
+  const choices = boxContents(player, box.p10);
   const draws = Array.from({ length: count }, () => player.world.pick(choices) ?? []);
-  const goods = [...multiplyGoods(contentsFor(player, box.p9), count), ...mergeGoods(draws.flat())];
+  const goods = [...multiplyGoods(boxContents(player, box.p9), count), ...mergeGoods(draws.flat())];
   give(player, goods, GoodsReason.OpenBox);
   boxOpened.emit(player, box, goods);
 }

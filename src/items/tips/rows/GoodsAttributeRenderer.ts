@@ -1,10 +1,9 @@
+import { App } from "@/core/App";
 import type { Param } from "@/core/config/rows";
-import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { IconManager } from "@/core/resources/IconManager";
 import type { PartsOf } from "@/engine";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { colors } from "@/widgets/theme";
-import { contentsShown } from "../boxes/contentsShown";
 import { attributeRowSkin } from "./rows.skin";
 
 export interface DescriptionRow {
@@ -26,7 +25,7 @@ export class GoodsAttributeRenderer extends BaseItemRenderer<DescriptionRow, Par
 
   protected override dataChanged({ title, content, img, color = colors.text, reward }: DescriptionRow): void {
     const { titleTxt, contentTxt, emotionIcon, rewardGroup } = this.parts;
-    const goods = reward ? GoodsInfo.listOf(contentsShown(reward)) : [];
+    const goods = reward ? App.goods.getGoodsListByPreId(reward) : [];
     titleTxt.text = title;
     contentTxt.set({ richText: content, textColor: color, visible: content !== "" });
     emotionIcon.set({ icon: img ? IconManager.getEmotionIcon(img) : undefined, visible: Boolean(img) });

@@ -1,6 +1,6 @@
+import { previewGoods } from "@/core/goods/goodsList";
 import type { PartsOf } from "@/engine";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import { contentsShown } from "../boxes/contentsShown";
 import { descAndAwardSkin } from "./rows.skin";
 
 export interface BoxPartRow {
@@ -18,7 +18,7 @@ export class GoodsDescAndAwardItem extends BaseItemRenderer<BoxPartRow, PartsOf<
   protected override dataChanged({ title, preKey, lineVisible }: BoxPartRow): void {
     const { titleTxt, awards, line } = this.parts;
     titleTxt.richText = title;
-    awards.goods = contentsShown(preKey);
+    awards.goods = previewGoods(preKey);
     awards.visible = awards.goods.length > 0;
     line.visible = lineVisible;
   }

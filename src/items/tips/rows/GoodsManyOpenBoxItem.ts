@@ -1,8 +1,8 @@
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
+import { previewGoods } from "@/core/goods/goodsList";
 import type { PartsOf } from "@/engine";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import { contentsShown } from "../boxes/contentsShown";
 import { choiceRowSkin } from "./rows.skin";
 
 declare module "@/core/events/GEvent" {
@@ -32,7 +32,7 @@ export class GoodsManyOpenBoxItem extends BaseItemRenderer<BoxChoiceRow, PartsOf
 
   protected override dataChanged({ titleStr, previewKey }: BoxChoiceRow): void {
     this.parts.titleTxt.richText = titleStr;
-    this.parts.awards.goods = contentsShown(previewKey);
+    this.parts.awards.goods = previewGoods(previewKey);
     if (this.itemIndex === 0) this.choose();
   }
 
