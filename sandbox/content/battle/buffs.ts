@@ -68,7 +68,6 @@ const poison = {
   type: BuffEffectType.Wound,
   pileMax: 3,
   num_effect: DamageCode.Poison,
-  mask_effect: GREEN_TINT,
   txt_effect: "poisoned",
 };
 
@@ -124,8 +123,16 @@ const buffs: BuffTemp[] = [
     periodValue: 1500,
     txt_effect: "dizzy",
   },
-  { ...poison, id: SampleBuff.poisoned, desc: "中毒：每秒受到剧毒伤害", typeP1: 200, periodValue: forTicks(4) },
-  // Weaker, but it outlasts the time between two casts, or it would never grow to an outbreak.
+  {
+    ...poison,
+    id: SampleBuff.poisoned,
+    desc: "中毒：每秒受到剧毒伤害",
+    typeP1: 200,
+    periodValue: forTicks(4),
+    mask_effect: GREEN_TINT,
+  },
+  // Weaker, but it outlasts the time between two casts, or it would never grow to an outbreak. It tints nobody, or a
+  // great foe would stand there green and dark for the whole fight.
   { ...poison, id: SampleBuff.seeping, desc: "蚀心：毒性层层加深", typeP1: 30, periodValue: forTicks(14) },
   {
     ...onOneself,
