@@ -11,19 +11,20 @@ import { refuseWithTip } from "../core/notices";
 import { ensureOpen } from "../core/switches";
 import { roadPrize, withRoadPrivilege } from "../fairy/road";
 import { giveOrMail } from "../social/mail/mail";
-import { capOf, cardOf, type Person, personById } from "../social/people/people";
+import { cardOf, personById } from "../social/people/people";
 import { everyWeek, peopleBoard } from "../social/ranks/RankBoard";
 import { boardOf, placeOf, standingsOf } from "../social/ranks/standings";
 import { addRankScore, rankScoreOf } from "../social/ranks/tally";
 import { fairCopyOf } from "./copyOf";
+import { evenFoes } from "./evenFoes";
 import { grantedFights } from "./grantedFights";
 import { dailyTries } from "./tries";
 import { endOfWeek, weeklyScore } from "./weeks";
 
 const SWITCH = MODE_SWITCHES[RoadMode.Arena];
-/** How far above the player the opponents stand. */
-const ABOVE = [1, 4, 9, 20];
-/** From the weakest of them: the most that he fights with, beside the player's power, and what he is worth. */
+/** Those who follow are met as well while fewer stand above the player. */
+const LEAST_CHOICE = 20;
+/** By place: about how strong an opponent is at the most, beside the player, and what he is worth. */
 const OPPONENTS = [
   { most: 0.7, score: 10 },
   { most: 0.85, score: 15 },
@@ -50,20 +51,16 @@ const tries = dailyTries("arenaTries", arenaTries);
 
 const weekStandings = (player: Player) => standingsOf(player.world, boardOf(player.world, RankType.arena_week));
 
-/** People who stand above the player or, at the top of the list, those who follow. */
+/** People who stand above the player and, at the top of the list, some who follow. */
 function findOpponents(player: Player): Met[] {
+  const { world, id } = player;
   const standings = weekStandings(player);
-  const others = standings.filter(({ id }) => id !== player.id);
-  const place = placeOf(standings, player.id) || standings.length + 1;
-  const met: Person[] = [];
-  for (const above of ABOVE) {
-    const wanted = Math.max(0, place - 1 - above);
-    const free = others.filter(({ id }) => !met.some((each) => each.id === id));
-    const { id } = found(free[Math.min(wanted, free.length - 1)], "nobody to meet");
-    met.push(personById(player.world, id));
-  }
-  const weakestFirst = met.sort((a, b) => capOf(a) - capOf(b));
-  return OPPONENTS.map(({ score }, index) => ({ id: weakestFirst[index]?.id ?? 0, score }));
+  const above = (placeOf(standings, id) || standings.length + 1) - 1;
+  const others = standings.filter((each) => each.id !== id).slice(0, Math.max(above, LEAST_CHOICE));
+  const people = others.map((each) => personById(world, each.id));
+  const shares = OPPONENTS.map(({ most }) => most);
+  const met = evenFoes(player, people, shares);
+  return OPPONENTS.map(({ score }, index) => ({ id: met[index]?.id ?? 0, score }));
 }
 
 export function arenaInfoOf(player: Player): ArenaInfo {

@@ -3,7 +3,6 @@ import { StaticData } from "@/core/config/StaticData";
 import { Currency } from "@/core/goods/currencies";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
-import { nearest } from "@/core/utils/lists";
 import {
   DEMON_PLACE,
   DEMON_SCENE,
@@ -15,12 +14,12 @@ import { changePrice, LOST_GOODS, WON_GOODS } from "@/fairy/wandering/rules";
 import { MapOutcome, MapPush } from "@/world/map/protocol";
 import { charge, ensureAgreed } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
-import { powerOf } from "../../core/player/power";
 import { fairCopyOf } from "../../pvp/copyOf";
+import { evenFoes } from "../../pvp/evenFoes";
 import { grantedFights } from "../../pvp/grantedFights";
 import { comment } from "../../social/barrage/barrage";
 import { giveOrMail } from "../../social/mail/mail";
-import { allPeople, capOf, type Person, personById } from "../../social/people/people";
+import { allPeople, personById } from "../../social/people/people";
 import { ensureAway } from "../../world/maps";
 import { roadPrize } from "../road";
 import { addScore, fightsOf, type Met, sendInfo, spendFight, today, wandering } from "./info";
@@ -38,24 +37,14 @@ const OPPONENTS = [
   { power: 0.95, score: 20 },
   { power: 1.05, score: 30 },
 ] as const;
-/** Of those whose strength fits, how many may turn up. */
-const CHOICE = 6;
 const SCORE_OF_DEFEAT = 3;
 const RECORDS_KEPT = 10;
 export const records = worldRecord("wanderingRecords", () => ({ lines: [] as string[] }));
 
 function findOpponents(player: Player): Met[] {
-  const { world } = player;
-  const own = powerOf(player);
-  const met: Person[] = [];
-  const others = allPeople(world).filter(({ id }) => id !== player.id);
-  for (const { power } of OPPONENTS) {
-    const free = others.filter(({ id }) => !met.some((each) => each.id === id));
-    const fitting = nearest(free, CHOICE, (person) => Math.abs(capOf(person) - power * own));
-    met.push(found(world.pick(fitting), "nobody to meet"));
-  }
-  const weakestFirst = met.sort((a, b) => capOf(a) - capOf(b));
-  return OPPONENTS.map(({ score }, index) => ({ id: weakestFirst[index]?.id ?? 0, score, beaten: false }));
+  const shares = OPPONENTS.map(({ power }) => power);
+  const met = evenFoes(player, allPeople(player.world), shares);
+  return OPPONENTS.map(({ score }, index) => ({ id: met[index]?.id ?? 0, score, beaten: false }));
 }
 
 export function meetOpponents(player: Player): void {
