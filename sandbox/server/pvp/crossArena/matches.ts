@@ -11,30 +11,26 @@ import {
 import { UnitType } from "@/battle/records/UnitType";
 import { mergeGoods, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
-import { nearest } from "@/core/utils/lists";
 import { RoadGoods } from "@/fairy/road/protocol";
 import { CrossArenaPush, FINALS_SCENE, LADDER_SCENE } from "@/pvp/crossArena/protocol";
 import { matchGoods, stageCoins, stageOf } from "@/pvp/crossArena/rules";
 import { ExitReason, MapOutcome, MapPush, type RoleRecord } from "@/world/map/protocol";
 import type { BossMode } from "../../battle/bossRoom/BossMode";
 import { refuseWithTip } from "../../core/notices";
-import { attributesOf, powerOf } from "../../core/player/power";
+import { attributesOf } from "../../core/player/power";
 import { withRoadPrivilege } from "../../fairy/road";
 import { giveOrMail } from "../../social/mail/mail";
 import { capOf, cardOf, isResident, personById, residents } from "../../social/people/people";
 import { mapOf, refuseLateEntry } from "../../world/maps";
 import { lifeOf } from "../../world/sharedMaps";
 import { copyOf, fairPower } from "../copyOf";
+import { evenFoes } from "../evenFoes";
 import { decideFinals, roundOf } from "./finals";
 import { bookMatch, ladderOf, matchesLeft } from "./ladder";
 
 /** How long somebody looks for another player before a copy answers. */
 const SEARCH_MS = 4 * SECOND;
 const MATCH_MS = 100 * SECOND;
-/** On the ladder, beside the player's own power. */
-const COPY_POWER = { least: 0.8, spread: 0.3 };
-/** Of those whose strength fits, how many may turn up. */
-const CHOICE = 8;
 
 interface Match {
   id: number;
@@ -105,11 +101,9 @@ export function answerSearch(player: Player): void {
   const { world } = player;
   const since = searching.of(world).since[player.id];
   if (since === undefined || player.now < since + SEARCH_MS) return;
-  const own = powerOf(player);
-  const fitting = nearest(residents(world), CHOICE, (person) => Math.abs(capOf(person) - own));
-  const opponent = found(world.pick(fitting), "nobody to meet").id;
-  const copyCap = Math.round(own * (COPY_POWER.least + COPY_POWER.spread * world.random()));
-  announce(world, open(world, { scene: LADDER_SCENE, sides: [player.id, opponent], copyCap }));
+  const opponent = found(evenFoes(player, residents(world), [1])[0], "nobody to meet");
+  const copyCap = fairPower(player, capOf(opponent));
+  announce(world, open(world, { scene: LADDER_SCENE, sides: [player.id, opponent.id], copyCap }));
 }
 
 export function confirm(player: Player): void {

@@ -33,7 +33,6 @@ import { MapOutcome, MapPush } from "@/world/map/protocol";
 import { forgive } from "../../battle/forgive";
 import { charge, give } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
-import { powerOf } from "../../core/player/power";
 import { profileOf } from "../../core/player/profile";
 import { ensureOpen } from "../../core/switches";
 import { giveOrMail } from "../../social/mail/mail";
@@ -43,7 +42,7 @@ import { peopleBoard } from "../../social/ranks/RankBoard";
 import { boardOf, placeOf, standingsOf } from "../../social/ranks/standings";
 import { addRankScore, rankScoreOf } from "../../social/ranks/tally";
 import { mapLeft, mapOf } from "../../world/maps";
-import { copyOf } from "../copyOf";
+import { fairCopyOf } from "../copyOf";
 import { comparedPower } from "./comparedPower";
 import { crown, holderOf, isInPeace } from "./holders";
 import { contestShare, contestStart, hasContestEnded, isDayOfRest, phaseOf } from "./seatClock";
@@ -53,7 +52,7 @@ import { enthrone } from "./throneRaids";
 
 /** What a fight brings in a contest, and the most that the keenest resident collects in one. */
 const SCORES = { won: 10, lost: 3, keenest: 84 };
-/** Beside the player's power: whoever has grown in what the seat compares meets weaker rivals. */
+/** Beside the player's power, the most: whoever has grown in what the seat compares meets weaker rivals. */
 const RIVAL_POWER = { least: 0.7, most: 1.05 };
 /** A challenge costs a token, so the player is the favourite. */
 const EMPEROR_POWER = 0.95;
@@ -126,9 +125,9 @@ function challengeSeat(player: Player, seat: ContestedSeat): void {
   pushSeats(player);
 }
 
-function send(player: Player, seat: number, rival: number, share: number): void {
+function send(player: Player, seat: number, rival: number, most: number): void {
   Object.assign(fight.of(player), { seat, since: player.now });
-  player.push(SeatPush.rival, { seat, robot: copyOf(player, rival, Math.round(share * powerOf(player))) });
+  player.push(SeatPush.rival, { seat, robot: fairCopyOf(player, rival, most) });
 }
 
 /** Whoever leaves a fight has lost it. */
