@@ -1,4 +1,5 @@
 import { type Player, SECOND, type World } from "@sandbox/server/runtime";
+import { bossAttributes } from "@/battle/room/rules";
 import { DuelPush, DuelStep } from "@/guild/duel/protocol";
 import { DUEL_MAP, DUEL_SCENE, DUEL_SWITCH } from "@/guild/duel/rules";
 import type { BossMode } from "../../battle/bossRoom/BossMode";
@@ -69,7 +70,13 @@ export const challengeMode: BossMode = {
     player.push(DuelPush.scene, { etime: Math.floor(effort.endsAt / SECOND), uid: effort.target });
     sendDuel(player);
   },
-  boss: (player) => copyAsBoss(player.world, effortOf(player).target),
+  boss(player) {
+    const { target } = effortOf(player);
+    const copy = copyAsBoss(player.world, target);
+    const attr = bossAttributes(copy);
+    // He may have grown since the duel began, and his wounds count against the life that he had then.
+    return { ...copy, attr: { ...attr, hp: targetOf(player, target)?.life ?? attr.hp } };
+  },
   wounds(player) {
     const target = targetOf(player, effortOf(player).target);
     return target ? target.life - target.left : 0;

@@ -1,7 +1,7 @@
 import { DAY, HOUR, MINUTE, SECOND } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
-import { bossNodeId } from "@/battle/room/rules";
+import { bossAttributes, bossNodeId } from "@/battle/room/rules";
 import { Currency } from "@/core/goods/currencies";
 import { DuelOp, DuelOutcome, DuelPush, DuelRequest, DuelStep } from "@/guild/duel/protocol";
 import { DUEL_MAP, duelPrices } from "@/guild/duel/rules";
@@ -12,10 +12,11 @@ import { MailPush } from "@/social/mail/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { MapPush, MapRequest } from "@/world/map/protocol";
 import { countOf } from "../../core/goods/inventory";
+import { residents } from "../../social/people/people";
 import { rankScoreOf } from "../../social/ranks/tally";
 import { createGuild, guildOf } from "../guilds";
 import { admit, part, settle } from "../membership";
-import { decideDuel, duels } from "./duels";
+import { copyAsBoss, decideDuel, duels } from "./duels";
 
 /** From Monday at 10:00 to 21:00. */
 const TO_FIGHT = 11 * HOUR;
@@ -82,6 +83,17 @@ it("keeps the wounds of a foe from challenge to challenge, and pays both guilds 
       .some(({ key }) => key === "guild_duel"),
   ).toBe(false);
   expect(ann.last(DuelPush.info)).toMatchObject({ step: DuelStep.SignUp, join: false, myjoin: 0, win: 0, other: {} });
+});
+
+it("makes whoever shows more power harder to fell, behind the last chapter as well", async () => {
+  const server = await startTestServer();
+  server.advance(30 * DAY);
+  const lives = server.inWorld((world) => {
+    const veterans = residents(world).filter(({ progress }) => progress.chapter === 100);
+    const weakestFirst = veterans.sort((a, b) => a.progress.power - b.progress.power);
+    return [weakestFirst.at(-1), weakestFirst[0]].map((each) => bossAttributes(copyAsBoss(world, each?.id ?? 0)).hp);
+  });
+  expect((lives[0] ?? 0) / (lives[1] ?? 1)).toBeGreaterThan(2);
 });
 
 it("gives the victory to whoever still stands, be it that the foes have fallen or that their guild has dissolved", async () => {

@@ -6,10 +6,10 @@ import { inPercent, PER_MILLE } from "@/core/utils/shares";
 import type { DuelNews } from "@/guild/duel/protocol";
 import { DUEL_CHALLENGES, DUEL_MAP, DUEL_PRIZE, DUEL_SWITCH } from "@/guild/duel/rules";
 import { RankType } from "@/social/ranks/RankType";
-import { profileOf } from "../../core/player/profile";
 import { isOpen } from "../../core/switches";
 import type { Letter } from "../../social/mail/mail";
-import { cardOf, isResident, type Person, personById } from "../../social/people/people";
+import { capOf, cardOf, isResident, type Person, personById } from "../../social/people/people";
+import { chapterOfCopy } from "../../social/people/progress";
 import { addRankScore } from "../../social/ranks/tally";
 import { findGuild, type Guild, guildOf, guildRecord, membersOf } from "../guilds";
 import { otherSide, SIDES, type Side } from "../sides";
@@ -98,11 +98,11 @@ export function duelOf(player: Player): { duel: Duel; own: DuelSide; foes: DuelS
   return { duel, side, own: duel.sides[side], foes: duel.sides[otherSide(side)] };
 }
 
-/** The copy of a member: it looks like him, and is as strong as he has come far. */
+/** The copy of a member: it looks like him, and is as strong as he shows. */
 export function copyAsBoss(world: World, id: number): BossTemp {
   const person = personById(world, id);
   const { name, b, sex } = cardOf(person);
-  const chapter = isResident(person) ? person.progress.chapter : profileOf(person).chapter;
+  const chapter = chapterOfCopy(capOf(person));
   const model = `${b || StaticData.AVATAR_DEFAULT}${sex || StaticData.SEX_BOY}`;
   return { id: DUEL_MAP, name, model, head: BOSS_HEAD, chapter, lifeScale: LIFE_SCALE, skill: 0 };
 }

@@ -84,3 +84,9 @@ export function chapterAtPower(power: number): number {
   const chapter = (Math.max(0, power - FIRST_POWER) / POWER_PER_CHAPTER) ** (1 / POWER_GROWTH);
   return Math.max(1, chapter);
 }
+
+/**
+ * The chapter whose boss stands in for a person of this power, where copies are fought like bosses. For a resident on the
+ * road it is his own.
+ */
+export const chapterOfCopy = (power: number): number => chapterAtPower(power / RESIDENTS_SHARE);
