@@ -31,9 +31,9 @@ const CHOICE = 4;
  * The first pair of a run is weaker than the couple, and each next one stronger by a share. Once the last box is won, they
  * grow by so many such steps at a time: strong couples would have no end of duels.
  */
-const MATCH_POWER = { first: 0.6, growth: 1.08, haste: 3 };
-/** Two stand together, each for half a boss. */
-const SHARE = { lifeScale: 0.6, atkScale: 0.5 };
+const MATCH_POWER = { first: 0.6, growth: 1.043, haste: 3 };
+/** The partner is a match for any boss. So sturdy are the two that he doesn't fell much stronger ones alone in time. */
+const SHARE = { lifeScale: 1.1, atkScale: 0.5 };
 /** The distance between the two on the map. */
 const APART = 150;
 
