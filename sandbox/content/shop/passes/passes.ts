@@ -3,6 +3,8 @@ import { rideSystem } from "@/advance/ride/rideSystem";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import { ConditionType } from "@/core/conditions/ConditionType";
 import { GuideId } from "@/core/guide/GuideId";
+import { sequence } from "@/core/utils/lists";
+import { LAST_STAGE } from "@/cultivation/turnup/rules/rebirth";
 import { TaskType } from "@/guide/task/protocol";
 import { PASS_HALL_SWITCH, PassType, passRule } from "@/shop/passes/rules";
 import { immortalJade } from "../../art/emblems";
@@ -10,6 +12,7 @@ import { times } from "../../art/svg";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
 import { atChapter } from "../../core/privilegeRows";
+import { firstGradeOf } from "../../cultivation/rebirthCurve";
 import { ROAD_CHAPTER } from "../../fairy/road/chapters";
 import { guideList } from "../../guide/guideList";
 import { barButtons } from "../../mainui/barButtons";
@@ -24,6 +27,8 @@ const FIRST_TASK = 728_900;
 /** The grades that bring the player to the pass that rewards them. By then it has something to give. */
 const FIRST_GIFT = { realm: 2, rebirth: 3 };
 const CARD_EVERY = 5;
+/** The pass of rebirth rewards many steps of the first stages, and the first one of each of these. */
+const LATER_STAGES = sequence(LAST_STAGE - 7, 8);
 const systems = [petSystem, rideSystem, wingSystem] as const;
 
 /** Goals that pay more and more, and a card at every fifth and the last. */
@@ -162,7 +167,7 @@ const recipes: readonly PassRecipe[] = [
     art: ["lotus", "pink"],
     from: atChapter(22),
     price: [68, 328],
-    steps: [tiers([1, 2, 3, 4, 6, 8, 10, 12, 15, 18], 2)],
+    steps: [tiers([1, 2, 3, 4, 6, 8, 10, 12, 15, 18, ...LATER_STAGES.map(firstGradeOf)], 2)],
   },
   {
     type: PassType.Chapter3,
