@@ -19,6 +19,7 @@ journey("a band's expedition pays each member for what all have passed", async (
   await game.tap("ExpeditionChapterItem[0] > goBtn");
   await game.tap("ExpeditionView > challengeBtn");
   await game.until("NpcHpView", 20_000);
+  expect(await game.textOf("ChaosMapView > timeTxt"), "the time runs from the first blow").toBe("01:00");
   await game.onServer((player) => {
     for (const boss of fightOf(player)?.room.bosses ?? []) boss.life = 1;
   });

@@ -47,7 +47,7 @@ export class BossMapObiter extends MapRoleObiter {
   /** The boss that the player chose or struck last. */
   private bossId = 0;
 
-  constructor(private readonly options: BossMapOptions = {}) {
+  constructor(protected readonly options: BossMapOptions = {}) {
     super();
   }
 

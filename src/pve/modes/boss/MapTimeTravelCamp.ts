@@ -15,7 +15,8 @@ export class MapTimeTravelCamp extends BossMapObiter {
 
   override startRun(): void {
     super.startRun();
-    this._rightView.start();
+    // A boss that is introduced first has time until the first blow, and only then does the server tell the end.
+    if (!this.options.introduces) this._rightView.start();
   }
 
   override exit(): void {

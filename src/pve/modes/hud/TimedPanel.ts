@@ -8,7 +8,7 @@ import { DateUtil } from "@/core/utils/DateUtil";
 import type { Label, Skin } from "@/engine";
 import type { MapPanel } from "../boss/BossMapObiter";
 
-/** A panel beside a fight, with the time that is left. It runs from `start` to the result. */
+/** A panel beside a fight, with the time that is left. It runs from `start`, or from the server's word, to the result. */
 export class TimedPanel<P extends { timeTxt: Label }> extends BaseUI<P> implements MapPanel {
   /** By the server's clock, which goes on while the device sleeps. There is none before the start or after the result. */
   private endSecond: number | undefined;
@@ -33,7 +33,7 @@ export class TimedPanel<P extends { timeTxt: Label }> extends BaseUI<P> implemen
       this.endSecond = undefined;
     });
     this.addGevent(GEvent.FIGHT_DEADLINE, (second) => {
-      if (this.endSecond !== undefined) this.endSecond = second;
+      this.endSecond = second;
     });
   }
 
