@@ -16,7 +16,7 @@ import { RankPush, RankRequest } from "@/social/ranks/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { ExitReason, MapOutcome, MapPush, MapRequest } from "@/world/map/protocol";
 import { countOf, give } from "../../core/goods/inventory";
-import { attributesOf } from "../../core/player/power";
+import { attributesOf, powerOf } from "../../core/player/power";
 import { crossInfoOf } from "./crossArena";
 import { ladderOf } from "./ladder";
 
@@ -169,6 +169,22 @@ it("draws the best of the ladder on Sunday and plays the bracket to its champion
   expect(ann.last(CrossArenaPush.info)).toMatchObject({ status: SeasonStatus.Ladder, cro1v1_score: 0, victory: 0 });
   const letters = ann.pushes(MailPush.some).flat();
   expect(letters.filter(({ key }) => key === "cross_boxes")).toHaveLength(1);
+});
+
+it("has weaker rivals answer more often than stronger ones, whoever the player's neighbours are", async () => {
+  const server = await startTestServer();
+  const veteran = server.login("veteran");
+  const own = veteran.onServer(powerOf);
+  const rivals = Array.from({ length: 40 }, () => {
+    veteran.send(act, CrossOp.Search, 0);
+    server.advance(5 * SECOND);
+    const { cap = own } = veteran.last(CrossArenaPush.found)?.rival ?? {};
+    veteran.send(act, CrossOp.Cancel, 0);
+    return cap / own;
+  });
+  const weaker = rivals.filter((share) => share < 1).length;
+  expect(weaker).toBeGreaterThan(20);
+  expect(weaker).toBeLessThan(36);
 });
 
 it("lets a finalist meet a copy that is weak where the rival is", async () => {

@@ -31,6 +31,8 @@ import { bookMatch, ladderOf, matchesLeft } from "./ladder";
 /** How long somebody looks for another player before a copy answers. */
 const SEARCH_MS = 4 * SECOND;
 const MATCH_MS = 100 * SECOND;
+/** About how strong those are who answer, beside the player. An equal wins as often as he does. */
+const RIVALS = { least: 0.8, spread: 0.3 };
 
 interface Match {
   id: number;
@@ -101,7 +103,8 @@ export function answerSearch(player: Player): void {
   const { world } = player;
   const since = searching.of(world).since[player.id];
   if (since === undefined || player.now < since + SEARCH_MS) return;
-  const opponent = found(evenFoes(player, residents(world), [1])[0], "nobody to meet");
+  const share = RIVALS.least + RIVALS.spread * world.random();
+  const opponent = found(evenFoes(player, residents(world), [share])[0], "nobody to meet");
   const copyCap = fairPower(player, capOf(opponent));
   announce(world, open(world, { scene: LADDER_SCENE, sides: [player.id, opponent.id], copyCap }));
 }
