@@ -109,8 +109,12 @@ interface Blow {
   damagep1: number;
 }
 
+/** How often a companion's blow adds the player's damage of its element. */
+export const ELEMENT_SHARE = 1;
+
 export const blow = (element: number, row: Blow): SkillTemp => ({
   ...row,
+  ...(row.mtype === SkillType.ShikigamiPlain ? { damagep3: ELEMENT_SHARE } : { damagep2: ELEMENT_SHARE }),
   desc: `对至多${row.atkcount}个敌人造成${row.damagep1 / 10}%式神伤害。`,
   p1: element,
 });

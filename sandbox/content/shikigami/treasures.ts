@@ -24,6 +24,7 @@ import { allOf, atChapter, privilegeRows } from "../core/privilegeRows";
 import { joinSheets } from "../world/figureSheets";
 import { at, wave } from "../world/inking";
 import { SLOTS } from "./roster";
+import { ELEMENT_SHARE } from "./skills";
 import { SkgmChapter, SkgmGoods } from "./supplies";
 
 interface TreasureRecipe {
@@ -114,6 +115,7 @@ function addTreasure(recipe: TreasureRecipe, treasure: number): void {
     sort: qua,
     atkcount: 5,
     damagep1: damage,
+    damagep2: ELEMENT_SHARE,
   });
   book.addFood(
     { ...id, maxgrade: TOP_STAR },
