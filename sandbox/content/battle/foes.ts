@@ -1,4 +1,5 @@
 import type { FoeBand } from "@/battle/formulas/foeAttributes";
+import type { AttrValues } from "@/core/attributes/attributeKeys";
 import { defineContent } from "../build/defineContent";
 
 type Row = readonly [chapter: number, hp: number, atk: number, def: number];
@@ -36,6 +37,8 @@ const BOSSES: readonly Row[] = [
 /** Every fifth boss of the main road's chapters stands above the curve: it beats a hero who neglects himself. */
 export const GREAT_BOSSES = { from: 10, every: 5, lifeScale: 1.4, atkScale: 1.5 };
 
+const ATTACK_PER_AIM = 25;
+
 const FIRST_CHAPTERS = [...new Set([...MONSTERS, ...BOSSES].map(([chapter]) => chapter))].sort((a, b) => a - b);
 
 function rowAt(rows: readonly Row[], chapter: number): Row {
@@ -53,14 +56,21 @@ function attrsOf([, hp, atk, def]: Row) {
   return { hp, atk, def, hit: def / 2, dodge: def / 4, block: def / 4 };
 }
 
-function bandsOf(rows: readonly Row[]): FoeBand[] {
+/** A boss's aim grows as its attack does, and so with the players who are a match for it. */
+const aimingAttrsOf = (row: Row) => ({ ...attrsOf(row), hit: row[2] / ATTACK_PER_AIM });
+
+function bandsOf(rows: readonly Row[], valuesOf: (row: Row) => AttrValues): FoeBand[] {
   return FIRST_CHAPTERS.map((chapter) => {
     const [here, next] = [rowAt(rows, chapter), rowAt(rows, chapter + 1)];
     const growth: Row = [1, next[1] - here[1], next[2] - here[2], next[3] - here[3]];
-    return { chapter, base: attrsOf(here), perChapter: attrsOf(growth) };
+    return { chapter, base: valuesOf(here), perChapter: valuesOf(growth) };
   });
 }
 
 export default defineContent({
-  staticData: { CHAPTER_COMPUTE: FIRST_CHAPTERS, NPC_ATTR: bandsOf(MONSTERS), BOSS_ATTR: bandsOf(BOSSES) },
+  staticData: {
+    CHAPTER_COMPUTE: FIRST_CHAPTERS,
+    NPC_ATTR: bandsOf(MONSTERS, attrsOf),
+    BOSS_ATTR: bandsOf(BOSSES, aimingAttrsOf),
+  },
 });

@@ -1,4 +1,5 @@
 import { defineServerFeature, type Player, sessionMemory, when } from "@sandbox/server/runtime";
+import { TemplateManager } from "@/core/config/TemplateManager";
 import { MapPush } from "@/world/map/protocol";
 import { mapLeft } from "../world/maps";
 import { revived } from "../world/sharedMaps";
@@ -7,6 +8,10 @@ import { revived } from "../world/sharedMaps";
 const given = sessionMemory(() => ({ buffs: [] as number[] }));
 
 export const hasFightBuff = (player: Player, buff: number): boolean => given.of(player).buffs.includes(buff);
+
+/** What they add to the player's attributes: his client knows by itself, but the server works out the blows he takes. */
+export const fightBuffAttrs = (player: Player) =>
+  given.of(player).buffs.map((id) => TemplateManager.getAttriTempsById(TemplateManager.getBuffTempById(id)?.attrid));
 
 export function giveFightBuffs(player: Player, buffs: readonly number[]): void {
   given.of(player).buffs.push(...buffs);

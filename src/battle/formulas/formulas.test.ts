@@ -8,6 +8,7 @@ import { DamageCode } from "../records/DamageCode";
 import { DamageVO } from "../records/DamageVO";
 import type { SkillAttackVO } from "../records/SkillAttackVO";
 import { SkillType } from "../records/SkillType";
+import { blowOnPlayer } from "./bossBlow";
 import { ComputeFormula } from "./ComputeFormula";
 import { Element } from "./elements";
 import { clientPvPSlot } from "./fightSlots";
@@ -117,6 +118,15 @@ describe("a hit", () => {
   it("takes the bonuses against bosses and players only against those", () => {
     const attacker = role({ atk: ATK, boss_dmg_atk: 500, pvp_damup: 250 });
     expect([monster(), boss(), role()].map((foe) => strike(attacker, foe).v)).toEqual([256, 384, 320]);
+  });
+
+  it.each([
+    ["a blow that is dodged", true, { dodge: 1e6 }, 0.1, { v: 0, c: DamageCode.Dodge }],
+    ["a blow that is blocked", true, { block: 1e6, block_dam: 20 }, 0.1, { v: 150, c: DamageCode.Block }],
+    ["a boss's", true, { dodge: 1e6, boss_dmg_def: 600, pvp_dmgres: 280 }, 0.9, { v: 160, c: 0 }],
+    ["another player's", false, { dodge: 1e6, boss_dmg_def: 600, pvp_dmgres: 280 }, 0.9, { v: 200, c: 0 }],
+  ])("of the server's units on a player, %s", (_name, isboss, player, roll, expected) => {
+    expect(blowOnPlayer({ attrs: { atk: ATK }, isboss }, player, () => roll)).toEqual(expected);
   });
 
   it("is raised in a fight between players that the client decides", () => {

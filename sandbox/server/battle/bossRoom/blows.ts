@@ -1,7 +1,7 @@
 import { arg, type Player, type World } from "@sandbox/server/runtime";
 import * as v from "valibot";
 import { BuffEffectType } from "@/battle/buffs/buffKinds";
-import { bossBlow } from "@/battle/formulas/bossBlow";
+import { blowOnPlayer } from "@/battle/formulas/bossBlow";
 import { skillBuffIds } from "@/battle/records/skillTables";
 import { UnitType } from "@/battle/records/UnitType";
 import { TemplateManager } from "@/core/config/TemplateManager";
@@ -107,9 +107,10 @@ export function strikeWithHelper(
   const st = lookOfBlow(personById(world, id));
   const show = (hit: Hit) => pushToRoom(world, room, MapPush.hits, [{ u: id, at: UnitType.Role, st, l: [hit] }]);
   if (rival !== undefined) {
-    const v = Math.max(1, Math.round(bossBlow(attributesIn(world, room, id), attributesIn(world, room, rival))));
-    const l = woundIn(world, room, rival, v, id);
-    show({ id: rival, at: UnitType.Role, v, l });
+    const striker = { attrs: attributesIn(world, room, id), isboss: false };
+    const blow = blowOnPlayer(striker, attributesIn(world, room, rival), () => world.random());
+    const l = woundIn(world, room, rival, blow.v, id);
+    show({ id: rival, at: UnitType.Role, ...blow, l });
     if (l <= 0) fall(world, room, rival, id);
   } else if (boss) {
     const mode = modeOf({ world }, room.sceneType);
@@ -136,10 +137,12 @@ export function attackWithBoss(world: World, room: Room, boss: RoomBoss): void {
   const nextSkill = skillOfAttack(boss, boss.attacks + 1);
   pushToRoom(world, room, MapPush.bossAttack, { id, target, skill, nextSkill });
 
-  const damage = Math.max(1, Math.round(bossBlow(boss.attr, attributesIn(world, room, target), skillRow)));
-  const left = woundIn(world, room, target, damage);
-  const hit = { id: target, at: UnitType.Role, v: damage, l: left };
+  const striker = { attrs: boss.attr, isboss: true, skillRow };
+  const blow = blowOnPlayer(striker, attributesIn(world, room, target), () => world.random());
+  const left = woundIn(world, room, target, blow.v);
+  const hit = { id: target, at: UnitType.Role, ...blow, l: left };
   pushToRoom(world, room, MapPush.hits, [{ u: id, at: UnitType.Node, st: skill, l: [hit] }]);
+  if (blow.v === 0) return;
 
   const buffs = skillBuffIds(skillRow).map((buff) => ({ id: target, buff, caster: id }));
   if (left > 0 && buffs.length > 0) pushToRoom(world, room, MapPush.buffs, buffs);

@@ -1,9 +1,11 @@
 import type { World } from "@sandbox/server/runtime";
+import { sumAttrs } from "@/core/attributes/attributeMath";
 import type { UnitAttrs } from "@/world/map/protocol";
 import { attributesOf } from "../../core/player/power";
 import { profileOf } from "../../core/player/profile";
 import { cardOf, isResident, type Person, personById } from "../../social/people/people";
 import { awaitsRevival, lifeOf, scheduleRevival, woundRole } from "../../world/sharedMaps";
+import { fightBuffAttrs } from "../fightBuffs";
 import { helperAttributes, helperLife, layLow, woundHelper } from "./helpers";
 import { playersIn, type Room } from "./Room";
 
@@ -23,7 +25,9 @@ export function standingIn(world: World, room: Room): number[] {
 }
 
 export function attributesIn(world: World, room: Room, id: number): UnitAttrs {
-  return isHelper(room, id) ? helperAttributes(world, room, id) : attributesOf(world.player(id));
+  if (isHelper(room, id)) return helperAttributes(world, room, id);
+  const player = world.player(id);
+  return sumAttrs([attributesOf(player), ...fightBuffAttrs(player)]);
 }
 
 export function lifeIn(world: World, room: Room, id: number): { hp: number; lefthp: number } {

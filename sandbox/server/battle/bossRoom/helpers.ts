@@ -102,6 +102,7 @@ function strengthOf(room: Room, helper: Person) {
   return {
     hp: Math.round(wound * BLOWS_TO_WIN * SPARE_LIFE),
     def: boss.def,
+    hit: boss.hit,
     atk: Math.round(boss.atk / SPARE_LIFE),
     blow: boss.hp / BLOWS_TO_WIN,
   };

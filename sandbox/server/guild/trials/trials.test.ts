@@ -1,4 +1,4 @@
-import { DAY, HOUR, MINUTE, SECOND, startOfDay } from "@sandbox/server/runtime";
+import { DAY, found, HOUR, MINUTE, SECOND, startOfDay } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { beforeEach, expect, it } from "vitest";
@@ -17,7 +17,10 @@ import { MailPush } from "@/social/mail/protocol";
 import { RankPush, RankRequest } from "@/social/ranks/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { ExitReason, MapPush, MapRequest } from "@/world/map/protocol";
+import { attributesIn } from "../../battle/bossRoom/fighters";
+import { fightOf } from "../../battle/bossRoom/Room";
 import { countOf, give } from "../../core/goods/inventory";
+import { attributesOf } from "../../core/player/power";
 import { residents } from "../../social/people/people";
 import { addRankScore } from "../../social/ranks/tally";
 import { createGuild, guildOf } from "../guilds";
@@ -101,6 +104,11 @@ it("leaves a fighter who has fallen the guild's blessings, and the one that he h
   expect(entry).toHaveLength(2);
   ann.gm(`give ${Currency.point} ${price}`);
   ann.send(MapRequest.buyBuff, bought);
+  const raised = ann.onServer((player) => {
+    const { room } = found(fightOf(player), "no fight");
+    return (attributesIn(player.world, room, player.id).dmgup ?? 0) - attributesOf(player).dmgup;
+  });
+  expect(raised).toBeGreaterThanOrEqual(100);
   ann.send(MapRequest.attack, 0, 0, [{ u: 0, l: [{ id: ann.id, v: 1e12 }] }]);
   for (let second = 0; second < 6; second++) server.advance(SECOND);
   const reborn = ann.pushes(MapPush.buffs).map((buffs) => buffs.map(({ buff }) => buff));
