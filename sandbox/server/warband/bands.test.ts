@@ -7,6 +7,7 @@ import { CommonPush } from "@/core/common/protocol";
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import { Currency } from "@/core/goods/currencies";
 import { GoodsReason } from "@/core/goods/protocol";
+import { sequence } from "@/core/utils/lists";
 import { PackRequest } from "@/shop/packs/protocol";
 import { BeastEffect, SKIN_POINT } from "@/warband/beast/rules";
 import { BandOp, BandPush, BandRequest } from "@/warband/model/protocol";
@@ -16,6 +17,7 @@ import { updateProfile } from "../core/player/profile";
 import { residents } from "../social/people/people";
 import { bandOf } from "./bands";
 import { beastBonusOf } from "./beast";
+import { earnForBand } from "./points";
 
 function prepare(client: TestClient): TestClient {
   client.onServer((player) => {
@@ -142,6 +144,13 @@ it("grows the beast for all, and lets a skin go after its days", async () => {
   expect(ann.last(BandPush.beast)).toMatchObject({ grade: 1, sic: 110 });
   const price = () => ann.onServer((player) => beastBonusOf(player, BeastEffect.DrawPrice, 13));
   expect(price()).toBeCloseTo(0.003);
+  // Its share of a few points adds up, too.
+  const merit = () => ann.onServer((player) => bandOf(player)?.merit ?? 0);
+  const earned = merit();
+  ann.onServer((player) => {
+    for (const _deed of sequence(400)) earnForBand(player, 5);
+  });
+  expect(merit() - earned).toBeGreaterThan(400 * 5);
 
   expect(operate(bob, BandOp.RaiseSkin, 1)).toBeDefined();
   expect(operate(ann, BandOp.RaiseSkin, 1)).toBeUndefined();

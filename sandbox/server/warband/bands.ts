@@ -17,6 +17,8 @@ export interface Band {
   invited: number[];
   /** All that the band has earned, from which its grade follows. */
   merit: number;
+  /** What the last deeds have left of a point. Most bring so few that the beast's share would else be lost. */
+  part?: number;
 }
 
 const bands = worldCollection<Band>("warBands");

@@ -18,7 +18,9 @@ export function earnForBand(person: Person, amount: number, type?: string): void
   const { world } = person;
   const band = bandOf(person);
   if (!band || amount <= 0) return;
-  const points = Math.round(amount * (1 + beastBonusOf(person, BeastEffect.Merit)));
+  const raised = amount * (1 + beastBonusOf(person, BeastEffect.Merit)) + (band.part ?? 0);
+  const points = Math.floor(raised);
+  band.part = raised - points;
   const scorer = { world, id: band.id };
   if (type !== undefined && type !== RankType.BATTLE_TEAM_RANK) addRankScore(scorer, type, points);
   addRankScore(scorer, RankType.BATTLE_TEAM_RANK, points);
