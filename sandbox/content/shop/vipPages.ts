@@ -20,7 +20,6 @@ const HIGHEST = 20;
 const PRIVILEGES: Record<number, string[]> = {
   1: [
     "开启贵族商店",
-    "无视关卡限制，在本服频道发言",
     "典藏青云套装部件，逐级解锁",
     "秘境与迷宫可扫荡已通关的层数",
     "贵族首领一阶开放",
