@@ -41,8 +41,8 @@ const sourceCritRate = (source: CritSource) => rateOf(DamageCode.Crit, BASE_RATE
 const critDmg = flatOf(DamageCode.Crit, "crit_dam");
 
 function isCharacter(unit: BattleAvo): boolean {
-  const { type } = unit.master ?? unit;
-  return type === UnitType.Role || type === UnitType.Robot;
+  const { type, isRival } = unit.master ?? unit;
+  return isRival || type === UnitType.Role || type === UnitType.Robot;
 }
 
 const isPvP = (attacker: BattleAvo, defender: BattleAvo) => isCharacter(attacker) && isCharacter(defender);

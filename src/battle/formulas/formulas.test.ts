@@ -117,7 +117,8 @@ describe("a hit", () => {
 
   it("takes the bonuses against bosses and players only against those", () => {
     const attacker = role({ atk: ATK, boss_dmg_atk: 500, pvp_damup: 250 });
-    expect([monster(), boss(), role()].map((foe) => strike(attacker, foe).v)).toEqual([256, 384, 320]);
+    const rival = Object.assign(monster(), { isRival: true });
+    expect([monster(), boss(), role(), rival].map((foe) => strike(attacker, foe).v)).toEqual([256, 384, 320, 320]);
   });
 
   it.each([

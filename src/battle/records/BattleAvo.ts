@@ -40,6 +40,8 @@ export class BattleAvo {
   level = 0;
   nodeType = 0;
   isboss = false;
+  /** A foe of the server's that stands for a player. */
+  isRival = false;
   /** On the player's side, so that its hits are reported. */
   isplayer = false;
   /** For a companion, its owner. */

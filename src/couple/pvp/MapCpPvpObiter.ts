@@ -15,7 +15,7 @@ export class MapCpPvpObiter extends BossMapObiter {
   }
 
   protected override addNode(node: NodeVO): void {
-    node.isboss = false;
+    Object.assign(node, { isboss: false, isRival: true });
     super.addNode(node);
     const rival = App.cp.cpPvpEnemyInfo.find((each) => each.node === node.id);
     const avatar = this._foesDic.get(node.id)?.avatar;

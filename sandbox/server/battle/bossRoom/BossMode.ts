@@ -36,6 +36,8 @@ export interface BossMode {
   shared?: boolean;
   /** On a shared map: the players may strike each other, and whoever holds a boss has its drop. */
   contested?: boolean;
+  /** Its bosses stand for players, and so strike as players do. */
+  areRivals?: boolean;
   /** On a shared map: whether its bosses are about at all. Without it, they always are. */
   isAbout?(world: World): boolean;
   /** On a shared map: how many residents fight alongside. */

@@ -137,7 +137,7 @@ export function attackWithBoss(world: World, room: Room, boss: RoomBoss): void {
   const nextSkill = skillOfAttack(boss, boss.attacks + 1);
   pushToRoom(world, room, MapPush.bossAttack, { id, target, skill, nextSkill });
 
-  const striker = { attrs: boss.attr, isboss: true, skillRow };
+  const striker = { attrs: boss.attr, isboss: !modeOf({ world }, room.sceneType).areRivals, skillRow };
   const blow = blowOnPlayer(striker, attributesIn(world, room, target), () => world.random());
   const left = woundIn(world, room, target, blow.v);
   const hit = { id: target, at: UnitType.Role, ...blow, l: left };

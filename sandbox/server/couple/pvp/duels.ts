@@ -115,6 +115,7 @@ const duelOf = (player: Player) => {
 
 export const duelMode: BossMode = {
   shared: true,
+  areRivals: true,
   hasMeter: true,
   timeLimit: MATCH_SECONDS * SECOND,
   /** The partner fights as the server plays him, wherever he is meanwhile. */
