@@ -69,7 +69,7 @@ const goods = defineGoods([
     tid: travelChest,
     name: "行者宝箱",
     qua: 4,
-    desc: "必得铜钱与仙玉。@另得一件随机装备，品阶随境界而升。",
+    desc: "必得铜钱与仙玉。@另得一件随机装备，品阶随等级与转生而升。",
     p8: TipButton.Use,
     jumpid: CHEST_SOURCES,
     p9: contentsKey(travelChest, "fixed"),

@@ -85,7 +85,7 @@ const goods = defineGoods([
       p3: 30,
       art: goodsIcon("present", "orange"),
     },
-    ["一身行头，品阶随境界而升", piece(WEAPON, 2), piece(ARMOUR, 2)],
+    ["一身行头，品阶随等级与转生而升", piece(WEAPON, 2), piece(ARMOUR, 2)],
     ["一份盘缠", [gold, 50_000], [point, 100]],
   ),
   box(
@@ -116,10 +116,10 @@ const goods = defineGoods([
   ),
   box(
     { tid: weaponChoice, name: "装备自选箱", qua: 6, art: goodsIcon("chest", "red", { mark: "选" }) },
-    ["长剑\n随境界升阶", piece(WEAPON)],
-    ["头冠\n随境界升阶", piece(HELMET)],
-    ["战甲\n随境界升阶", piece(ARMOUR)],
-    ["项链\n随境界升阶", piece(NECKLACE)],
+    ["长剑\n随修行升阶", piece(WEAPON)],
+    ["头冠\n随修行升阶", piece(HELMET)],
+    ["战甲\n随修行升阶", piece(ARMOUR)],
+    ["项链\n随修行升阶", piece(NECKLACE)],
   ),
   box(
     { tid: supplyChoice, name: "修行补给", qua: 4, art: goodsIcon("bundle", "violet", { mark: "选" }) },
