@@ -41,7 +41,7 @@ const beatBoss = (chapter: number): Goal => ({
 
 /** Each line shows one goal at a time. */
 const LINES: readonly Goal[][] = [
-  [30, 50, 80, 120, 160, 200].map(level),
+  [30, 50, 80, 120, 160, 200, 250, 300].map(level),
   [20, 30, 45, 70, 99].map(passChapter),
   [1, 3, 10, 30, 100, 300, 900].map(power),
   [20, 60, 150, 400, 1000].map((mv) => ({

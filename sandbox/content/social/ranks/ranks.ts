@@ -20,7 +20,7 @@ const growth = [5000, 20_000, 60_000, 150_000, 200_000];
 /** The glorious deeds of each list: the scores to reach. */
 const deeds: Record<string, readonly number[]> = {
   [RankType.rank_cap]: [50_000, 100_000, 300_000, 1_000_000, 3_000_000, 10_000_000],
-  [RankType.rank_grade]: [30, 60, 90, 120, 160, 200],
+  [RankType.rank_grade]: [30, 60, 90, 120, 160, 200, 250, 300],
   [RankType.rank_turnup]: [1, 3, 5, 7, 9, 12, 15, 18].map(firstGradeOf),
   [RankType.world_road]: [30, 60, 75, 90, 100],
   [RankType.LSKGM_RANK]: [50, 150, 400, 1000, 2500, 5000],
