@@ -10,7 +10,7 @@ import { Currency } from "@/core/goods/currencies";
 import { gradeOf } from "@/core/goods/goodsKinds";
 import { parseGoodsList } from "@/core/goods/goodsList";
 import { GoodsPush, GoodsReason, GoodsRequest } from "@/core/goods/protocol";
-import { isStackable } from "@/core/goods/rules";
+import { equipmentPower, isStackable } from "@/core/goods/rules";
 import { PlayerPush } from "@/core/player/protocol";
 import { MapRequest } from "@/world/map/protocol";
 import { charge, countOf, give, giveWhatFits } from "./goods/inventory";
@@ -182,6 +182,11 @@ it("swaps worn pieces and counts them into the power", async () => {
   expect([idsIn(ann, WornEquipment), idsIn(ann, Equipment)]).toEqual([[2], [1]]);
   ann.send(GoodsRequest.move, WornEquipment, Equipment, 2);
   expect(ann.onServer(powerOf)).toBe(bare);
+
+  const smithed = { tid: BETTER_SWORD, p1: 2 };
+  ann.onServer((player) => give(player, [{ ...smithed, count: 1 }], Quiet));
+  ann.send(GoodsRequest.move, Equipment, WornEquipment, 3);
+  expect(ann.onServer(powerOf), "as its tip says").toBe(bare + equipmentPower(smithed));
 });
 
 it.each([

@@ -41,15 +41,13 @@ export function useFault(template: GoodsTemp, level: number, second: number): st
   return template.p6 && second > template.p6 ? "goods_expired" : undefined;
 }
 
-/** The base attributes of a piece with its bonus, plus its extra attributes. */
-export function equipmentAttrs({
-  tid,
-  p1: bonus = 0,
-  p5: extras = "",
-}: GoodsTraits & { tid: number }): AttributeTemplate {
+/** The base attributes of a piece with its bonus, plus its extra attributes. They are worth the power that its tip shows. */
+export function equipmentAttrs(piece: GoodsTraits & { tid: number }): AttributeTemplate {
+  const { tid, p1: bonus = 0, p5: extras = "" } = piece;
   const base = TemplateManager.getAttriTempsById(TemplateManager.getGoodsTempsById(tid)?.p1);
   const extraRecords = extras.split(",").map(TemplateManager.getAttriTempsById);
-  return sumAttrs([base && scaleAttrs(base, 1 + bonus / 100), ...extraRecords]);
+  const attrs = sumAttrs([base && scaleAttrs(base, 1 + bonus / 100), ...extraRecords]);
+  return { ...attrs, attrcap: equipmentPower(piece) };
 }
 
 /** The power of a piece: its base record's, raised by its bonus, plus that of its extra attributes. */
