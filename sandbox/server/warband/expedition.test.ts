@@ -1,8 +1,9 @@
 import { BAND_CHAPTER } from "@sandbox/content/warband/chapters";
-import { found, type Player } from "@sandbox/server/runtime";
+import { found, type Player, SECOND } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
 import { MailPush } from "@/social/mail/protocol";
+import { SWEEPS_FROM } from "@/warband/expedition/rules";
 import { BandPush, BandRequest, ExpeditionOp } from "@/warband/model/protocol";
 import { ExitReason, MapPush, MapRequest } from "@/world/map/protocol";
 import { updateProfile } from "../core/player/profile";
@@ -22,10 +23,13 @@ it("passes a layer once that two have fought for, and lets each draw at his own 
   bob.onServer((player) => admit(bandOfAnn(player), player));
 
   for (const client of [ann, bob]) client.send(MapRequest.enter, FIRST_CHAPTER);
+  // What they could do in a whole fight goes by the time from the first blow.
+  server.advance(40 * SECOND);
   for (const client of [ann, bob]) {
     const [boss] = client.last(MapPush.nodes) ?? [];
     client.send(MapRequest.attack, 0, 0, [{ u: client.id, l: [{ id: boss?.id ?? 0, v: 1e12 }] }]);
     expect(client.last(BandPush.expedition)).toMatchObject({ ep: 1, ecc: 3 });
+    expect(client.last(BandPush.expedition)?.per).toBeGreaterThan(SWEEPS_FROM);
   }
   expect(ann.attempt(BandRequest.expedition, ExpeditionOp.Claim, 1)).toContain("not so many");
 

@@ -71,7 +71,7 @@ const journeys = playerRecord("expedition", () => ({
   damage: 0,
 }));
 const today = dailyRecord("expeditionToday", () => ({ isRested: false, bought: 0 }));
-const fight = sessionMemory(() => ({ layer: 0, since: 0 }));
+const fight = sessionMemory(() => ({ layer: 0 }));
 
 const chapterOf = (player: Player): CampTemp =>
   found(
@@ -153,7 +153,7 @@ const expedition: BossMode = {
   admit(player, mapId) {
     const camp = ensureUnderway(player);
     if (camp.mapid !== mapId) refuseEntry("not the player's chapter");
-    Object.assign(fight.of(player), { layer: passedBy(player, camp) + 1, since: player.now });
+    fight.of(player).layer = passedBy(player, camp) + 1;
   },
   boss(player, mapId) {
     const camp = campOfMap(mapId);
@@ -162,10 +162,10 @@ const expedition: BossMode = {
     return boss && { ...boss, guises: p3.join(ComConst.SPL2) };
   },
   rewards: (_player, { won, mapId }) => (won ? previewGoods(campOfMap(mapId).pre) : []),
-  settle(player, { won, mapId, damage }) {
-    const { layer, since } = fight.of(player);
+  settle(player, { won, mapId, damage, timeLeft }) {
+    const { layer } = fight.of(player);
     const journey = journeys.of(player);
-    const pace = damage / Math.max(SECOND, player.now - since);
+    const pace = damage / Math.max(SECOND, TIME_LIMIT - timeLeft);
     journey.damage = Math.max(journey.damage, Math.round(pace * TIME_LIMIT));
     const band = bandOf(player);
     if (won && band) pass(player, band, campOfMap(mapId), layer);

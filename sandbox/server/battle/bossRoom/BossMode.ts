@@ -18,6 +18,8 @@ export interface FightEnd {
   rank: number;
   /** On a contested map, whether the fallen boss was the player's. */
   owns: boolean;
+  /** How long he could have fought on, if there is a limit. */
+  timeLeft: number;
 }
 
 /** Others have felled the boss before the player had struck it, so what he has paid for the fight was no use. */

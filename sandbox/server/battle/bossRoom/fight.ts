@@ -14,7 +14,7 @@ import { forceExit, refuseEntry, refuseLateEntry } from "../../world/maps";
 import { lifeOf as lifeOfRole } from "../../world/sharedMaps";
 import { type BossMode, type Crew, type FightEnd, isPublic, modeOf, wasTooLate } from "./BossMode";
 import { announceCamp, noteKiller } from "./campStates";
-import { ATTACK_INTERVAL, awaitFight } from "./clock";
+import { ATTACK_INTERVAL, awaitFight, timeLeft } from "./clock";
 import { bringHelpers, callHelpers, helperRoles } from "./helpers";
 import { belongOf, dispossess } from "./ownership";
 import {
@@ -229,11 +229,13 @@ function endFight(player: Player, room: Room, boss: RoomBoss, outcome: Omit<MapR
   if (won) bossesBeaten.emit(player, 1);
 }
 
-function endFor({ id }: Player, { mapId, bosses }: Room, boss: RoomBoss, won: boolean): FightEnd {
+function endFor(player: Player, { mapId, bosses }: Room, boss: RoomBoss, won: boolean): FightEnd {
+  const { id } = player;
   const damage = sumOf(won ? [boss] : bosses, (each) => each.damage[id] ?? 0);
   const ranking = rankingOf(boss);
   const rank = ranking.indexOf(id) + 1 || ranking.length + 1;
-  return { mapId, boss: boss.temp, won, life: boss.life, damage, rank, owns: boss.owner === id };
+  const owns = boss.owner === id;
+  return { mapId, boss: boss.temp, won, life: boss.life, damage, rank, owns, timeLeft: timeLeft(player) };
 }
 
 function honoursOf(world: World, boss: RoomBoss, slayer: number): Partial<MapResult> {
