@@ -4,6 +4,7 @@ import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, it } from "vitest";
 import { BuffEffectType } from "@/battle/buffs/buffKinds";
+import { RoomRequest } from "@/battle/room/protocol";
 import { bossNodeId, NEXT_BOSS } from "@/battle/room/rules";
 import { CommonPush, CommonRequest } from "@/core/common/protocol";
 import { TemplateManager } from "@/core/config/TemplateManager";
@@ -191,6 +192,8 @@ it("lets two guilds fight over a rare monster, whose treasures go to the bids of
   const rare = ann.last(MapPush.nodes)?.find((node) => node?.sp === 1);
   expect(rare?.id).toBe(bossNodeId(GUILD_MAP + 2 * NEXT_BOSS));
 
+  // A monster may have felled one of them meanwhile.
+  for (const client of [ann, bob]) client.attempt(RoomRequest.revive);
   strike(ann, rare?.id, 10);
   strike(bob, ann.id, 1e12);
   const tickets = bob.onServer((player) => countOf(player, MONSTER_TICKET));
