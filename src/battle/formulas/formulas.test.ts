@@ -117,7 +117,7 @@ describe("a hit", () => {
 
   it("takes the bonuses against bosses and players only against those", () => {
     const attacker = role({ atk: ATK, boss_dmg_atk: 500, pvp_damup: 250 });
-    const rival = Object.assign(monster(), { isRival: true });
+    const rival = Object.assign(boss(), { isRival: true });
     expect([monster(), boss(), role(), rival].map((foe) => strike(attacker, foe).v)).toEqual([256, 384, 320, 320]);
   });
 

@@ -36,6 +36,7 @@ export class MapFamilyDuelObiter extends BossMapObiter {
   protected override addNode(node: NodeVO): void {
     const look = App.fd.enemyList.find(({ uid }) => uid === App.fd.scene.uid);
     if (look) node.portrait = headPicture(look);
+    node.isRival = true;
     super.addNode(node);
     const avatar = this._foesDic.get(node.id)?.avatar;
     if (!look || !(avatar instanceof BattleAvatarView)) return;

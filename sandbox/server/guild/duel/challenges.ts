@@ -55,6 +55,7 @@ export function challengeFoe(player: Player, id: number): void {
 /** A fight against a foe's copy, whose wounds stay. */
 export const challengeMode: BossMode = {
   shared: true,
+  areRivals: true,
   // Guild mates who have challenged the same foe meet before him.
   crew: (player) => ({ id: `duel${guildOf(player)?.id}:${effortOf(player).target}`, helpers: [] }),
   endsAt: (player) => effortOf(player).endsAt,
