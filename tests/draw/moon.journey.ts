@@ -62,9 +62,10 @@ journey("a suit and its grand prize are chosen for the moon box, and then its wh
   expect(await game.count("MoonWheelPreItem > wonImg")).toBe(1);
   await closeRewards(game);
 
-  // Only the jade is left. The header waits with it until the wheel has stopped.
+  // Only the jade is left, which the first turn may have won as well. The header waits with it until the wheel has stopped.
   await game.onServer((player) => {
     moonWheels.of(player)[2] = [0, 1, 3, 4, 5];
+    updateProfile(player, { point: JADE });
   });
   const jadeInHeader = () => game.textOf("MoonWheelFrame > pointBtn > amountTxt");
   await game.tap("hotArea");
