@@ -27,6 +27,8 @@ const FIRST_ATTACK_ICON = 900;
 const REACH = 460;
 /** What each life of a legend adds to its attack, which also strikes one foe more. */
 const DAMAGE_PER_LIFE = 200;
+/** What an attack adds, whatever the player's strength, in each life again. It tells in the first weeks. */
+const ADDED_DAMAGE = { common: 20, rare: 40 } as const;
 const MAGIC = { common: 3600, rare: 4400 } as const;
 /** Every other time, the ground shakes under the magic of a rare companion. */
 const TREMOR = { shakeRate: 50, shakeRange: 3, shakeTime: 240 } as const;
@@ -156,9 +158,10 @@ function attackOf(companion: Companion, name: string, life = 1): SkillTemp {
     atkcount: life,
     damagep1: (isSummoned ? 2500 : 1000) + DAMAGE_PER_LIFE * (life - 1),
   });
+  const damagep2 = life * (isRare(companion) ? ADDED_DAMAGE.rare : ADDED_DAMAGE.common);
   return isSummoned
-    ? { ...row, desc: `${row.desc}应召助战${SUMMONED_SECONDS}秒，其间助战之力提高主人攻击（现+{p3}）。` }
-    : row;
+    ? { ...row, damagep2, desc: `${row.desc}应召助战${SUMMONED_SECONDS}秒，其间助战之力提高主人攻击（现+{p3}）。` }
+    : { ...row, damagep2 };
 }
 
 function cardSkills(companion: Companion): SkillTemp[] {
