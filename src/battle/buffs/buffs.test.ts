@@ -174,6 +174,16 @@ describe("damage over time", () => {
     expect(target.view.buffDamage.mock.lastCall?.[0]).toMatchObject({ c: 8, isbuff: true, id: target.id });
   });
 
+  it("burns a boss more by what counts against bosses, but not a rival who stands for a player", () => {
+    const burn = define(121, { typeP1: 100, periodValue: 1500 });
+    const targets = [boss(), Object.assign(boss(), { isRival: true })];
+    for (const target of targets) {
+      BuffUtils.addBuff(burn, role({ slayboss_burn: 500 }), target, { ran: 500 });
+      run(target, 2);
+    }
+    expect(targets.map(ticksOf)).toEqual([[150], [100]]);
+  });
+
   it("a doom bursts at its end, unless a dispel takes it with the rest of its class", () => {
     const harmful = { pnltype: BuffClass.Harmful };
     const doom = define(BuffEffectType.Doom, { ...harmful, typeP2: 10, typeP3: 2000, periodValue: 2500 });

@@ -45,7 +45,6 @@ function isCharacter(unit: BattleAvo): boolean {
   return isRival || type === UnitType.Role || type === UnitType.Robot;
 }
 
-const isTrueBoss = ({ isboss, isRival }: BattleAvo) => isboss && !isRival;
 const isPvP = (attacker: BattleAvo, defender: BattleAvo) => isCharacter(attacker) && isCharacter(defender);
 
 /** The share of a hit that defence absorbs. It is measured against the attack, so it never goes out of scale. */
@@ -87,7 +86,7 @@ export const factors = {
   // Who fights whom
 
   boss_dmg_atk(attacker: BattleAvo, defender: BattleAvo): number {
-    return isTrueBoss(defender) ? attacker.attr.t_boss_dmg_atk * milli : 0;
+    return defender.isTrueBoss ? attacker.attr.t_boss_dmg_atk * milli : 0;
   },
 
   /**
@@ -96,7 +95,7 @@ export const factors = {
    */
   boss_dmg_def(attacker: BattleAvo, defender: BattleAvo): number {
     const free = dmgFree(attacker.attr, defender.attr);
-    return free / (1 - free) + (isTrueBoss(attacker) ? defender.attr.t_boss_dmg_def * milli : 0);
+    return free / (1 - free) + (attacker.isTrueBoss ? defender.attr.t_boss_dmg_def * milli : 0);
   },
 
   pvp_damup(attacker: BattleAvo, defender: BattleAvo): number {

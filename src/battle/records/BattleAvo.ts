@@ -91,6 +91,11 @@ export class BattleAvo {
   showName?: boolean;
   dir8?: number;
 
+  /** Not a rival who is only shown as one. */
+  get isTrueBoss(): boolean {
+    return this.isboss && !this.isRival;
+  }
+
   get is_henshin(): boolean {
     return this.attr.buffAttr.henshin_state > 0;
   }

@@ -113,7 +113,7 @@ export const BuffCommActive_3 = {
 export const BuffActive_138 = attributeEffect(({ caster }, target) => {
   if (!caster) return undefined;
   const factor = caster.attr.healdamp > target.attr.healdamp ? 1 : 0;
-  return () => (target.isboss ? 2 * factor : factor);
+  return () => (target.isTrueBoss ? 2 * factor : factor);
 });
 
 /** Changes no attribute: the skill formula looks for it, and adds its `buffValue` to the element's bonus. */

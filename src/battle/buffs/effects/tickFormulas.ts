@@ -55,7 +55,7 @@ function elemental(stem: ElementStem, floor = floored): TickFormula {
     const critRate = critRoll(buff) < chance * milli ? 1 + caster.total(`${stem}critdam`) * milli : 1;
     const erosion = stacks(buff) * caster.total(`${stem}damp`) * milli * caster.t_shikigami_atk;
     const base = erosion + caster.total(`${stem}dam`) * p2 + p1;
-    const bossBonus = target.isboss ? caster.total(`slayboss_${stem}`) : 0;
+    const bossBonus = target.isTrueBoss ? caster.total(`slayboss_${stem}`) : 0;
     const bonus = 1 + (caster.total(`${stem}damup`) + bossBonus) * milli;
     return (base * critRate * bonus) / floor(1 + target.attr.total(`${stem}resist`) * milli);
   };
