@@ -34,6 +34,8 @@ journey("a player climbs the fall-fairy dungeon alone, and then with a team", as
   await game.until(() => game.evaluate(({ App }) => Object.values(App.fallfairy.levelInfo.skillcd).some(Boolean)));
   await climb(game, 2);
   expect(await game.sees("FallFairyTeamListItem[0]")).toBe(true);
+  await game.tap("FallFairySkillBtn[1]");
+  await game.until("确定");
   await game.skip(300_000);
   await game.until("FallFairyResultsFrame");
   await game.until("closeBtn");

@@ -26,6 +26,7 @@ const barSkin = (id: string, chatKey: string) =>
 export class FallFairySkillBar extends BaseUI<PartsOf<ReturnType<typeof barSkin>>> implements MapPanel {
   private readonly skillBtns: FallFairySkillBtn[] = [];
   private reviveBtn: FallFairySkillBtn | undefined;
+  private withdraw: (() => void) | undefined;
 
   constructor(
     private readonly map: BossMapObiter,
@@ -51,6 +52,8 @@ export class FallFairySkillBar extends BaseUI<PartsOf<ReturnType<typeof barSkin>
     this.reviveBtn = reviveBtn;
     this.onTap(reviveBtn, () => this.revive(reviveBtn));
     this.refreshOn([GEvent.FALL_FAIRY_LEVEL], this.updateView);
+    this.addGevent(GEvent.MAP_RESULT, () => this.withdraw?.());
+    this.own(() => this.withdraw?.());
     this.refreshOn([GEvent.MAP_ADD_ROLE, GEvent.MAP_REMOVE_ROLE], this.refresh);
     this.refresh();
   }
@@ -87,6 +90,6 @@ export class FallFairySkillBar extends BaseUI<PartsOf<ReturnType<typeof barSkin>
     const [, tid, count] = skillData;
     const { name = "", desc = "" } = skillTemp ?? {};
     const goods = TemplateManager.getGoodsTempsById(tid)?.name ?? "";
-    Alert.show(Language.getString("fallf19", name, desc, count, goods), { confirm });
+    this.withdraw = Alert.offer(Language.getString("fallf19", name, desc, count, goods), { confirm });
   }
 }
