@@ -26,7 +26,7 @@ import { RankType } from "@/social/ranks/RankType";
 import { TeamOp, TeamPush, TeamRequest } from "@/social/teams/protocol";
 import { MapPush, MapRequest } from "@/world/map/protocol";
 import { strikeWithHelper } from "../battle/bossRoom/blows";
-import { fightOf } from "../battle/bossRoom/Room";
+import { fightOf, rankingOf } from "../battle/bossRoom/Room";
 import { charge, countOf, give } from "../core/goods/inventory";
 import { chatterBefore } from "../social/chat/chatter";
 
@@ -246,6 +246,27 @@ it("pays a ticket for each monster, tells what the visit has given, and closes t
   expect(ann.last(CommonPush.tip)).toEqual({ key: "monster_camp_spent" });
   ann.send(MapRequest.exit);
   expect(ann.last(MapPush.leaveTime)).toHaveProperty("ymjt");
+});
+
+it("lets a resident now and then do more than a player who is far stronger than the boss", async () => {
+  const { server, ann, enter } = await arrive(11);
+  ann.gm("level 300");
+  const visits = 25;
+  let victories = 0;
+  for (let visit = 0; visit < visits; visit++) {
+    const { id, life } = enter(FIELD_MAP);
+    const boss = () => ann.onServer((player) => found(fightOf(player)?.room.bosses[0], "no boss"));
+    ann.onServer((player) => Object.assign(fightOf(player)?.room.bosses[0] ?? {}, { life, damage: {} }));
+    for (let second = 0; second < 12; second++) {
+      strike(ann, id, life / 30);
+      server.advance(SECOND);
+    }
+    if (rankingOf(boss())[0] === ann.id) victories++;
+    ann.send(MapRequest.exit);
+    server.advance(MINUTE);
+  }
+  expect(victories).toBeGreaterThan(visits / 2);
+  expect(victories).toBeLessThan(visits);
 });
 
 it("doubles the spoils while luck lasts, and adds to them for a team that is in the camp", async () => {

@@ -34,6 +34,8 @@ export interface Helper {
   revivesAt?: number;
   /** The player who struck last, who is struck in return. */
   foe?: number;
+  /** Of a rival, who keeps up with the best player: by boss, what that player had done to it at the rival's last blow. */
+  seen?: Record<number, number>;
 }
 
 /** A map's bosses, with those who fight them. */

@@ -14,6 +14,7 @@ import { modeOf } from "./BossMode";
 import { ATTACK_INTERVAL, endSpeech, wasCutOff } from "./clock";
 import { loseFight, winFight } from "./fight";
 import { areAllies, attributesIn, layLowIn, standingIn, woundIn } from "./fighters";
+import { rivalBlow } from "./helpers";
 import { claimIfFree, dispossess, ownerCovetedBy } from "./ownership";
 import { bossOf, fightOf, playersIn, pushToRoom, type Room, type RoomBoss } from "./Room";
 import { rollForBoss } from "./rolls";
@@ -114,7 +115,8 @@ export function strikeWithHelper(
     if (l <= 0) fall(world, room, rival, id);
   } else if (boss) {
     const mode = modeOf({ world }, room.sceneType);
-    const v = Math.min(damage, Math.ceil(boss.attr.hp / FEWEST_HELPER_BLOWS));
+    const wanted = Math.max(damage, rivalBlow(room, boss, id));
+    const v = Math.min(wanted, Math.ceil(boss.attr.hp / FEWEST_HELPER_BLOWS));
     const { life } = boss;
     show(land(world, room, boss, id, { id: boss.id, at: UnitType.Node, v }));
     mode.helped?.(personById(world, id), life - boss.life, boss);

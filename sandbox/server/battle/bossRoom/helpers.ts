@@ -10,8 +10,9 @@ import { clamp } from "@/engine/math";
 import { MapPush, type RoleRecord } from "@/world/map/protocol";
 import { profileOf } from "../../core/player/profile";
 import { cardOf, isResident, type Person, personById, residents } from "../../social/people/people";
+import { FIRST_RESIDENT, type Resident } from "../../social/people/Resident";
 import { modeOf } from "./BossMode";
-import { pushToRoom, type Room } from "./Room";
+import { pushToRoom, type Room, type RoomBoss } from "./Room";
 
 /** One beats the boss of the chapter that he has reached in so many blows, and stands twice as long as he needs. */
 const BLOWS_TO_WIN = 20;
@@ -20,6 +21,11 @@ const SPARE_LIFE = 2;
 const MATCH = { least: 0.75, most: 1.15 };
 const BLOW_INTERVAL = { least: 1.6 * SECOND, most: 2.6 * SECOND };
 const BLOW_SPREAD = { least: 0.7, most: 1.3 };
+/**
+ * In so many fights one of them is a rival, who does somewhat more than the best player. Without him, whoever is far stronger
+ * than his chapter asks would always be the first.
+ */
+const RIVAL = { chance: 0.2, zeal: 1.4 };
 /** Of those near the boss's strength, how many may turn up for each that does. */
 const CHOICE = 4;
 /** Beyond the boss, where players do not stand. */
@@ -36,12 +42,27 @@ export function callHelpers(world: World, room: Room, count: number): void {
   const chapter = bossChapter(room);
   const present = residents(world).filter(({ online }) => online);
   const able = nearest(present, count * CHOICE, ({ progress }) => Math.abs(progress.chapter - chapter));
-  const called: number[] = [];
-  while (called.length < count && able.length > 0) {
-    const [helper] = able.splice(world.randomBelow(able.length), 1);
-    if (helper) called.push(helper.id);
-  }
-  bringHelpers(world, room, called);
+  const called: Resident[] = [];
+  while (called.length < count && able.length > 0) called.push(...able.splice(world.randomBelow(able.length), 1));
+  bringHelpers(
+    world,
+    room,
+    called.map(({ id }) => id),
+  );
+  const [rival] = called;
+  const helper = rival && room.helpers[rival.id];
+  if (helper && rival.chance(`rival ${world.now}`).next() < RIVAL.chance) helper.seen = {};
+}
+
+/** What a rival does to keep up since his last blow at the boss; nothing for the others. */
+export function rivalBlow({ helpers }: Room, { id: bossId, damage }: RoomBoss, id: number): number {
+  const { seen } = helpers[id] ?? {};
+  if (!seen) return 0;
+  const byPlayers = Object.entries(damage).flatMap(([key, done]) => (Number(key) < FIRST_RESIDENT ? done : []));
+  const best = Math.max(0, ...byPlayers);
+  const since = best - (seen[bossId] ?? best);
+  seen[bossId] = best;
+  return Math.round(RIVAL.zeal * since);
 }
 
 export function bringHelpers(world: World, room: Room, ids: readonly number[]): void {
@@ -83,7 +104,7 @@ export function runHelpers(world: World, room: Room, strike: (id: number, damage
     const id = Number(key);
     if (helper.revivesAt !== undefined) {
       if (world.now < helper.revivesAt) continue;
-      Object.assign(helper, { wounds: 0, revivesAt: undefined });
+      Object.assign(helper, { wounds: 0, revivesAt: undefined, seen: helper.seen && {} });
       pushToRoom(world, room, MapPush.roleHp, [{ id, lefthp: helperLife(world, room, id).hp }]);
     } else if (world.now >= helper.nextBlowAt) {
       helper.nextBlowAt = world.now + world.randomBetween(BLOW_INTERVAL);
