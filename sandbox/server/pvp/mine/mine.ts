@@ -24,12 +24,14 @@ import { sendMail } from "../../social/mail/mail";
 import { cardOf, isResident, type Person } from "../../social/people/people";
 import { guildBoard } from "../../social/ranks/guildBoard";
 import { everyWeek, peopleBoard } from "../../social/ranks/RankBoard";
-import { weeklyScore } from "../weeks";
+import { shareOfWeek, weeklyZeal } from "../weeks";
 import { attack, choose, ensureAtWork, offerAgain, raid, sendNodes, takeRevenge } from "./conquest";
 import { leaveNode, minerOf, openBoxes, phaseOf, sendLogs, sendMiner, takeReward } from "./miners";
 import { fellowsOn, floorOf, floors, isGuarded, nodeOf, nodesOn, occupantOf, vacateAll } from "./nodes";
 
-const RESIDENTS_SCORE = 500;
+/** What the keenest resident reaches in a week: about as much as a player who fights there several times a day. */
+const RESIDENTS_SCORE = 1200;
+const RARITY = 3;
 
 /** Tells those who are there that the mine has closed for the week. */
 const closing = worldTimer("mineCloses", (world) => {
@@ -92,8 +94,10 @@ function endWeek(player: Player): void {
   Object.assign(miner, { score: 0, stages: 0, rest: 0, tired: false, offer: undefined, robbed: {} });
 }
 
-const scoreOf = (person: Person): number =>
-  isResident(person) ? weeklyScore(person, "mine", RESIDENTS_SCORE) : minerOf(person).score;
+function scoreOf(person: Person): number {
+  if (!isResident(person)) return minerOf(person).score;
+  return RESIDENTS_SCORE * weeklyZeal(person, "mine", RARITY) * shareOfWeek(person.world);
+}
 
 const { option } = MineRequest;
 
