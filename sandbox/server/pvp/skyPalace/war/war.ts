@@ -27,8 +27,9 @@ import { decide, phaseOf, sendInfo, takeTurn, turn } from "./warTurns";
 
 /** Whoever has left the field waits so long before he may come back. */
 const REENTRY_SECONDS = 15;
-/** What the keenest resident earns in a week of wars in which nobody meets him. */
-const RESIDENT_POINTS = 2400;
+/** What the keenest resident earns in a week of wars in which nobody meets him: about as much as a player in his three. */
+const RESIDENT_POINTS = 9000;
+const RARITY = 3;
 
 function signUp(player: Player): void {
   const warrior = warriorOf(player);
@@ -77,7 +78,8 @@ function buySkill(player: Player, id: number): void {
 }
 
 const residentScore = (resident: Resident, type: string): number =>
-  rankScoreOf(resident, type) + RESIDENT_POINTS * weeklyZeal(resident, "skyWar", 2) * shareOfWars(resident.world.now);
+  rankScoreOf(resident, type) +
+  RESIDENT_POINTS * weeklyZeal(resident, "skyWar", RARITY) * shareOfWars(resident.world.now);
 
 export default defineServerFeature({
   battlegrounds: { [WAR_SCENE]: warRules(decide) },
