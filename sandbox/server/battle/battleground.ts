@@ -4,7 +4,7 @@ import type { MapTemp } from "@/world/map/rules";
 import { mapEntered, refuseEntry, refuseLateEntry } from "../world/maps";
 import { lifeOf } from "../world/sharedMaps";
 import { battleOf, findBattleground, newFighter } from "./battleground/Battleground";
-import { callDrones, droneRoles, runDrones } from "./battleground/drones";
+import { callDrones, droneRoles, makeRoom, runDrones } from "./battleground/drones";
 import { ownerOfPost } from "./battleground/owners";
 import { nodeOfPost, runPosts } from "./battleground/posts";
 
@@ -18,7 +18,9 @@ function join(player: Player, map: MapTemp): void {
   const side = rules.sideOf(player) || refuseEntry("the player has no side");
   field.fighters[id] ??= newFighter(side);
   if (field.fighters[id].side !== side) refuseEntry("the player has fought for another side");
-  if (Object.keys(field.drones).length === 0) callDrones({ world, field, rules }, player);
+  const battle = { world, field, rules };
+  if (Object.keys(field.drones).length === 0) callDrones(battle, player);
+  makeRoom(battle);
   player.push(MapPush.rolesEntered, droneRoles(world, field));
   const posts = field.posts.filter(({ life }) => life > 0);
   player.push(MapPush.nodes, posts.map(nodeOfPost));

@@ -12,6 +12,8 @@ export interface Battleground {
   isSheltered?(side: number, place: XY): boolean;
   /** Who of the population fights along. */
   residents?(world: World): readonly { id: number; side: number }[];
+  /** How many of them a side has, and how many step back for a player, whose companions fight along. */
+  places?: { side: number; player: number };
   points: {
     /** A blow at a post. */
     blow: number;

@@ -8,7 +8,8 @@ import { cardOf, personById } from "../../social/people/people";
 import { lookOfBlow } from "../lookOfBlow";
 import { type Drone, type Field, newFighter } from "./Battleground";
 import { strike } from "./blows";
-import { type Battle, foesOf, fullLifeOf, pushToBattle, standUp } from "./fighters";
+import { type Battle, foesOf, fullLifeOf, playersIn, pushToBattle, standUp } from "./fighters";
+import { dispossess } from "./owners";
 
 const TURN = { least: 1.3 * SECOND, most: 2.1 * SECOND };
 /** Pixels: how far one sees a foe, strikes, and walks in a turn. */
@@ -33,6 +34,27 @@ export function callDrones({ field, rules, world }: Battle, player: Player): voi
       life: hp,
       nextActAt: world.now + world.randomBetween(TURN),
     };
+  }
+}
+
+/** Each player takes the places of residents, so that no side is the stronger for him. The idlest step back. */
+export function makeRoom(battle: Battle): void {
+  const { field, rules } = battle;
+  const { places } = rules;
+  if (!places) return;
+  const sideOf = (id: number) => field.fighters[id]?.side;
+  const scoreOf = (id: number) => field.fighters[id]?.score ?? 0;
+  const drones = Object.keys(field.drones).map(Number);
+  const players = playersIn(battle).map(({ id }) => sideOf(id));
+  for (const side of new Set(players)) {
+    const left = Math.max(0, places.side - places.player * players.filter((each) => each === side).length);
+    const own = drones.filter((id) => sideOf(id) === side).sort((a, b) => scoreOf(b) - scoreOf(a));
+    for (const id of own.slice(left)) {
+      dispossess(battle, id);
+      delete field.drones[id];
+      if (scoreOf(id) === 0) delete field.fighters[id];
+      pushToBattle(battle, MapPush.rolesLeft, [id]);
+    }
   }
 }
 

@@ -1,8 +1,8 @@
 import type { Player, World } from "@sandbox/server/runtime";
-import { birthOfGuild, isSheltered, SCUFFLE_MAP } from "@/guild/scuffle/arena";
+import { birthOfGuild, isSheltered } from "@/guild/scuffle/arena";
 import { type GuildStat, ScufflePush, type ScuffleStanding } from "@/guild/scuffle/protocol";
 import { mightOf, spiritOf } from "@/guild/scuffle/rules";
-import { type Battleground, type Field, fields, scoreOfSide } from "../../battle/battleground/Battleground";
+import { type Battleground, type Field, scoreOfSide } from "../../battle/battleground/Battleground";
 import { castWarSkill } from "../../battle/battleground/skills";
 import { isResident, personById } from "../../social/people/people";
 import { allGuilds, guildOf, membersOf, nameOfGuild } from "../guilds";
@@ -10,13 +10,11 @@ import { scufflerOf } from "./scufflers";
 
 const FIGHTERS_PER_GUILD = 2;
 
-/** Some of those who are online, from every guild that residents belong to. The players there take the places of theirs. */
+/** Some of those who are online, from every guild that residents belong to. */
 function residentsOfScuffle(world: World) {
-  const { fighters = {} } = fields.get(world, SCUFFLE_MAP) ?? {};
   return allGuilds(world).flatMap((guild) => {
-    const players = Object.values(fighters).filter(({ side }) => side === guild.id).length;
     const able = membersOf(world, guild).filter((member) => isResident(member) && member.online);
-    return able.slice(0, Math.max(0, FIGHTERS_PER_GUILD - players)).map(({ id }) => ({ id, side: guild.id }));
+    return able.slice(0, FIGHTERS_PER_GUILD).map(({ id }) => ({ id, side: guild.id }));
   });
 }
 
@@ -53,6 +51,7 @@ export const scuffleRules = (decide: (world: World) => void): Battleground => ({
   birthOf: birthOfGuild,
   isSheltered,
   residents: residentsOfScuffle,
+  places: { side: FIGHTERS_PER_GUILD, player: 1 },
   contested: true,
   points: { blow: 1, residentBlow: 12, kill: 20, hold: 10, post: 100 },
   edgeOf(field, striker) {

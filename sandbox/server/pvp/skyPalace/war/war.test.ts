@@ -57,14 +57,16 @@ it("fights the war to its end: each deed scores once, nobody strikes his own sid
   const { server, ann, bob, strike, fieldOf } = await startWar();
   expect(ann.onServer(warriorOf)).toMatchObject({ camp: Camp.Red, joined: true, count: 1, cjc: 1 });
   expect(bob.onServer(warriorOf).camp).toBe(Camp.Blue);
-  expect(Object.keys(fieldOf()?.drones ?? {})).toHaveLength(12);
+  const { drones = {}, fighters = {} } = fieldOf() ?? {};
+  const sides = Object.keys(drones).map((id) => fighters[Number(id)]?.side);
+  expect(sides.sort(), "each player takes the places of four residents").toEqual([1, 1, 1, 1, 2, 2, 2, 2]);
 
   // One at home is safe. Once he has come out, the strongest blow still takes only a share of his life.
   expect(strike(ann, bob.id)).toBeUndefined();
   bob.send(MapRequest.move, bob.id, [{ x: 512, y: 1200 }]);
   let blows = 1;
   while (strike(ann, bob.id)?.l !== 0) blows++;
-  expect(blows).toBe(17);
+  expect(blows).toBe(23);
   expect(bob.last(MapPush.revival)?.relivetime).toBeGreaterThan(0);
   expect(bob.last(BattlegroundPush.kill)).toMatchObject({
     by: { id: ann.id, camp: 1 },
@@ -171,7 +173,7 @@ it("lets the population fight while a player is there, and decides by the scores
   expect(scores.filter((score) => score > 0).length).toBeGreaterThan(6);
   server.advance(30 * MINUTE);
   const { war } = ann.last(MapPush.result) ?? {};
-  expect(war?.rows).toHaveLength(14);
+  expect(war?.rows).toHaveLength(10);
   expect(war?.scores.reduce((sum, score) => sum + score, 0)).toBe(scores.reduce((sum, score) => sum + score, 0));
   expect(ann.last(WarPush.info)?.state).toBe(WarState.Over);
 });

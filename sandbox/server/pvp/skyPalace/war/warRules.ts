@@ -7,7 +7,9 @@ import { castWarSkill } from "../../../battle/battleground/skills";
 import { isResident, personById, residents } from "../../../social/people/people";
 import { warriorOf } from "./warriors";
 
-const RESIDENTS_PER_CAMP = 6;
+const RESIDENTS_PER_CAMP = 8;
+/** A player scores as much as so many of them. */
+const RESIDENTS_PER_PLAYER = 4;
 
 const home = (camp: number) => BIRTHS[camp] ?? { x: 0, y: 0 };
 const WAY_BETWEEN = distanceTo(home(Camp.Red), home(Camp.Blue));
@@ -39,6 +41,7 @@ export const warRules = (decide: (world: World, field: Field) => void): Battlegr
   birthOf: home,
   isSheltered: (camp, place) => isSheltered(place, home(camp), WAY_BETWEEN),
   residents: residentsOfWar,
+  places: { side: RESIDENTS_PER_CAMP, player: RESIDENTS_PER_PLAYER },
   points: { blow: 1, kill: 20, hold: 10, post: 100 },
   cast: (player, skillId, lands) => castWarSkill(player, warriorOf(player), skillId, lands),
   tell: tellOfWar,

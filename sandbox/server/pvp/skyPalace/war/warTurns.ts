@@ -9,8 +9,8 @@ import { type Phase, phaseAt } from "./warClock";
 import { endWar } from "./warEnd";
 import { warriorOf } from "./warriors";
 
-/** How many blows a tower stands. */
-const TOWER_LIVES = 420;
+/** How many blows a tower stands. Nobody fells a main tower alone before the war is half over. */
+const TOWER_LIVES = { main: 1500, other: 300 };
 
 /** The day on which a main tower fell before the time was up. */
 const decided = worldRecord("skyWarDecided", () => ({ day: 0 }));
@@ -47,10 +47,11 @@ export function decide(world: World, field: Field): void {
 }
 
 function newField(): Field {
-  const posts = TOWERS.map(({ id, nodeType, camp: side, x, y }) => {
+  const posts = TOWERS.map(({ id, nodeType, camp: side, isMain, x, y }) => {
+    const lives = isMain ? TOWER_LIVES.main : TOWER_LIVES.other;
     const { name, model, head } = found(TemplateManager.getRow("bosstemp", id), "no such tower");
     const place = { id: bossNodeId(id), nodeType, side, x, y };
-    return { ...place, name, model, head, life: TOWER_LIVES, hp: TOWER_LIVES, nextShotAt: 0 };
+    return { ...place, name, model, head, life: lives, hp: lives, nextShotAt: 0 };
   });
   return { mapId: WAR_MAP, sceneType: WAR_SCENE, posts, fighters: {}, drones: {}, changes: 0 };
 }
