@@ -248,13 +248,16 @@ it("pays a ticket for each monster, tells what the visit has given, and closes t
   expect(ann.last(MapPush.leaveTime)).toHaveProperty("ymjt");
 });
 
-it("lets a resident now and then do more than a player who is far stronger than the boss", async () => {
+it.each([
+  ["the boss", FIELD_MAP],
+  ["one of several monsters", MONSTER_MAP],
+])("lets a resident now and then do more to %s than a player who is far too strong for it", async (_foe, mapId) => {
   const { server, ann, enter } = await arrive(11);
   ann.gm("level 300");
   const visits = 25;
   let victories = 0;
   for (let visit = 0; visit < visits; visit++) {
-    const { id, life } = enter(FIELD_MAP);
+    const { id, life } = enter(mapId);
     const boss = () => ann.onServer((player) => found(fightOf(player)?.room.bosses[0], "no boss"));
     ann.onServer((player) => Object.assign(fightOf(player)?.room.bosses[0] ?? {}, { life, damage: {} }));
     for (let second = 0; second < 12; second++) {

@@ -14,7 +14,7 @@ import { modeOf } from "./BossMode";
 import { ATTACK_INTERVAL, endSpeech, wasCutOff } from "./clock";
 import { loseFight, winFight } from "./fight";
 import { areAllies, attributesIn, layLowIn, standingIn, woundIn } from "./fighters";
-import { rivalBlow } from "./helpers";
+import { pickBoss, rivalBlow } from "./helpers";
 import { claimIfFree, dispossess, ownerCovetedBy } from "./ownership";
 import { bossOf, fightOf, playersIn, pushToRoom, type Room, type RoomBoss } from "./Room";
 import { rollForBoss } from "./rolls";
@@ -103,7 +103,7 @@ export function strikeWithHelper(
   foe = ownerCovetedBy(world, room, id),
 ): void {
   const rival = foe !== undefined && standingIn(world, room).includes(foe) ? foe : undefined;
-  const boss = world.pick(room.bosses.filter(({ life }) => life > 0));
+  const boss = pickBoss(world, room, id);
   if (rival === undefined && !boss) return;
   const st = lookOfBlow(personById(world, id));
   const show = (hit: Hit) => pushToRoom(world, room, MapPush.hits, [{ u: id, at: UnitType.Role, st, l: [hit] }]);

@@ -54,14 +54,27 @@ export function callHelpers(world: World, room: Room, count: number): void {
   if (helper && rival.chance(`rival ${world.now}`).next() < RIVAL.chance) helper.seen = {};
 }
 
+/** The most that one player has done to a boss. */
+function bestOfPlayers({ damage }: RoomBoss): number {
+  return Math.max(0, ...Object.entries(damage).flatMap(([key, done]) => (Number(key) < FIRST_RESIDENT ? done : [])));
+}
+
+/** A rival strikes where the best player does, and the others anywhere. */
+export function pickBoss(world: World, { bosses, helpers }: Room, id: number): RoomBoss | undefined {
+  const living = bosses.filter(({ life }) => life > 0);
+  const { seen } = helpers[id] ?? {};
+  if (!seen) return world.pick(living);
+  const news = (boss: RoomBoss) => bestOfPlayers(boss) - (seen[boss.id] ?? 0);
+  return living.sort((a, b) => news(b) - news(a))[0];
+}
+
 /** What a rival does to keep up since his last blow at the boss; nothing for the others. */
-export function rivalBlow({ helpers }: Room, { id: bossId, damage }: RoomBoss, id: number): number {
+export function rivalBlow({ helpers }: Room, boss: RoomBoss, id: number): number {
   const { seen } = helpers[id] ?? {};
   if (!seen) return 0;
-  const byPlayers = Object.entries(damage).flatMap(([key, done]) => (Number(key) < FIRST_RESIDENT ? done : []));
-  const best = Math.max(0, ...byPlayers);
-  const since = best - (seen[bossId] ?? best);
-  seen[bossId] = best;
+  const best = bestOfPlayers(boss);
+  const since = best - (seen[boss.id] ?? best);
+  seen[boss.id] = best;
   return Math.round(RIVAL.zeal * since);
 }
 
