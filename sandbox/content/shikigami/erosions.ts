@@ -26,8 +26,8 @@ const talentErosions = TICKS.map((type): Erosion => ({ type, typeP1: 600, words:
 
 /** Most of them feed on what the fight has already done to the target. */
 const magicErosions: readonly Erosion[] = [
-  { type: Effect.AgainstEffect, typeP1: 40, typeP2: Effect.Wound, typeP3: 2000, words: "续燃4秒，灼烧者加倍" },
-  { type: Effect.AgainstBuff, typeP1: 40, typeP2: SampleBuff.brittle, typeP3: 2000, words: "冻骨4秒，冰裂者加倍" },
+  { type: Effect.AgainstEffect, typeP1: 400, typeP2: Effect.Wound, typeP3: 2000, words: "续燃4秒，灼烧者加倍" },
+  { type: Effect.AgainstBuff, typeP1: 400, typeP2: SampleBuff.brittle, typeP3: 2000, words: "冻骨4秒，冰裂者加倍" },
   { type: Effect.AgainstMany, attrid: LIGHTNING, words: "引雷4秒，其减益越多越痛" },
   { type: Effect.PoisonTick, typeP1: 300, words: "施瘴4秒" },
   { type: Effect.AgainstHurt, typeP1: 300, typeP3: 1, words: "噬影4秒，其伤势越重越痛" },
