@@ -56,7 +56,7 @@ export default defineServerFeature({
     [NYUWA_LUCK]: {
       switchId: NYUWA_SWITCH,
       check: (player) => ensure(mainRun(player), "the draw is over"),
-      pools: (player) => nyuwaOdds(nyuwaStep(mainRun(player)?.state.actData.p1 ?? 0)),
+      pools: (player, made) => nyuwaOdds(nyuwaStep((mainRun(player)?.state.actData.p1 ?? 0) + made)),
     },
     [LuckType.MiniClient]: { check: (player) => ensure(exclusiveRun(player), "the draw is over") },
   },

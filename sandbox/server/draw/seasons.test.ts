@@ -1,13 +1,15 @@
 import { DAY } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
+import { ActivityType } from "@/activity/model/ActivityType";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { BoxOp, HunterOp, NewYearPush, NewYearRequest } from "@/draw/newYear/protocol";
 import { giftRows, HuntGoods, NewYearGifts } from "@/draw/newYear/rules";
-import { NYUWA_LUCK } from "@/draw/nyuwa/rules";
+import { NYUWA_LUCK, nyuwaOdds } from "@/draw/nyuwa/rules";
 import { parseCosts } from "@/draw/shared/prices";
+import { parsePools, parsePrize } from "@/draw/shared/prizes";
 import { CostKind, DrawPush, DrawRequest, LuckType } from "@/draw/shared/protocol";
 import { TaskType } from "@/guide/task/protocol";
 import { CampType } from "@/pve/campaign/camps";
@@ -15,10 +17,12 @@ import { PackRequest } from "@/shop/packs/protocol";
 import { MailPush } from "@/social/mail/protocol";
 import { RankPush, RankRequest } from "@/social/ranks/protocol";
 import { RankType } from "@/social/ranks/RankType";
+import { ActivityRun } from "../activity/ActivityRun";
 import { countOf, give } from "../core/goods/inventory";
 import { claimTasks, countTask, heldTasks } from "../guide/tasks/taskBook";
 import { charged } from "../shop/payments";
 import { event } from "./newYear";
+import { drawInfo } from "./shared/draws";
 
 async function veteranOn(day: number) {
   const server = await startTestServer();
@@ -94,6 +98,24 @@ it("ranks who asks the goddess most, and mails each place its reward once", asyn
   expect(rewards()).toHaveLength(count);
   ann.attempt(DrawRequest.draw, NYUWA_LUCK, 1, CostKind.Second, 1);
   expect(ann.last(DrawPush.refused)).toMatchObject({ source: NYUWA_LUCK });
+});
+
+it("lets a ten draw that passes into the goddess's next step find that step's prizes", async () => {
+  const { ann } = await veteranOn(5);
+  const price = parseCosts(TemplateManager.getLuckTemplete(NYUWA_LUCK)?.cost2)[10] ?? { id: 0, count: 0 };
+  const greatOf = (step: number) =>
+    previewGoods(parsePools(TemplateManager.getConfigText(nyuwaOdds(step)))[0]?.preId).map(({ tid }) => tid);
+  const finer = greatOf(2).filter((tid) => !greatOf(1).includes(tid));
+  const won = Array.from({ length: 100 }, () => {
+    ann.onServer((player) => {
+      give(player, [{ tid: price.id, count: price.count }], GoodsReason.Quiet);
+      const run = ActivityRun.running(player, ActivityType.Nyuwa);
+      if (run) run.state.actData.p1 = 29;
+      drawInfo(player, NYUWA_LUCK).mbig_401 = 0;
+    });
+    return ann.send(DrawRequest.draw, NYUWA_LUCK, 1, CostKind.Second, 10).last(DrawPush.result)?.i.map(parsePrize);
+  });
+  expect(won.flat().some((prize) => prize && finer.includes(prize.tid))).toBe(true);
 });
 
 it("earns a draw of the spring for every thirty yuan, added up", async () => {

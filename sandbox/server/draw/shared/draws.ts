@@ -49,8 +49,8 @@ export interface DrawRules {
   check?(player: Player, draws: number): void;
   /** Draws once where even the next prize depends on the last. It counts the draw in the record. */
   prize?(player: Player, info: DrawTypeInfo): Drawn;
-  /** The configuration value with the pools of the player's step, in place of the row's own. */
-  pools?(player: Player): string;
+  /** The configuration value with the pools of the player's step, after `made` draws of those bought together. */
+  pools?(player: Player, made: number): string;
   promised?: DrawTerms["promised"];
   /** In place of the row's price. */
   cost?(player: Player, draws: number): DrawCost | undefined;
@@ -81,8 +81,13 @@ export function drawInfo(player: Player, type: number): DrawTypeInfo {
 export const pushDrawInfo = (player: Player, type: number): void =>
   player.push(DrawPush.info, { [type]: drawInfo(player, type) });
 
-export function termsOf(row: LuckTemplate, { pools, promised, terms }: DrawRules = {}, player?: Player): DrawTerms {
-  const name = (player && pools?.(player)) ?? row.pools ?? "";
+export function termsOf(
+  row: LuckTemplate,
+  { pools, promised, terms }: DrawRules = {},
+  player?: Player,
+  made = 0,
+): DrawTerms {
+  const name = (player && pools?.(player, made)) ?? row.pools ?? "";
   return {
     pools: parsePools(TemplateManager.getConfigText(name)),
     guarantees: parseGuarantees(row.pity),
@@ -143,10 +148,9 @@ export function draw(player: Player, type: DrawSource, kind: CostKind, count: nu
   charge(player, [{ tid: cost.id, count: cost.count }], GoodsReason.Use);
 
   const info = drawInfo(player, type);
-  const terms = termsOf(row, rules, player);
   const prizes = Array.from(
     { length: count },
-    () => rules.prize?.(player, info) ?? drawPrize(player.world, info, terms),
+    (_, made) => rules.prize?.(player, info) ?? drawPrize(player.world, info, termsOf(row, rules, player, made)),
   );
   info.rc = (info.rc ?? 0) + count;
   countLuck(info, prizes);
