@@ -2,7 +2,7 @@ import type { TaskTemp } from "@/core/config/rows";
 import { TaskCondition } from "@/guide/task/protocol";
 import { ForgingJump } from "@/items/forging/protocol";
 import { REFINING_JUMP } from "@/items/refining/protocol";
-import { BossJump } from "@/pve/bossHall/protocol";
+import { ANY_BOSS_JUMP } from "@/pve/bossHall/protocol";
 import { PassTask } from "@/shop/passes/rules";
 
 /** What a task asks for, apart from the list that it is in. */
@@ -17,7 +17,7 @@ export const kill = (count: number): TaskGoal => ({ type: TaskCondition.KillMons
 export const beatBosses = (count: number): TaskGoal => ({
   type: PassTask.Boss,
   mv: count,
-  jid: BossJump.Field,
+  jid: ANY_BOSS_JUMP,
   de: "击败首领",
 });
 

@@ -3,7 +3,7 @@ import { Language } from "@/core/text/Language";
 import { DRAW_JUMP } from "@/draw/hub/protocol";
 import { DailyJump } from "@/guide/daily/protocol";
 import { REFINING_JUMP } from "@/items/refining/protocol";
-import { BossJump } from "@/pve/bossHall/protocol";
+import { ANY_BOSS_JUMP } from "@/pve/bossHall/protocol";
 import { RechargeJump } from "@/shop/recharge/protocol";
 import type { ClaimEntry } from "@/widgets/kit/ClaimRow";
 import { roadTo } from "@/widgets/links/roadTo";
@@ -15,7 +15,7 @@ import { Deed } from "./rules";
 const LINKS: Partial<Record<number, number>> = {
   [Deed.Charge]: RechargeJump,
   [Deed.Task]: DailyJump.Tasks,
-  [Deed.Boss]: BossJump.Field,
+  [Deed.Boss]: ANY_BOSS_JUMP,
   [Deed.Refine]: REFINING_JUMP,
   // Any draw counts, and this one opens first.
   [Deed.Draw]: DRAW_JUMP,

@@ -1,7 +1,7 @@
 import { defineFeature } from "@/core/features/defineFeature";
 import { DailyJump } from "@/guide/daily/protocol";
 import { REFINING_JUMP } from "@/items/refining/protocol";
-import { BossJump } from "@/pve/bossHall/protocol";
+import { ANY_BOSS_JUMP } from "@/pve/bossHall/protocol";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { addActivityPages } from "../frame/activityPages";
 import { ActivityType } from "../model/ActivityType";
@@ -21,7 +21,7 @@ export default defineFeature({
         redDot: hasPassReward,
       },
       [ActivityType.Pass2]: { ...freePass, goTo: DailyJump.Tasks },
-      [ActivityType.Pass3]: { ...freePass, goTo: BossJump.Field },
+      [ActivityType.Pass3]: { ...freePass, goTo: ANY_BOSS_JUMP },
       [ActivityType.Pass4]: { ...freePass, goTo: REFINING_JUMP },
     });
   },

@@ -20,7 +20,7 @@ import { CampType } from "../campaign/camps";
 import { bossScene, MapManyBossObiter, MapSingleManyBossObiter } from "../modes/boss/bossMaps";
 import { fieldQueueStatus } from "./fieldQueueStatus";
 import { NoviceNodeMutilBoss } from "./guideNodes";
-import { BOSS_SWITCH, BossJump, BossSwitch, BossTab, CONTESTED_FIELD } from "./protocol";
+import { ANY_BOSS_JUMP, BOSS_SWITCH, BossJump, BossSwitch, BossTab, CONTESTED_FIELD } from "./protocol";
 import { bossChecks, FIELD_EVENTS } from "./redPoints";
 import type { BossFrame } from "./views/BossFrame";
 import type { FieldJump } from "./views/ManyBossView";
@@ -80,6 +80,7 @@ export default defineFeature({
     addOpenHelpers({ openBoss });
     functionEntries.register(BOSS_SWITCH, open);
     addJump(BossJump.Field, open, { openType: BOSS_SWITCH, page: UIConst.BOSS });
+    addJump(ANY_BOSS_JUMP, () => (isopen(BOSS_SWITCH, false) ? open() : App.scene.showRoad()), { page: UIConst.BOSS });
     addActivityPages({ [ActivityType.FieldBosses]: { goTo: BossJump.Field } });
     buyTypes.register(BuyType.ManyBoss, { send: (count) => CampaignMsgProxy.manyBossBuy(CampType.FieldBoss, count) });
     const dot = hubRedDot(UIConst.BOSS, { check: bossChecks.checkFieldBossCall, events: FIELD_EVENTS });

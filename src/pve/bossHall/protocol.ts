@@ -33,6 +33,9 @@ export const BossJump = {
   Unreal: 32274,
 } as const;
 
+/** The link of a goal that any boss counts for: to the hall, or to the road, whose bosses are there before it opens. */
+export const ANY_BOSS_JUMP = 32207;
+
 /** Field bosses that the players fight over. All others are paid for by rank. */
 export const CONTESTED_FIELD = 66;
 

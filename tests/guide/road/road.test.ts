@@ -1,5 +1,9 @@
+import { HUB_CHAPTER } from "@sandbox/content/guide/daily/hub";
 import { startHeadlessGame } from "@tests/headless/startHeadlessGame";
 import { expect, it } from "vitest";
+import { App } from "@/core/App";
+import { TaskType } from "@/guide/task/protocol";
+import { taskEntry } from "@/guide/task/taskEntry";
 import { litButtons, standingButtons, standingLit } from "./litButtons";
 import { type Habit, RoadPlayer } from "./RoadPlayer";
 
@@ -83,9 +87,11 @@ it("has a newcomer beaten by chapter 12, and shows him how to win", { timeout: 0
   expect(standingButtons("top")).toBeLessThanOrEqual(MOST_STANDING.top);
   expect(standingButtons("left")).toBeLessThanOrEqual(MOST_STANDING.left);
 
-  for (const chapter of [30, 60]) {
+  for (const chapter of [HUB_CHAPTER, 30, 60]) {
     game.onServer((ann) => ann.runGmCommand(`chapter ${chapter}`));
     await game.play(SETTLING_MS);
+    const asked = [TaskType.Day, TaskType.Week].flatMap((type) => App.task.getOpenTasks(type));
+    expect(asked.flatMap((task) => taskEntry(task).reason ?? [])).toEqual([]);
     expect(litButtons().filter((type) => !(type in CALLS || type in LATER_CALLS))).toEqual([]);
     expect(standingLit()).toBeLessThanOrEqual(MOST_LIT_LATER);
   }
