@@ -1,11 +1,13 @@
+import { MINUTE } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
 import { CommonRequest } from "@/core/common/protocol";
 import { Currency } from "@/core/goods/currencies";
 import { TaskRequest } from "@/guide/task/protocol";
 import { EventRequest } from "@/pve/events/protocol";
-import { RaidOp, RaidRequest } from "@/pve/offline/protocol";
+import { IncomeBag, RaidOp, RaidRequest } from "@/pve/offline/protocol";
 import { WorldRequest } from "@/pve/world/protocol";
+import { countOf } from "../core/goods/inventory";
 import { updateProfile } from "../core/player/profile";
 
 const RoadEvent = { Quiz: 1, Lottery: 2, Casket: 3, Sword: 5, Cards: 6, Tower: 7, Story: 8 };
@@ -41,6 +43,21 @@ it("refuses boxes out of reach, income that has not accrued, a chest twice, and 
   ann.gm(`give ${Currency.point} 1000`);
   expect(ann.attempt(RaidRequest.sweep, 0), "the free one is gone").toContain("dearer");
   expect(ann.attempt(RaidRequest.sweep, 200)).toBeUndefined();
+});
+
+it("brings as many bags to whoever collects his income often as to whoever comes once a day", async () => {
+  const server = await startTestServer();
+  const visitors = [10, 30, 120, 1440].map((minutes) => ({ minutes, client: server.login(`every ${minutes}`) }));
+  for (const { client } of visitors) client.onServer((player) => updateProfile(player, { chapter: 30 }));
+  for (let minute = 10; minute <= 1440; minute += 10) {
+    server.advance(10 * MINUTE);
+    const callers = visitors.filter(({ minutes }) => minute % minutes === 0);
+    for (const { client } of callers) client.send(RaidRequest.offlineReward, RaidOp.Receive);
+  }
+  for (const { minutes, client } of visitors) {
+    const bags = client.onServer((player) => Object.values(IncomeBag).map((tid) => countOf(player, tid)));
+    expect(bags, `every ${minutes} minutes`).toEqual([48, 24, 12]);
+  }
 });
 
 it("lets a sweep do the task of collecting income, for a player who comes too early for any", async () => {

@@ -53,27 +53,30 @@ function waitingSeconds(player: Player): number {
   return seconds < MIN_OFFLINE_SECONDS ? 0 : seconds;
 }
 
-function incomeOf(player: Player, seconds: number): Income {
+/** What the seconds from a moment on bring. */
+function incomeOf(player: Player, since: number, seconds: number): Income {
   const { exp, gold, zq, aura } = hourlyOutputOf(player);
   const { edlt, mdlt, adlt } = StaticData.BAGS_PER_HOUR;
-  const earned = (hourly: number) => Math.floor((hourly * seconds * SECOND) / HOUR);
+  const earned = (hourly: number, time = seconds) => Math.floor((hourly * time * SECOND) / HOUR);
+  // Pieces come at moments of their own, so that whoever collects often loses none that was half earned.
+  const pieces = (hourly: number) => earned(hourly, since + seconds) - earned(hourly, since);
   return {
     gp: earned(exp),
     gold: earned(gold),
     faiCount: earned(zq),
     aura: earned(aura),
-    eq: earned(outputFormulas.perHourOutputEquip()),
-    edlt: earned(edlt),
-    mdlt: earned(mdlt),
-    adlt: earned(adlt),
+    eq: pieces(outputFormulas.perHourOutputEquip()),
+    edlt: pieces(edlt),
+    mdlt: pieces(mdlt),
+    adlt: pieces(adlt),
   };
 }
 
-function pay(player: Player, seconds: number): void {
+function pay(player: Player, since: number, seconds: number): void {
   ensureOpen(player, OFFLINE_SWITCH);
   ensureMayEarn(player);
   offline.of(player).received = true;
-  const { eq, gold = 0, ...others } = incomeOf(player, seconds);
+  const { eq, gold = 0, ...others } = incomeOf(player, since, seconds);
   const kept = clamp(freeSlots(player, BagType.Equipment), 0, eq);
   const goods = incomeGoods({ ...others, eq: 0, gold: gold + (eq - kept) * GOLD_PER_SURPLUS_PIECE });
   give(player, [...goods, ...rollEquipment(player, kept)], GoodsReason.Reward);
@@ -85,7 +88,7 @@ function pushState(player: Player): void {
   const record = offline.of(player);
   record.since ||= player.second;
   player.push(RaidPush.offline, {
-    ...incomeOf(player, waitingSeconds(player)),
+    ...incomeOf(player, record.since, waitingSeconds(player)),
     r_t: record.since,
     mwc: paid,
     box: record.chests,
@@ -96,8 +99,10 @@ function pushState(player: Player): void {
 function receive(player: Player): void {
   const seconds = waitingSeconds(player);
   ensure(seconds > 0, "no income is waiting");
-  offline.of(player).since = player.second;
-  pay(player, seconds);
+  const record = offline.of(player);
+  const { since } = record;
+  record.since = player.second;
+  pay(player, since, seconds);
   incomeReceived.emit(player, seconds);
 }
 
@@ -111,7 +116,7 @@ function sweep(player: Player, agreedPrice: number): void {
     today.paid++;
     charge(player, [{ tid: Currency.point, count: price }], GoodsReason.Purchase);
   }
-  pay(player, SWEEP_SECONDS);
+  pay(player, player.second, SWEEP_SECONDS);
   offline.of(player).chests++;
   swept.emit(player);
 }
