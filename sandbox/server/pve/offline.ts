@@ -4,11 +4,9 @@ import {
   defineServerFeature,
   ensure,
   found,
-  HOUR,
   on,
   type Player,
   playerRecord,
-  SECOND,
   serverEvent,
   when,
 } from "@sandbox/server/runtime";
@@ -17,6 +15,8 @@ import { BagType } from "@/core/goods/BagType";
 import { Currency } from "@/core/goods/currencies";
 import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
+import { piecesBetween } from "@/core/time/piecesBetween";
+import { HOUR_SECONDS } from "@/core/time/units";
 import { clamp } from "@/engine/math";
 import { OFFLINE_SWITCH, OfflineTask, RaidOp, RaidPush, RaidRequest, SWEEP_CHEST } from "@/pve/offline/protocol";
 import {
@@ -57,18 +57,16 @@ function waitingSeconds(player: Player): number {
 function incomeOf(player: Player, since: number, seconds: number): Income {
   const { exp, gold, zq, aura } = hourlyOutputOf(player);
   const { edlt, mdlt, adlt } = StaticData.BAGS_PER_HOUR;
-  const earned = (hourly: number, time = seconds) => Math.floor((hourly * time * SECOND) / HOUR);
-  // Pieces come at moments of their own, so that whoever collects often loses none that was half earned.
-  const pieces = (hourly: number) => earned(hourly, since + seconds) - earned(hourly, since);
+  const earned = (hourly: number) => piecesBetween(since, since + seconds, hourly, HOUR_SECONDS);
   return {
     gp: earned(exp),
     gold: earned(gold),
     faiCount: earned(zq),
     aura: earned(aura),
-    eq: pieces(outputFormulas.perHourOutputEquip()),
-    edlt: pieces(edlt),
-    mdlt: pieces(mdlt),
-    adlt: pieces(adlt),
+    eq: earned(outputFormulas.perHourOutputEquip()),
+    edlt: earned(edlt),
+    mdlt: earned(mdlt),
+    adlt: earned(adlt),
   };
 }
 

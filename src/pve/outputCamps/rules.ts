@@ -3,7 +3,9 @@ import { ConfigManager } from "@/core/config/ConfigManager";
 import { asNumber } from "@/core/config/configParsers";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { type GoodsAmount, mergeGoods } from "@/core/goods/goodsList";
+import { piecesBetween } from "@/core/time/piecesBetween";
 import { sumOf } from "@/core/utils/lists";
+import { PER_MILLE } from "@/core/utils/shares";
 import { clamp } from "@/engine/math";
 import type { CampTemp } from "../campaign/camps";
 import { templatePower } from "../modes/floors/rules";
@@ -126,12 +128,14 @@ export class OutputCamps {
   /** What has piled up of one of a camp's goods, by its place in `sp7`. */
   getGoodsCount(camp: CampTemp, place: number): number {
     const cycle = cycleOf(camp);
-    const cycles = cycle > 0 ? Math.floor(this.getGatheredTime(camp) / cycle) : 0;
-    return this.raised(cycles * (numbersOf(camp.sp6)[place] ?? 0));
+    if (cycle === 0) return 0;
+    const first = Math.floor(this.getOffReceiveTime(camp.tid) / cycle);
+    const cycles = Math.floor(this.getGatheredTime(camp) / cycle);
+    return piecesBetween(first, first + cycles, this.raised(camp, place), PER_MILLE);
   }
 
-  outputPerCycle({ sp6 }: CampTemp, place: number): number {
-    return this.raised(numbersOf(sp6)[place] ?? 0);
+  outputPerCycle(camp: CampTemp, place: number): number {
+    return Math.floor(this.raised(camp, place) / PER_MILLE);
   }
 
   getFinishCampNum(area: number): number {
@@ -150,9 +154,14 @@ export class OutputCamps {
     );
   }
 
-  /** Hook: what raises the output. */
-  protected raised(count: number): number {
-    return count;
+  /** Hook: by how much the output is raised, in per mille. */
+  protected get bonus(): number {
+    return 0;
+  }
+
+  /** A cycle's output, in thousandths of a piece: most are so few that a bonus comes to less than one. */
+  private raised({ sp6 }: CampTemp, place: number): number {
+    return (numbersOf(sp6)[place] ?? 0) * (PER_MILLE + this.bonus);
   }
 }
 

@@ -1,7 +1,6 @@
 import { ConfigManager } from "@/core/config/ConfigManager";
 import { asNumberMap } from "@/core/config/configParsers";
 import { sumOf } from "@/core/utils/lists";
-import { PER_MILLE } from "@/core/utils/shares";
 import { clamp } from "@/engine/math";
 import type { RankRewards } from "@/social/ranks/rankSteps";
 import { type CampTemp, CampType } from "../campaign/camps";
@@ -29,8 +28,8 @@ export class TimeCamps extends OutputCamps {
     super(CampType.TimeSpace, progress, second);
   }
 
-  protected override raised(count: number): number {
-    return Math.floor(count * (1 + this.rate() / PER_MILLE));
+  protected override get bonus(): number {
+    return this.rate();
   }
 }
 

@@ -1,4 +1,4 @@
-import { DAY, HOUR, SECOND } from "@sandbox/server/runtime";
+import { DAY, HOUR, MINUTE, SECOND } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
 import { costOf, rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
@@ -136,6 +136,13 @@ it("lets the big microcosm follow the six small ones, and pays for up to eight i
   ann.send(microCosm, CosmOp.Big, BIG_COSM);
   expect(held() - before).toBe(2 * 8 * 3);
   expect(ann.attempt(microCosm, CosmOp.Take, BIG_COSM)).toContain("too early");
+
+  // Six and a half pieces each time.
+  for (let visit = 0; visit < 12; visit++) {
+    server.advance(65 * MINUTE);
+    ann.send(microCosm, CosmOp.Take, BIG_COSM);
+  }
+  expect(held() - before).toBe(2 * 8 * 3 + 12 * 6.5);
 });
 
 it("climbs the star ocean floor by floor, and sweeps it once a day", async () => {

@@ -2,7 +2,7 @@ import { arg, defineServerFeature, ensure, found, on, type Player } from "@sandb
 import { GoodsReason } from "@/core/goods/protocol";
 import { sequence } from "@/core/utils/lists";
 import { BIG_COSM, CosmOp, FairyGrowthRequest, GrowthOp } from "@/fairy/finding/growth/protocol";
-import { accruedSeconds, canTakeOutput, outputOf } from "@/fairy/finding/growth/rules/idleOutput";
+import { canTakeOutput, outputOf } from "@/fairy/finding/growth/rules/idleOutput";
 import {
   bigCosmCost,
   COSMS_IN_RING,
@@ -44,7 +44,7 @@ function raiseBig(player: Player): void {
   charge(player, [found(bigCosmCost(record.big), "the top step")], GoodsReason.Upgrade);
   // What has gathered so far came at the old rate.
   if (record.time > 0) {
-    giveOrMail(player, outputOf(record.big, accruedSeconds(record.time, player.second)), GoodsReason.Reward);
+    giveOrMail(player, outputOf(record.big, record.time, player.second), GoodsReason.Reward);
   }
   Object.assign(record, { big: next, time: player.second });
   announce(player, "microCosms");
@@ -53,7 +53,7 @@ function raiseBig(player: Player): void {
 function takeOutput(player: Player): void {
   const record = growth.of(player).microCosms;
   ensure(canTakeOutput(record.time, player.second), "too early");
-  give(player, outputOf(record.big, accruedSeconds(record.time, player.second)), GoodsReason.Reward);
+  give(player, outputOf(record.big, record.time, player.second), GoodsReason.Reward);
   record.time = player.second;
   announce(player, "microCosms");
 }

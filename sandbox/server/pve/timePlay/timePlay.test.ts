@@ -3,6 +3,7 @@ import { DAY, found, HOUR, SECOND, VETERAN } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, it } from "vitest";
+import { numbersOf } from "@/advance/shared/rules/upgradeRows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { Currency } from "@/core/goods/currencies";
 import { GoodsReason } from "@/core/goods/protocol";
@@ -13,7 +14,7 @@ import { taskRows } from "@/guide/task/rules";
 import { CampType } from "@/pve/campaign/camps";
 import { CampaignPush } from "@/pve/campaign/protocol";
 import { METER_SECONDS } from "@/pve/modes/meter";
-import { sweepFloor } from "@/pve/outputCamps/rules";
+import { cycleOf, sweepFloor } from "@/pve/outputCamps/rules";
 import {
   BOSS_RANKS,
   CAMP_SWITCHES,
@@ -220,4 +221,15 @@ it("lets the stronger companions raise what cleared camps put out", async () => 
   expect(pre).toBeGreaterThan(0);
   expect(ann.attempt(TimeRequest.collect, 1)).toBeUndefined();
   expect(gathered()).toBe(0);
+
+  // A cycle brings two of this at each camp, of which the bonus is less than one.
+  const [, food = 0] = numbersOf(camp.sp7);
+  const held = () => ann.onServer((player) => countOf(player, food));
+  const before = held();
+  for (let cycle = 0; cycle < 100; cycle++) {
+    server.advance(cycleOf(camp) * SECOND);
+    ann.send(TimeRequest.collect, 1);
+  }
+  const camps = ann.onServer((player) => timeCampsOf(player).campsOfArea(1)).length;
+  expect((held() - before) / (100 * 2 * camps)).toBeCloseTo(1 + pre / 1000, 2);
 });

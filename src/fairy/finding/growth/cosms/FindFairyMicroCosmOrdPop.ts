@@ -82,8 +82,7 @@ export class FindFairyMicroCosmOrdPop extends BasePopFrame<PartsOf<typeof ordSki
     const { descTxt, rateList, awardList, emptyTxt, timeTxt, takeBtn } = this.parts;
     const [start, now] = [App.ff.getMicroCosmTime(), App.clock.serverSecond];
     const step = Math.max(1, App.ff.getMicroCosmBigStep());
-    const seconds = accruedSeconds(start, now);
-    const awards = outputOf(step, seconds);
+    const awards = outputOf(step, start, now);
     const canTake = canTakeOutput(start, now);
     const { name = "" } = rowOf(FairyTrack.BigMicroCosm, BIG_COSM) ?? {};
     descTxt.set({ visible: start === 0, text: name + Language.getString("ff_44") });
@@ -94,7 +93,7 @@ export class FindFairyMicroCosmOrdPop extends BasePopFrame<PartsOf<typeof ordSki
     takeBtn.visible = canTake;
     showRedPoint(takeBtn, canTake);
     timeTxt.visible = start > 0 && !canTake;
-    const wait = Math.max(0, outputLimits().least - seconds);
+    const wait = Math.max(0, outputLimits().least - accruedSeconds(start, now));
     timeTxt.text = Language.getString("firstcharge11", DateUtil.formatDateBySec5_3(wait));
   }
 }

@@ -1,5 +1,6 @@
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { type GoodsAmount, multiplyGoods, parseGoodsList } from "@/core/goods/goodsList";
+import { piecesBetween } from "@/core/time/piecesBetween";
 import { HOUR_SECONDS } from "@/core/time/units";
 import { clamp } from "@/engine/math";
 import { FairyTrack } from "../../protocol";
@@ -22,7 +23,11 @@ export const canTakeOutput = (start: number, now: number): boolean =>
 export const outputPerHour = (step: number): GoodsAmount[] =>
   multiplyGoods(parseGoodsList(String(rowOf(FairyTrack.BigMicroCosm, BIG_COSM)?.p6 ?? "")), step);
 
-export const outputOf = (step: number, seconds: number): GoodsAmount[] =>
+/** What one of this step has yielded since it was last taken. */
+export const outputOf = (step: number, start: number, now: number): GoodsAmount[] =>
   outputPerHour(step)
-    .map(({ tid, count }) => ({ tid, count: Math.floor((count * seconds) / HOUR_SECONDS) }))
+    .map(({ tid, count }) => ({
+      tid,
+      count: piecesBetween(start, start + accruedSeconds(start, now), count, HOUR_SECONDS),
+    }))
     .filter(({ count }) => count > 0);
