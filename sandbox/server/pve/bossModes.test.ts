@@ -9,15 +9,17 @@ import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsPush, GoodsReason } from "@/core/goods/protocol";
 import { FoundingKind, GuildOp, GuildRequest } from "@/guild/model/protocol";
 import { BossJump } from "@/pve/bossHall/protocol";
+import { tierGoods } from "@/pve/bossHall/rules";
 import { CampaignPush, CampaignRequest, CampCall, MonsterGodState } from "@/pve/campaign/protocol";
 import { CrossBossOp } from "@/pve/crossBoss/protocol";
 import { DarkShadowPush, DarkShadowRequest, HarmonyOp } from "@/pve/darkShadow/protocol";
 import { FirstKillPush, FirstKillRequest, FirstKillReward, FirstKillState } from "@/pve/firstKill/protocol";
-import { MONSTER_TICKET } from "@/pve/monsterCamp/protocol";
+import { MONSTER_PACKS, MONSTER_TICKET } from "@/pve/monsterCamp/protocol";
 import { MonsterGodOp } from "@/pve/monsterGod/protocol";
 import { PALACE_TICKET } from "@/pve/palaceBoss/protocol";
 import { VipBossRequest } from "@/pve/vipBoss/protocol";
 import { CardPush } from "@/shop/cards/protocol";
+import { campPack } from "@/shop/packs/rules";
 import { ChatType } from "@/social/chat/ChatType";
 import { ChatPush } from "@/social/chat/protocol";
 import { MailPush } from "@/social/mail/protocol";
@@ -27,7 +29,9 @@ import { TeamOp, TeamPush, TeamRequest } from "@/social/teams/protocol";
 import { MapPush, MapRequest } from "@/world/map/protocol";
 import { strikeWithHelper } from "../battle/bossRoom/blows";
 import { fightOf, rankingOf } from "../battle/bossRoom/Room";
+import { campOfMap } from "../battle/floorCamp";
 import { charge, countOf, give } from "../core/goods/inventory";
+import { updatePack } from "../shop/packStates";
 import { chatterBefore } from "../social/chat/chatter";
 
 type Server = Awaited<ReturnType<typeof startTestServer>>;
@@ -291,6 +295,22 @@ it("doubles the spoils while luck lasts, and adds to them for a team that is in 
   expect(spoilsAfter(2) - lucky - plain).toBe(Math.floor(lucky * 1.1));
   ann.send(MapRequest.exit);
   expect(ann.last(TeamPush.own)).toEqual({});
+});
+
+it("adds a pack's share also to what a monster gives no more than a piece or two of", async () => {
+  const { server, ann, enter } = await arrive(11);
+  const pack = found(campPack(MONSTER_PACKS[0] ?? 0), "no such pack");
+  ann.onServer((player) => {
+    updatePack(player, pack, { count: 1 });
+    give(player, [{ tid: MONSTER_TICKET, count: 10 }], GoodsReason.Quiet);
+  });
+  const { id, life } = enter(MONSTER_MAP);
+  for (const place of [0, 1, 2]) strike(ann, id + place * NEXT_BOSS, life);
+  server.advance(MINUTE);
+  for (const place of [0, 1]) strike(ann, id + place * NEXT_BOSS, life);
+  const each = tierGoods(campOfMap(MONSTER_MAP).pre, 0);
+  const all = each.map(({ tid, count }) => ({ tid, count: (5 * count * (1000 + (pack.rate ?? 0))) / 1000 }));
+  expect(ann.last(CampaignPush.mapRewards)?.goods).toEqual(all);
 });
 
 it("keeps a VIP boss away for a while after a win, and lets the nobler ones sweep it", async () => {

@@ -15,8 +15,8 @@ import { BagType } from "@/core/goods/BagType";
 import { Currency } from "@/core/goods/currencies";
 import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
-import { piecesBetween } from "@/core/time/piecesBetween";
 import { HOUR_SECONDS } from "@/core/time/units";
+import { piecesBetween } from "@/core/utils/piecesBetween";
 import { clamp } from "@/engine/math";
 import { OFFLINE_SWITCH, OfflineTask, RaidOp, RaidPush, RaidRequest, SWEEP_CHEST } from "@/pve/offline/protocol";
 import {

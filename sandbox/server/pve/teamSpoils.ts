@@ -1,5 +1,7 @@
 import type { Player } from "@sandbox/server/runtime";
 import type { GoodsAmount } from "@/core/goods/goodsList";
+import { piecesBetween } from "@/core/utils/piecesBetween";
+import { PER_MILLE, PERCENT } from "@/core/utils/shares";
 import { teamBonus } from "@/pve/monsterCamp/protocol";
 import { guildOf } from "../guild/guilds";
 import { personById } from "../social/people/people";
@@ -16,8 +18,21 @@ function bonusOf(player: Player, mapId: number): number {
   return teamBonus(team.members.length, mates.length);
 }
 
-/** What a boss gives to a player, with what the player's team adds. */
-export function withTeam(player: Player, mapId: number, goods: readonly GoodsAmount[], times = 1): GoodsAmount[] {
-  const factor = times * (1 + bonusOf(player, mapId) / 100);
-  return goods.map(({ tid, count }) => ({ tid, count: Math.floor(count * factor) }));
+/**
+ * What a boss gives to a player, with what the player's team adds.
+ * @param before How many such bosses have paid him: of most goods a boss gives so few that the bonus comes to a piece
+ * only every few of them.
+ */
+export function withTeam(
+  player: Player,
+  mapId: number,
+  goods: readonly GoodsAmount[],
+  times = 1,
+  before = 0,
+): GoodsAmount[] {
+  const factor = times * (1 + bonusOf(player, mapId) / PERCENT);
+  return goods.map(({ tid, count }) => {
+    const thousandths = Math.round(count * factor * PER_MILLE);
+    return { tid, count: piecesBetween(before, before + 1, thousandths, PER_MILLE) };
+  });
 }

@@ -1,7 +1,7 @@
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { type GoodsAmount, multiplyGoods, parseGoodsList } from "@/core/goods/goodsList";
-import { piecesBetween } from "@/core/time/piecesBetween";
 import { HOUR_SECONDS } from "@/core/time/units";
+import { piecesBetween } from "@/core/utils/piecesBetween";
 import { clamp } from "@/engine/math";
 import { FairyTrack } from "../../protocol";
 import { BIG_COSM } from "../protocol";
