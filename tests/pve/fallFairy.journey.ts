@@ -1,5 +1,6 @@
 import { fightOf } from "@sandbox/server/battle/bossRoom/Room";
 import { runOf } from "@sandbox/server/pve/teamRuns/runs";
+import { woundRole } from "@sandbox/server/world/sharedMaps";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
 import { closeRewards } from "@tests/pve/worldSteps";
@@ -7,6 +8,7 @@ import { receive } from "@tests/support/steps";
 import { Currency } from "@/core/goods/currencies";
 import { CampTab } from "@/pve/camps/protocol";
 import { TOP_LAYER } from "@/pve/fallFairy/rules";
+import { MapRequest } from "@/world/map/protocol";
 import { foundBand } from "../warband/bandSteps";
 
 /** Leaves each foe with one point of life, for the next blow. */
@@ -72,6 +74,22 @@ journey("a player climbs the fall-fairy dungeon alone, and then with a team", as
   expect(await game.sees("FallFairyTeamView")).toBe(true);
   await game.reload();
   expect(await game.evaluate(({ App }) => App.fallfairy.campInfo)).toMatchObject({ uc: 2, napc: 3, td: { 1: 2 } });
+});
+
+journey("the companions of a beaten player fight no more", async ({ game }) => {
+  await game.login("veteran");
+  await game.openFrame("CampaignFrame", CampTab.FallFairy);
+  await game.tap("singleBtn");
+  await game.until("FallFairyScoreView");
+  await game.onServer((player) => woundRole(player, woundRole(player, 0) - 1));
+  await game.until("FallFairyResultsFrame", 60_000);
+  // Blows that were under way land late.
+  await game.advance(2000);
+  const blows = () => game.requests(MapRequest.attack);
+  const before = await blows();
+  await game.advance(6000);
+  expect(await game.sees("FallFairyResultsFrame")).toBe(true);
+  expect((await blows()).slice(before.length)).toEqual([]);
 });
 
 journey("two players gather for the dungeon and fight side by side", async ({ game: ann, newGame }) => {

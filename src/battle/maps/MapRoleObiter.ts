@@ -5,6 +5,7 @@ import type { PayloadOf } from "@/core/net/messages";
 import { GMath, type XY } from "@/core/utils/GMath";
 import type { CompanionEntry } from "@/world/follow/CompanionEntry";
 import type { HitRecord, MapPush, MapResult, Revival, RoleChange, RoleRecord } from "@/world/map/protocol";
+import { MapStatus } from "@/world/scene/MapController";
 import { BattleData } from "../records/BattleData";
 import { RoleVO } from "../records/RoleVO";
 import type { BaseAvatarHandler } from "../units/BaseAvatarHandler";
@@ -253,6 +254,8 @@ export class MapRoleObiter extends MapBattleObiter {
     const player = this._playerHandler;
     this.endRevivalWait();
     player.revive();
+    // The fight may have been lost meanwhile, with its boss still there.
+    if (this._mapStatus !== MapStatus.Running) return;
     this._follow?.start(player);
     this.resumeBoss();
     this.checkNextAction();
