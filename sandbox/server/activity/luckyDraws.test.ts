@@ -101,6 +101,18 @@ test("draws at the wealth god's take the price that was asked for, and leave a c
   ).toBeDefined();
 });
 
+test("the way to the wealth god's certain prize goes on when he comes again", async () => {
+  const server = await serverOn(11);
+  const ann = server.login(VETERAN);
+  const type = ActivityType.WealthGodDraw;
+  expect(ann.attempt(FunnyRequest.wealthGodDraw, 10, CostKind.Second, tierId(type, 1))).toBeUndefined();
+  const left = dataOf(ann, type)?.p1;
+  expect(left).toBeLessThan(60);
+  ann.logout();
+  server.advance(14 * DAY);
+  expect(dataOf(server.login(VETERAN), type)?.p1).toBe(left);
+});
+
 test("a login gift for a VIP grade is not due before the player has that", async () => {
   const ann = (await serverOn(11)).login("ann");
   ann.gm("chapter 30");

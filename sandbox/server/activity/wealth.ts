@@ -1,4 +1,13 @@
-import { arg, defineServerFeature, found, on, type Player, type World, worldRecord } from "@sandbox/server/runtime";
+import {
+  arg,
+  defineServerFeature,
+  found,
+  on,
+  type Player,
+  playerRecord,
+  type World,
+  worldRecord,
+} from "@sandbox/server/runtime";
 import { ActivityType } from "@/activity/model/ActivityType";
 import { FunnyRequest } from "@/activity/model/protocol";
 import {
@@ -53,13 +62,15 @@ const plain = ({ rewardList: [reward] }: Tier): Drawn => ({
   isCertain: false,
 });
 
-/** `p3` counts the draws since the finest prize last came. */
+/** The draws since the god's finest prize last came. They were paid for, so they count on when he comes again. */
+const godMisses = playerRecord("wealthGodMisses", () => ({ count: 0 }));
+
 function drawAtGod(run: ActivityRun): Drawn {
-  const { actData } = run.state;
+  const misses = godMisses.of(run.player);
   const [finest] = run.tiers;
-  const isDue = actData.p3 + 1 >= CERTAIN_AFTER;
-  const tier = isDue && finest ? finest : pick(run);
-  actData.p3 = tier.id === finest?.id ? 0 : actData.p3 + 1;
+  misses.count++;
+  const tier = misses.count >= CERTAIN_AFTER && finest ? finest : pick(run);
+  if (tier.id === finest?.id) misses.count = 0;
   return plain(tier);
 }
 
@@ -83,7 +94,9 @@ function drawWealth(player: Player, draws: number, kind: CostKind, tierId: numbe
 const godDraw: ActivityKind = {
   progress: () => 0,
   receive: () => refuseWithTip("funny2"),
-  report: ({ state: { actData } }) => ({ actData: { ...actData, p1: CERTAIN_AFTER - actData.p3 } }),
+  report: ({ player, state: { actData } }) => ({
+    actData: { ...actData, p1: CERTAIN_AFTER - godMisses.of(player).count },
+  }),
   untaken: nothing,
 };
 
