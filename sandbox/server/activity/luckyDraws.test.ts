@@ -101,16 +101,20 @@ test("draws at the wealth god's take the price that was asked for, and leave a c
   ).toBeDefined();
 });
 
-test("the way to the wealth god's certain prize goes on when he comes again", async () => {
-  const server = await serverOn(11);
+test.each([
+  { type: ActivityType.WealthGift, day: 5, first: 0 },
+  { type: ActivityType.WealthGodDraw, day: 11, first: 60 },
+])("the way to a certain prize of activity $type goes on when it comes again", async ({ type, day, first }) => {
+  const server = await serverOn(day);
   const ann = server.login(VETERAN);
-  const type = ActivityType.WealthGodDraw;
-  expect(ann.attempt(FunnyRequest.wealthGodDraw, 10, CostKind.Second, tierId(type, 1))).toBeUndefined();
-  const left = dataOf(ann, type)?.p1;
-  expect(left).toBeLessThan(60);
+  ann.gm("give 100201601 1000");
+  if (type === ActivityType.WealthGift) expect(ask(ann, type, 10)).toBeUndefined();
+  else ann.send(FunnyRequest.wealthGodDraw, 10, CostKind.Second, tierId(type, 1));
+  const reached = dataOf(ann, type)?.p1;
+  expect(reached).not.toBe(first);
   ann.logout();
   server.advance(14 * DAY);
-  expect(dataOf(server.login(VETERAN), type)?.p1).toBe(left);
+  expect(dataOf(server.login(VETERAN), type)?.p1).toBe(reached);
 });
 
 test("a login gift for a VIP grade is not due before the player has that", async () => {

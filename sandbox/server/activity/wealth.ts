@@ -64,6 +64,8 @@ const plain = ({ rewardList: [reward] }: Tier): Drawn => ({
 
 /** The draws since the god's finest prize last came. They were paid for, so they count on when he comes again. */
 const godMisses = playerRecord("wealthGodMisses", () => ({ count: 0 }));
+/** All draws of the gift, which count on likewise. */
+const giftDraws = playerRecord("wealthGiftDraws", () => ({ count: 0 }));
 
 function drawAtGod(run: ActivityRun): Drawn {
   const misses = godMisses.of(run.player);
@@ -132,10 +134,9 @@ function newsOf(world: World): PoolWin[] {
 
 /** A share of the pool says by its luck which of the shares it is, from 1. */
 function drawGift(run: ActivityRun): Drawn {
-  const { player, state, tiers } = run;
+  const { player, tiers } = run;
   const shares = tiers.filter(poolShareOf);
-  state.actData.p1++;
-  const isDue = state.actData.p1 % GIFT_CYCLE === 0;
+  const isDue = ++giftDraws.of(player).count % GIFT_CYCLE === 0;
   const tier = (isDue ? shares.at(-1) : undefined) ?? pick(run);
   const { record, total } = poolOf(player.world);
   record.added += POOL.perDraw;
@@ -165,8 +166,10 @@ const gift: ActivityKind = {
       race(player, giftRace, draws);
     });
   },
-  report({ player: { world }, state: { actData } }) {
-    return { actData: { ...actData, p2: poolOf(world).total, p5: { news: newsOf(world) } } };
+  report({ player, state: { actData } }) {
+    const { world } = player;
+    const p1 = giftDraws.of(player).count;
+    return { actData: { ...actData, p1, p2: poolOf(world).total, p5: { news: newsOf(world) } } };
   },
   untaken: nothing,
 };
