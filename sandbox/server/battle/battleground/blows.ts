@@ -13,7 +13,7 @@ import { claimPost } from "./owners";
 import { nodeOfPost } from "./posts";
 
 /** The shares of a fighter's life that one blow takes: the weakest counts, and the strongest needs some time. */
-const BLOW = { least: 0.015, most: 0.045 };
+const BLOW = { least: 0.015, most: 0.06 };
 
 /** Works out the reported hits. Those on the own side, on the fallen and on whoever is safe are dropped. */
 export function strikeInBattle(player: Player, records: readonly HitRecord[]): void {

@@ -66,7 +66,7 @@ it("fights the war to its end: each deed scores once, nobody strikes his own sid
   bob.send(MapRequest.move, bob.id, [{ x: 512, y: 1200 }]);
   let blows = 1;
   while (strike(ann, bob.id)?.l !== 0) blows++;
-  expect(blows).toBe(23);
+  expect(blows).toBe(17);
   expect(bob.last(MapPush.revival)?.relivetime).toBeGreaterThan(0);
   expect(bob.last(BattlegroundPush.kill)).toMatchObject({
     by: { id: ann.id, camp: 1 },

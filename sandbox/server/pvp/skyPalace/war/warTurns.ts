@@ -9,7 +9,7 @@ import { type Phase, phaseAt } from "./warClock";
 import { endWar } from "./warEnd";
 import { warriorOf } from "./warriors";
 
-/** How many blows a tower stands. Nobody fells a main tower alone before the war is half over. */
+/** How many blows a tower stands. The war ends with a main one, so that stands longer. */
 const TOWER_LIVES = { main: 1500, other: 300 };
 
 /** The day on which a main tower fell before the time was up. */
