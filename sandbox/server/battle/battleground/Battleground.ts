@@ -13,7 +13,7 @@ export interface Battleground {
   /** Who of the population fights along. */
   residents?(world: World): readonly { id: number; side: number }[];
   /** How many of them a side has, and how many step back for a player, whose companions fight along. */
-  places?: { side: number; player: number };
+  places?: { side: number; player(player: Player): number };
   points: {
     /** A blow at a post. */
     blow: number;

@@ -4,12 +4,13 @@ import { BIRTHS, Camp, isMainTower } from "@/pvp/skyPalace/war/battlefield";
 import { WarPush } from "@/pvp/skyPalace/war/protocol";
 import { type Battleground, type Field, scoreOfSide } from "../../../battle/battleground/Battleground";
 import { castWarSkill } from "../../../battle/battleground/skills";
-import { isResident, personById, residents } from "../../../social/people/people";
+import { powerOf } from "../../../core/player/power";
+import { capOf, isResident, personById, residents } from "../../../social/people/people";
 import { warriorOf } from "./warriors";
 
 const RESIDENTS_PER_CAMP = 8;
-/** A player scores as much as so many of them. */
-const RESIDENTS_PER_PLAYER = 4;
+/** A player scores as much as so many of them: the weakest, and one who is stronger than all. */
+const WORTH = { least: 4, most: 6 };
 
 const home = (camp: number) => BIRTHS[camp] ?? { x: 0, y: 0 };
 const WAY_BETWEEN = distanceTo(home(Camp.Red), home(Camp.Blue));
@@ -21,6 +22,12 @@ function residentsOfWar(world: World) {
     const [resident] = able.splice(world.randomBelow(able.length), 1);
     return resident ? { id: resident.id, side: index % 2 === 0 ? Camp.Red : Camp.Blue } : undefined;
   }).filter((entry) => entry !== undefined);
+}
+
+function worthOf(player: Player): number {
+  const others = residents(player.world);
+  const weaker = others.filter((resident) => capOf(resident) < powerOf(player)).length;
+  return Math.round(WORTH.least + (WORTH.most - WORTH.least) * (weaker / others.length));
 }
 
 export function tellOfWar(player: Player, field: Field): void {
@@ -41,7 +48,7 @@ export const warRules = (decide: (world: World, field: Field) => void): Battlegr
   birthOf: home,
   isSheltered: (camp, place) => isSheltered(place, home(camp), WAY_BETWEEN),
   residents: residentsOfWar,
-  places: { side: RESIDENTS_PER_CAMP, player: RESIDENTS_PER_PLAYER },
+  places: { side: RESIDENTS_PER_CAMP, player: worthOf },
   points: { blow: 1, kill: 20, hold: 10, post: 100 },
   cast: (player, skillId, lands) => castWarSkill(player, warriorOf(player), skillId, lands),
   tell: tellOfWar,
