@@ -87,7 +87,7 @@ const packs = defineDayPacks(DayPacks.FireLamp, {
   art: ["lotus-lamp", "orange"],
   big: { price: 98, goods: join(`${oil},25`, points(980)) },
   days: times(8, (day) => ({
-    price: day === 0 ? 0 : 6 * Math.ceil(day / 2),
+    price: day === 0 ? 0 : 6,
     goods: join(`${oil},${day === 0 ? 3 : 4}`, day % 2 ? chests(2) : gold(60_000)),
   })),
 });

@@ -84,7 +84,7 @@ const packs = defineDayPacks(DayPacks.TenDay, {
   art: [redLantern, "red"],
   big: { price: 68, goods: join(`${TEN_DAY_TICKET},20`, points(680)) },
   days: times(10, (day) => ({
-    price: day === 0 ? 0 : 6 * Math.ceil(day / 3),
+    price: day === 0 ? 0 : 6,
     goods: join(`${TEN_DAY_TICKET},${day === 0 ? 3 : 4}`, day % 2 ? chests(2) : points(60)),
   })),
 });

@@ -91,8 +91,8 @@ const BODIES = [
   { body: 1, name: "青龙", stars: [1, 2, 3, 4, 5] },
   { body: 2, name: "九尾", stars: [1, 3, 5] },
 ];
-/** For each target, the pack that can be bought. */
-const PRICES = [60, 98, 128, 180, 240, 300, 360, 420];
+/** By star, what the pack that can be bought costs. */
+const PRICES = [0, 60, 98, 128, 180, 240];
 
 const packs = definePacks(
   BODIES.flatMap(({ body, name, stars }) => stars.map((star) => ({ body, name, star }))).flatMap(
@@ -112,7 +112,7 @@ const packs = definePacks(
           ...pack,
           tid: tid + 100,
           buytype: Currency.point,
-          price: PRICES[index],
+          price: PRICES[star],
           goods: formatGoodsList([
             { tid: FUSE_STONE, count: 30 * star },
             { tid: FORCE_DUST, count: 200 * star },

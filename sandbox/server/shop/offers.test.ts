@@ -2,12 +2,16 @@ import { DAY, HOUR } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { confirmPayment } from "@tests/shop/confirmPayment";
 import { expect, test } from "vitest";
+import type { GiftPackTemp } from "@/core/config/rows";
+import { TemplateManager } from "@/core/config/TemplateManager";
 import { Currency } from "@/core/goods/currencies";
+import { mergeGoods, previewGoods } from "@/core/goods/goodsList";
 import { PackPush, PackRequest, PushPackOp } from "@/shop/packs/protocol";
 import { PaymentPush } from "@/shop/payment/protocol";
 import { WeekPackPush, WeekPackRequest, WeekTrack } from "@/shop/week/protocol";
 import { ZeroPackPush } from "@/shop/zero/protocol";
 import { MailPush } from "@/social/mail/protocol";
+import { BAND_PACKS } from "@/warband/model/rules";
 import { countOf } from "../core/goods/inventory";
 
 const FIRST_ZERO_PACK = 13_001;
@@ -85,4 +89,22 @@ test("a gift for a growth step is sold once for some hours, and comes back with 
   server.advance(5 * HOUR);
   step();
   expect(buy()).toBeUndefined();
+});
+
+test("no pack costs more than another of its kind that gives as much", async () => {
+  await startTestServer();
+  /** Their price depends on something else: the first purchase, what a pet brings in, the band's level. */
+  const isApart = ({ after, rate, mastype }: GiftPackTemp) => after || rate || mastype === BAND_PACKS;
+  const packs = TemplateManager.getRows("indulgencegifttemp").filter((pack) => pack.price && !isApart(pack));
+  const goodsOf = new Map(packs.map((pack) => [pack, mergeGoods(previewGoods(pack.preview))]));
+  const givesAll = (pack: GiftPackTemp, dearer: GiftPackTemp) =>
+    goodsOf
+      .get(dearer)
+      ?.every(({ tid, count }) => goodsOf.get(pack)?.some((goods) => goods.tid === tid && goods.count >= count));
+  const isBetter = (pack: GiftPackTemp, other: GiftPackTemp) =>
+    pack.mastype === other.mastype && pack.buytype === other.buytype && Number(pack.price) < Number(other.price);
+  const poor = packs.filter(
+    (pack) => goodsOf.get(pack)?.length && packs.some((other) => isBetter(other, pack) && givesAll(other, pack)),
+  );
+  expect(poor.map(({ tid }) => tid)).toEqual([]);
 });
