@@ -14,7 +14,7 @@ import { collectableFairies } from "@/fairy/finding/rules/fairies";
 import { puppetSlots } from "@/fairy/finding/rules/puppets";
 import { trackLength } from "@/fairy/finding/rules/signIn";
 import { countOf } from "../../core/goods/inventory";
-import { DAY, HOUR } from "../../runtime";
+import { DAY, HOUR, MINUTE } from "../../runtime";
 import { fairies } from "./fairies";
 import { puppets } from "./puppets";
 
@@ -90,5 +90,12 @@ it("pays a puppet's income up to the limit, and that of a replaced one at its ow
   });
   server.advance(20 * HOUR);
   ann.send(FindFairyRequest.puppet, PuppetOp.Take, id);
-  expect(ann.onServer((player) => countOf(player, Number(slot?.p4)))).toBe(15 * 60 * 8);
+  const sand = () => ann.onServer((player) => countOf(player, Number(slot?.p4)));
+  expect(sand()).toBe(15 * 60 * 8);
+
+  for (let visit = 0; visit < 4; visit++) {
+    server.advance(10.75 * MINUTE);
+    ann.send(FindFairyRequest.puppet, PuppetOp.Take, id);
+  }
+  expect(sand(), "nothing is lost between visits").toBe(15 * (60 * 8 + 43));
 });

@@ -14,6 +14,7 @@ import { CommonRequest } from "@/core/common/protocol";
 import { StaticData } from "@/core/config/StaticData";
 import { Currency } from "@/core/goods/currencies";
 import { GoodsReason } from "@/core/goods/protocol";
+import { MINUTE_SECONDS } from "@/core/time/units";
 import {
   DIRT_REBIRTH_SCENE,
   Fairy,
@@ -103,7 +104,8 @@ function pay(player: Player, id: number): void {
   const count = puppetIncome(id, slot.puppet.cap, slot.since, player.second, false);
   if (count === 0) return;
   giveOrMail(player, [{ tid: Number(row.p4), count }], GoodsReason.Drop);
-  slot.since = player.second;
+  // A minute that is not over yet counts the next time.
+  slot.since = player.second - ((player.second - slot.since) % MINUTE_SECONDS);
 }
 
 function challenge(player: Player, slot: number, uid = 0): void {
