@@ -2,6 +2,8 @@ import { ConfigManager } from "@/core/config/ConfigManager";
 import { asNumbers } from "@/core/config/configParsers";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { MINUTE_SECONDS } from "@/core/time/units";
+import { piecesBetween } from "@/core/utils/piecesBetween";
+import { PER_MILLE } from "@/core/utils/shares";
 import { clamp } from "@/engine/math";
 import type { RankRewards } from "@/social/ranks/rankSteps";
 import { OPEN_END } from "@/social/ranks/rankSteps";
@@ -36,12 +38,12 @@ export const filledBoxes = (since: number, second: number): number =>
   since > 0 ? clamp(Math.floor((second - since) / boxSeconds()), 0, mostBoxes()) : 0;
 
 /**
- * What some seconds of digging are worth.
+ * What the digging from one second to another is worth.
  * @param markup In per mille, for members of one guild on the same floor.
  */
-export const dug = (box: readonly GoodsAmount[], seconds: number, markup: number): GoodsAmount[] =>
+export const dug = (box: readonly GoodsAmount[], from: number, to: number, markup: number): GoodsAmount[] =>
   box.flatMap(({ tid, count }) => {
-    const share = Math.floor((count * seconds * (1000 + markup)) / (1000 * boxSeconds()));
+    const share = piecesBetween(from, to, count * (PER_MILLE + markup), PER_MILLE * boxSeconds());
     return share > 0 ? [{ tid, count: share }] : [];
   });
 

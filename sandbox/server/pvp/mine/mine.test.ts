@@ -63,9 +63,9 @@ it("pays whoever loses a node up to that second, and lets him take it back", asy
   expect(weak.last(MinePush.info), "two boxes were full").toMatchObject({ score: 4 });
   const before = ore(weak);
   weak.send(option, MineOption.Reward);
-  expect(ore(weak) - before).toBe(oreIn(dug(boxOf(1), 70 * 60, 0)));
+  expect(ore(weak) - before).toBe(oreIn(dug(boxOf(1), 0, 70 * 60, 0)));
   weak.send(option, MineOption.Reward);
-  expect(ore(weak) - before).toBe(oreIn(dug(boxOf(1), 70 * 60, 0)));
+  expect(ore(weak) - before).toBe(oreIn(dug(boxOf(1), 0, 70 * 60, 0)));
 
   expect(weak.onServer((player) => minersRevenge.of(player).foes.map(({ uid }) => uid))).toEqual([strong.id]);
   weak.send(option, MineOption.Revenge, strong.id);

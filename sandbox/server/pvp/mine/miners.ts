@@ -74,10 +74,12 @@ export function sendMiner(player: Player): void {
   player.push(MinePush.reward, rewardInfoOf(player));
 }
 
-const yieldOf = (player: Player, nid: number, seconds: number): GoodsAmount[] => {
+/** What the first seconds on a node, as it has been held so far, have brought. */
+function yieldOf(player: Player, nid: number, seconds: number): GoodsAmount[] {
   const aid = floorOf(nid);
-  return dug(previewGoods(mineBoxGoods(aid)), seconds, fellowsOn(player, aid).markup);
-};
+  const since = heldSince(player.world, nid) / SECOND;
+  return dug(previewGoods(mineBoxGoods(aid)), since, since + seconds, fellowsOn(player, aid).markup);
+}
 
 const boxesOn = ({ world, second }: Player, nid: number): number =>
   filledBoxes(Math.floor(heldSince(world, nid) / SECOND), second);
@@ -88,10 +90,11 @@ export function openBoxes(player: Player, nid: number): void {
   const boxes = miner.nid === nid ? boxesOn(player, nid) : 0;
   if (boxes === 0) refuseWithTip("mine_no_box");
   const seconds = boxes * boxSeconds();
+  const goods = yieldOf(player, nid, seconds);
   // A full node has stopped filling, so that its time begins anew.
   digFrom(player.world, nid, boxes === mostBoxes() ? player.now : since + seconds * SECOND);
   miner.score += SCORE_OF_BOX * boxes;
-  giveOrMail(player, yieldOf(player, nid, seconds), GoodsReason.Reward);
+  giveOrMail(player, goods, GoodsReason.Reward);
 }
 
 /** Whoever leaves a node, or has to, is paid up to that second, and his full boxes score as if he had opened them. */
