@@ -56,7 +56,7 @@ import { updatePack } from "../shop/packStates";
 
 const HEAD = 2;
 const HEAD_TOKEN = 500_530_902;
-const [ORANGE, RED] = [equipmentId(2001, 5, 1), equipmentId(2001, 6, 1)];
+const [PLAIN, ORANGE, RED] = [equipmentId(2001, 3, 1), equipmentId(2001, 5, 1), equipmentId(2001, 6, 1)];
 
 async function playerWith(...goods: Gift[]) {
   const client = (await startTestServer()).login("ann");
@@ -87,22 +87,17 @@ test("smelting takes each spare piece once, and yields essence up to the daily l
 });
 
 test("the furnace gives more to whoever has the companion for it", async () => {
-  const { client, pieces } = await playerWith({ tid: ORANGE, count: 20 });
-  const smeltTen = () => {
-    const before = client.onServer((player) => countOf(player, SmeltGoods.coin));
-    const ten = pieces().slice(0, 10);
-    client.send(
-      GoodsRequest.smelt,
-      null,
-      null,
-      null,
-      ten.map(({ id }) => ({ [id]: 1 })),
-    );
-    return client.onServer((player) => countOf(player, SmeltGoods.coin)) - before;
+  const { client, pieces } = await playerWith({ tid: PLAIN, count: 40 });
+  const coins = () => client.onServer((player) => countOf(player, SmeltGoods.coin));
+  const smeltTwenty = () => {
+    const before = coins();
+    for (const { id } of pieces().slice(0, 20)) client.send(GoodsRequest.smelt, null, null, null, [{ [id]: 1 }]);
+    return coins() - before;
   };
-  const plain = smeltTen();
-  client.onServer((player) => updatePack(player, found(campPack(SMELT_PACK), "no such pack"), { count: 1 }));
-  expect(smeltTen()).toBeGreaterThan(plain);
+  const plain = smeltTwenty();
+  const pack = found(campPack(SMELT_PACK), "no such pack");
+  client.onServer((player) => updatePack(player, pack, { count: 1 }));
+  expect(smeltTwenty(), "one by one").toBe((plain * (1000 + (pack.rate ?? 0))) / 1000);
 });
 
 test("pieces too good for the furnace count for its tasks when they are decomposed", async () => {

@@ -17,6 +17,7 @@ import { type GoodsAmount, mergeGoods } from "@/core/goods/goodsList";
 import { GoodsReason, GoodsRequest } from "@/core/goods/protocol";
 import { PlayerPush } from "@/core/player/protocol";
 import { sumOf } from "@/core/utils/lists";
+import { piecesBetween } from "@/core/utils/piecesBetween";
 import { PER_MILLE } from "@/core/utils/shares";
 import { clamp } from "@/engine/math";
 import { ItemTask } from "@/items/bag/ItemTask";
@@ -42,7 +43,11 @@ const LAST_NOVICE_CHAPTER = 10;
 const VETERAN_STOCK = 5000;
 
 const today = dailyRecord("smelting", () => ({ essence: 0 }));
-const smelted = playerRecord("smelted", () => ({ pieces: 0 }));
+const smelted = playerRecord("smelted", () => ({
+  pieces: 0,
+  /** By goods, what they have yielded without any bonus. */
+  yielded: {} as Record<number, number>,
+}));
 
 /** Also for pieces that are decomposed, being too good for the furnace: in time a bag holds no others. */
 export const equipmentSmelted = serverEvent<[count: number]>();
@@ -66,11 +71,17 @@ function smelt(player: Player, entries: Record<string, number>[]): void {
   equipmentSmelted.emit(player, pieces.length);
 }
 
+/** A bonus on what a single piece yields is less than a coin, which comes with one of the next. */
 function withBonus(player: Player, goods: GoodsAmount[]): GoodsAmount[] {
   const rows = PrivilegeTempCate.instance.getMasTypeTempByMas(SMELT_BONUS_PRIVILEGE) ?? [];
   const reached = rows.filter((row) => meets(player, row));
   const rate = PER_MILLE + sumOf(reached, ({ p1 = 0 }) => Number(p1)) + campRate(player, SMELT_PACK);
-  return goods.map(({ tid, count }) => ({ tid, count: Math.floor((count * rate) / PER_MILLE) }));
+  const { yielded } = smelted.of(player);
+  return goods.map(({ tid, count }) => {
+    const before = yielded[tid] ?? 0;
+    yielded[tid] = before + count;
+    return { tid, count: piecesBetween(before, before + count, rate, PER_MILLE) };
+  });
 }
 
 /** As much of it as today's limit still allows. */
