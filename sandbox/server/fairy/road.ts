@@ -54,8 +54,8 @@ export const roadPrivilegeBought = serverEvent();
 /** Whether the road's privilege is bought. */
 export const hasRoadPrivilege = (player: Player): boolean => road.of(player).bought;
 
-export const withRoadPrivilege = (player: Player, goods: GoodsAmount[]): GoodsAmount[] =>
-  hasRoadPrivilege(player) ? raisedCoins(goods) : goods;
+export const withRoadPrivilege = (player: Player, goods: GoodsAmount[], coinsBefore = 0): GoodsAmount[] =>
+  hasRoadPrivilege(player) ? raisedCoins(goods, coinsBefore) : goods;
 
 /** What a mode of the road pays to this player where a preview names the prize. */
 export const roadPrize = (player: Player, preview: string | undefined): GoodsAmount[] =>

@@ -1,5 +1,6 @@
 import { HOUR, type Player, playerRecord, SECOND } from "@sandbox/server/runtime";
 import { type GoodsAmount, goodsByCounts, previewGoods } from "@/core/goods/goodsList";
+import { RoadGoods } from "@/fairy/road/protocol";
 import { Hall } from "@/pvp/warGodHall/protocol";
 import { periodSeconds, RANKS_CLOSE, seatIncome, stepOf } from "@/pvp/warGodHall/rules";
 import { withRoadPrivilege } from "../../fairy/road";
@@ -22,7 +23,12 @@ const nothing = () => ({
   score: 0,
 });
 
-const incomes = playerRecord("warGodIncome", () => ({ [Hall.Own]: nothing(), [Hall.Cross]: nothing() }));
+const incomes = playerRecord("warGodIncome", () => ({
+  [Hall.Own]: nothing(),
+  [Hall.Cross]: nothing(),
+  /** The coins that both halls have handed over, without what the road's privilege adds. */
+  coinsPaid: 0,
+}));
 
 const periodsBy = (player: Player, hall: Hall, time: number): number =>
   Math.max(0, Math.floor((time - incomes.of(player)[hall].since) / (periodSeconds() * SECOND)));
@@ -71,13 +77,15 @@ export function beginIncome(player: Player, hall: Hall): void {
 /** What has been gathered, as it is paid. */
 export function incomeOf(player: Player, hall: Hall): { goods: GoodsAmount[]; since: number; periods: number } {
   const { item, since, periods } = gatherIncome(player, hall);
-  return { goods: withRoadPrivilege(player, goodsByCounts(item)), since, periods };
+  return { goods: withRoadPrivilege(player, goodsByCounts(item), incomes.of(player).coinsPaid), since, periods };
 }
 
 /** Hands over all that has been gathered. */
 export function takeIncome(player: Player, hall: Hall): { goods: GoodsAmount[]; periods: number } {
   const { goods, periods } = incomeOf(player, hall);
-  Object.assign(incomes.of(player)[hall], { item: {}, periods: 0 });
+  const record = incomes.of(player);
+  record.coinsPaid += record[hall].item[RoadGoods.coin] ?? 0;
+  Object.assign(record[hall], { item: {}, periods: 0 });
   return { goods, periods };
 }
 

@@ -1,15 +1,19 @@
-import { DAY, HOUR, MINUTE } from "@sandbox/server/runtime";
+import { DAY, HOUR, MINUTE, SECOND } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, it } from "vitest";
 import { CommonPush } from "@/core/common/protocol";
 import { StaticData } from "@/core/config/StaticData";
 import { Currency } from "@/core/goods/currencies";
+import { previewGoods } from "@/core/goods/goodsList";
+import { RoadGoods } from "@/fairy/road/protocol";
 import { Hall, HallInfo, HallOption, HallPush, HallRequest } from "@/pvp/warGodHall/protocol";
-import { hoursPaid, restPrice } from "@/pvp/warGodHall/rules";
+import { hoursPaid, periodSeconds, restPrice, seatIncome, stepOf } from "@/pvp/warGodHall/rules";
 import { RankPush, RankRequest } from "@/social/ranks/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { MapOutcome, MapRequest } from "@/world/map/protocol";
+import { countOf } from "../../core/goods/inventory";
+import { road } from "../../fairy/road";
 import { hallStateOf } from "./warGodHall";
 
 async function start() {
@@ -55,6 +59,23 @@ it("gives a seat to whoever beats its holder, pays for the time on it once, and 
   server.advance(7 * DAY);
   expect(state(bob)).toMatchObject({ places: { [Hall.Own]: 0 }, records: { [Hall.Own]: { item: {}, next: 0 } } });
   expect(bob.attempt(HallRequest.claim, Hall.Own)).toContain("nothing gathered");
+});
+
+it("pays what the road's privilege adds also to whoever collects his few coins every time", async () => {
+  const { server, login, fight } = await start();
+  const ann = login("ann");
+  fight(ann, 5, MapOutcome.Win);
+  ann.onServer((player) => {
+    road.of(player).bought = true;
+  });
+  const coins = () => ann.onServer((player) => countOf(player, RoadGoods.coin));
+  const before = coins();
+  for (let period = 0; period < 5; period++) {
+    server.advance(periodSeconds() * SECOND);
+    ann.send(HallRequest.claim, Hall.Own);
+  }
+  const [plain] = previewGoods(seatIncome(stepOf(Hall.Own, 5)));
+  expect(coins() - before).toBe(5 * 1.2 * (plain?.count ?? 0));
 });
 
 it("sends residents for a player's seat, who take it only if they win", async () => {
