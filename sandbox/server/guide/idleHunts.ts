@@ -8,20 +8,21 @@ const SECONDS_PER_KILL = 120;
 /** The player slays the last ones himself: a hunt that was over at once would let two lessons' guides collide. */
 const LEFT_TO_THE_PLAYER = 20;
 
-/** Monsters that the hero has slain while idle, and that no hunt has counted yet. */
-const idleKills = playerRecord("idleKills", () => ({ count: 0 }));
+/** The time in which the hero has slain monsters while idle, as far as no hunt has counted them yet. */
+const idleTime = playerRecord("idleHuntTime", () => ({ seconds: 0 }));
 
 function countIdleKills(player: Player): void {
   const [hunt] = heldTasks(player, TaskType.Main);
   if (hunt?.type !== TaskCondition.KillMonsters || hunt.mv <= LEFT_TO_THE_PLAYER) return;
-  const record = idleKills.of(player);
-  record.count -= countFor(player, { ...hunt, mv: hunt.mv - LEFT_TO_THE_PLAYER }, record.count);
+  const record = idleTime.of(player);
+  const kills = Math.floor(record.seconds / SECONDS_PER_KILL);
+  record.seconds -= SECONDS_PER_KILL * countFor(player, { ...hunt, mv: hunt.mv - LEFT_TO_THE_PLAYER }, kills);
 }
 
 export default defineServerFeature({
   listeners: [
     when(incomeReceived, (player, seconds) => {
-      idleKills.of(player).count += Math.floor(seconds / SECONDS_PER_KILL);
+      idleTime.of(player).seconds += seconds;
       countIdleKills(player);
     }),
     when(taskClaimed, (player, { tt }) => {
