@@ -1,5 +1,5 @@
-import { dayOf, type Player, secondOfDay, type World } from "@sandbox/server/runtime";
-import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
+import { dayOf, type Player, playerRecord, secondOfDay, type World } from "@sandbox/server/runtime";
+import { previewGoods, scaleGoods } from "@/core/goods/goodsList";
 import type { PushId } from "@/core/net/messages";
 import { rewardTier, tierGoods } from "@/pve/bossHall/rules";
 import { campsOfType } from "@/pve/campaign/camps";
@@ -59,6 +59,7 @@ export interface RankedBoss {
  */
 export function rankedBoss(boss: RankedBoss) {
   const { ranks, roll } = boss;
+  const victories = playerRecord(`${boss.name}Victories`, () => ({ count: 0 }));
   const tellAll = (world: World) => {
     for (const player of world.onlinePlayers()) boss.send(player);
   };
@@ -77,8 +78,10 @@ export function rankedBoss(boss: RankedBoss) {
       if (!hours.isOpen(player.world)) refuseLateEntry("the boss is not there at this hour");
       boss.admit?.(player, mapId);
     },
-    rewards: (player, { won, rank, mapId }) =>
-      won ? raised(player, tierGoods(campOfMap(mapId).pre, rewardTier(rank))) : [],
+    rewards(player, { won, rank, mapId }) {
+      const goods = tierGoods(campOfMap(mapId).pre, rewardTier(rank));
+      return won ? scaleGoods(goods, raiseFor(player), victories.of(player).count) : [];
+    },
     roll: { id: roll.id, prize: () => previewGoods(roll.prize), marks: roll.marks },
     hurt(player, damage) {
       addRankScore(player, ranks.self, damage);
@@ -86,7 +89,9 @@ export function rankedBoss(boss: RankedBoss) {
     },
     helped: (helper, damage) => addRankScore(helper, ranks.self, damage),
     settle(player, { won }) {
-      if (won) boss.paid?.(player);
+      if (!won) return;
+      victories.of(player).count++;
+      boss.paid?.(player);
     },
     changed: tellAll,
   };
@@ -133,10 +138,9 @@ export function rankedBoss(boss: RankedBoss) {
 }
 
 /** Some get more than the others. */
-function raised(player: Player, goods: readonly GoodsAmount[]): GoodsAmount[] {
+function raiseFor(player: Player): number {
   const row = raisingRow();
-  const times = row && meets(player, row) ? raiseOf(row) : 1;
-  return goods.map(({ tid, count }) => ({ tid, count: Math.floor(count * times) }));
+  return row && meets(player, row) ? raiseOf(row) : 1;
 }
 
 /** What a resident may have done to the boss today, unseen by any player. */

@@ -1,7 +1,6 @@
 import type { Player } from "@sandbox/server/runtime";
-import type { GoodsAmount } from "@/core/goods/goodsList";
-import { piecesBetween } from "@/core/utils/piecesBetween";
-import { PER_MILLE, PERCENT } from "@/core/utils/shares";
+import { type GoodsAmount, scaleGoods } from "@/core/goods/goodsList";
+import { PERCENT } from "@/core/utils/shares";
 import { teamBonus } from "@/pve/monsterCamp/protocol";
 import { guildOf } from "../guild/guilds";
 import { personById } from "../social/people/people";
@@ -20,19 +19,14 @@ function bonusOf(player: Player, mapId: number): number {
 
 /**
  * What a boss gives to a player, with what the player's team adds.
- * @param before How many such bosses have paid him: of most goods a boss gives so few that the bonus comes to a piece
- * only every few of them.
+ * @param before How many such bosses have paid him.
  */
 export function withTeam(
   player: Player,
   mapId: number,
   goods: readonly GoodsAmount[],
-  times = 1,
-  before = 0,
+  times: number,
+  before: number,
 ): GoodsAmount[] {
-  const factor = times * (1 + bonusOf(player, mapId) / PERCENT);
-  return goods.map(({ tid, count }) => {
-    const thousandths = Math.round(count * factor * PER_MILLE);
-    return { tid, count: piecesBetween(before, before + 1, thousandths, PER_MILLE) };
-  });
+  return scaleGoods(goods, times * (1 + bonusOf(player, mapId) / PERCENT), before);
 }

@@ -1,6 +1,8 @@
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { toChars } from "../utils/basics";
 import { sumOf } from "../utils/lists";
+import { piecesBetween } from "../utils/piecesBetween";
+import { PER_MILLE } from "../utils/shares";
 
 /** An amount of one goods: a reward or a cost. */
 export interface GoodsAmount {
@@ -54,4 +56,16 @@ export const totalCount = (goods: readonly { count: number }[]): number => sumOf
 
 export function multiplyGoods(goods: readonly GoodsAmount[], times: number): GoodsAmount[] {
   return goods.map(({ tid, count }) => ({ tid, count: count * times }));
+}
+
+/**
+ * A prize times a factor that need not be whole.
+ * @param turn Which such prize it is. Of most goods there are so few that a bonus comes to a piece only every few turns.
+ */
+export function scaleGoods(goods: readonly GoodsAmount[], factor: number, turn: number): GoodsAmount[] {
+  const from = turn % PER_MILLE;
+  return goods.map(({ tid, count }) => {
+    const thousandths = Math.round(count * factor * PER_MILLE);
+    return { tid, count: piecesBetween(from, from + 1, thousandths, PER_MILLE) };
+  });
 }

@@ -4,9 +4,10 @@ import { ConfigManager } from "@/core/config/ConfigManager";
 import { asNumberRows } from "@/core/config/configParsers";
 import type { ExploreTaskTemp, TriggerEventTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
-import { type GoodsAmount, parseGoodsList } from "@/core/goods/goodsList";
+import { type GoodsAmount, parseGoodsList, scaleGoods } from "@/core/goods/goodsList";
 import { MINUTE_SECONDS } from "@/core/time/units";
 import { sumOf } from "@/core/utils/lists";
+import { PERCENT } from "@/core/utils/shares";
 import { chainFrom, newestFrom } from "@/pve/events/chains";
 import { EventType } from "@/pve/events/protocol";
 import { FairyTrack } from "../finding/protocol";
@@ -57,10 +58,9 @@ const gainOf = (body: number): number =>
 
 export const gainOfParty = (bodies: readonly number[]): number => sumOf(bodies, gainOf);
 
-export function exploreRewards({ reward }: ExploreTaskTemp, bodies: readonly number[]): GoodsAmount[] {
-  const share = 1 + gainOfParty(bodies) / 100;
-  return parseGoodsList(reward).map(({ tid, count }) => ({ tid, count: Math.floor(count * share) }));
-}
+/** @param end The server second at which the party is back; without it, what it will find at least. */
+export const exploreRewards = ({ reward }: ExploreTaskTemp, bodies: readonly number[], end = 0): GoodsAmount[] =>
+  scaleGoods(parseGoodsList(reward), 1 + gainOfParty(bodies) / PERCENT, end);
 
 export const isFinished = ({ t }: ExploreRun, now: number): boolean => t <= now;
 

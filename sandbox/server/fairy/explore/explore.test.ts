@@ -1,4 +1,4 @@
-import { HOUR } from "@sandbox/server/runtime";
+import { HOUR, SECOND } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
 import { TemplateManager } from "@/core/config/TemplateManager";
@@ -45,9 +45,20 @@ it("pays for an exploration once it is over, however long the player was away, a
   server.advance(8 * HOUR);
   const before = held(INCENSE);
   ann.send(operate, Claim, 1);
-  expect(held(INCENSE)).toBe(before + 2);
+  expect(held(INCENSE)).toBeGreaterThan(before);
   expect(ann.last(ExplorePush.state)).toMatchObject({ tb: [] });
   expect(ann.attempt(operate, Claim, 1)).toContain("nobody");
+});
+
+it("lets a party's gain tell in the long run where a place has but two pieces to find", async () => {
+  const { server, ann, held } = await startExploring();
+  const before = held(INCENSE);
+  for (let run = 0; run < 5; run++) {
+    ann.send(ExploreRequest.operate, Start, 1, null, { 1: [1, 2] });
+    server.advance(HOUR + SECOND);
+    ann.send(ExploreRequest.operate, Claim, 1);
+  }
+  expect(held(INCENSE) - before).toBe(5 * 2 * 1.2);
 });
 
 it("finishes the first exploration of a day for nothing and the next for points, and meets somebody at each grade", async () => {

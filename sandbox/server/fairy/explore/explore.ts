@@ -101,7 +101,7 @@ function claim(player: Player, place: number): void {
   const task = found(explorePlace(place), "no such place");
   ensure(isFinished(run, player.second), "not finished");
   record.runs = record.runs.filter((other) => other !== run);
-  giveOrMail(player, exploreRewards(task, run.f), GoodsReason.Reward);
+  giveOrMail(player, exploreRewards(task, run.f, run.t), GoodsReason.Reward);
   learn(player, task.exp);
   report(player);
 }

@@ -94,7 +94,7 @@ export class ExploreMainItem extends BaseItemRenderer<ExploreTaskTemp, PartsOf<t
     addImg.visible = isOpen && end === 0;
     const party = App.explore.getRun(place.sonType)?.f ?? [];
     partyList.items = party;
-    foundList.goods = isOver ? exploreRewards(place, party) : [];
+    foundList.goods = isOver ? exploreRewards(place, party, end) : [];
     foundList.visible = isOver;
     quickBtn.visible = isAway;
     getBtn.visible = isOver;
@@ -141,8 +141,8 @@ export class ExploreMainItem extends BaseItemRenderer<ExploreTaskTemp, PartsOf<t
     App.explore.preStatus[data.sonType] = isShown;
     previewGroup.visible = isShown;
     if (!isShown) return;
-    const party = App.explore.getRun(data.sonType)?.f ?? [];
-    rewardList.goods = exploreRewards(data, party);
+    const { f: party = [], t: end } = App.explore.getRun(data.sonType) ?? {};
+    rewardList.goods = exploreRewards(data, party, end);
     gainTxt.text = Language.getString("explore_party_gain", gainOfParty(party));
   }
 }
