@@ -26,7 +26,7 @@ export const CampTicket = { experience: 500401010, gold: 500401020, batch: 50040
 
 /** The first floor asks for this power; from the thirtieth on the demand grows more slowly. */
 const POWER = "14500,1.07,1.045,7.4";
-const FLOORS = 100;
+const FLOORS = 150;
 /** The chapter that opens the last of the resource camps. */
 export const BATCH_CHAPTER = 29;
 /** For those who have not found the camps by themselves. */

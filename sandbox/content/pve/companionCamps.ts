@@ -20,13 +20,20 @@ import { SkgmGoods } from "../shikigami/supplies";
 import { arena } from "../world/maps/arenas";
 import { mapContent } from "../world/maps/mapContent";
 import { ArenaMap } from "../world/maps/mapIds";
-import { floorAttrs, floorPowers, powerOfChapter } from "./floorPowers";
+import { chapterAfter, type FloorPace, floorAttrs, floorPowers, powerOfChapter } from "./floorPowers";
 import { guardsOf } from "./landGuards";
 
 const FIRST_MAP = 32331;
 const OPENS_AT = 30;
-const PACE = 0.6;
-const DAYS_FOR_REWARD = 3;
+/** The later chapters are for those who have left the road's end behind them. */
+const CHAPTERS_ON_ROAD = 6;
+const PACE: FloorPace = {
+  from: OPENS_AT - 1,
+  step: 0.6,
+  widens: { after: CHAPTERS_ON_ROAD * FLOORS_PER_CHAPTER, by: 0.22 },
+};
+/** A later chapter's last floor may ask for months of growth. */
+const DAYS_FOR_REWARD = { onRoad: 3, later: 180 };
 const KNOCK_OUT = 131;
 
 const CHAPTERS = [
@@ -36,10 +43,15 @@ const CHAPTERS = [
   { name: "雷鸣谷", guards: guardsOf("CloudPalace") },
   { name: "幽莲池", guards: guardsOf("CoralPalace") },
   { name: "星月台", guards: guardsOf("StarSea") },
+  { name: "赤枫岭", guards: guardsOf("MapleTemple") },
+  { name: "流沙城", guards: guardsOf("DesertRuins") },
+  { name: "烈焰窟", guards: guardsOf("SwordForge") },
+  { name: "落英洲", guards: guardsOf("PeachRiver") },
+  { name: "青冥竹海", guards: guardsOf("BambooValley") },
+  { name: "天外天", guards: guardsOf("CloudPalace") + 5 },
 ];
 
-/** The road's chapter at which a camp's first floor suits an ordinary player. */
-const startOf = (index: number): number => OPENS_AT - 1 + index * FLOORS_PER_CHAPTER * PACE;
+const floorsBefore = (index: number): number => index * FLOORS_PER_CHAPTER;
 
 const camps = CHAPTERS.map(({ name, guards }, index): CampTemp => {
   const mapid = FIRST_MAP + index;
@@ -53,8 +65,8 @@ const camps = CHAPTERS.map(({ name, guards }, index): CampTemp => {
     sp2: FLOORS_PER_CHAPTER,
     sp4: guards,
     attrid: floorAttrs(mapid),
-    opencap: index && powerOfChapter(startOf(index)),
-    limit: DAYS_FOR_REWARD * DAY_SECONDS,
+    opencap: index && powerOfChapter(chapterAfter(floorsBefore(index), PACE)),
+    limit: DAY_SECONDS * (index < CHAPTERS_ON_ROAD ? DAYS_FOR_REWARD.onRoad : DAYS_FOR_REWARD.later),
   };
 });
 const maps = mapContent(...camps.map(({ mapid, type, name }) => arena(mapid, type, name, ArenaMap.Boss)));
@@ -98,7 +110,7 @@ export default defineContent(maps, functions, goods, {
     chapter_guide: guideList({ [OPENS_AT + 1]: { gid: GuideId.CompanionCamp } }),
     attrtemp: Object.assign(
       {},
-      ...camps.map(({ mapid }, index) => floorPowers(mapid, FLOORS_PER_CHAPTER, { from: startOf(index), step: PACE })),
+      ...camps.map(({ mapid }, index) => floorPowers(mapid, FLOORS_PER_CHAPTER, PACE, floorsBefore(index))),
     ),
     previewtemp: Object.fromEntries([...floorRewards, ...chapterRewards]),
   },

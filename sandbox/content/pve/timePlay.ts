@@ -50,9 +50,11 @@ const FIRST_MAP = 32_370;
 const FIRST_BOSS_MAP = 32_270;
 const CAMPS = 3;
 const CAMP_FLOORS = 10;
-const BOSS_FLOORS = 20;
-/** In chapters. The last floors wait for players who have long come to the end of the road. */
-const BOSS_STEP = 2.5;
+const BOSS_FLOORS = 40;
+/** The last floors wait for players who have long come to the end of the road. */
+const BOSS_PACE = { step: 2.5, widens: { after: 20, by: 1.5 } };
+/** Behind this floor, only the food becomes more. */
+const MOST_POINTS_FROM = 20;
 const CYCLE_SECONDS = 7200;
 const MOST_CYCLES = 12;
 export const DOOR_CHAPTER = 36;
@@ -169,7 +171,7 @@ const bossRewards = bosses.flatMap((camp) =>
     join(
       floor % 5 === 0 ? `${MoonGoods.ticket},1` : chests(1),
       food(worldOf(camp).system, 10 + 2 * floor),
-      points(10 + 2 * floor),
+      points(10 + 2 * Math.min(floor, MOST_POINTS_FROM)),
     ),
   ]),
 );
@@ -233,7 +235,7 @@ export default defineContent(maps, functions, goods, {
         const from = worldOf(camp).chapter + 4 * ((camp.chapter ?? 1) - 1);
         return floorPowers(camp.mapid, CAMP_FLOORS, { from, step: 0.4 });
       }),
-      ...bosses.map((camp) => floorPowers(camp.mapid, BOSS_FLOORS, { from: worldOf(camp).chapter, step: BOSS_STEP })),
+      ...bosses.map((camp) => floorPowers(camp.mapid, BOSS_FLOORS, { from: worldOf(camp).chapter, ...BOSS_PACE })),
     ),
     previewtemp: { ...Object.fromEntries([...campRewards, ...bossRewards]), ...rankRewards },
     tasktemp: rowsBy("tid", tasks),
@@ -260,7 +262,7 @@ export default defineContent(maps, functions, goods, {
     output: { [TIME_JUMP]: "时空三界", [TIME_CAMPS_JUMP]: "时空营地" },
     desc: {
       TIME_BOSS: [
-        "每界的时兽共有二十层。点击时兽可直接出手，也可入阵与它决战，每次都需一枚时空令。",
+        "每界的时兽共有四十层。点击时兽可直接出手，也可入阵与它决战，每次都需一枚时空令。",
         "时兽所受的伤不会复原；击破后可领取当层奖励，并迎战下一层。",
         "赛季为七日，造成的总伤害计入排行；赛季结束后时兽重新降临，未领的奖励随信送达。",
       ].join("\n"),

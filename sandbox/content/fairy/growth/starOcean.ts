@@ -5,7 +5,7 @@ import { defineContent, rowsBy } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
 import { atChapter } from "../../core/privilegeRows";
 import { prize } from "../../guide/daily/prizes";
-import { floorAttrs, floorPowers } from "../../pve/floorPowers";
+import { type FloorPace, floorAttrs, floorPowers } from "../../pve/floorPowers";
 import { guardsOf } from "../../pve/landGuards";
 import { arena } from "../../world/maps/arenas";
 import { mapContent } from "../../world/maps/mapContent";
@@ -16,9 +16,9 @@ import { FAIRY_CHAPTER, OCEAN_GOODS } from "./supplies";
 
 const MAP = 31680;
 const NAME = "乱星海";
-const FLOORS = 60;
-/** In chapters of the road: how much later the next floor suits an ordinary player. */
-const PACE = 1;
+const FLOORS = 120;
+/** The upper half is for those who have left the road's end behind them. */
+const PACE: FloorPace = { from: FAIRY_CHAPTER - 5, step: 1, widens: { after: 60, by: 0.15 } };
 
 const camp: CampTemp = {
   tid: MAP,
@@ -43,7 +43,7 @@ const functions = defineFunctions([{ id: FairySwitch.StarOcean, name: NAME, open
 export default defineContent(maps, functions, {
   tables: {
     camptemp: rowsBy("tid", [camp]),
-    attrtemp: floorPowers(MAP, FLOORS, { from: FAIRY_CHAPTER - 5, step: PACE }),
+    attrtemp: floorPowers(MAP, FLOORS, PACE),
   },
   images: pageScenery({ fairy_ocean: ["night", 0.35] }),
   texts: {

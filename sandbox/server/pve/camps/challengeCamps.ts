@@ -9,7 +9,7 @@ import { CHALLENGE_FAMILIES, type ChallengeFamily, COMPANION_CAMPS, familyOf } f
 import { ChallengeCampRequest } from "@/pve/challenges/protocol";
 import { canRoll, jadeOf, topOf, wipePrice, wipeRewards } from "@/pve/challenges/rules";
 import { knockOutRate, templatePower } from "@/pve/modes/floors/rules";
-import { campOfMap, clearFloor, type FloorCamp, floorMode } from "../../battle/floorCamp";
+import { campOfMap, clearFloor, type FloorCamp, floorMode, isCampOpen } from "../../battle/floorCamp";
 import { conditionTest } from "../../core/conditions";
 import { charge, countOf, ensureAgreed, give } from "../../core/goods/inventory";
 import { powerChanged, powerOf } from "../../core/player/power";
@@ -93,8 +93,9 @@ function pushBooks(player: Player): void {
   for (const type of [CampType.God, CampType.Suit]) bookOf({ type }).push(player);
 }
 
+/** In the chapters that are open to the player. */
 function setSuitFloors(player: Player, floors: number): void {
-  for (const camp of campsOfType(CampType.Suit)) {
+  for (const camp of campsOfType(CampType.Suit).filter((each) => isCampOpen(player, each))) {
     suitFloors.of(player)[camp.tid] = Math.min(floors, topOf(camp));
   }
 }
