@@ -15,6 +15,9 @@ export interface TierRequest {
  */
 export type Untaken = (activity: ActivityTemplate, state: RunState, player: Player) => GoodsAmount[];
 
+/** What a round begins with besides an empty state. */
+export type Carried = Partial<Pick<RunState, "claims">> & { actData?: Partial<RunState["actData"]> };
+
 /** How the activities of one type work. With nothing else set, a tier is claimed once `actData.p1` reaches its target. */
 export interface ActivityKind {
   /** A tier's progress, which is compared with its `totalFinish`. */
@@ -30,6 +33,8 @@ export interface ActivityKind {
   report?(run: ActivityRun): Partial<Pick<ActivityProgress, "actData" | "p1" | "p2" | "onlineSeconds">>;
   /** What is mailed once the round is over: `unclaimed`, `purchases`, `nothing`, or something of its own. */
   untaken: Untaken;
+  /** What was paid for on the way to a certain prize, which the player goes on with in the next round. */
+  carried?(activity: ActivityTemplate, state: RunState): Carried;
   /** For tasks that bring another activity forward: how far those in `untaken` still do, before that one is settled. */
   untakenScore?(activity: ActivityTemplate, state: RunState): { type: number; points: number };
 }

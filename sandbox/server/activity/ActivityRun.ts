@@ -16,7 +16,7 @@ import { give } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
 import { profileOf } from "../core/player/profile";
 import { sendMail } from "../social/mail/mail";
-import type { ActivityKind } from "./ActivityKind";
+import type { ActivityKind, Carried } from "./ActivityKind";
 import { type ActivityRow, roundOf } from "./schedule";
 
 export interface RunState {
@@ -38,6 +38,8 @@ export interface Tier extends TierDefinition {
 }
 
 const states = playerRecord("activities", (): Record<number, RunState> => ({}));
+/** By type, as the rounds of an activity may have a row each. */
+const carried = playerRecord("activitiesCarried", (): Record<number, Carried> => ({}));
 
 /** One player's part in the present round of one activity. It lives for one transaction. */
 export class ActivityRun {
@@ -111,6 +113,7 @@ export class ActivityRun {
     for (const { activity, state, kind } of over) {
       const { describe = "" } = activity;
       letters.set(describe, [...(letters.get(describe) ?? []), ...kind.untaken(activity, state, player)]);
+      if (kind.carried) carried.of(player)[activity.type] = kind.carried(activity, state);
     }
     for (const [name, goods] of letters) {
       if (goods.length > 0) sendMail(player, { key: "activity_pack", args: [name], goods });
@@ -123,7 +126,7 @@ export class ActivityRun {
     const period = periodOf(this.player, this.activity);
     const all = states.of(this.player);
     if (all[id] && all[id].period !== period) ActivityRun.settle(this.player);
-    all[id] ??= freshState(period);
+    all[id] ??= freshState(period, carried.of(this.player)[this.activity.type]);
     return all[id];
   }
 
@@ -208,9 +211,15 @@ function conditionOf(tier: TierDefinition): Readonly<FunnyCondVo> {
 const periodOf = ({ now }: Player, { restType, round }: ActivityDefinition): string =>
   restType ? `day ${dayOf(now)}` : `round ${round}`;
 
-function freshState(period: string): RunState {
-  const actData = { p1: 0, p2: 0, p3: 0, p4: 0, p5: {} };
-  return { period, actData, claims: {}, purchases: {}, loginDays: 0, lastLoginDay: 0 };
+function freshState(period: string, { actData, claims }: Carried = {}): RunState {
+  return {
+    period,
+    actData: { p1: 0, p2: 0, p3: 0, p4: 0, p5: {}, ...structuredClone(actData) },
+    claims: { ...claims },
+    purchases: {},
+    loginDays: 0,
+    lastLoginDay: 0,
+  };
 }
 
 function judgeOf(player: Player): CondJudge {

@@ -79,6 +79,7 @@ const dragon: ActivityKind = {
       return world.pick(cardsOf(event)) ?? [];
     });
   },
+  carried: (_activity, { actData: { p1 } }) => ({ actData: { p1: p1 % BALLS } }),
 };
 
 /** Wishes can be made for as long as the activity lingers. */

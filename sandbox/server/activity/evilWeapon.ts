@@ -1,14 +1,18 @@
 import { defineServerFeature } from "@sandbox/server/runtime";
-import { currentWeapon, piecesOf, WHOLE_WEAPON, wholeWeapon } from "@/activity/evilWeapon/rules";
+import { currentWeapon, piecesOf, WHOLE_WEAPON, weaponOf, wholeWeapon } from "@/activity/evilWeapon/rules";
 import { ActivityType } from "@/activity/model/ActivityType";
+import type { ActivityTemplate } from "@/activity/model/protocol";
 import { isClaimedOut } from "@/activity/model/rules";
 import { GoodsReason } from "@/core/goods/protocol";
 import { charge, countOf } from "../core/goods/inventory";
 import type { ActivityKind } from "./ActivityKind";
-import type { Tier } from "./ActivityRun";
+import type { RunState, Tier } from "./ActivityRun";
 import { rewardsOf } from "./unclaimed";
 
 const isWhole = ({ condition }: Tier) => condition.p6 === WHOLE_WEAPON;
+
+const tiersIn = ({ bagList }: ActivityTemplate, { claims }: RunState) =>
+  bagList.map((tier) => ({ ...tier, haveGet: claims[tier.id] ?? 0 }));
 
 /** A piece is lit by handing goods in (`p4` of the goods `p3`), and a weapon is won once all its pieces are. */
 const evilWeapon: ActivityKind = {
@@ -23,11 +27,18 @@ const evilWeapon: ActivityKind = {
     if (!isWhole(tier)) charge(run.player, [{ tid, count }], GoodsReason.Use);
   },
   /** Goods that were never handed in are still the player's. */
-  untaken({ bagList }, { claims }) {
-    const tiers = bagList.map((tier) => ({ ...tier, haveGet: claims[tier.id] ?? 0 }));
+  untaken(activity, state) {
+    const tiers = tiersIn(activity, state);
     const weapon = currentWeapon(tiers);
     const whole = wholeWeapon(tiers, weapon);
     return whole && !isClaimedOut(whole) && piecesOf(tiers, weapon).every(isClaimedOut) ? rewardsOf([whole]) : [];
+  },
+  /** The lit pieces of the weapons that lack others. */
+  carried(activity, state) {
+    const tiers = tiersIn(activity, state);
+    const isUnfinished = (weapon: number) => !piecesOf(tiers, weapon).every(isClaimedOut);
+    const lit = tiers.filter((tier) => isClaimedOut(tier) && isUnfinished(weaponOf(tier)));
+    return { claims: Object.fromEntries(lit.map(({ id, haveGet }) => [id, haveGet])) };
   },
 };
 

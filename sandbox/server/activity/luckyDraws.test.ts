@@ -1,11 +1,19 @@
 import { tierId } from "@sandbox/content/activity/defineActivity";
-import { DAY, HOUR, VETERAN } from "@sandbox/server/runtime";
+import { DAY, HOUR, type Player, VETERAN } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, test } from "vitest";
-import { EGG_HAMMER, EGGS, EggOp } from "@/activity/luckyEggs/rules";
+import { DRAGON_WISH } from "@/activity/dragonWish/protocol";
+import { EGG_HAMMER, EGG_ODDS, EGGS, EggOp } from "@/activity/luckyEggs/rules";
 import { ActivityType } from "@/activity/model/ActivityType";
-import { FunnyPush, FunnyRequest, type TierDefinition, TierStatus } from "@/activity/model/protocol";
+import {
+  type ActivityDetails,
+  FunnyPush,
+  FunnyRequest,
+  type TierDefinition,
+  TierStatus,
+} from "@/activity/model/protocol";
+import { SECRET_AREA } from "@/activity/secretArea/protocol";
 import {
   GIFT_CYCLE,
   giftOffer,
@@ -15,11 +23,15 @@ import {
   WEALTH_TICKET,
   weightOf,
 } from "@/activity/wealth/rules";
+import { TemplateManager } from "@/core/config/TemplateManager";
 import { Currency } from "@/core/goods/currencies";
+import { previewGoods } from "@/core/goods/goodsList";
 import { sumOf } from "@/core/utils/lists";
+import { parsePools } from "@/draw/shared/prizes";
 import { CostKind, DrawPush } from "@/draw/shared/protocol";
 import { countOf } from "../core/goods/inventory";
 import { updateProfile } from "../core/player/profile";
+import { ActivityRun } from "./ActivityRun";
 
 async function serverOn(day: number) {
   const server = await startTestServer();
@@ -101,20 +113,55 @@ test("draws at the wealth god's take the price that was asked for, and leave a c
   ).toBeDefined();
 });
 
+/** A nest whose first egg is broken, and held the fine prize or not. */
+function nestWithout(isFineBroken: boolean): ActivityDetails {
+  const pools = parsePools(TemplateManager.getConfigText(EGG_ODDS)).map(({ preId }) => previewGoods(preId).slice(0, 1));
+  const [fine = [], plain = []] = [pools[0], pools.at(-1)];
+  return { nest: isFineBroken ? [...fine, ...plain] : [...plain, ...fine], eggs: { 1: { s: 1 }, 2: {} } };
+}
+
 test.each([
-  { type: ActivityType.WealthGift, day: 5, first: 0 },
-  { type: ActivityType.WealthGodDraw, day: 11, first: 60 },
-])("the way to a certain prize of activity $type goes on when it comes again", async ({ type, day, first }) => {
+  { name: "the pool's share", type: ActivityType.WealthGift, day: 5, weeks: 2, paid: () => ({ p1: 299 }) },
+  { name: "the wealth god's finest", type: ActivityType.WealthGodDraw, day: 11, weeks: 2, paid: () => ({ p3: 59 }) },
+  { name: "a fine egg", type: ActivityType.LuckyEggs, day: 7, weeks: 2, paid: () => ({ p5: nestWithout(false) }) },
+  { name: "a wish", type: DRAGON_WISH.types.draw, day: 15, weeks: 4, paid: () => ({ p1: 6 }) },
+  { name: "a great box", type: SECRET_AREA.types.draw, day: 22, weeks: 4, paid: () => ({ p1: 24 }) },
+])("the way to $name goes on when its event comes again", async ({ type, day, weeks, paid }) => {
   const server = await serverOn(day);
   const ann = server.login(VETERAN);
-  ann.gm("give 100201601 1000");
-  if (type === ActivityType.WealthGift) expect(ask(ann, type, 10)).toBeUndefined();
-  else ann.send(FunnyRequest.wealthGodDraw, 10, CostKind.Second, tierId(type, 1));
-  const reached = dataOf(ann, type)?.p1;
-  expect(reached).not.toBe(first);
-  ann.logout();
+  const stateOf = () => ann.onServer((player) => ActivityRun.ofType(player, type)[0]?.state.actData);
+  const reached = ann.onServer((player) => {
+    const [run] = ActivityRun.ofType(player, type);
+    return run && structuredClone(Object.assign(run.state.actData, paid()));
+  });
+  server.advance(7 * weeks * DAY);
+  expect(stateOf()).toEqual(reached);
+});
+
+test("what has come of a certain prize is not carried on", async () => {
+  const server = await serverOn(7);
+  const ann = server.login(VETERAN);
+  const nest = nestWithout(true);
+  ann.onServer((player) => {
+    const [run] = ActivityRun.ofType(player, ActivityType.LuckyEggs);
+    if (run) run.state.actData.p5 = nest;
+  });
   server.advance(14 * DAY);
-  expect(dataOf(server.login(VETERAN), type)?.p1).toBe(reached);
+  expect(Object.keys(dataOf(ann, ActivityType.LuckyEggs)?.p5.eggs ?? {})).toHaveLength(EGGS);
+});
+
+test("the lit pieces of an evil weapon stay lit until it is whole", async () => {
+  const server = await serverOn(8);
+  const ann = server.login(VETERAN);
+  const [first = 0, second = 0, ...others] = [1, 2, 3, 4, 5].map((tier) => tierId(ActivityType.EvilWeapon, tier));
+  const claimsAfter = (claims: Record<number, number>) => {
+    const stateOf = (player: Player) => ActivityRun.ofType(player, ActivityType.EvilWeapon)[0]?.state;
+    ann.onServer((player) => Object.assign(stateOf(player) ?? {}, { claims }));
+    server.advance(14 * DAY);
+    return ann.onServer((player) => stateOf(player)?.claims);
+  };
+  expect(claimsAfter({ [first]: 1, [second]: 1 })).toEqual({ [first]: 1, [second]: 1 });
+  expect(claimsAfter(Object.fromEntries([first, second, ...others].map((id) => [id, 1])))).toEqual({});
 });
 
 test("a login gift for a VIP grade is not due before the player has that", async () => {

@@ -10,6 +10,7 @@ import {
   refreshPrice,
 } from "@/activity/luckyEggs/rules";
 import { ActivityType } from "@/activity/model/ActivityType";
+import type { ActivityDetails } from "@/activity/model/protocol";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { Currency } from "@/core/goods/currencies";
 import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
@@ -39,11 +40,14 @@ function prizeFrom(world: World, pools: readonly DrawPool[]): GoodsAmount {
   return found(world.pick(previewGoods(pool.preId)), "an empty pool");
 }
 
+function eggPools(): { fine: DrawPool[]; plain: DrawPool[] } {
+  const pools = parsePools(TemplateManager.getConfigText(EGG_ODDS));
+  return { fine: pools.filter(({ qua }) => qua >= FINE_EGG), plain: pools.filter(({ qua }) => qua < FINE_EGG) };
+}
+
 /** One egg holds something fine. */
 function newNest(world: World): GoodsAmount[] {
-  const pools = parsePools(TemplateManager.getConfigText(EGG_ODDS));
-  const fine = pools.filter(({ qua }) => qua >= FINE_EGG);
-  const plain = pools.filter(({ qua }) => qua < FINE_EGG);
+  const { fine, plain } = eggPools();
   const place = world.randomBelow(EGGS);
   return sequence(EGGS).map((index) => prizeFrom(world, index === place ? fine : plain));
 }
@@ -55,6 +59,13 @@ function detailsOf({ player, state }: ActivityRun) {
   p5.nest ??= newNest(player.world);
   p5.eggs ??= unbroken();
   return { ...p5, nest: p5.nest, eggs: p5.eggs };
+}
+
+/** A nest stays while its fine egg is whole: each broken one has brought the player nearer to it. */
+function nestLeft({ nest = [], eggs = {} }: ActivityDetails): ActivityDetails {
+  const fine = eggPools().fine.flatMap(({ preId }) => previewGoods(preId));
+  const isFine = ({ tid, count }: GoodsAmount) => fine.some((prize) => prize.tid === tid && prize.count === count);
+  return nest.some((prize, index) => !eggs[index + 1]?.s && isFine(prize)) ? { nest, eggs } : {};
 }
 
 const freeLeft = ({ state }: ActivityRun): number => Math.max(0, FREE_REFRESHES - state.actData.p2);
@@ -119,6 +130,7 @@ const eggs: ActivityKind = {
     return { p2: run.state.actData.p2, actData: { ...run.state.actData, p1: freeLeft(run), p5: { eggs } } };
   },
   untaken: nothing,
+  carried: (_activity, { actData: { p5 } }) => ({ actData: { p5: nestLeft(p5) } }),
 };
 
 export default defineServerFeature({

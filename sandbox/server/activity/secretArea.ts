@@ -25,6 +25,9 @@ const greatBox: ActivityKind = {
     const { ready } = greatBoxes(actData);
     return tier && ready > 0 ? goodsOf(tier, ready) : [];
   },
+  carried: (_activity, { actData }) => ({
+    actData: { p1: actData.p1, p3: actData.p3 + greatBoxes(actData).ready },
+  }),
 };
 
 const common = drawEvent(SECRET_AREA);

@@ -1,13 +1,4 @@
-import {
-  arg,
-  defineServerFeature,
-  found,
-  on,
-  type Player,
-  playerRecord,
-  type World,
-  worldRecord,
-} from "@sandbox/server/runtime";
+import { arg, defineServerFeature, found, on, type Player, type World, worldRecord } from "@sandbox/server/runtime";
 import { ActivityType } from "@/activity/model/ActivityType";
 import { FunnyRequest } from "@/activity/model/protocol";
 import {
@@ -62,17 +53,13 @@ const plain = ({ rewardList: [reward] }: Tier): Drawn => ({
   isCertain: false,
 });
 
-/** The draws since the god's finest prize last came. They were paid for, so they count on when he comes again. */
-const godMisses = playerRecord("wealthGodMisses", () => ({ count: 0 }));
-/** All draws of the gift, which count on likewise. */
-const giftDraws = playerRecord("wealthGiftDraws", () => ({ count: 0 }));
-
+/** `p3` counts the draws since the finest prize last came. */
 function drawAtGod(run: ActivityRun): Drawn {
-  const misses = godMisses.of(run.player);
+  const { actData } = run.state;
   const [finest] = run.tiers;
-  misses.count++;
-  const tier = misses.count >= CERTAIN_AFTER && finest ? finest : pick(run);
-  if (tier.id === finest?.id) misses.count = 0;
+  const isDue = actData.p3 + 1 >= CERTAIN_AFTER;
+  const tier = isDue && finest ? finest : pick(run);
+  actData.p3 = tier.id === finest?.id ? 0 : actData.p3 + 1;
   return plain(tier);
 }
 
@@ -96,10 +83,9 @@ function drawWealth(player: Player, draws: number, kind: CostKind, tierId: numbe
 const godDraw: ActivityKind = {
   progress: () => 0,
   receive: () => refuseWithTip("funny2"),
-  report: ({ player, state: { actData } }) => ({
-    actData: { ...actData, p1: CERTAIN_AFTER - godMisses.of(player).count },
-  }),
+  report: ({ state: { actData } }) => ({ actData: { ...actData, p1: CERTAIN_AFTER - actData.p3 } }),
   untaken: nothing,
+  carried: (_activity, { actData: { p3 } }) => ({ actData: { p3 } }),
 };
 
 /** What the residents put into the pool by the end, and how often one of them has had a share of it. */
@@ -134,9 +120,10 @@ function newsOf(world: World): PoolWin[] {
 
 /** A share of the pool says by its luck which of the shares it is, from 1. */
 function drawGift(run: ActivityRun): Drawn {
-  const { player, tiers } = run;
+  const { player, state, tiers } = run;
   const shares = tiers.filter(poolShareOf);
-  const isDue = ++giftDraws.of(player).count % GIFT_CYCLE === 0;
+  state.actData.p1++;
+  const isDue = state.actData.p1 % GIFT_CYCLE === 0;
   const tier = (isDue ? shares.at(-1) : undefined) ?? pick(run);
   const { record, total } = poolOf(player.world);
   record.added += POOL.perDraw;
@@ -166,12 +153,11 @@ const gift: ActivityKind = {
       race(player, giftRace, draws);
     });
   },
-  report({ player, state: { actData } }) {
-    const { world } = player;
-    const p1 = giftDraws.of(player).count;
-    return { actData: { ...actData, p1, p2: poolOf(world).total, p5: { news: newsOf(world) } } };
+  report({ player: { world }, state: { actData } }) {
+    return { actData: { ...actData, p2: poolOf(world).total, p5: { news: newsOf(world) } } };
   },
   untaken: nothing,
+  carried: (_activity, { actData: { p1 } }) => ({ actData: { p1 } }),
 };
 
 export default defineServerFeature({

@@ -9,7 +9,7 @@ interface WeaponTier {
 }
 
 /** A condition's `p5` is the place of its weapon, from 1. */
-const weaponOf = ({ conditionList: [condition] }: WeaponTier): number => condition?.p5 ?? 0;
+export const weaponOf = ({ conditionList: [condition] }: WeaponTier): number => condition?.p5 ?? 0;
 const isWhole = ({ conditionList: [condition] }: WeaponTier): boolean => condition?.p6 === WHOLE_WEAPON;
 
 export const piecesOf = <T extends WeaponTier>(tiers: readonly T[], weapon: number): T[] =>
