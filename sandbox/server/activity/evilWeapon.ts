@@ -7,7 +7,7 @@ import { GoodsReason } from "@/core/goods/protocol";
 import { charge, countOf } from "../core/goods/inventory";
 import type { ActivityKind } from "./ActivityKind";
 import type { RunState, Tier } from "./ActivityRun";
-import { rewardsOf } from "./unclaimed";
+import { rewardsOf, wonOf } from "./unclaimed";
 
 const isWhole = ({ condition }: Tier) => condition.p6 === WHOLE_WEAPON;
 
@@ -36,9 +36,10 @@ const evilWeapon: ActivityKind = {
   /** The lit pieces of the weapons that lack others. */
   carried(activity, state) {
     const tiers = tiersIn(activity, state);
-    const isUnfinished = (weapon: number) => !piecesOf(tiers, weapon).every(isClaimedOut);
-    const lit = tiers.filter((tier) => isClaimedOut(tier) && isUnfinished(weaponOf(tier)));
-    return { claims: Object.fromEntries(lit.map(({ id, haveGet }) => [id, haveGet])) };
+    return wonOf(
+      state,
+      tiers.filter((tier) => !piecesOf(tiers, weaponOf(tier)).every(isClaimedOut)),
+    );
   },
 };
 

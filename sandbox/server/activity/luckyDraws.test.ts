@@ -150,18 +150,27 @@ test("what has come of a certain prize is not carried on", async () => {
   expect(Object.keys(dataOf(ann, ActivityType.LuckyEggs)?.p5.eggs ?? {})).toHaveLength(EGGS);
 });
 
-test("the lit pieces of an evil weapon stay lit until it is whole", async () => {
-  const server = await serverOn(8);
+test.each([
+  {
+    name: "the lit pieces of an evil weapon",
+    type: ActivityType.EvilWeapon,
+    day: 8,
+    some: [1, 2],
+    all: [1, 2, 3, 4, 5],
+  },
+  { name: "the treasures found in a round", type: ActivityType.ChaosHunt, day: 9, some: [2, 3], all: [1, 2, 3] },
+])("$name stay until the great prize is won", async ({ type, day, some, all }) => {
+  const server = await serverOn(day);
   const ann = server.login(VETERAN);
-  const [first = 0, second = 0, ...others] = [1, 2, 3, 4, 5].map((tier) => tierId(ActivityType.EvilWeapon, tier));
-  const claimsAfter = (claims: Record<number, number>) => {
-    const stateOf = (player: Player) => ActivityRun.ofType(player, ActivityType.EvilWeapon)[0]?.state;
-    ann.onServer((player) => Object.assign(stateOf(player) ?? {}, { claims }));
+  const stateOf = (player: Player) => ActivityRun.ofType(player, type)[0]?.state;
+  const claimsOf = (tiers: readonly number[]) => Object.fromEntries(tiers.map((tier) => [tierId(type, tier), 1]));
+  const claimsAfter = (tiers: readonly number[]) => {
+    ann.onServer((player) => Object.assign(stateOf(player) ?? {}, { claims: claimsOf(tiers) }));
     server.advance(14 * DAY);
     return ann.onServer((player) => stateOf(player)?.claims);
   };
-  expect(claimsAfter({ [first]: 1, [second]: 1 })).toEqual({ [first]: 1, [second]: 1 });
-  expect(claimsAfter(Object.fromEntries([first, second, ...others].map((id) => [id, 1])))).toEqual({});
+  expect(claimsAfter(some)).toEqual(claimsOf(some));
+  expect(claimsAfter(all)).toEqual({});
 });
 
 test("a login gift for a VIP grade is not due before the player has that", async () => {

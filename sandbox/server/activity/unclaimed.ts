@@ -3,7 +3,7 @@ import type { ActivityTemplate, TierDefinition } from "@/activity/model/protocol
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { sequence } from "@/core/utils/lists";
 import { clamp } from "@/engine/math";
-import type { ActivityKind, Untaken } from "./ActivityKind";
+import type { ActivityKind, Carried, Untaken } from "./ActivityKind";
 import type { ActivityRun, RunState } from "./ActivityRun";
 
 /** How far a tier was in the end. */
@@ -11,6 +11,11 @@ type Progress = (tier: TierDefinition, state: RunState) => number;
 
 export const rewardsOf = (tiers: readonly TierDefinition[]): GoodsAmount[] =>
   tiers.flatMap(({ rewardList }) => rewardList.map(({ tempId: tid, count }) => ({ tid, count })));
+
+/** What was won of these tiers, to be `carried`. */
+export const wonOf = ({ claims }: RunState, tiers: readonly TierDefinition[]): Carried => ({
+  claims: Object.fromEntries(tiers.flatMap(({ id }) => (claims[id] ? [[id, claims[id]]] : []))),
+});
 
 /** The tiers that were reached, but never claimed. */
 export const tiersLeft = ({ bagList }: ActivityTemplate, state: RunState, progressOf: Progress): TierDefinition[] =>

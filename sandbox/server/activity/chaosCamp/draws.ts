@@ -12,7 +12,7 @@ import type { DrawRules } from "../../draw/shared/draws";
 import type { ActivityKind } from "../ActivityKind";
 import { ActivityRun, ensureRunning } from "../ActivityRun";
 import { drawIn, winOneOf } from "../prizes";
-import { nothing } from "../unclaimed";
+import { nothing, wonOf } from "../unclaimed";
 
 /** Rounds left behind are counted in `p3`. */
 const roundOf = ({ state }: ActivityRun): number => state.actData.p3 + 1;
@@ -44,6 +44,14 @@ export const treasureHunt: ActivityKind = {
     return { actData: { ...actData, p1: roundOf(run), p5: { big: big && textOf(big), rd } } };
   },
   untaken: nothing,
+  /** Each treasure that was found brings the great one of its round nearer. */
+  carried({ bagList }, state) {
+    const over = bagList.filter((tier) => isBigPrize(tier) && state.claims[tier.id]).map(roundOfPrize);
+    return wonOf(
+      state,
+      bagList.filter((tier) => !over.includes(roundOfPrize(tier))),
+    );
+  },
 };
 
 const runningDraw = (player: Player): ActivityRun => ensureRunning(ActivityRun.running(player, ActivityType.ChaosDraw));
