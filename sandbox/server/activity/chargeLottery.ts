@@ -2,7 +2,7 @@ import { arg, defineServerFeature, ensure, found, on, type Player, when } from "
 import { ChargeLotteryRequest } from "@/activity/chargeLottery/protocol";
 import { type LotteryPlace, PLACES, prizesOfLevel, SLOTS } from "@/activity/chargeLottery/rules";
 import { ActivityType } from "@/activity/model/ActivityType";
-import { type ActivityTemplate, FunnyRequest } from "@/activity/model/protocol";
+import { type ActivityDetails, type ActivityTemplate, FunnyRequest } from "@/activity/model/protocol";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { sequence } from "@/core/utils/lists";
 import { charged } from "../shop/payments";
@@ -20,14 +20,21 @@ const roundOf = ({ state }: ActivityRun) => state.actData.p3 + 1;
 const drawsLeft = (activity: ActivityTemplate, { actData }: RunState): number =>
   Math.floor(actData.p1 / (activity.p3 || 1)) - actData.p2;
 
-/** Draws that were earned and never made take the places by chance, and go on in the next rounds. */
+const isFull = ({ chosen = {} }: ActivityDetails): boolean => PLACES.every(({ key }) => key in chosen);
+
+/** Makes the draws that were earned and left: they take the places by chance, and go on in the next rounds. */
 function undrawnPrizes(activity: ActivityTemplate, state: RunState, { world }: Player): GoodsAmount[] {
   const { p3: roundsOver, p5 } = state.actData;
   const { chosen = {}, drawn = {} } = p5;
   const isDrawn = ({ key }: LotteryPlace) => key in drawn;
   const others = PLACES.filter((place) => !isDrawn(place));
   const places = [...PLACES.filter(isDrawn), ...drawFrom(world, others, others.length)];
-  return sequence(drawsLeft(activity, state), Object.keys(drawn).length).flatMap((draw) => {
+  const draws = sequence(drawsLeft(activity, state), Object.keys(drawn).length);
+  const made = Object.keys(drawn).length + draws.length;
+  const takenNow = places.slice(0, made % places.length).map(({ key }) => [key, chosen[key] ?? 0]);
+  state.actData.p3 += Math.floor(made / places.length);
+  state.actData.p5 = { chosen, drawn: Object.fromEntries(takenNow) };
+  return draws.flatMap((draw) => {
     const { key, level } = found(places[draw % places.length], "no places");
     const choice = chosen[key] ?? 0;
     return prizesOfLevel(roundsOver + 1 + Math.floor(draw / places.length), level).slice(choice, choice + 1);
@@ -40,10 +47,7 @@ const chargeLottery: ActivityKind = {
     drawIn(run, drawsLeft(run.activity, run.state), () => {
       const { actData } = run.state;
       const { chosen = {}, drawn = {} } = actData.p5;
-      ensure(
-        PLACES.every(({ key }) => key in chosen),
-        "the pool is not full",
-      );
+      ensure(isFull(actData.p5), "the pool is not full");
       const left = PLACES.filter(({ key }) => !(key in drawn));
       const { key, level } = found(run.player.world.pick(left), "everything has been drawn");
       const prize = found(prizesOfLevel(roundOf(run), level)[chosen[key] ?? -1], "no such prize");
@@ -60,6 +64,10 @@ const chargeLottery: ActivityKind = {
     };
   },
   untaken: undrawnPrizes,
+  /** Each draw from a pool brings the player nearer to its best. */
+  carried(_activity, { actData: { p3, p5 } }) {
+    return isFull(p5) && Object.keys(p5.drawn ?? {}).length > 0 ? { actData: { p3, p5 } } : {};
+  },
 };
 
 /** The whole pool anew, for as long as nothing has been drawn from it. */

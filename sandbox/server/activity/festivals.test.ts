@@ -95,7 +95,7 @@ test("a wheel of the universe turns on once it is empty", async () => {
 });
 
 test("a charge lottery pays what was chosen for it, and then starts a new round", async () => {
-  const { ann } = await loginOnDay(12);
+  const { server, ann } = await loginOnDay(12);
   const type = ActivityType.ChargeLottery;
   const choose = (choices: number[][]) => ann.attempt(ChargeLotteryRequest.choose, type, choices);
   pay(ann, 300);
@@ -114,6 +114,15 @@ test("a charge lottery pays what was chosen for it, and then starts a new round"
   expect(new Set(won).size).toBe(10);
   expect(ann.attempt(FunnyRequest.chargeLotteryReset, type)).toBeUndefined();
   expect(progressIn(ann, type)).toMatchObject({ p1: 2, actData: { p5: { last_count: 0 } } });
+
+  // Of three draws one is left to the mail, and the pool waits for the lottery to come again.
+  choose(choices);
+  pay(ann, 90);
+  draw();
+  draw();
+  server.advance(14 * DAY);
+  const { p1, actData } = progressIn(ann, type) ?? {};
+  expect([p1, actData?.p5.last_count, Object.keys(actData?.p5.drawn ?? {}).length]).toEqual([2, 0, 3]);
 });
 
 test("a login bag can be had on its own day only, and may ask for an amount paid", async () => {
