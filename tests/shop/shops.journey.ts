@@ -18,6 +18,7 @@ journey("three pieces are bought at once, and what is sold out can't be had", as
   const gold = await held(game, Currency.gold);
   await game.tap("shop");
   await game.tap("BaseShopItem[1] > buyBtn");
+  expect(await game.sees(/用途/)).toBe(false);
   for (let times = 0; times < 2; times++) await game.tap("BuyFrame > addBtn");
   await game.advance(600);
   await game.tap("BuyFrame > buyBtn");
@@ -30,6 +31,14 @@ journey("three pieces are bought at once, and what is sold out can't be had", as
   await game.tap("shop");
   await game.advance(600);
   expect(await game.textOf("BaseShopItem[1] > limitLab")).toContain("2/5");
+});
+
+journey("whoever buys ahead reads from when on it is of use", async ({ game }) => {
+  await game.login("ann");
+  await game.gm("chapter 12");
+  await game.openFrame(UIConst.Shop, ShopTab.Mystical);
+  await game.tap("BaseShopItem[4] > buyBtn");
+  await game.until("用途：到达第13关开启");
 });
 
 journey("the shop opens at another page, without a word, while its first is closed", async ({ game }) => {

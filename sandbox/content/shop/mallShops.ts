@@ -116,6 +116,7 @@ export default defineContent(shops, {
   },
   texts: {
     shop43: "已拥有：{}",
+    shop_use_closed: "用途：{}",
     shop_renews: "{}后进新货",
     [`shop_tag_${ShopTag.Bargain}`]: "特惠",
     [`shop_tag_${ShopTag.MustHave}`]: "必备",

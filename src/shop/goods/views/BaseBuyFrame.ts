@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { type GoodsAmount, multiplyGoods } from "@/core/goods/goodsList";
+import { TaskHelp } from "@/core/links/TaskHelp";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { NumberUtil } from "@/core/utils/NumberUtil";
@@ -59,13 +60,15 @@ export abstract class BaseBuyFrame<Sold> extends BasePopFrame<PartsOf<typeof buy
 
   protected updateCurrSelectedCount(): void {
     if (!this.sold) return;
-    const { itemView, nameTxt, haveTxt, limitTxt, costView } = this.parts;
+    const { itemView, nameTxt, haveTxt, limitTxt, useTxt, costView } = this.parts;
     const { goods, price, limitText } = this.termsOf(this.sold);
     const shown = new GoodsInfo(goods.tid, goods.count);
     itemView.data = shown;
     nameTxt.set({ text: shown.name, textColor: qualityColor(shown.quality) });
     haveTxt.richText = Language.getString("shop43", NumberUtil.toString(App.goods.getCountByTId(goods.tid)));
     limitTxt.richText = limitText;
+    const closed = TaskHelp.whyClosed(shown.templateInfo?.fucjumpid ?? 0);
+    useTxt.set({ text: Language.getString("shop_use_closed", closed ?? ""), visible: closed !== undefined });
     costView.cost = multiplyGoods(price, this.selectCount);
   }
 
