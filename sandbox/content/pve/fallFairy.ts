@@ -40,6 +40,10 @@ const LANDS: readonly [Mood, string][] = [
   ["mystic", "demon-face"],
   ["inferno", "phoenix"],
   ["frost", "wings"],
+  ["heaven", "lightning-storm"],
+  ["night", "vortex"],
+  ["forest", "death-skull"],
+  ["day", "throne-king"],
 ];
 
 const functions = defineFunctions([{ id: FALL_FAIRY_SWITCH, name: "坠仙塔", opens: atChapter(OPENS_AT) }]);

@@ -8,9 +8,13 @@ import type { Picture } from "../art/picture";
 import { evolutionStones, gold, prize, spirits, whetstones } from "../guide/daily/prizes";
 import { storey } from "../world/maps/arenas";
 import { mapContent } from "../world/maps/mapContent";
+import { powerOfChapter } from "./floorPowers";
 import { TeamSkill } from "./teamSkills";
 
-const DIFFICULTIES = 5;
+/** The first open along the road, and the later ones by power. Those are for whoever has left its end behind him. */
+const DIFFICULTIES = { onRoad: 5, all: 9 };
+/** Each of these begins at so much later a chapter than the one before it. */
+const LATE_GROWTH = 1.4;
 
 interface TeamDungeonRecipe {
   type: number;
@@ -37,20 +41,23 @@ const PRIZES: Readonly<Record<number, (difficulty: number) => GoodsAmount>> = {
 
 /** The camps, maps and cards of a dungeon whose layers a team climbs. */
 export function teamDungeon({ type, firstMap, name, pre, from, apart, ground, treasure }: TeamDungeonRecipe) {
-  const camps = sequence(DIFFICULTIES, 1).map(
-    (difficulty): CampTemp => ({
+  const camps = sequence(DIFFICULTIES.all, 1).map((difficulty): CampTemp => {
+    const late = Math.max(0, difficulty - DIFFICULTIES.onRoad);
+    const chapter = Math.round((from + apart * (difficulty - late - 1)) * LATE_GROWTH ** late);
+    return {
       tid: firstMap + difficulty,
       mapid: firstMap + difficulty,
       type,
       name,
-      con: ConditionType.Chapter,
-      conval: from + apart * (difficulty - 1),
+      chapter,
+      con: late ? ConditionType.Power : ConditionType.Chapter,
+      conval: late ? powerOfChapter(chapter) : chapter,
       pre: `${pre}_${difficulty}`,
       sp1: difficulty,
       sp4: [offer(TeamSkill.thunder, 5), offer(TeamSkill.swords, 10)].join("|"),
       sp6: offer(TeamSkill.revival, 10),
-    }),
-  );
+    };
+  });
   const maps = mapContent(
     ...camps.map(({ mapid }, index) => ({
       ...storey(mapid, type, name, firstMap + 1),

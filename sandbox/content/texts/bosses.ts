@@ -48,5 +48,9 @@ export default defineContent({
     fallf08_3: "噩梦",
     fallf08_4: "炼狱",
     fallf08_5: "深渊",
+    fallf08_6: "天劫",
+    fallf08_7: "混沌",
+    fallf08_8: "寂灭",
+    fallf08_9: "无间",
   },
 });

@@ -51,6 +51,10 @@ const ARENAS: readonly [Mood, string][] = [
   ["dusk", "tiger-head"],
   ["inferno", "sea-dragon"],
   ["heaven", "swords-emblem"],
+  ["frost", "lightning-storm"],
+  ["mystic", "vortex"],
+  ["night", "death-skull"],
+  ["dawn", "throne-king"],
 ];
 
 const DEEDS: readonly [layers: number, text: string, merit: number, box: string][] = [

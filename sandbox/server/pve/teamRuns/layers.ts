@@ -56,10 +56,10 @@ const FOLLOWER_LOOKS = 7;
 const CHAPTERS_PER_LAYER = 0.8;
 
 /** Each of a team has as much to bear as somebody who goes alone. */
-function foesOn({ mapid, conval = 1, ...camp }: CampTemp, layer: number, run?: Run): BossTemp[] {
+function foesOn({ mapid, chapter: first = 1, ...camp }: CampTemp, layer: number, run?: Run): BossTemp[] {
   const fighters = run ? run.players.length + run.helpers.length : 1;
   const base = TemplateManager.getRow("maptemp", mapid)?.boss ?? { x: 0, y: 0 };
-  const chapter = conval + CHAPTERS_PER_LAYER * (layer - 1);
+  const chapter = first + CHAPTERS_PER_LAYER * (layer - 1);
   return FOES.map(({ x, y, life, attack }, index) => ({
     ...found(guardOf(layerLook(camp, layer) + FOLLOWER_LOOKS * index), "no such foe"),
     // Blows that are late for one layer must not fall on the next.
