@@ -137,15 +137,18 @@ journey("a treasure soul follows its parts, by hand and by one key", async ({ ga
 /** The power guide's way to an activity of the server's first weeks. */
 const RACES = "与同期道友竞逐成长";
 
-journey("the power guide keeps one group open, and lists only what the player may do", async ({ game }) => {
+journey("the power guide keeps one group open, and says what a closed way waits for", async ({ game }) => {
   await game.login("ann");
   await game.gm("chapter 8");
   await game.tap("upCapBtn");
-  expect(await game.texts("UpCapListItem")).toEqual(expect.arrayContaining(["进阶仙翼，收集幻化"]));
-  expect(await game.count("UpCapListItem")).toBe(1);
+  expect(await game.sees("进阶仙翼，收集幻化")).toBe(true);
+  await game.tap("UpCapListItem[1] > goBtn");
+  expect(await game.textOf("msgTxt")).toMatch(/第\d+关/);
+  expect(await game.sees("UpCapPop")).toBe(true);
 
+  await game.tap("提升外观");
+  expect(await game.sees("进阶仙翼，收集幻化")).toBe(false);
   await game.tap("提升装备");
-  expect(await game.count("UpCapListItem")).toBeGreaterThan(2);
   await game.tap("UpCapListItem[0] > goBtn");
   await game.until("RoleFrame");
   expect(await game.sees("UpCapPop")).toBe(false);
@@ -153,18 +156,21 @@ journey("the power guide keeps one group open, and lists only what the player ma
 
   await game.gm("chapter 11");
   await game.tap("upCapBtn");
+  await game.tap("提升外观");
   await game.tap("福利助力");
   expect(await game.sees(RACES)).toBe(true);
   await game.tap("UpCapListItem[1] > goBtn");
   await game.until("GameOpenRankFrame");
 });
 
-journey("the power guide names no activity that is over", async ({ game }) => {
+journey("the power guide tells that an activity is over", async ({ game }) => {
   await game.skip(18 * 86_400_000);
   await game.login("ann");
   await game.gm("chapter 11");
   await game.tap("upCapBtn");
+  await game.tap("提升外观");
   await game.tap("福利助力");
-  expect(await game.count("UpCapListItem")).toBeGreaterThan(0);
-  expect(await game.sees(RACES)).toBe(false);
+  await game.tap("UpCapListItem[1] > goBtn");
+  expect(await game.sees("活动当前未开放")).toBe(true);
+  expect(await game.sees("UpCapPop")).toBe(true);
 });

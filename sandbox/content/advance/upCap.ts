@@ -162,7 +162,7 @@ const UPCAP_CONFIGDATA = [
 ];
 
 export default defineContent({
-  texts: { upcap1: "推荐指数", upcap3: "我要变强", public250: "活动尚未开启" },
+  texts: { upcap1: "推荐指数", upcap3: "我要变强", public250: "活动当前未开放" },
   staticData: { UPCAP_CONFIGDATA },
   files,
 });

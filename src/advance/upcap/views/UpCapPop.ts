@@ -1,8 +1,7 @@
 import { App } from "@/core/App";
 import { StaticData } from "@/core/config/StaticData";
 import { GEvent } from "@/core/events/GEvent";
-import { TaskHelp } from "@/core/links/TaskHelp";
-import { isopen } from "@/core/switches/switchTests";
+import { chargeGateSlot } from "@/core/player/charging";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { column, type PartsOf, scroller, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
@@ -16,11 +15,10 @@ const upCapSkin = skin("UpCapPop", () => {
   return { root: frameGroup, parts: { frameGroup, groups } };
 });
 
-function isOpenWay({ optype, jumpid }: UpCapRow): boolean {
-  return (!optype || isopen(optype, false)) && (!jumpid || TaskHelp.isOpen(jumpid));
-}
+/** The one way that leads to paying is no way where that is not allowed. */
+const isAllowed = ({ optype }: UpCapRow): boolean => optype !== 0 || chargeGateSlot.get()?.isOpen() === true;
 
-/** The ways to more power that are open to the player, in groups of which one is unfolded at a time. */
+/** The ways to more power, in groups of which one is unfolded at a time. A closed one says what it waits for. */
 export class UpCapPop extends BasePopFrame<PartsOf<typeof upCapSkin>> {
   constructor() {
     super("UpCapPop", upCapSkin);
@@ -33,9 +31,8 @@ export class UpCapPop extends BasePopFrame<PartsOf<typeof upCapSkin>> {
   }
 
   protected override initData(): void {
-    const groups = StaticData.UPCAP_CONFIGDATA.map((group) => ({ ...group, list: group.list.filter(isOpenWay) }));
-    for (const [index, group] of groups.filter(({ list }) => list.length > 0).entries()) {
-      this.parts.groups.addChild(new UpCapItem(group, index));
+    for (const [index, group] of StaticData.UPCAP_CONFIGDATA.entries()) {
+      this.parts.groups.addChild(new UpCapItem({ ...group, list: group.list.filter(isAllowed) }, index));
     }
   }
 }
