@@ -3,7 +3,7 @@ import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer
 import { expect, it } from "vitest";
 import { NINE_SWORDS } from "@/collection/nineSwords/protocol";
 import { Language } from "@/core/text/Language";
-import { ChatType } from "@/social/chat/ChatType";
+import { ChatType, SpeakerKind } from "@/social/chat/ChatType";
 import { ACTIVATION, ChatVO } from "@/social/chat/ChatVO";
 import { ChatPush, ChatRequest } from "@/social/chat/protocol";
 import { FREE_WORLD_LINES, HORN } from "@/social/chat/rules";
@@ -123,6 +123,14 @@ it("lets residents talk, each line once, the same to those who were there and to
   expect(history?.map(({ rtime, text }) => [rtime, text])).toEqual(
     heard.map((line) => [Object(line).rtime, Object(line).text]),
   );
+});
+
+it("has the staff's advice come now and then, from nobody whom one could silence or fight", async () => {
+  const { server, ann } = await twoTalkers();
+  for (let minute = 0; minute < 80; minute += 5) server.advance(5 * MINUTE);
+  const advice = ann.pushes(ChatPush.line).filter(({ urt }) => urt === SpeakerKind.SuperGameMaster);
+  expect([2, 3, 4]).toContain(advice.length);
+  expect(advice.every(({ uid, text }) => uid === 0 && text)).toBe(true);
 });
 
 it("lets a resident answer what a player says to the guild", async () => {
