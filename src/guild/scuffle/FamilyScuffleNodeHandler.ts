@@ -1,8 +1,6 @@
 import type { DamageVO } from "@/battle/records/DamageVO";
 import { MonsterNodeHandler } from "@/battle/units/MonsterNodeHandler";
 import { App } from "@/core/App";
-import { livesTaken } from "@/pvp/battleground/rules";
-import { scuffleSkills } from "./rules";
 
 /** A boss of the arena. A hit takes as many of its lives as the guild's guardians allow, however strong it is. */
 export class FamilyScuffleNodeHandler extends MonsterNodeHandler {
@@ -15,7 +13,4 @@ export class FamilyScuffleNodeHandler extends MonsterNodeHandler {
   }
 }
 
-function inLives(hit: DamageVO): DamageVO {
-  const isSkill = scuffleSkills().includes(hit.atkvo?.skillId ?? 0);
-  return Object.assign(hit, { v: livesTaken(isSkill, App.fs.getBuffCount()), wg: 0, cg: 0 });
-}
+const inLives = (hit: DamageVO): DamageVO => Object.assign(hit, { v: 1 + App.fs.getBuffCount(), wg: 0, cg: 0 });

@@ -32,12 +32,6 @@ export const WAR_SKILLS: readonly number[] = sequence(4, 1).map((number) =>
   skillIdOf(SkillType.SkyPalaceWar * 1000 + number, 1),
 );
 
-/** The lives that a bought skill takes from a post. */
-const SKILL_LIVES = 10;
-
-/** How many of its lives a blow takes from a tower or a boss. */
-export const livesTaken = (isSkill: boolean, edge = 0): number => (isSkill ? SKILL_LIVES : 1) + edge;
-
 /** Whether the index-th of the scores that earn something is reached, and whether that is claimed. */
 export function stageState(
   { score, stage }: { score: number; stage: number },

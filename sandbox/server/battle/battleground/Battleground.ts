@@ -27,6 +27,8 @@ export interface Battleground {
   };
   /** Each post has an owner among the fighters, to whose side it falls. */
   contested?: boolean;
+  /** How many lives a bought skill takes from a post, if more than any other blow. */
+  skillLives?: number;
   /** What helps a striker: more lives taken from a post by each blow, and a factor for the damage to fighters. */
   edgeOf?(field: Field, striker: number): { lives: number; might: number };
   /** Takes a bought skill out of the player's queue, and answers whether its blow is stronger. It costs if it lands. */

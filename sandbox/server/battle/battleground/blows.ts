@@ -4,7 +4,6 @@ import { UnitType } from "@/battle/records/UnitType";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { PER_MILLE } from "@/core/utils/shares";
 import { clamp } from "@/engine/math";
-import { livesTaken } from "@/pvp/battleground/rules";
 import { type Hit, type HitRecord, MapPush, NodeState } from "@/world/map/protocol";
 import { awaitsRevival } from "../../world/sharedMaps";
 import { addPoints, battleOf, type Post } from "./Battleground";
@@ -46,7 +45,8 @@ export function strike(battle: Battle, striker: number, record: HitRecord, skill
     const post = field.posts.find(({ id }) => id === hit.id);
     if (post) {
       claimPost(battle, post, striker);
-      const lives = hit.v > 0 ? Math.min(post.life, livesTaken(skill !== undefined, edge.lives)) : 0;
+      const taken = (skill === undefined ? 1 : (rules.skillLives ?? 1)) + edge.lives;
+      const lives = hit.v > 0 ? Math.min(post.life, taken) : 0;
       post.life -= lives;
       addPoints(field, striker, lives * (striker in field.drones ? residentBlow : blow));
       if (post.life === 0) posts.push(post);

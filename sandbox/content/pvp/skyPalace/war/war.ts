@@ -58,7 +58,7 @@ const SKILLS: readonly WarSkillRecipe[] = [
   },
   {
     name: "天雷破阵",
-    desc: "引天雷斩去道友15%生命，亦可重创法塔与首领",
+    desc: "引天雷斩去道友15%生命，亦可重创法塔",
     icon: "lightning-storm",
     tone: "violet",
     price: 2,

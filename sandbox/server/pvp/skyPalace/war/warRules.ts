@@ -50,6 +50,7 @@ export const warRules = (decide: (world: World, field: Field) => void): Battlegr
   residents: residentsOfWar,
   places: { side: RESIDENTS_PER_CAMP, player: worthOf },
   points: { blow: 1, kill: 20, hold: 10, post: 100 },
+  skillLives: 10,
   cast: (player, skillId, lands) => castWarSkill(player, warriorOf(player), skillId, lands),
   tell: tellOfWar,
   felled(world, victor) {
