@@ -21,7 +21,27 @@ const popup = (id: PopupId, type?: number) => ({
     ),
 });
 
+const { SlayTasks, ComposeTasks, BossTasks, DiligenceTasks } = ActivityType;
+const { RefiningTasks, CompanionDrawTasks, SuitDrawTasks, OfferingTasks } = ActivityType;
+/** Activities that ask for one deed, and how often at first. */
+const DEEDS = [
+  [SlayTasks, 200],
+  [ComposeTasks, 3],
+  [BossTasks, 2],
+  [DiligenceTasks, 5],
+  [RefiningTasks, 3],
+  [CompanionDrawTasks, 5],
+  [SuitDrawTasks, 1],
+  [OfferingTasks, 3],
+] as const;
+
 export default defineActivityCases({
+  ...Object.fromEntries(
+    DEEDS.map(([type, times]) => [
+      type,
+      { earn: (game: Game) => game.onServer((player) => countActivity(player, type, times)) },
+    ]),
+  ),
   [ActivityType.Exchange]: { earn: (game) => receive(game, SampleGoods.curio(3), 10), claim: countThen },
   [ActivityType.DiscountShop]: { claim: countThen },
   [ActivityType.StrengthenTasks]: {

@@ -6,14 +6,9 @@ import { isInWindow, setsHeld } from "@/activity/model/rules";
 import { Currency } from "@/core/goods/currencies";
 import { multiplyGoods, parseGoodsList } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
-import { LuckType } from "@/draw/shared/protocol";
-import { LotteryKind, sourceOf } from "@/draw/universe/protocol";
 import { charge, countOf } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
 import { profileOf } from "../core/player/profile";
-import { drawn } from "../draw/shared/draws";
-import { isFullyStrengthened, partStrengthened } from "../items/forging";
-import { equipmentSmelted } from "../items/smelting";
 import { charged, type Product, sell } from "../shop/payments";
 import type { ActivityKind } from "./ActivityKind";
 import type { ActivityRun, Tier } from "./ActivityRun";
@@ -122,9 +117,6 @@ const GOALS = [
   ActivityType.ThemeCarnival,
   ActivityType.HolidayStages,
   ActivityType.HolidayGift,
-  ActivityType.DrawTasks,
-  ActivityType.SummonTasks,
-  ActivityType.SmeltTasks,
   ActivityType.SoaringCharge,
   ActivityType.SoaringSteps,
   ActivityType.SoaringFeedback,
@@ -132,13 +124,6 @@ const GOALS = [
   ActivityType.HarmonyDrawTreasure,
   ActivityType.GodsDrawTreasure,
 ];
-
-/** Whoever has nothing left to strengthen has done his part. */
-const strengthening: ActivityKind = {
-  progress: (run, { totalFinish }) =>
-    isFullyStrengthened(run.player) ? keepBest(run, totalFinish) : run.state.actData.p1,
-  untaken: unclaimed,
-};
 
 const forTrait = (trait: ActivityTrait, kind: ActivityKind) =>
   Object.fromEntries(activityTraits[trait].map((type) => [type, kind]));
@@ -150,7 +135,6 @@ export default defineServerFeature({
     [ActivityType.SuperDiscount]: superDiscount,
     ...forTrait("loginGift", loginGifts),
     [ActivityType.LoginWindow]: loginWindows,
-    [ActivityType.StrengthenTasks]: strengthening,
     [ActivityType.SummonDays]: { untaken: nothing },
     ...forTrait("forSale", tiersForSale),
     ...forTrait("priced", pricedTiers),
@@ -161,11 +145,5 @@ export default defineServerFeature({
     when(charged, (player, yuan) => {
       for (const type of PAID_GOALS) countActivity(player, type, yuan);
     }),
-    when(drawn, (player, type, prizes) => {
-      if (type === sourceOf(LotteryKind.Universe)) countActivity(player, ActivityType.DrawTasks, prizes.length);
-      if (type === LuckType.Gold) countActivity(player, ActivityType.SummonTasks, prizes.length);
-    }),
-    when(partStrengthened, (player) => countActivity(player, ActivityType.StrengthenTasks, 1)),
-    when(equipmentSmelted, (player, pieces) => countActivity(player, ActivityType.SmeltTasks, pieces)),
   ],
 });

@@ -8,9 +8,14 @@ import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
 import { DRAW_JUMP } from "@/draw/hub/protocol";
-import { LOTTERY_JUMP } from "@/draw/universe/protocol";
+import { LOTTERY_JUMP, SUIT_LOTTERY_JUMP } from "@/draw/universe/protocol";
+import { LAND_GOD_JUMP } from "@/fairy/explore/landGod/protocol";
+import { DailyJump } from "@/guide/daily/protocol";
 import { BagJump } from "@/items/bag/BagTab";
 import { ForgingJump } from "@/items/forging/protocol";
+import { REFINING_JUMP } from "@/items/refining/protocol";
+import { SourceJump } from "@/items/tips/protocol";
+import { BossJump } from "@/pve/bossHall/protocol";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { HOLIDAY_PAGES } from "../buttons/activityPages";
 import { ActivityType } from "../model/ActivityType";
@@ -88,6 +93,14 @@ export default defineFeature({
       [ActivityType.SummonTasks]: { goTo: DRAW_JUMP },
       [ActivityType.StrengthenTasks]: { goTo: ForgingJump.Strengthen },
       [ActivityType.SmeltTasks]: { goTo: BagJump.Smelting },
+      [ActivityType.SlayTasks]: { goTo: SourceJump.ChapterBoss },
+      [ActivityType.BossTasks]: { goTo: BossJump.Field },
+      [ActivityType.DiligenceTasks]: { goTo: DailyJump.Tasks },
+      [ActivityType.OfferingTasks]: { goTo: LAND_GOD_JUMP },
+      [ActivityType.ComposeTasks]: { goTo: BagJump.Compose },
+      [ActivityType.RefiningTasks]: { goTo: REFINING_JUMP },
+      [ActivityType.SuitDrawTasks]: { goTo: SUIT_LOTTERY_JUMP },
+      [ActivityType.CompanionDrawTasks]: { goTo: DRAW_JUMP },
       [ActivityType.DayCharge]: {
         page: lazyPage("RechargeTiersView", () => import("../tiers/views/RechargeTiersView")),
       },
