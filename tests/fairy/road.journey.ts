@@ -1,5 +1,6 @@
 import { countOf } from "@sandbox/server/core/goods/inventory";
 import { today, wandering } from "@sandbox/server/fairy/wandering/info";
+import { residents } from "@sandbox/server/social/people/people";
 import { addRankScore } from "@sandbox/server/social/ranks/tally";
 import { expect, journey } from "@tests/driver";
 import { closeRewards } from "@tests/pve/worldSteps";
@@ -24,12 +25,9 @@ journey("a player joins the road, wins a wandering fight and is back on the road
   await game.tap("FairyRoadMainItem[0]");
   await game.until("YunyouPvpItem");
   await game.tap("YunyouPvpItem[0] > challengeBtn");
-  await game.until(
-    async () => (await game.sees("ShikigamiResultWinFrame")) || (await game.sees("ResultLoseFrame")),
-    200_000,
-  );
-  expect(await game.sees("ShikigamiResultWinFrame")).toBe(true);
-  await game.tap("ShikigamiResultWinFrame > closeBtn");
+  await game.until(async () => (await game.sees("PvPWinFrame")) || (await game.sees("PvPLoseFrame")), 200_000);
+  expect(await game.sees("PvPWinFrame")).toBe(true);
+  await game.tap("PvPWinFrame > closeBtn");
   await game.until("YunyouFrame", 20_000);
   expect(last(await game.pushes(WanderingPush.info))).toMatchObject({ count: 7, dscore: 10 });
   await game.closeFrame("YunyouFrame");
@@ -106,6 +104,21 @@ journey("a wanderer claims the first target, and fights a demon and the leader o
   expect(await game.sees("leaderBtn")).toBe(false);
   await game.tap("YunyouFrame > closeBtn");
   await game.until("FairyRoadFrame");
+});
+
+journey("a far weaker wanderer is beaten without a fight", async ({ game }) => {
+  await game.login("veteran");
+  await game.onServer((player) => {
+    const foes = residents(player.world).sort((a, b) => a.progress.power - b.progress.power);
+    const met = foes.slice(0, 2).map(({ id }) => ({ id, score: 10, beaten: false }));
+    Object.assign(wandering.of(player), { total: 4, met });
+  });
+  await game.openFrame("YunyouFrame");
+  await game.tap("YunyouPvpItem[0] > 扫荡");
+  await game.until("PvPWinFrame > closeBtn");
+  await game.tap("PvPWinFrame > closeBtn");
+  expect(await game.sees("已战胜")).toBe(true);
+  expect(await game.sees("YunyouFrame")).toBe(true);
 });
 
 journey("whoever wants no more questions about the demon is still asked before he pays", async ({ game }) => {

@@ -7,7 +7,8 @@ import { StaticData } from "@/core/config/StaticData";
 import { Currency } from "@/core/goods/currencies";
 import { EscortOp, YaoChiRequest } from "@/fairy/escort/protocol";
 import { RoadGoods, RoadOp, RoadPush, RoadRequest } from "@/fairy/road/protocol";
-import { FairyPvpOp, LeaderOp, WanderingPush, WanderingRequest } from "@/fairy/wandering/protocol";
+import { FairyPvpOp, LeaderOp, WANDERING_SCENE, WanderingPush, WanderingRequest } from "@/fairy/wandering/protocol";
+import { SouthRelicPush } from "@/pve/southRelic/protocol";
 import { CrossArenaRequest, CrossOp } from "@/pvp/crossArena/protocol";
 import { Hall, HallInfo, HallRequest } from "@/pvp/warGodHall/protocol";
 import { MailPush } from "@/social/mail/protocol";
@@ -16,6 +17,7 @@ import { countOf } from "../core/goods/inventory";
 import { attributesOf, powerOf } from "../core/player/power";
 import { ladderOf } from "../pvp/crossArena/ladder";
 import { hallStateOf } from "../pvp/warGodHall/warGodHall";
+import { residents } from "../social/people/people";
 import { scores } from "./escort/info";
 import { wandering } from "./wandering/info";
 
@@ -70,6 +72,24 @@ it("raises the body equipment, its magic slots and its star, and opens talents b
   expect(ann.attempt(RoadRequest.raiseSkill, 12)).toContain("fairyroad13");
   expect(ann.attempt(RoadRequest.raiseSkill, 41)).toContain("co11");
   expect(ann.send(RoadRequest.raiseSkill, 11).last(RoadPush.bodySkills)).toEqual({ 11: 1 });
+});
+
+it("beats a far weaker wanderer without a fight, once, and only for who knows how such fights go", async () => {
+  const { server } = await start();
+  const veteran = server.login("veteran");
+  veteran.send(WanderingRequest.act, FairyPvpOp.Ask);
+  veteran.onServer((player) => {
+    const [weakest] = residents(player.world).sort((a, b) => a.progress.power - b.progress.power);
+    Object.assign(wandering.of(player), { total: 3 });
+    Object.assign(wandering.of(player).met[0] ?? {}, { id: weakest?.id });
+  });
+  const sweep = (place: number) => veteran.attempt(WanderingRequest.act, FairyPvpOp.Sweep, place);
+  expect(sweep(0)).toContain("he would fight");
+  veteran.onServer((player) => Object.assign(wandering.of(player), { total: 4 }));
+  expect([sweep(3), sweep(0)]).toEqual([expect.stringContaining("he would fight"), undefined]);
+  expect(veteran.last(SouthRelicPush.sweep)).toMatchObject({ stype: WANDERING_SCENE, r: MapOutcome.Win });
+  expect(veteran.last(WanderingPush.info)).toMatchObject({ count: 7, dscore: 10, new_all_count: 5 });
+  expect(sweep(0)).toContain("beaten already");
 });
 
 it("pays a wandering fight once, counts whoever leaves as beaten, lets fights recover, and mails unopened boxes", async () => {

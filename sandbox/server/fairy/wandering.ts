@@ -29,7 +29,7 @@ import { roadPrivilegeBought, roadPrize } from "./road";
 import { demon } from "./wandering/demon";
 import { fightRecovered, fightsOf, scores, sendInfo, today, wandering } from "./wandering/info";
 import { challengeLeader, reportLeader } from "./wandering/leader";
-import { challenge, changeOpponents, fights, meetOpponents, records, reportFight } from "./wandering/opponents";
+import { challenge, changeOpponents, fights, meetOpponents, records, reportFight, sweep } from "./wandering/opponents";
 
 const SWITCH = MODE_SWITCHES[RoadMode.Wandering];
 /** What the most eager resident has gathered by the end of a week: that of somebody who uses up his fights twice a day. */
@@ -73,6 +73,7 @@ const DEEDS: Record<number, (player: Player, value: number) => void> = {
   [FairyPvpOp.Challenge]: challenge,
   [FairyPvpOp.Report]: reportFight,
   [FairyPvpOp.Claim]: claim,
+  [FairyPvpOp.Sweep]: sweep,
 };
 
 export default defineServerFeature({

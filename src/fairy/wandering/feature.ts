@@ -106,7 +106,7 @@ export default defineFeature({
     duelSlot.fill(leaderDuels);
     functionEntries.register(SWITCH, open);
     addJump(WANDERING_JUMP, open, { openType: SWITCH, page: UIConst.YUNYOU });
-    addResultOpener([WANDERING_SCENE, DEMON_SCENE], byOutcome("ShikigamiResultWinFrame"));
+    addResultOpener([DEMON_SCENE], byOutcome("ShikigamiResultWinFrame"));
     mirrorOutcomes.register(RobotKind.FairyPvp, {
       report: (won) => FairyPvpMsgProxy.sendFairyPvp(FairyPvpOp.Report, Number(won)),
       serverResult: true,

@@ -3,7 +3,7 @@ import type { RobotPayload } from "@/pve/campaign/robots";
 import type { Opponent } from "@/pve/modes/mirror/Opponent";
 
 /** The scene types of its fights: against the copy of a player, and against a demon. */
-export const WANDERING_SCENE = 32401;
+export const WANDERING_SCENE = 78;
 export const DEMON_SCENE = 32402;
 export const WANDERING_TICKET = 500_401_600;
 /** What tells its effect apart from those of other tickets. */
@@ -43,7 +43,7 @@ export interface FairyPvpInfo {
 export const DEMON_PLACE = 4;
 
 /** A change names the price that the player has agreed to. */
-export const FairyPvpOp = { Ask: 1, Buy: 2, Change: 3, Challenge: 4, Report: 5, Claim: 6 } as const;
+export const FairyPvpOp = { Ask: 1, Buy: 2, Change: 3, Challenge: 4, Report: 5, Claim: 6, Sweep: 7 } as const;
 
 /** A report's value is 1 for a victory and 2 for a defeat. */
 export const LeaderOp = { Challenge: 1, Report: 2 } as const;

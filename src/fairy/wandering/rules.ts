@@ -27,6 +27,15 @@ export const DEMON_GOODS = "yunyou_3";
 /** What a duel with the leader gives, by the value of its report. */
 export const leaderGoods = (result: number): string => `43_${result}`;
 
+const SWEEP = { fights: 4, power: 0.7 };
+
+/** Whether the player needn't fight to beat somebody: he knows how such fights go, and is by far the stronger. */
+export const canSweep = (
+  { new_all_count }: Pick<FairyPvpInfo, "new_all_count">,
+  cap: number,
+  ownCap: number,
+): boolean => new_all_count >= SWEEP.fights && cap <= SWEEP.power * ownCap;
+
 export const stageScores = (): number[] => ConfigManager.instance.getDataByName("FAIRYROAD_STAGE") ?? [];
 export const boxGoodsKey = (score: number): string => `239_${score}`;
 export const isBoxClaimed = ({ index }: Pick<FairyPvpInfo, "index">, score: number): boolean =>

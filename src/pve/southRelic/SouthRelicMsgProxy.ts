@@ -2,6 +2,8 @@ import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { MessageProxy } from "@/core/net/MessageProxy";
+import { WANDERING_SCENE } from "@/fairy/wandering/protocol";
+import { MapOutcome } from "@/world/map/protocol";
 import { type RelicSweep, SouthRelicPush, SouthRelicRequest } from "./protocol";
 
 export class SouthRelicMsgProxy extends MessageProxy {
@@ -32,7 +34,13 @@ export class SouthRelicMsgProxy extends MessageProxy {
     this.listen(SouthRelicPush.sweep, this.showSweep);
   }
 
+  /** Wanderers who are beaten without a fight are told of in the same way. */
   private showSweep(result: RelicSweep): void {
+    if (result.stype === WANDERING_SCENE) {
+      Object.assign(App.result, { goodsList: result.awards ?? [], skgm_damageDir: {} });
+      void App.ui.showPopup(result.r === MapOutcome.Win ? "PvPWinFrame" : "PvPLoseFrame", result);
+      return;
+    }
     App.southRelic.curIndex = result.grade ?? 0;
     void App.ui.showPopup("SouthResultFrame", result);
   }

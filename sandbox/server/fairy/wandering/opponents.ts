@@ -10,16 +10,18 @@ import {
   WANDERING_SCENE,
   WanderingPush,
 } from "@/fairy/wandering/protocol";
-import { changePrice, LOST_GOODS, WON_GOODS } from "@/fairy/wandering/rules";
+import { canSweep, changePrice, LOST_GOODS, WON_GOODS } from "@/fairy/wandering/rules";
+import { SouthRelicPush } from "@/pve/southRelic/protocol";
 import { MapOutcome, MapPush } from "@/world/map/protocol";
 import { charge, ensureAgreed } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
+import { powerOf } from "../../core/player/power";
 import { fairCopyOf } from "../../pvp/copyOf";
 import { evenFoes } from "../../pvp/evenFoes";
 import { grantedFights } from "../../pvp/grantedFights";
 import { comment } from "../../social/barrage/barrage";
 import { giveOrMail } from "../../social/mail/mail";
-import { allPeople, personById } from "../../social/people/people";
+import { allPeople, capOf, personById } from "../../social/people/people";
 import { ensureAway } from "../../world/maps";
 import { roadPrize } from "../road";
 import { addScore, fightsOf, type Met, sendInfo, spendFight, today, wandering } from "./info";
@@ -119,6 +121,20 @@ export const fights = grantedFights({
     record.total--;
   },
 });
+
+/** Beats somebody far weaker without a fight. */
+export function sweep(player: Player, place: number): void {
+  const record = fightsOf(player);
+  const { id, beaten } = found(record.met[place], "no such opponent");
+  const person = personById(player.world, id);
+  ensure(!beaten, "beaten already");
+  ensure(canSweep({ new_all_count: record.total }, capOf(person), powerOf(player)), "he would fight");
+  fights.ensureFree(player);
+  if (record.fight === undefined) spendFight(player);
+  record.fight = place;
+  const awards = settle(player, true);
+  player.push(SouthRelicPush.sweep, { stype: WANDERING_SCENE, r: MapOutcome.Win, oppo_name: person.name, awards });
+}
 
 export function reportFight(player: Player, result: number): void {
   fights.ensureUnderWay(player);

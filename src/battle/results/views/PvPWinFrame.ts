@@ -7,7 +7,7 @@ import { BaseResultFrame } from "./BaseResultFrame";
 import { ResultLoseFrame } from "./ResultLoseFrame";
 import { resultLine } from "./resultRows";
 
-/** The one mode that leaves it to this frame to clear the goods of the fight. */
+/** Wandering leaves it to this frame to clear the goods of the fight. */
 const GOODS_CLEARING_SCENE = 78;
 
 function outcomeLines(result: MapResult): DisplayObject[] {
@@ -24,7 +24,9 @@ export class PvPWinFrame extends BaseResultFrame {
   }
 
   protected override createRows(result: MapResult): DisplayObject[] {
-    const strip = result.r === MapOutcome.Win ? companionStripSlot.get()?.() : undefined;
+    // Nobody has fought where a weak opponent was beaten without a fight.
+    const haveFought = Object.keys(App.result.skgm_damageDir).length > 0;
+    const strip = result.r === MapOutcome.Win && haveFought ? companionStripSlot.get()?.() : undefined;
     return [...(strip ? [strip] : []), ...outcomeLines(result)];
   }
 
