@@ -20,6 +20,7 @@ import { ShikigamiCondition, ShikigamiJump } from "@/shikigami/model/protocol";
 import { SellType } from "@/shop/goods/rules";
 import { FOR_MONEY } from "@/shop/packs/rules";
 import { PassType, passRule } from "@/shop/passes/rules";
+import { POINTS_PER_YUAN } from "@/shop/recharge/rules";
 import { BannerType } from "@/widgets/progress/bannerKinds";
 import { itemOf } from "../../advance/shared/RowBook";
 import { banner } from "../../art/recipes/banner";
@@ -102,16 +103,16 @@ function feedback(mastype: number, sontype: number, { type, targets, desc, jump 
     const step = index + 1;
     const pack = { mastype, sontype, type1: type, value1: 0, p2, p3: step, p7: jump, desc };
     const price = PRICES[index];
-    const paid = price
-      ? { buytype: Currency.point, price }
-      : { buytype: FOR_MONEY, price: YUAN_PRICES[index - PRICES.length] ?? 98 };
+    const yuan = YUAN_PRICES[index - PRICES.length] ?? 98;
+    const paid = price ? { buytype: Currency.point, price } : { buytype: FOR_MONEY, price: yuan };
+    const things = join(gourds(3 * step), own(3 * step), chests(step));
     return [
       { ...pack, tid: idIn(mastype, sontype, step), goods: own(step) },
       {
         ...pack,
         ...paid,
         tid: idIn(mastype, sontype, 50 + step),
-        goods: join(gourds(3 * step), own(3 * step), chests(step)),
+        goods: price ? things : join(points(POINTS_PER_YUAN * yuan), things),
       },
     ];
   });
