@@ -28,7 +28,7 @@ const earned = (line: number, type1: number, goals: readonly number[], name: (go
     goods: join(`${GoldGoods.ticket},${index + 1}`, chests(index + 1), gold(20_000 * (index + 1))),
   }));
 
-const forSale = [60, 180, 480].map((price, index) => ({
+const forSale = [60, 120, 180].map((price, index) => ({
   tid: FIRST_FOR_SALE + index,
   mastype: GOD_TRIAL_PACKS,
   sontype: TrialLine.Sale,
