@@ -13,7 +13,7 @@ import { COOLDOWN_CURE, RECRUITS } from "@/guild/model/rules";
 import { ChatType } from "@/social/chat/ChatType";
 import { ChatPush, ChatRequest } from "@/social/chat/protocol";
 import { MailPush } from "@/social/mail/protocol";
-import { give } from "../core/goods/inventory";
+import { countOf, give } from "../core/goods/inventory";
 import { stacksIn } from "../core/goods/stacks";
 import { updateProfile } from "../core/player/profile";
 import { chatterBefore } from "../social/chat/chatter";
@@ -110,7 +110,8 @@ it("keeps those who have left from joining for a while, unless they take the cur
     give(player, [{ tid: COOLDOWN_CURE, count: 2 }], GoodsReason.Quiet);
     return stacksIn(player, BagType.Props).find(({ tid }) => tid === COOLDOWN_CURE)?.id ?? 0;
   });
-  ann.send(GoodsRequest.use, BagType.Props, cure, 1);
+  ann.send(GoodsRequest.use, BagType.Props, cure, 2);
+  expect(ann.onServer((player) => countOf(player, COOLDOWN_CURE))).toBe(1);
   expect(ann.attempt(GoodsRequest.use, BagType.Props, cure, 1)).toBeDefined();
   expect(found(ann, "再来")).toBeUndefined();
 

@@ -15,7 +15,7 @@ import {
   renameCost,
 } from "@/guild/model/rules";
 import { isCleanText } from "../../platform/isCleanText";
-import { charge } from "../core/goods/inventory";
+import { charge, give } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
 import { profileOf, updateProfile } from "../core/player/profile";
 import { ensureOpen } from "../core/switches";
@@ -172,8 +172,10 @@ export default defineServerFeature({
     {
       sonType: ConsumableType.Pill,
       p1: COOLDOWN_CURE_KIND,
-      apply(player) {
+      /** One is enough, and the others go back. */
+      apply(player, { tid }, count) {
         if (cooldownEnd(profileOf(player).fpjt) < player.second) refuseWithTip("familyboss105");
+        give(player, [{ tid, count: count - 1 }], GoodsReason.Quiet);
         updateProfile(player, { fpjt: 0 });
       },
     },
