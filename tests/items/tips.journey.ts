@@ -4,7 +4,7 @@ import { equipmentId, SampleGoods } from "@sandbox/content/core/goods/sampleGood
 import { OutputPills } from "@sandbox/content/items/pills";
 import { DIVINE_IRON } from "@sandbox/content/items/recipeIds";
 import { SampleBoxes } from "@sandbox/content/items/sampleBoxes";
-import { stacksIn } from "@sandbox/server/core/goods/stacks";
+import { freeSlots, stacksIn } from "@sandbox/server/core/goods/stacks";
 import { powerOf } from "@sandbox/server/core/player/power";
 import { updateProfile } from "@sandbox/server/core/player/profile";
 import { expect, journey } from "@tests/driver";
@@ -139,6 +139,14 @@ journey("a box that was passed over is offered again only when more arrive", asy
   await receive(game, SampleGoods.goldPouch);
   await tapSideTip(game, "CanUseBoxTip > confirmBtn");
   expect(await held(game, SampleGoods.goldPouch)).toBe(0);
+});
+
+journey("of more chests than the bag has room for, as many are opened as fit", async ({ game }) => {
+  await loginPastOpening(game);
+  const free = await game.onServer((player) => freeSlots(player, BagType.Equipment));
+  await receive(game, SampleGoods.travelChest, free + 5);
+  await tapSideTip(game, "CanUseBoxTip > confirmBtn");
+  expect(await held(game, SampleGoods.travelChest)).toBe(5);
 });
 
 journey("a choice box gives the row that was picked, one at a time unless more are chosen", async ({ game }) => {

@@ -1,14 +1,17 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
+import type { GoodsTemp } from "@/core/config/rows";
 import { Currency } from "@/core/goods/currencies";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { GoodsMsgProxy } from "@/core/goods/GoodsMsgProxy";
 import { GoodsTemplate } from "@/core/goods/GoodsTemplate";
-import { MAX_USED_AT_ONCE } from "@/core/goods/rules";
+import { previewGoods } from "@/core/goods/goodsList";
+import { isStackable, MAX_USED_AT_ONCE } from "@/core/goods/rules";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { Color } from "@/core/utils/Color";
+import { sum } from "@/core/utils/lists";
 import { ticketExp } from "@/shop/vip/rules";
 import { cssColor } from "@/widgets/theme/tokens";
 import { passesUseChecks } from "../goods/passesUseChecks";
@@ -16,11 +19,20 @@ import { keyCost } from "../rules";
 
 const PREMIUM_PROMPT_KEY = 16;
 
-/** How many of a stack to propose: all of them, or as many as there are keys for. */
-export function countToOpen({ templateInfo, count }: GoodsInfo): number {
-  const keys = templateInfo && keyCost(templateInfo, 1);
+/** How many of a stack to propose: all of them, or as many as there are keys and room for. */
+export function countToOpen({ templateInfo: box, count }: GoodsInfo): number {
+  const keys = box && keyCost(box, 1);
   const keyed = keys?.count ? Math.floor(App.goods.getCountByTId(keys.tid) / keys.count) : count;
-  return Math.max(1, Math.min(count, keyed, MAX_USED_AT_ONCE));
+  const pieces = box ? mostPieces(box) : 0;
+  const fitting = pieces > 0 ? Math.floor(App.player.emptyEquipBagSize / pieces) : count;
+  return Math.max(1, Math.min(count, keyed, fitting, MAX_USED_AT_ONCE));
+}
+
+/** How much equipment a box may hold: all that it promises, and one of what it draws. No other pieces come in boxes. */
+function mostPieces({ p9: fixed, p10: random }: GoodsTemp): number {
+  const piecesIn = (preview: GoodsTemp["p9"]) =>
+    previewGoods(preview).map(({ tid, count }) => (isStackable(tid) ? 0 : count));
+  return sum(piecesIn(fixed)) + Math.max(0, ...piecesIn(random));
 }
 
 interface Opening {
