@@ -30,7 +30,7 @@ const CHAPTERS_ON_ROAD = 6;
 const PACE: FloorPace = {
   from: OPENS_AT - 1,
   step: 0.6,
-  widens: { after: CHAPTERS_ON_ROAD * FLOORS_PER_CHAPTER, by: 0.22 },
+  widens: { after: CHAPTERS_ON_ROAD * FLOORS_PER_CHAPTER, by: 0.27 },
 };
 /** A later chapter's last floor may ask for months of growth. */
 const DAYS_FOR_REWARD = { onRoad: 3, later: 180 };

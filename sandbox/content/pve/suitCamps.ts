@@ -25,7 +25,7 @@ const PACE = 0.5;
 const CHAPTERS = 5;
 /** These open along the road. The later ones are for those who have left its end behind them. */
 const CHAPTERS_ON_ROAD = 2;
-const LATE_PACE = { after: CHAPTERS_ON_ROAD * FLOORS_PER_CHAPTER, by: 0.85 };
+const LATE_PACE = { after: CHAPTERS_ON_ROAD * FLOORS_PER_CHAPTER, by: 1.08 };
 
 /** By suit kind. Their floors open the parts of the god, Qisha and Pojun suits. */
 const KINDS = [

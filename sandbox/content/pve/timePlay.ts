@@ -52,7 +52,7 @@ const CAMPS = 3;
 const CAMP_FLOORS = 10;
 const BOSS_FLOORS = 40;
 /** The last floors wait for players who have long come to the end of the road. */
-const BOSS_PACE = { step: 2.5, widens: { after: 20, by: 1.5 } };
+const BOSS_PACE = { step: 2.5, widens: { after: 20, by: 2.1 } };
 /** Behind this floor, only the food becomes more. */
 const MOST_POINTS_FROM = 20;
 const CYCLE_SECONDS = 7200;

@@ -18,7 +18,7 @@ const MAP = 31680;
 const NAME = "乱星海";
 const FLOORS = 120;
 /** The upper half is for those who have left the road's end behind them. */
-const PACE: FloorPace = { from: FAIRY_CHAPTER - 5, step: 1, widens: { after: 60, by: 0.15 } };
+const PACE: FloorPace = { from: FAIRY_CHAPTER - 5, step: 1, widens: { after: 60, by: 0.22 } };
 
 const camp: CampTemp = {
   tid: MAP,

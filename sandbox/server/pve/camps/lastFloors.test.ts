@@ -4,8 +4,11 @@ import { sequence } from "@/core/utils/lists";
 import { type CampTemp, CampType, campsOfType } from "@/pve/campaign/camps";
 import { floorPower, templatePower } from "@/pve/modes/floors/rules";
 
-/** Somebody who plays for an hour and a half a day and leaves nothing out has three millions after two weeks. */
-const MONTHS_AWAY = 9_000_000;
+/**
+ * Somebody who plays for an hour and a half a day and leaves nothing out has three millions after two weeks, and beats
+ * floors that ask for twice as much. After a month he gains half a per cent a day.
+ */
+const MONTHS_AWAY = 12_000_000;
 const STEEPEST = 1.2;
 
 const floorsOf = ({ sp2, sp8 }: CampTemp): number => Number(sp8 ?? sp2);
