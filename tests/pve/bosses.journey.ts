@@ -153,14 +153,21 @@ journey("a fallen player need not wait: the first time it is free, and then it c
       woundRole(player, woundRole(player, 0) - 1);
     });
     await game.until("RevivalView", 90_000);
-    await game.tap("revivalBtn");
   };
   await fall();
+  await game.tap("revivalBtn");
   expect([await game.sees("RevivalView"), await jade()]).toEqual([false, before]);
   await fall();
+  await game.tap("revivalBtn");
   await game.until("是否花费10仙玉立即复活？");
   await game.tap("确定");
   expect([await game.sees("RevivalView"), await jade()]).toEqual([false, before - 10]);
+
+  // The boss's hours may end meanwhile.
+  await fall();
+  await game.gm("leavemap");
+  await game.until("确定");
+  expect(await game.sees("RevivalView")).toBe(false);
 });
 
 journey("a field boss that the player has felled is announced once it is back", async ({ game }) => {

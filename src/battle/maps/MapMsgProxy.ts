@@ -114,6 +114,7 @@ export class MapMsgProxy extends MessageProxy {
 
   /** Whoever is away from the screen would stand there for hours, and hunt nothing. */
   private leaveEndedMap(text: string): void {
+    DispatcherManager.dispatch(GEvent.MAP_CLOSED);
     const { mapId } = App.scene;
     const leave = () => {
       stopWaiting();

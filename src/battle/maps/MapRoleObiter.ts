@@ -70,6 +70,7 @@ export class MapRoleObiter extends MapBattleObiter {
     this.events.addGevent(GEvent.MAP_SELECTED_FOE, this.__selectedFoeHandler, this);
     this.events.addGevent(GEvent.MAP_ROLE_HP, this.__roleHpHandler, this);
     this.events.addGevent(GEvent.MAP_REVIVAL, this.__revivalHandler, this);
+    this.events.addGevent(GEvent.MAP_CLOSED, this.__closedHandler, this);
     this.events.addGevent(GEvent.MAP_CHAT_EMOTICON, this.__chatEmoticonHandler, this);
     this.events.addGevent(GEvent.MAP_BOSS_BELONG, this.__bossBelongHandler, this);
     this.events.addGevent(GEvent.MAP_FIGHT_SYNC_SELF, this.__ownFightHandler, this);
@@ -207,6 +208,12 @@ export class MapRoleObiter extends MapBattleObiter {
   /** After the end of the fight there is no revival to wait for, or to pay for. */
   protected override __mapResultHandler(result: MapResult): void {
     super.__mapResultHandler(result);
+    this.hideRevival();
+  }
+
+  /** Behind the notice nobody fights on, or waits to stand up. */
+  private __closedHandler(): void {
+    this.endRun();
     this.hideRevival();
   }
 

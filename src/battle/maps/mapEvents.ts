@@ -38,6 +38,8 @@ declare module "@/core/events/GEvent" {
     /** Comes before the nodes, with the special boss among them if there is one. */
     MAP_SP_BOSS: [boss: NodeVO | undefined];
     MAP_RESULT: [result: MapResult];
+    /** The server has taken the player off the map. He reads why, and goes home. */
+    MAP_CLOSED: [];
     FENGSHEN_BATTLE_RESULT: [result: MapResult];
     CROSS_ARENA_RESULT: [result: MapResult];
     CROSS_ARENA_ENTER_MAP: [];
