@@ -124,6 +124,7 @@ export default defineContent(functions, book.content, {
       band_removed: ["离队告知", "{}已请你离开战队“{}”。山高水长，自有同路之人。"],
     }),
     bt39: "你还没有加入战队",
+    chat161: '战队【{}】正缺人手，<a href="event:band"><u>速来并肩作战</u></a>！',
     btm_flag_11: "已解锁，可在上方换上这枚队徽",
     btm_flag_8: "战队达到{}级后解锁",
     band_badge_at: "{}级解锁",

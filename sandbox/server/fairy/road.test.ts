@@ -74,7 +74,7 @@ it("raises the body equipment, its magic slots and its star, and opens talents b
   expect(ann.send(RoadRequest.raiseSkill, 11).last(RoadPush.bodySkills)).toEqual({ 11: 1 });
 });
 
-it("beats a far weaker wanderer without a fight, once, and only for who knows how such fights go", async () => {
+it("beats a far weaker wanderer without a fight, once, and only for whoever knows how such fights go", async () => {
   const { server } = await start();
   const veteran = server.login("veteran");
   veteran.send(WanderingRequest.act, FairyPvpOp.Ask);

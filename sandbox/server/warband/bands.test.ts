@@ -1,5 +1,5 @@
 import { BAND_CHAPTER } from "@sandbox/content/warband/chapters";
-import { DAY, MINUTE, SECOND } from "@sandbox/server/runtime";
+import { DAY, HOUR, MINUTE, SECOND } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, it } from "vitest";
@@ -11,9 +11,10 @@ import { sequence } from "@/core/utils/lists";
 import { PackRequest } from "@/shop/packs/protocol";
 import { BeastEffect, SKIN_POINT } from "@/warband/beast/rules";
 import { BandOp, BandPush, BandRequest } from "@/warband/model/protocol";
-import { BAND_PACKS } from "@/warband/model/rules";
+import { BAND_PACKS, BAND_RECRUITS } from "@/warband/model/rules";
 import { give } from "../core/goods/inventory";
 import { updateProfile } from "../core/player/profile";
+import { chatterBefore } from "../social/chat/chatter";
 import { residents } from "../social/people/people";
 import { bandOf } from "./bands";
 import { beastBonusOf } from "./beast";
@@ -83,6 +84,21 @@ it("lets a captain found a band, invite, accept, rename and hand over, and nobod
   expect(ann.last(BandPush.invitations)).toHaveLength(1);
   for (const member of [cid, bob]) operate(member, BandOp.Leave);
   expect(ann.last(BandPush.invitations)).toEqual([]);
+});
+
+it("lets bands with room look for members in the chat, for whoever is in none", async () => {
+  const server = await startTestServer();
+  const [ann, bob] = [prepare(server.login("ann")), prepare(server.login("bob"))];
+  operate(bob, BandOp.Found, undefined, undefined, "新队");
+  const heard = new Set<TestClient>();
+  for (let hour = 0; hour < 24; hour++) {
+    server.advance(HOUR);
+    for (const client of [ann, bob]) {
+      const lines = client.onServer(chatterBefore);
+      if (lines.some(({ item }) => item?.jt === BAND_RECRUITS)) heard.add(client);
+    }
+  }
+  expect([heard.has(ann), heard.has(bob)]).toEqual([true, false]);
 });
 
 it("fills a player's band with residents, up to its size", async () => {

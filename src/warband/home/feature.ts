@@ -6,9 +6,10 @@ import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/Sw
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { addBarButton } from "@/mainui/addBarButton";
+import { chatLinks } from "@/social/chat/chatLinks";
 import { RankType } from "@/social/ranks/RankType";
 import { awaitsOpening } from "../found/redPoints";
-import { BAND_JUMP, BandSwitch, leastSeasonScore, SEASON_REWARDS } from "../model/rules";
+import { BAND_JUMP, BAND_RECRUITS, BandSwitch, leastSeasonScore, SEASON_REWARDS } from "../model/rules";
 import { addBandRank } from "../ranks/addBandRank";
 import type { BTRankStagePop } from "../ranks/views/BTRankStagePop";
 import { bandChecks, bandDot } from "./redPoints";
@@ -53,6 +54,7 @@ export default defineFeature({
       checkBattleTeamOpen: () => SwitchHelps.isopen(BandSwitch.Band),
     });
     functionEntries.register(BandSwitch.Band, open);
+    chatLinks.register(BAND_RECRUITS, open);
     addJump(BAND_JUMP, open, { openType: BandSwitch.Band });
     addBandRank(RankType.BATTLE_TEAM_RANK, {
       title: "band_rank",

@@ -51,6 +51,8 @@ export const ISLE_LINK = 372;
 /** What each day's sign-in brings a member. */
 export const SIGN_IN_GOODS = "band_sign_in";
 
+/** The kind of chat line in which a band looks for companions. */
+export const BAND_RECRUITS = 26;
 export const BAND_SIZE = 4;
 export const MOST_NAME_LENGTH = 12;
 
