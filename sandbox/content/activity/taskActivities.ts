@@ -59,7 +59,7 @@ const DEEDS: readonly Deeds[] = [
   {
     type: CompanionDrawTasks,
     schedule: calendar.companionDraws,
-    describe: "召灵盛典",
+    describe: "百灵来朝",
     art: ["paw-print", "pink"],
     deed: (times) => `召灵${times}次`,
     goals: [5, 20, 40, 80],
