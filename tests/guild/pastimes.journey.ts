@@ -16,6 +16,7 @@ import { ActivityType } from "@/activity/model/ActivityType";
 import { NINE_SWORDS } from "@/collection/nineSwords/protocol";
 import { Currency } from "@/core/goods/currencies";
 import { MASCOT_FOOD, MASCOT_PEARL } from "@/guild/mascot/rules";
+import { getSwordPoolUpExp } from "@/guild/swordPool/rules";
 import { foundGuild } from "./guildSteps";
 
 async function enterTown(game: Game): Promise<void> {
@@ -42,6 +43,12 @@ function helpAndAsk(player: Player): number {
 function helpersOf(player: Player, boxId: number): number | undefined {
   const guild = guildOf(player);
   return guild && huntOf(player.world, guild).requests.find(({ boxid }) => boxid === boxId)?.helpers.length;
+}
+
+function poolOf(player: Player) {
+  const guild = guildOf(player);
+  if (!guild) throw new Error("No guild");
+  return pools.of(player.world, guild);
 }
 
 journey("a member hunts, has a box sped up by others and opens it, and worships the sword pool", async ({ game }) => {
@@ -85,7 +92,10 @@ journey("a member hunts, has a box sped up by others and opens it, and worships 
   await game.tap("closeBtn");
 
   await game.tap("FamilyBossBtn");
+  // High enough that the others' worship has not filled it already.
+  const level = 9;
   const name = await game.onServer((player) => {
+    Object.assign(poolOf(player), { level, exp: 0 });
     Object.assign(nineSwordRecords.of(player), { star_1: 1 });
     starRaised.emit(player, NINE_SWORDS, 1, 1);
     return player.name;
@@ -94,19 +104,16 @@ journey("a member hunts, has a box sped up by others and opens it, and worships 
   await game.tap("SwordPoolView > worshipBtn");
   await game.advance(1000);
   expect(await game.sees("mbImg")).toBe(true);
-  // By the next day the others have worshipped as well.
+  await game.onServer((player) => {
+    poolOf(player).exp = getSwordPoolUpExp(level + 1);
+  });
   await game.skip(DAY);
   await game.tap("SwordPoolView > upBtn");
-  const poolLevel = () =>
-    game.onServer((player) => {
-      const guild = guildOf(player);
-      return guild && pools.of(player.world, guild).level;
-    });
-  expect(await poolLevel()).toBe(1);
+  expect(await game.onServer((player) => poolOf(player).level)).toBe(level + 1);
   await game.reload();
   await enterTown(game);
   await game.tap("FamilyBossBtn");
-  expect(await game.textOf("SwordPoolView > levelTxt")).toBe("剑池1级");
+  expect(await game.textOf("SwordPoolView > levelTxt")).toBe("剑池10级");
 });
 
 journey("members feed the guild's mascot into its next stage, and send it to fight", async ({ game }) => {

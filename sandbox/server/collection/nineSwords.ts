@@ -18,6 +18,7 @@ import {
   startOfDay,
   weekOf,
 } from "@sandbox/server/runtime";
+import { hasReached } from "@sandbox/server/social/people/hasReached";
 import { isResident, type Person } from "@sandbox/server/social/people/people";
 import type { Resident } from "@sandbox/server/social/people/Resident";
 import { pushDeeds } from "@sandbox/server/social/ranks/gloriousDeeds";
@@ -42,7 +43,7 @@ import { taskRows } from "@/guide/task/rules";
 import { RankType } from "@/social/ranks/RankType";
 
 const VETERAN_SWORDS = 12;
-/** A resident unlocks a sword in so many hours of play. */
+/** A resident unlocks the first sword soon, and each further one after so many hours of play. */
 const HOURS_TO_A_SWORD = 60;
 
 export const nineSwordRecords = playerRecord("nineSwords", (): NineSwordRecord => ({}));
@@ -102,7 +103,8 @@ const swordTasks: TaskList = {
 };
 
 function swordsOfResident(resident: Resident): Record<number, number> {
-  const count = Math.floor(resident.progress.hours / HOURS_TO_A_SWORD);
+  if (!hasReached(resident, NINE_SWORD_SWITCH)) return {};
+  const count = 1 + Math.floor(resident.progress.hours / HOURS_TO_A_SWORD);
   const swords = rowsOf(NINE_SWORDS).slice(0, count);
   return Object.fromEntries(swords.map(({ sonType, maxgrade }, index) => [sonType, Math.min(count - index, maxgrade)]));
 }

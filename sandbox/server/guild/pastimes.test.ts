@@ -18,12 +18,12 @@ import { MailPush } from "@/social/mail/protocol";
 import { RankPush, RankRequest } from "@/social/ranks/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { starRaised } from "../advance/shared/cardOperations";
-import { nineSwordRecords } from "../collection/nineSwords";
+import { nineSwordRecords, swordsOf } from "../collection/nineSwords";
 import { countOf, give } from "../core/goods/inventory";
 import { powerOf, refreshPower } from "../core/player/power";
 import { updateProfile } from "../core/player/profile";
-import { residents } from "../social/people/people";
-import { createGuild, ensurePosition, guildOf } from "./guilds";
+import { isResident, type Person, residents } from "../social/people/people";
+import { allGuilds, createGuild, ensurePosition, guildOf, membersOf } from "./guilds";
 import { hunters } from "./hunter/hunters";
 import { huntOf } from "./hunter/hunts";
 import { admit, part, settle } from "./membership";
@@ -120,6 +120,12 @@ it("lets members worship the sword pool once a day and its leader alone raise it
   bob.send(GuildRequest.leave);
   expect(bob.onServer(powerOf)).toBe(before);
   expect(ann.last(SwordPoolPush.info)).toMatchObject({ num: 1 });
+
+  const hasSword = (person: Person) => Object.keys(swordsOf(person)).length > 0;
+  const pools = ann.onServer(({ world }) =>
+    allGuilds(world).filter((guild) => membersOf(world, guild).filter(isResident).some(hasSword)),
+  );
+  expect(pools.length, "newcomers find swords in the pools of most guilds").toBeGreaterThan(5);
 });
 
 it("gives hunters a box for each free slot, which members help to open sooner", async () => {

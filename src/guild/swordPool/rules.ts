@@ -8,7 +8,7 @@ export const POOL_RANK_REWARDS: RankRewards = { ends: [1, 2, 3, 10], preview: "s
 
 const EXPERIENCE_PER_SWORD = 100;
 const PERCENT_PER_LEVEL = 0.5;
-const EXPERIENCE = { first: 200, perLevel: 150 };
+const EXPERIENCE = { first: 200, perLevel: 300 };
 const PRICE = { first: 20, perLevel: 5 };
 
 /** What a worship brings the pool. */

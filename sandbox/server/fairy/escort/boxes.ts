@@ -1,9 +1,8 @@
 import { HOUR, type Player, playerRecord, SECOND, type World, worldCollection } from "@sandbox/server/runtime";
-import { ConditionType } from "@/core/conditions/ConditionType";
-import { hasReachedFunction } from "@/core/switches/rules";
 import type { EscortBox } from "@/fairy/escort/protocol";
 import { hasArrived, mostStars, starTerms } from "@/fairy/escort/rules";
 import { MODE_SWITCHES, RoadMode } from "@/fairy/road/protocol";
+import { hasReached } from "../../social/people/hasReached";
 import { allPeople, cardOf, isResident, type Person, residents } from "../../social/people/people";
 import type { Resident } from "../../social/people/Resident";
 
@@ -30,19 +29,12 @@ export const escorts = playerRecord("escort", () => ({
 
 const residentsBoxes = worldCollection<Box>("escortRobberies");
 
-/** Whether the resident has got as far as the pool. */
-const hasPool = ({ progress }: Resident): boolean =>
-  hasReachedFunction(
-    MODE_SWITCHES[RoadMode.JadePool],
-    (type, value) => type === ConditionType.Chapter && progress.chapter >= value,
-  );
-
 /**
  * A resident's box follows from the clock, and each resident has hours of his own; only the robbers are stored.
  * @param back How many boxes before the present one.
  */
 function boxOfResident(resident: Resident, back = 0): Box | undefined {
-  if (!hasPool(resident)) return undefined;
+  if (!hasReached(resident, MODE_SWITCHES[RoadMode.JadePool])) return undefined;
   const { world, id } = resident;
   const phase = resident.chance("escort").next() * RESIDENTS_SPAN;
   const span = Math.floor((world.now - phase) / RESIDENTS_SPAN) - back;
