@@ -119,6 +119,24 @@ it("leaves a fighter who has fallen the guild's blessings, and the one that he h
   expect(ann.last(MapPush.buffsOnSale)).toEqual([bought]);
 });
 
+it("gives the tokens of a trial back that a lost link has cut short, once a day", () => {
+  const { trial } = FamilyBossRequest;
+  ann.gm(`give ${TRIAL_TOKEN} 10`);
+  ann.send(trial, TrialOp.Awake, TrialKind.Token, null, null);
+  const tokens = () => holds(ann, { tid: TRIAL_TOKEN, count: 1 });
+  const lost = [1, 2].map(() => {
+    const before = tokens();
+    ann.send(trial, TrialOp.Challenge, null, null, ann.last(FamilyBossPush.trialBosses)?.[0]?.onId ?? 0);
+    ann.send(MapRequest.enter, campOfKind(TrialKind.Token)?.mapid ?? 0);
+    expect(tokens()).toBeLessThan(before);
+    ann.logout();
+    ann = server.login("ann");
+    return before - tokens();
+  });
+  expect(lost).toEqual([0, expect.any(Number)]);
+  expect(lost[1]).toBeGreaterThan(0);
+});
+
 it("gives back what the way to a boss took, if others fell it before the player has struck it", () => {
   for (const client of [ann, bob]) client.gm(`give ${TRIAL_TOKEN} 10`);
   const boss = mapOfFight(GUILD_BOSS);
