@@ -226,7 +226,7 @@ function endFight(player: Player, room: Room, boss: RoomBoss, outcome: Omit<MapR
   mode.settle?.(player, end);
   player.push(MapPush.result, { ...result, ...mode.result?.(player, end) });
   bossFightEnded.emit(player, sceneType, end);
-  if (won) bossesBeaten.emit(player, 1);
+  if (won && !mode.areRivals) bossesBeaten.emit(player, 1);
 }
 
 function endFor(player: Player, { mapId, bosses }: Room, boss: RoomBoss, won: boolean): FightEnd {
