@@ -5,7 +5,7 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import type { CampTemp } from "@/pve/campaign/camps";
 import { CampaignPush } from "@/pve/campaign/protocol";
 import { knockOutRate, templatePower } from "@/pve/modes/floors/rules";
-import { clearFloor, type FloorCamp } from "../battle/floorCamp";
+import { type FloorCamp, knockOutFloor } from "../battle/floorCamp";
 import { conditionTest } from "../core/conditions";
 import { powerOf } from "../core/player/power";
 import { profileOf } from "../core/player/profile";
@@ -85,6 +85,6 @@ export function sweepEditionCamp(player: Player, rules: EditionCampRules, camp: 
   };
   ensure(rules.isOpen(player, camp), "the camp is closed");
   ensure(canSweepFloor(camp, rules.cleared(player), sweeper), "too strong to be swept");
-  const awards = [...clearFloor(player, editionCamp(rules), camp)];
+  const awards = [...knockOutFloor(player, editionCamp(rules), camp)];
   player.push(CampaignPush.sweepResult, { stype: camp.type, awards, level: rules.cleared(player) });
 }

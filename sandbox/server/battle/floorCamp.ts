@@ -14,7 +14,7 @@ import { chapterAtPower } from "../social/people/progress";
 import { mapOf, refuseEntry } from "../world/maps";
 import { heal } from "../world/sharedMaps";
 import type { BossMode } from "./bossRoom/BossMode";
-import { joinFight } from "./bossRoom/fight";
+import { bossesBeaten, joinFight } from "./bossRoom/fight";
 import { fightOf } from "./bossRoom/Room";
 
 /** A camp that is climbed floor by floor. */
@@ -105,12 +105,19 @@ export function floorMode(camp: FloorCamp): BossMode {
   };
 }
 
-/** Puts the next floor behind the player and pays for it: after a fight, a knock-out or in a sweep. */
+/** Puts the next floor behind the player and pays for it: after a fight, a knock-out or in the sweep of a climb. */
 export function clearFloor(player: Player, camp: FloorCamp, temp: CampTemp): readonly GoodsAmount[] {
   const floor = camp.cleared(player, temp) + 1;
   ensure(floor <= topOf(camp, temp), "no floor is left");
   const rewards = payForFloor(player, camp, temp, floor);
   camp.store(player, temp, floor);
+  return rewards;
+}
+
+/** Clears the next floor without a fight. Its guard counts as beaten, as after one. */
+export function knockOutFloor(player: Player, camp: FloorCamp, temp: CampTemp): readonly GoodsAmount[] {
+  const rewards = clearFloor(player, camp, temp);
+  bossesBeaten.emit(player, 1);
   return rewards;
 }
 

@@ -14,7 +14,7 @@ import {
   outputOf,
 } from "@/pve/outputCamps/rules";
 import type { BossMode } from "../battle/bossRoom/BossMode";
-import { clearFloor, type FloorCamp, floorMode } from "../battle/floorCamp";
+import { type FloorCamp, floorMode, knockOutFloor } from "../battle/floorCamp";
 import { powerOf } from "../core/player/power";
 import { isOpen } from "../core/switches";
 import { refreshTasks } from "../guide/tasks/taskBook";
@@ -70,7 +70,7 @@ export function outputCamps({ name, type, switchOf, camps, push }: OutputCampTer
     ensure(campsOf(player).canFight(camp), "the camp is closed");
     const next = campsOf(player).getCampFloor(camp) + 1;
     ensure(canSweep(camp, next, powerOf(player)), "too strong to be swept");
-    const awards = [...clearFloor(player, floors, camp)];
+    const awards = [...knockOutFloor(player, floors, camp)];
     player.push(CampaignPush.sweepResult, { stype: camp.type, awards, level: next });
   }
 

@@ -39,6 +39,7 @@ import { BandPush, BandRequest, ExpeditionOp, type ExpeditionRecord } from "@/wa
 import { seasonDays } from "@/warband/model/rules";
 import { ExitReason } from "@/world/map/protocol";
 import type { BossMode } from "../battle/bossRoom/BossMode";
+import { bossesBeaten } from "../battle/bossRoom/fight";
 import { ensureNotFighting, isFightingIn } from "../battle/bossRoom/Room";
 import { campOfMap, isCampOpen } from "../battle/floorCamp";
 import { charge } from "../core/goods/inventory";
@@ -178,6 +179,7 @@ function sweep(player: Player): void {
   ensure(recordOf(player).per, "not strong enough");
   giveOrMail(player, previewGoods(camp.pre), GoodsReason.Reward);
   pass(player, ensureBand(player), camp, passedBy(player, camp) + 1);
+  bossesBeaten.emit(player, 1);
 }
 
 /** Whoever has drawn all of a chapter goes on to the next. */

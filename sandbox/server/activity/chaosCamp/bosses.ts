@@ -19,6 +19,7 @@ import { guardOf } from "@/pve/modes/floors/rules";
 import { METER_SECONDS } from "@/pve/modes/meter";
 import { RankType } from "@/social/ranks/RankType";
 import type { BossMode } from "../../battle/bossRoom/BossMode";
+import { bossesBeaten } from "../../battle/bossRoom/fight";
 import { ensureNotFighting } from "../../battle/bossRoom/Room";
 import { charge, give } from "../../core/goods/inventory";
 import { attributesOf } from "../../core/player/power";
@@ -119,6 +120,7 @@ function strike({ player, state }: ActivityRun, most: number): void {
   chargeTicket(player);
   const damage = Math.min(most, life - wounds);
   wound(player, state, wounds + damage);
+  if (hasFallen(state)) bossesBeaten.emit(player, 1);
   const spoils = spoilsOf(damage, life);
   giveOrMail(player, spoils, GoodsReason.Quiet);
   const item = countsByGoods(spoils);

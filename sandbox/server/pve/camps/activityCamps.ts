@@ -18,7 +18,7 @@ import { ACTIVITY_CAMP_SWITCH, ActivityCampRequest, chapterKey } from "@/pve/act
 import { canRolling } from "@/pve/activityCamps/rules";
 import { type CampTemp, CampType, campsOfType, groupCamps } from "@/pve/campaign/camps";
 import { type ActivityProgress, CampaignPush, CampaignRequest, CampReward } from "@/pve/campaign/protocol";
-import { clearFloor, type FloorCamp, floorMode, isCampOpen } from "../../battle/floorCamp";
+import { type FloorCamp, floorMode, isCampOpen, knockOutFloor } from "../../battle/floorCamp";
 import { conditionTest } from "../../core/conditions";
 import { give } from "../../core/goods/inventory";
 import { chapterChanged } from "../../core/player/profile";
@@ -65,7 +65,7 @@ function sweep(player: Player, campId: number): void {
   const camp = campRow(campId);
   ensureOpen(player, ACTIVITY_CAMP_SWITCH);
   ensure(isNext(player, camp) && canRolling(camp, conditionTest(player)), "may not sweep");
-  const awards = [...clearFloor(player, story, camp)];
+  const awards = [...knockOutFloor(player, story, camp)];
   player.push(CampaignPush.sweepResult, { stype: CampType.Activity, awards });
 }
 

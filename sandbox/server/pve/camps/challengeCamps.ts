@@ -9,7 +9,7 @@ import { CHALLENGE_FAMILIES, type ChallengeFamily, COMPANION_CAMPS, familyOf } f
 import { ChallengeCampRequest } from "@/pve/challenges/protocol";
 import { canRoll, jadeOf, topOf, wipePrice, wipeRewards } from "@/pve/challenges/rules";
 import { knockOutRate, templatePower } from "@/pve/modes/floors/rules";
-import { campOfMap, clearFloor, type FloorCamp, floorMode, isCampOpen } from "../../battle/floorCamp";
+import { campOfMap, type FloorCamp, floorMode, isCampOpen, knockOutFloor } from "../../battle/floorCamp";
 import { conditionTest } from "../../core/conditions";
 import { charge, countOf, ensureAgreed, give } from "../../core/goods/inventory";
 import { powerChanged, powerOf } from "../../core/player/power";
@@ -47,7 +47,7 @@ function knockOut(player: Player, mapId: number): void {
   ensureOpen(player, family.switchId);
   ensure(bookOf(camp).isOpen(player, camp), "the chapter is closed");
   ensure(canRoll(family, camp, challenge.cleared(player, camp), strength), "too strong to be knocked out");
-  const awards = [...clearFloor(player, challenge, camp)];
+  const awards = [...knockOutFloor(player, challenge, camp)];
   player.push(CampaignPush.sweepResult, { stype: camp.type, awards, level: challenge.cleared(player, camp) });
 }
 

@@ -3,8 +3,10 @@ import { expect, it } from "vitest";
 import { TaskPush, TaskType } from "@/guide/task/protocol";
 import { CampType } from "@/pve/campaign/camps";
 import { CampaignPush, ChallengePush, ChallengeRequest } from "@/pve/campaign/protocol";
+import { PassType } from "@/shop/passes/rules";
 import { MapPush, MapRequest } from "@/world/map/protocol";
 import { attributesOf } from "../../core/player/power";
+import { recordOf } from "../../shop/passes/passBook";
 import { lifeOf, woundRole } from "../../world/sharedMaps";
 
 const { RideTower } = CampType;
@@ -37,9 +39,10 @@ it("climbs a tower by fights, sweeps it, and rewards every tenth floor once; the
   );
   expect(ann.attempt(ChallengeRequest.knockOut, null, RideTower)).toContain("too strong");
   const veteran = server.login("veteran");
-  expect(
-    veteran.send(ChallengeRequest.knockOut, null, RideTower).last(CampaignPush.sweepResult)?.level,
-  ).toBeGreaterThan(10);
+  const { level = 0 } = veteran.send(ChallengeRequest.knockOut, null, RideTower).last(CampaignPush.sweepResult) ?? {};
+  expect(level).toBeGreaterThan(10);
+  const beaten = veteran.onServer((player) => recordOf(player, PassType.Boss).value);
+  expect(beaten, "every guard counts, as after a fight").toBe(level);
   expect(veteran.attempt(ChallengeRequest.knockOut, null, RideTower), "nobody weak is left").toContain("too strong");
 
   ann.gm(`give ${TICKET} 1`);

@@ -24,7 +24,7 @@ import {
   sweepRewards,
   towerRewards,
 } from "@/pve/towers/rules";
-import { campOfType, clearFloor, type FloorCamp, floorMode } from "../../battle/floorCamp";
+import { campOfType, type FloorCamp, floorMode, knockOutFloor } from "../../battle/floorCamp";
 import { conditionTest } from "../../core/conditions";
 import { charge, give } from "../../core/goods/inventory";
 import { powerOf } from "../../core/player/power";
@@ -78,7 +78,7 @@ function knockOut(player: Player, type: TowerType): void {
   const isWeak = () => canRollTower(camp, floorsOf(player, type) + 1, strength);
   ensure(isWeak(), "too strong to be knocked out");
   const awards: GoodsAmount[] = [];
-  while (isWeak()) awards.push(...clearFloor(player, tower, camp));
+  while (isWeak()) awards.push(...knockOutFloor(player, tower, camp));
   player.push(CampaignPush.sweepResult, { stype: type, awards: mergeGoods(awards), level: floorsOf(player, type) });
 }
 

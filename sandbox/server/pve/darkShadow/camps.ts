@@ -1,4 +1,4 @@
-import { clearFloor, type FloorCamp, floorMode } from "@sandbox/server/battle/floorCamp";
+import { type FloorCamp, floorMode, knockOutFloor } from "@sandbox/server/battle/floorCamp";
 import { conditionTest } from "@sandbox/server/core/conditions";
 import { powerOf } from "@sandbox/server/core/player/power";
 import { ensureOpen, isOpen } from "@sandbox/server/core/switches";
@@ -54,7 +54,7 @@ function knockOut(player: Player, campId: number): void {
   ensure(isCampOpen(player, camp), "the camp is closed");
   const rate = knockOutRate(conditionTest(player));
   ensure(canKnockOut(powerOf(player), rate, shadowCampsOf(player).neededPower(camp)), "too strong to be knocked out");
-  const awards = [...clearFloor(player, shadowCamp, camp)];
+  const awards = [...knockOutFloor(player, shadowCamp, camp)];
   player.push(CampaignPush.sweepResult, { stype: camp.type, awards, level: shadowCamp.cleared(player, camp) });
 }
 
