@@ -13,7 +13,7 @@ export interface Battleground {
   /** Who of the population fights along. */
   residents?(world: World): readonly { id: number; side: number }[];
   /** How many of them a side has, and how many step back for a player, whose companions fight along. */
-  places?: { side: number; player(player: Player): number };
+  places?: { side: number; player: number };
   points: {
     /** A blow at a post. */
     blow: number;
@@ -25,6 +25,8 @@ export interface Battleground {
     /** The last blow at a post. */
     post: number;
   };
+  /** Of a fighter's blows at posts, and those of his companions, only one counts in this time. By default all do. */
+  siegePace?: number;
   /** Each post has an owner among the fighters, to whose side it falls. */
   contested?: boolean;
   /** How many lives a bought skill takes from a post, if more than any other blow. */
@@ -69,6 +71,8 @@ export interface Fighter {
   score: number;
   /** The foes felled since the last own fall. */
   streak: number;
+  /** When his blows can take a life from a post again, if not at once. */
+  siegesAt?: number;
 }
 
 /** The body of a resident. That of a player is where all shared maps have it. */

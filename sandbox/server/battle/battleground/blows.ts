@@ -45,8 +45,9 @@ export function strike(battle: Battle, striker: number, record: HitRecord, skill
     const post = field.posts.find(({ id }) => id === hit.id);
     if (post) {
       claimPost(battle, post, striker);
+      const counts = hit.v > 0 && (skill !== undefined || besieges(battle, striker));
       const taken = (skill === undefined ? 1 : (rules.skillLives ?? 1)) + edge.lives;
-      const lives = hit.v > 0 ? Math.min(post.life, taken) : 0;
+      const lives = counts ? Math.min(post.life, taken) : 0;
       post.life -= lives;
       addPoints(field, striker, lives * (striker in field.drones ? residentBlow : blow));
       if (post.life === 0) posts.push(post);
@@ -65,6 +66,18 @@ export function strike(battle: Battle, striker: number, record: HitRecord, skill
     pushToBattle(battle, MapPush.nodes, [{ ...nodeOfPost(post), s: NodeState.Gone }]);
     rules.postFallen?.(world, field, post, field.fighters[post.owner ?? striker]?.side ?? side);
   }
+}
+
+/** Whether a blow at a post counts: the companions of a strong player strike many times as often as anybody else. */
+function besieges({ world, field, rules }: Battle, striker: number): boolean {
+  const fighter = field.fighters[striker];
+  const { siegePace } = rules;
+  if (!fighter || !siegePace) return true;
+  const { siegesAt = 0 } = fighter;
+  if (world.now < siegesAt) return false;
+  // Blows are reported several at a time: whoever goes on striking doesn't lose what he waits longer than he must.
+  fighter.siegesAt = (world.now - siegesAt < siegePace ? siegesAt : world.now) + siegePace;
+  return true;
 }
 
 /** Tells the fighters and posts that a side can strike now from all others. */

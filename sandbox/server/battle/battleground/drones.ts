@@ -1,7 +1,6 @@
 import { type Player, SECOND, type World } from "@sandbox/server/runtime";
 import { UnitType } from "@/battle/records/UnitType";
 import { GMath } from "@/core/utils/GMath";
-import { sumOf } from "@/core/utils/lists";
 import { distanceTo, nearest } from "@/pvp/battleground/rules";
 import { MapPush, type RoleRecord } from "@/world/map/protocol";
 import { attributesOf } from "../../core/player/power";
@@ -46,13 +45,9 @@ export function makeRoom(battle: Battle): void {
   const sideOf = (id: number) => field.fighters[id]?.side;
   const scoreOf = (id: number) => field.fighters[id]?.score ?? 0;
   const drones = Object.keys(field.drones).map(Number);
-  const players = playersIn(battle);
-  for (const side of new Set(players.map(({ id }) => sideOf(id)))) {
-    const taken = sumOf(
-      players.filter(({ id }) => sideOf(id) === side),
-      places.player,
-    );
-    const left = Math.max(0, places.side - taken);
+  const players = playersIn(battle).map(({ id }) => sideOf(id));
+  for (const side of new Set(players)) {
+    const left = Math.max(0, places.side - places.player * players.filter((each) => each === side).length);
     const own = drones.filter((id) => sideOf(id) === side).sort((a, b) => scoreOf(b) - scoreOf(a));
     for (const id of own.slice(left)) {
       dispossess(battle, id);

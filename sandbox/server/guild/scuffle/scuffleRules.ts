@@ -51,7 +51,7 @@ export const scuffleRules = (decide: (world: World) => void): Battleground => ({
   birthOf: birthOfGuild,
   isSheltered,
   residents: residentsOfScuffle,
-  places: { side: FIGHTERS_PER_GUILD, player: () => 1 },
+  places: { side: FIGHTERS_PER_GUILD, player: 1 },
   contested: true,
   points: { blow: 1, residentBlow: 12, kill: 20, hold: 10, post: 100 },
   edgeOf(field, striker) {

@@ -59,7 +59,7 @@ it("fights the war to its end: each deed scores once, nobody strikes his own sid
   expect(bob.onServer(warriorOf).camp).toBe(Camp.Blue);
   const { drones = {}, fighters = {} } = fieldOf() ?? {};
   const sides = Object.keys(drones).map((id) => fighters[Number(id)]?.side);
-  expect(sides.sort(), "each player takes the places of four residents").toEqual([1, 1, 1, 1, 2, 2, 2, 2]);
+  expect(sides.sort(), "each player takes the places of five residents").toEqual([1, 1, 1, 2, 2, 2]);
 
   // One at home is safe. Once he has come out, the strongest blow still takes only a share of his life.
   expect(strike(ann, bob.id)).toBeUndefined();
@@ -75,17 +75,23 @@ it("fights the war to its end: each deed scores once, nobody strikes his own sid
   expect(fieldOf()?.fighters[ann.id]).toMatchObject({ kills: 1, holds: 0, score: 20 });
 
   expect(strike(bob, blueMain)).toBeUndefined();
-  const lives = strike(ann, blueMain)?.l ?? 0;
+  const lives = strike(ann, blueMain)?.l;
+  expect(strike(ann, blueMain)?.l, "many companions fell no tower the sooner").toBe(lives);
   expect(fieldOf()?.fighters[ann.id]?.score).toBe(21);
   expect(ann.attempt(WarRequest.act, WarOption.ClaimStage, 1)).toContain("not reached");
 
-  for (let left = lives; left > 0; left--) strike(ann, blueMain);
+  server.inWorld((world) => {
+    const main = fields.get(world, WAR_MAP)?.posts.find(({ id }) => id === blueMain);
+    if (main) main.life = 1;
+  });
+  server.advance(SECOND);
+  strike(ann, blueMain);
   expect(ann.last(MapPush.result)).toMatchObject({
     r: MapOutcome.Win,
-    war: { own: { k: 1, s: 121 + lives }, place: 1 },
+    war: { own: { k: 1, s: 122 }, place: 1 },
   });
   expect(bob.last(MapPush.result)).toMatchObject({ r: MapOutcome.Loss });
-  expect(ann.onServer((player) => rankScoreOf(player, RankType.LXW_SELF_RANK))).toBe(121 + lives);
+  expect(ann.onServer((player) => rankScoreOf(player, RankType.LXW_SELF_RANK))).toBe(122);
   expect(fieldOf()).toBeUndefined();
   server.advance(MINUTE);
   expect(ann.attempt(WarRequest.act, WarOption.Enter)).toContain("no war");
@@ -170,10 +176,10 @@ it("lets the population fight while a player is there, and decides by the scores
   for (let second = 0; second < 240; second++) server.advance(SECOND);
   const { fighters = {} } = fieldOf() ?? {};
   const scores = Object.values(fighters).map(({ score }) => score);
-  expect(scores.filter((score) => score > 0).length).toBeGreaterThan(6);
+  expect(scores.filter((score) => score > 0).length).toBeGreaterThan(4);
   server.advance(30 * MINUTE);
   const { war } = ann.last(MapPush.result) ?? {};
-  expect(war?.rows).toHaveLength(10);
+  expect(war?.rows).toHaveLength(8);
   expect(war?.scores.reduce((sum, score) => sum + score, 0)).toBe(scores.reduce((sum, score) => sum + score, 0));
   expect(ann.last(WarPush.info)?.state).toBe(WarState.Over);
 });

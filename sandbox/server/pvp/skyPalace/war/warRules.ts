@@ -1,16 +1,17 @@
-import type { Player, World } from "@sandbox/server/runtime";
+import { type Player, SECOND, type World } from "@sandbox/server/runtime";
 import { distanceTo, isSheltered } from "@/pvp/battleground/rules";
 import { BIRTHS, Camp, isMainTower } from "@/pvp/skyPalace/war/battlefield";
 import { WarPush } from "@/pvp/skyPalace/war/protocol";
 import { type Battleground, type Field, scoreOfSide } from "../../../battle/battleground/Battleground";
 import { castWarSkill } from "../../../battle/battleground/skills";
-import { powerOf } from "../../../core/player/power";
-import { capOf, isResident, personById, residents } from "../../../social/people/people";
+import { isResident, personById, residents } from "../../../social/people/people";
 import { warriorOf } from "./warriors";
 
 const RESIDENTS_PER_CAMP = 8;
-/** A player scores as much as so many of them: the weakest, and one who is stronger than all. */
-const WORTH = { least: 4, most: 6 };
+/** A player scores as much as so many of them, however strong he is. */
+const RESIDENTS_PER_PLAYER = 5;
+/** So often he takes a life from a tower: a newcomer strikes no faster, and the companions of a veteran do. */
+const SIEGE_PACE = 0.5 * SECOND;
 
 const home = (camp: number) => BIRTHS[camp] ?? { x: 0, y: 0 };
 const WAY_BETWEEN = distanceTo(home(Camp.Red), home(Camp.Blue));
@@ -22,12 +23,6 @@ function residentsOfWar(world: World) {
     const [resident] = able.splice(world.randomBelow(able.length), 1);
     return resident ? { id: resident.id, side: index % 2 === 0 ? Camp.Red : Camp.Blue } : undefined;
   }).filter((entry) => entry !== undefined);
-}
-
-function worthOf(player: Player): number {
-  const others = residents(player.world);
-  const weaker = others.filter((resident) => capOf(resident) < powerOf(player)).length;
-  return Math.round(WORTH.least + (WORTH.most - WORTH.least) * (weaker / others.length));
 }
 
 export function tellOfWar(player: Player, field: Field): void {
@@ -48,7 +43,8 @@ export const warRules = (decide: (world: World, field: Field) => void): Battlegr
   birthOf: home,
   isSheltered: (camp, place) => isSheltered(place, home(camp), WAY_BETWEEN),
   residents: residentsOfWar,
-  places: { side: RESIDENTS_PER_CAMP, player: worthOf },
+  places: { side: RESIDENTS_PER_CAMP, player: RESIDENTS_PER_PLAYER },
+  siegePace: SIEGE_PACE,
   points: { blow: 1, kill: 20, hold: 10, post: 100 },
   skillLives: 10,
   cast: (player, skillId, lands) => castWarSkill(player, warriorOf(player), skillId, lands),
