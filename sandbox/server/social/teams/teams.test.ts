@@ -1,9 +1,12 @@
-import { DAY, HOUR, MINUTE } from "@sandbox/server/runtime";
+import { DAY, found, HOUR, MINUTE } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
+import { ConditionType } from "@/core/conditions/ConditionType";
 import { CampType, campsOfType } from "@/pve/campaign/camps";
 import { ListOp, TeamOp, TeamPush, TeamRequest, TeamResult } from "@/social/teams/protocol";
+import { isResident } from "../people/people";
 import { residentPowerAt } from "../people/progress";
+import { leadersOn } from "./teams";
 
 const MAP = 30402;
 
@@ -47,6 +50,16 @@ it("lists residents who have got as far as the map's camp", async () => {
   const listed = ann.send(TeamRequest.monster, TeamOp.Candidates, camp?.mapid ?? 0).last(TeamPush.candidates) ?? [];
   expect(listed.length).toBeGreaterThan(3);
   expect(Math.min(...listed.map(({ cap }) => cap))).toBeGreaterThanOrEqual(residentPowerAt(camp?.conval ?? 0));
+
+  const late = found(
+    campsOfType(CampType.FallFairy).find(({ con }) => con === ConditionType.Power),
+    "no such camp",
+  );
+  const powersOfLeaders = ann.onServer(({ world }) => {
+    const time = world.now + 60 * DAY;
+    return leadersOn(world, late.mapid, time).map((leader) => isResident(leader) && leader.progressAt(time).power);
+  });
+  expect(Math.min(...powersOfLeaders.map(Number))).toBeGreaterThanOrEqual(late.conval ?? 0);
 });
 
 it("lets a player join a resident's team", async () => {

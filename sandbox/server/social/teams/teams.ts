@@ -179,20 +179,21 @@ export function leave(player: Player): void {
 
 const tidOf = (leader: number): string => `r${leader}`;
 
-/** The chapter of the road that opens the map's camp. */
-function chapterFor(mapId: number): number {
+/** What opens the map's camp: a chapter of the road, or a power. */
+function gateOf(mapId: number): { by: "chapter" | "power"; needed: number } {
   const camp = TemplateManager.getRows("camptemp").find(({ mapid }) => mapid === mapId);
-  return camp?.con === ConditionType.Chapter ? (camp.conval ?? 0) : 0;
+  const needed = camp?.conval ?? 0;
+  if (camp?.con === ConditionType.Power) return { by: "power", needed };
+  return { by: "chapter", needed: camp?.con === ConditionType.Chapter ? needed : 0 };
 }
 
 /** Only those who have got so far are there. If they are too few, those who are nearest to it join them. */
 function strollersOn(world: World, mapId: number, time = world.now): Person[] {
-  const needed = chapterFor(mapId);
-  const chapterOf = (resident: Resident) => resident.progressAt(time).chapter;
+  const { by, needed } = gateOf(mapId);
+  const reached = (resident: Resident) => resident.progressAt(time)[by];
   const online = residents(world).filter((resident) => resident.isOnlineAt(time));
-  const fit = online.filter((resident) => chapterOf(resident) >= needed);
-  const present =
-    fit.length >= STROLLERS ? fit : online.sort((a, b) => chapterOf(b) - chapterOf(a)).slice(0, STROLLERS);
+  const fit = online.filter((resident) => reached(resident) >= needed);
+  const present = fit.length >= STROLLERS ? fit : online.sort((a, b) => reached(b) - reached(a)).slice(0, STROLLERS);
   const start = present.length > 0 ? mapId % present.length : 0;
   return [...present.slice(start), ...present.slice(0, start)].slice(0, STROLLERS).filter((person) => !teamOf(person));
 }
