@@ -1,5 +1,5 @@
 import { defineServerFeature, ensure, type Player, when } from "@sandbox/server/runtime";
-import { CombinedTask, spareScore } from "@/activity/combined/rules";
+import { COMBINED_SWITCH, CombinedTask, spareScore } from "@/activity/combined/rules";
 import { ActivityType } from "@/activity/model/ActivityType";
 import { isClaimedOut } from "@/activity/model/rules";
 import type { TaskTemp } from "@/core/config/rows";
@@ -10,6 +10,7 @@ import { sequence } from "@/core/utils/lists";
 import { TaskType } from "@/guide/task/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { give, goodsSpent } from "../core/goods/inventory";
+import { isOpen } from "../core/switches";
 import { countTask, daily, refreshTasks, taskClaimed } from "../guide/tasks/taskBook";
 import { goodsDecomposed } from "../items/composing";
 import { addRankScore } from "../social/ranks/tally";
@@ -81,7 +82,11 @@ export default defineServerFeature({
   },
   rankBoards: { [race.list]: raceBoard(race), [guildRace.list]: guildRaceBoard(guildRace) },
   taskLists: {
-    [TaskType.Combined]: { period: daily, offers: (player, { p1 }) => p1 === dayOfTasks(player) },
+    [TaskType.Combined]: {
+      period: daily,
+      isOn: (player) => isOpen(player, COMBINED_SWITCH),
+      offers: (player, { p1 }) => p1 === dayOfTasks(player),
+    },
   },
   onNewDay: refreshTasks,
   listeners: [

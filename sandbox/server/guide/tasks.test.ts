@@ -18,7 +18,7 @@ import { MailPush } from "@/social/mail/protocol";
 import { charge, countOf, give } from "../core/goods/inventory";
 import { profileOf } from "../core/player/profile";
 import { monstersSlain } from "../world/hangup";
-import { countTask, daily, taskClaimed, weekly } from "./tasks/taskBook";
+import { countTask, daily, heldTasks, taskClaimed, weekly } from "./tasks/taskBook";
 
 const goldOf = (client: TestClient) => client.onServer((player) => countOf(player, Currency.gold));
 const isBeginner = (player: Player) => profileOf(player).grade === 1;
@@ -111,6 +111,17 @@ it("claims in time what a day or a week leaves of its lists, also for a player w
     [99301, 1],
     [99401, 7],
   ]);
+});
+
+it("hands out the day's tasks only where the player can see them, as they would else pay by mail", async () => {
+  const server = await startTestServer();
+  server.advance(7 * DAY);
+  const ann = server.login("ann");
+  const lists = [TaskType.WarBandPass, TaskType.Combined];
+  const held = () => ann.onServer((player) => lists.filter((taskType) => heldTasks(player, taskType).length > 0));
+  expect(held()).toEqual([]);
+  ann.gm("chapter 40");
+  expect(held()).toEqual(lists);
 });
 
 it("keeps a task complete although what it reads falls again, but for goods that it asks to own", async () => {

@@ -110,7 +110,7 @@ function isShown(player: Player, type: number): boolean {
   return isAllowed && hasPrivilege(player, PASS_PRIVILEGE, type);
 }
 
-function isRunning(player: Player, type: number): boolean {
+export function isRunning(player: Player, type: number): boolean {
   const measure = measureOf(player, type);
   const isOver = player.second >= (measure?.endSecond?.(player) ?? Number.POSITIVE_INFINITY);
   return measure !== undefined && !isOver && isShown(player, type);
