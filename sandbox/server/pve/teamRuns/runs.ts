@@ -6,7 +6,7 @@ import { FallFairyPush, type RunChange } from "@/pve/fallFairy/protocol";
 import { cardGoods, evaluationOf, RUN_SECONDS, scoreOf } from "@/pve/fallFairy/rules";
 import { campOfMap } from "../../battle/floorCamp";
 import { refuseWithTip } from "../../core/notices";
-import { profileOf } from "../../core/player/profile";
+import { powerOf } from "../../core/player/power";
 import { giveOrMail } from "../../social/mail/mail";
 import { isResident, personById, residents } from "../../social/people/people";
 import { type Team, teamOf, teamSize } from "../../social/teams/teams";
@@ -131,11 +131,11 @@ export function leadIn(player: Player, mapId: number): void {
   for (const each of players) each.push(FallFairyPush.entry, { es: 1 });
 }
 
-/** Residents who are about as far as the player, and in no team. */
+/** Residents who are about as strong as the player, and in no team. */
 export function matchingResidents(player: Player, count: number): number[] {
-  const { chapter } = profileOf(player);
+  const power = powerOf(player);
   const free = residents(player.world).filter((person) => person.online && !teamOf(person));
-  return nearest(free, count, ({ progress }) => Math.abs(progress.chapter - chapter)).map(({ id }) => id);
+  return nearest(free, count, ({ progress }) => Math.abs(progress.power - power)).map(({ id }) => id);
 }
 
 /** Settles the run for a player, once. Whoever walks away has what was reached by then. */
