@@ -1,6 +1,7 @@
 import { countOf } from "@sandbox/server/core/goods/inventory";
 import { raid } from "@sandbox/server/pvp/mine/conquest";
-import { minerOf } from "@sandbox/server/pvp/mine/miners";
+import { minerOf, minersRevenge, sendMiner } from "@sandbox/server/pvp/mine/miners";
+import { residents } from "@sandbox/server/social/people/people";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
 import { closeRewards } from "@tests/pve/worldSteps";
@@ -72,6 +73,11 @@ journey("two players fight for a vein: one is paid for what he dug, and takes re
   await game.gm("level 300");
   await game.tap("reportBtn");
   await game.tap("FightRecordItem[0] > answerBtn");
+  await game.onServer((player) => {
+    minersRevenge.note(player, residents(player.world)[0]?.id ?? 0);
+    sendMiner(player);
+  });
+  expect(await game.count("RevengeFoeItem"), "somebody else has robbed the player meanwhile").toBe(2);
   await game.tap("revengeBtn1");
   await game.until(async () => (await veinOf(game)) === FREE);
   await game.reload();

@@ -78,16 +78,19 @@ export abstract class RevengePop extends BasePopFrame<PartsOf<typeof revengeSkin
     this.refreshOn([this.event], this.updateView);
     this.updateView();
     const { foeList } = this.parts;
-    const chosen = foeList.items.findIndex(({ uid }) => uid === this.uid);
-    if (chosen < 0) return;
-    foeList.selectedIndex = chosen;
-    foeList.scrollToIndex(chosen);
+    foeList.scrollToIndex(foeList.selectedIndex);
   }
 
   private updateView(): void {
     const { foeList, tipView, ways } = this.parts;
     const record = this.record();
+    // Whoever robs the player meanwhile comes first, and must not take the place of the one who is chosen.
+    const chosen = foeList.selectedItem?.uid ?? this.uid;
     foeList.items = record.foes;
+    foeList.selectedIndex = Math.max(
+      0,
+      record.foes.findIndex(({ uid }) => uid === chosen),
+    );
     tipView.visible = record.foes.length === 0;
     for (const kind of REVENGE_KINDS) {
       const price = revengePrice(kind);

@@ -7,6 +7,7 @@ import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { CENTER, FILL, group, type PartsOf, scroller, skin, tileList } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { emptyListTip } from "@/widgets/rows/EmptyListTipView";
+import { relist } from "@/widgets/rows/relist";
 import { footer, insetPanel, primaryButton } from "@/widgets/theme";
 import type { ComposeSlot } from "../../RuneManager";
 import { HIGH_GRADE_CAP, isEssenceRune, isHighRune } from "../../rules";
@@ -69,9 +70,7 @@ export class RunesHighBagFrame extends BasePopFrame<PartsOf<typeof highBagSkin>>
   }
 
   private updateDatas(): void {
-    const { runeList } = this.parts;
-    runeList.items = candidatesFor(this.slot);
-    if (!this.current) runeList.selectedIndex = 0;
+    relist(this.parts.runeList, candidatesFor(this.slot));
     this.updateView();
   }
 
