@@ -5,6 +5,7 @@ import type { Game } from "../driver";
 import { expect, journey } from "../driver";
 
 const FIRST_RELIC = 111;
+const SECRET_TALE = 101;
 
 const stars = (game: Game, collection: "cards" | "relics", cards: readonly number[]) =>
   game.onServer((player) => cards.map((card) => suitsOf(player, collection).getShanhaiStarGrade(card)));
@@ -35,4 +36,15 @@ journey("an anecdote is read, its suit raised at once, and a relic found", async
   await game.advance(1000);
   await game.reload();
   expect(await game.evaluate(({ App }, relic) => App.timeHoly.getShanhaiStarGrade(relic), FIRST_RELIC)).toBe(3);
+});
+
+journey("a secret suit that comes to light leaves the player at his own", async ({ game }) => {
+  await game.login("ann");
+  await game.gm("unlock");
+  await game.openFrame("AnecdoteFrame");
+  await game.tap("TabRow > 异兽");
+  const shown = await game.textOf("AnecdoteView > suitNameLab");
+  await game.gm(`give ${itemOf(AnecdoteMaster.Card, SECRET_TALE)} 1`);
+  expect(await game.count("AnecdoteSuitItem")).toBe(3);
+  expect(await game.textOf("AnecdoteView > suitNameLab")).toBe(shown);
 });

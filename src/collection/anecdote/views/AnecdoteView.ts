@@ -126,7 +126,7 @@ export class AnecdoteView extends BaseUI<AnecdoteViewParts> {
     if (wanted) OutputAlert.showSources(costOf(wanted).tid);
   }
 
-  private listSuits(): void {
+  private listSuits(chosen?: UpgradeTemp): void {
     const { suitItemList, suitScroller, suitGroup } = this.parts;
     const suits = this.suits();
     suitGroup.visible = suitGroup.includeInLayout = suits.length > 1;
@@ -137,15 +137,15 @@ export class AnecdoteView extends BaseUI<AnecdoteViewParts> {
         : { left: undefined, right: undefined, horizontalCenter: 0 },
     );
     suitItemList.items = suits;
-    suitItemList.selectedIndex = this.getSuitIndex();
+    suitItemList.selectedIndex = chosen && suits.includes(chosen) ? suits.indexOf(chosen) : this.getSuitIndex();
     suitItemList.scrollToIndex(suitItemList.selectedIndex);
     this.__suitListHandler();
   }
 
-  /** A suit that was hidden may have come to light. */
+  /** A suit that was hidden may have come to light, which leaves the player at the one that he is looking at. */
   private refreshSuits(): void {
     const { suitItemList } = this.parts;
-    if (this.suits().length !== suitItemList.items.length) this.listSuits();
+    if (this.suits().length !== suitItemList.items.length) this.listSuits(this.curTemp);
     else this.updateView();
   }
 
