@@ -179,8 +179,8 @@ function sendRanking(player: Player): void {
   player.push(AdventPush.ranking, { ...ranking, ...(o > 0 && { o: o - 1 }) });
 }
 
-function onMapLeft(player: Player, map: MapTemp | undefined): void {
-  if (map?.type !== CampType.WorldBoss) return;
+function onMapLeft(player: Player, map: MapTemp | undefined, hasLostLink: boolean): void {
+  if (map?.type !== CampType.WorldBoss || hasLostLink) return;
   fights.of(player).over = player.second;
   send(player);
 }

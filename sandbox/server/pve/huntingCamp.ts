@@ -64,8 +64,8 @@ export function huntingCamp({ name, types, waits, termsOf, ownLuck }: HuntingCam
 
   return {
     sendWaits,
-    onMapLeft(player: Player, map: MapTemp | undefined): void {
-      if (!map || !types.includes(map.type)) return;
+    onMapLeft(player: Player, map: MapTemp | undefined, hasLostLink: boolean): void {
+      if (!map || hasLostLink || !types.includes(map.type)) return;
       visits.of(player).until[map.id] = player.second + COOLDOWN;
       sendWaits(player);
     },

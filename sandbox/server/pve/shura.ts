@@ -102,8 +102,8 @@ const shuraBoss: BossMode = {
   },
 };
 
-function onMapLeft(player: Player, map: MapTemp | undefined): void {
-  if (!map || !SHURA_TYPES.includes(map.type)) return;
+function onMapLeft(player: Player, map: MapTemp | undefined, hasLostLink: boolean): void {
+  if (!map || hasLostLink || !SHURA_TYPES.includes(map.type)) return;
   realm.of(player).left[map.id] = player.second;
   sendBosses(player, [map.id]);
 }

@@ -25,7 +25,7 @@ import { MailPush } from "@/social/mail/protocol";
 import { ExitReason, MapPush, MapRequest } from "@/world/map/protocol";
 import { fightOf } from "../battle/bossRoom/Room";
 import { countOf, give } from "../core/goods/inventory";
-import { guildOf } from "../guild/guilds";
+import { createGuild, guildOf } from "../guild/guilds";
 import { part } from "../guild/membership";
 import { residents } from "../social/people/people";
 
@@ -89,6 +89,19 @@ it("spends a challenge of the shura realm for a victory, pays the first one more
   server.advance(interval * SECOND);
   expect(ann.last(CampaignPush.taleBoss)?.taleNum, "told unasked").toBe(most);
 });
+
+it.each([SHURA_MAP, DEMON_MAP, WORLD_MAP, GUILD_MAP])(
+  "keeps nobody waiting who has lost his link, but whoever has left: map %i",
+  async (mapId) => {
+    const server = await startTestServer();
+    const ann = join(server, "ann");
+    ann.onServer((player) => createGuild(player.world, "云岫", player));
+    advanceTo(server, ann, 11);
+    ann.send(MapRequest.enter, mapId).logout();
+    const back = server.login("ann").send(MapRequest.enter, mapId).send(MapRequest.exit);
+    expect(back.attempt(MapRequest.enter, mapId)).toContain("too soon");
+  },
+);
 
 it("lets the players fight over a demon, and tells everybody whose it is and when it revives", async () => {
   const server = await startTestServer();

@@ -69,8 +69,8 @@ const demon: BossMode = {
   },
 };
 
-function onMapLeft(player: Player, map: MapTemp | undefined): void {
-  if (map?.type !== CampType.UltimateDemon) return;
+function onMapLeft(player: Player, map: MapTemp | undefined, hasLostLink: boolean): void {
+  if (map?.type !== CampType.UltimateDemon || hasLostLink) return;
   followed.of(player).left[map.id] = player.second;
   send(player);
 }

@@ -125,8 +125,8 @@ export default defineServerFeature({
   },
   timers: [turn],
   listeners: [
-    when(mapLeft, (player, map) => {
-      if (map?.type === WAR_SCENE) warriorOf(player).waitsUntil = player.second + REENTRY_SECONDS;
+    when(mapLeft, (player, map, hasLostLink) => {
+      if (map?.type === WAR_SCENE && !hasLostLink) warriorOf(player).waitsUntil = player.second + REENTRY_SECONDS;
     }),
   ],
   seedVeteran: (player) => giveConfigured(player, "VETERAN_WAR_GOODS"),
