@@ -56,7 +56,7 @@ export interface Seat {
   beginsAt?: number;
   /** While the fight stands still in its middle: since when. */
   heldAt?: number;
-  /** In a fight of his own: when the player's link was last seen broken. */
+  /** In a fight that waits for him: when the player's link was last seen broken. */
   cutOffAt?: number;
   endsAt?: number;
   /** The blows that the last ranking covered. */

@@ -1,7 +1,7 @@
 import { MINUTE, type Player, SECOND } from "@sandbox/server/runtime";
 import { RoomPush } from "@/battle/room/protocol";
 import { type BossMode, modeOf } from "./BossMode";
-import { type Fight, fightOf, type Seat } from "./Room";
+import { type Fight, fightOf, playersIn, type Seat } from "./Room";
 
 export const ATTACK_INTERVAL = 2 * SECOND;
 /**
@@ -76,10 +76,12 @@ export function endSpeech(player: Player, fight: Fight): void {
   if (!isHeld(player, fight.seat, LATE_BLOWS)) resumeFight(player, fight);
 }
 
-/** A fight of his own waits for a player whose link is broken. On a shared map the others fight on. */
+/** A fight waits for a player whose link is broken, if nobody else is there: others would fight on. */
 function awaitLink(player: Player, fight: Fight): void {
   const { room, seat } = fight;
-  if (modeOf(player, room.sceneType).shared) return;
+  const { shared, crew, timeLimit } = modeOf(player, room.sceneType);
+  const isAlone = crew && timeLimit && playersIn(player.world, room).length === 1;
+  if (shared && !isAlone) return;
   seat.cutOffAt = player.now;
   if (seat.beginsAt === undefined && seat.heldAt === undefined) holdFight(player);
 }

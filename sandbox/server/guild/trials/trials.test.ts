@@ -119,6 +119,19 @@ it("leaves a fighter who has fallen the guild's blessings, and the one that he h
   expect(ann.last(MapPush.buffsOnSale)).toEqual([bought]);
 });
 
+it("lets a fight wait for the link of a member who is alone there, and go on with the others", () => {
+  const cutOff = (...members: TestClient[]) => {
+    for (const client of members) client.send(MapRequest.enter, mapOfFight(GUILD_BOSS));
+    strike(ann, 1);
+    ann.loseLink();
+    for (let second = 0; second < 50; second++) server.advance(SECOND);
+    ann.restoreLink();
+    server.advance(SECOND);
+    return ann.onServer((player) => fightOf(player) !== undefined);
+  };
+  expect([cutOff(ann), cutOff(ann, bob)]).toEqual([true, false]);
+});
+
 it("gives the tokens of a trial back that a lost link has cut short, once a day", () => {
   const { trial } = FamilyBossRequest;
   ann.gm(`give ${TRIAL_TOKEN} 10`);
