@@ -13,6 +13,7 @@ import { joinFight, leaveFight, loseFight, revival } from "./bossRoom/fight";
 import { runHelpers } from "./bossRoom/helpers";
 import { fightOf, listEntryOf, rooms, sharedRoomKey } from "./bossRoom/Room";
 import { sendRanking } from "./bossRoom/ranking";
+import { forgive } from "./forgive";
 
 function onMapEntered(player: Player, map: MapTemp): void {
   const mode = findMode(player, map.type);
@@ -20,10 +21,16 @@ function onMapEntered(player: Player, map: MapTemp): void {
 }
 
 function onMapLeft(player: Player, _map: MapTemp | undefined, hasLostLink: boolean): void {
-  const fight = fightOf(player);
-  if (fight && hasLostLink && modeOf(player, fight.room.sceneType).countsDamage)
-    loseFight(player, fight.room, "timeout");
+  const { room } = fightOf(player) ?? {};
+  if (!room || !hasLostLink) {
+    leaveFight(player);
+    return;
+  }
+  const { countsDamage, endsAt, refund } = modeOf(player, room.sceneType);
+  if (countsDamage) loseFight(player, room, "timeout");
   else leaveFight(player);
+  // Until a fight ends for everybody, he may go back in.
+  if (refund && !endsAt && forgive(player, `fight${room.sceneType}`)) refund(player, room.mapId);
 }
 
 /** A room has no clock of its own: its players drive it, so an empty one costs nothing. */

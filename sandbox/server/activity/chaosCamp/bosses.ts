@@ -60,7 +60,8 @@ function guardAt(mapId: number, floor: number): BossTemp | undefined {
   return { ...temp, attr: { ...bossAttributes(temp), hp: chaosLife(floor) } };
 }
 
-const chargeTicket = (player: Player): void => charge(player, [{ tid: ChaosGoods.ticket, count: 1 }], GoodsReason.Use);
+const TICKET: GoodsAmount = { tid: ChaosGoods.ticket, count: 1 };
+const chargeTicket = (player: Player): void => charge(player, [TICKET], GoodsReason.Use);
 
 /** A boss counts as it falls, even if its reward is claimed only once the race is over. */
 function wound(player: Player, state: RunState, wounds: number): void {
@@ -96,6 +97,7 @@ export const chaosBosses: BossMode = {
     wound(player, run.state, boss.attr.hp - boss.life);
   },
   rewards: (_player, { damage, boss }) => spoilsOf(damage, boss.attr?.hp ?? 0),
+  refund: (player) => giveOrMail(player, [TICKET], GoodsReason.Quiet),
   settle(player, { damage }) {
     const run = presentCamp(player);
     if (!run) return;

@@ -89,8 +89,11 @@ export interface BossMode {
   changed?(world: World, mapId: number): void;
   /** On a shared map: a boss has fallen, and everybody who has hurt it will be paid next. */
   felled?(world: World, room: Room, boss: RoomBoss): void;
-  /** With a crew: gives back what the entry took from a player who had not struck the boss yet when others felled it. */
-  refund?(player: Player): void;
+  /**
+   * Gives back what the entry took: from a player who had not struck the boss yet when others felled it and, once a day, from
+   * one whose link was lost in a fight that he can't return to.
+   */
+  refund?(player: Player, mapId: number): void;
   /** Stores what the fight has changed. */
   settle?(player: Player, end: FightEnd): void;
   /** What the result tells beside the usual, once the fight is settled. */

@@ -220,7 +220,7 @@ function endFight(player: Player, room: Room, boss: RoomBoss, outcome: Omit<MapR
   giveOrMail(player, rewards, GoodsReason.Quiet);
   const result = { stype: sceneType, ...outcome, awards: asSpoils(rewards), damage, nhp: boss.life, mhp: boss.attr.hp };
   if (mode.refund && wasTooLate(end)) {
-    mode.refund(player);
+    mode.refund(player, room.mapId);
     player.push(CommonPush.tip, { key: "foe_felled_by_others" });
   }
   mode.settle?.(player, end);

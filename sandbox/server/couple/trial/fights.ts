@@ -1,15 +1,17 @@
 import { ensure, found, type Player, playerRecord, SECOND } from "@sandbox/server/runtime";
 import { type BossTemp, bossAttributes } from "@/battle/room/rules";
-import { mergeGoods, previewGoods } from "@/core/goods/goodsList";
+import { type GoodsAmount, mergeGoods, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { TRIAL_CAMP, TRIAL_SECONDS, TRIAL_TICKET, TrialOp, TrialPush } from "@/couple/trial/protocol";
 import { fallKey, fightKey, trialCamps } from "@/couple/trial/rules";
 import type { CampTemp } from "@/pve/campaign/camps";
 import { MapOutcome } from "@/world/map/protocol";
+import type { MapTemp } from "@/world/map/rules";
 import type { BossMode } from "../../battle/bossRoom/BossMode";
 import { bossesBeaten } from "../../battle/bossRoom/fight";
 import { fightOf } from "../../battle/bossRoom/Room";
 import { campOfMap, isCampOpen } from "../../battle/floorCamp";
+import { forgive } from "../../battle/forgive";
 import { charge } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
 import { giveOrMail } from "../../social/mail/mail";
@@ -18,6 +20,8 @@ import { refuseEntry } from "../../world/maps";
 import { coupleOf, inCouple, playersOf } from "../couples";
 import { coupleCrew } from "../crew";
 import { guardAt, type Ordeal, ordealOf, stateOf, tellBoth } from "./ordeals";
+
+const TICKET: GoodsAmount = { tid: TRIAL_TICKET, count: 1 };
 
 /** The boss whose fight the player has paid for and not ended, or 0, and what it had lost before. */
 const paidFight = playerRecord("coupleTrialFight", () => ({ mapId: 0, wounds: 0 }));
@@ -39,7 +43,7 @@ export const trialMode: BossMode = {
   timeLimit: TRIAL_SECONDS * SECOND,
   admit(player, mapId) {
     if (!coupleOf(player) || !isCampOpen(player, campOfMap(mapId))) refuseEntry("not open to this player");
-    charge(player, [{ tid: TRIAL_TICKET, count: 1 }], GoodsReason.Use);
+    charge(player, [TICKET], GoodsReason.Use);
     const { wounds } = ordealOf(player.world, inCouple(player), mapId);
     Object.assign(paidFight.of(player), { mapId, wounds });
   },
@@ -69,12 +73,13 @@ export const trialMode: BossMode = {
   },
 };
 
-/** Whoever walks away, or whose link breaks, has what a lost fight brings. */
-export function endPaidFight(player: Player): void {
+/** Whoever walks away has what a lost fight brings, and whoever has lost his link his ticket, once a day. */
+export function endPaidFight(player: Player, _map: MapTemp | undefined, hasLostLink: boolean): void {
   const { mapId } = paidFight.of(player);
   if (!mapId) return;
   paidFight.reset(player);
-  giveOrMail(player, awardsFor(campOfMap(mapId), false), GoodsReason.Quiet);
+  const isForgiven = hasLostLink && forgive(player, "coupleTrial");
+  giveOrMail(player, isForgiven ? [TICKET] : awardsFor(campOfMap(mapId), false), GoodsReason.Quiet);
   const couple = coupleOf(player);
   if (couple) tellBoth(player.world, couple);
 }
@@ -96,7 +101,7 @@ export function settleFight(player: Player, op: number, mapId: number): void {
   const ordeal = ordealOf(world, couple, mapId);
   const { floor, hp, mhp } = stateOf(world, couple, camp);
   ensure(op === TrialOp.Sweep ? floor <= ordeal.best : ordeal.dmg > 0, "never done before");
-  charge(player, [{ tid: TRIAL_TICKET, count: 1 }], GoodsReason.Use);
+  charge(player, [TICKET], GoodsReason.Use);
 
   const damage = op === TrialOp.Sweep ? hp : Math.min(hp, ordeal.dmg);
   const won = damage === hp;

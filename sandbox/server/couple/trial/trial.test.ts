@@ -6,7 +6,7 @@ import { expect, it } from "vitest";
 import { allyAmounts } from "@/battle/formulas/allyAmounts";
 import { SkillType } from "@/battle/records/SkillType";
 import { previewGoods } from "@/core/goods/goodsList";
-import { TrialOp, TrialPush, TrialRequest } from "@/couple/trial/protocol";
+import { TRIAL_TICKET, TrialOp, TrialPush, TrialRequest } from "@/couple/trial/protocol";
 import { fightKey, trialCamps } from "@/couple/trial/rules";
 import { MailPush } from "@/social/mail/protocol";
 import { RankPush, RankRequest } from "@/social/ranks/protocol";
@@ -88,19 +88,22 @@ it("takes a resident along, and a ticket from everybody", async () => {
   expect(enter()).toBeDefined();
 });
 
-it("gives whoever is cut off, or the server with them, what a lost fight brings", async () => {
+it("gives the ticket back to whoever is cut off, or the server with them, and from then on what a lost fight brings", async () => {
   const { server, ann } = await start();
   const [camp] = trialCamps();
   const [prize] = camp ? previewGoods(fightKey(camp)) : [];
-  const held = () => server.inWorld((world) => countOf(world.player(ann.id), prize?.tid ?? 0));
-  const before = held();
+  const held = () =>
+    server.inWorld((world) => [TRIAL_TICKET, prize?.tid ?? 0].map((tid) => countOf(world.player(ann.id), tid)));
+  const [tickets = 0, coins = 0] = held();
   ann.send(MapRequest.enter, mapOf());
   await server.crash();
-  expect(held() - before).toBe(prize?.count);
-  server.login("ann").send(MapRequest.enter, mapOf()).logout();
-  expect(held() - before).toBe(2 * (prize?.count ?? 0));
+  expect(held()).toEqual([tickets, coins]);
+  const loseLink = () => server.login("ann").send(MapRequest.enter, mapOf()).logout();
+  loseLink();
+  expect(held()).toEqual([tickets, coins]);
+  loseLink();
   server.login("ann").logout();
-  expect(held() - before).toBe(2 * (prize?.count ?? 0));
+  expect(held()).toEqual([tickets - 1, coins + (prize?.count ?? 0)]);
 });
 
 it("has bosses that are hurt more by the element that their bar says they fear", async () => {

@@ -26,8 +26,7 @@ import {
 import { CampType } from "@/pve/campaign/camps";
 import { METER_SECONDS } from "@/pve/modes/meter";
 import type { BossMode } from "../../battle/bossRoom/BossMode";
-import { ensureNotFighting, fightOf, isFightingIn } from "../../battle/bossRoom/Room";
-import { forgive } from "../../battle/forgive";
+import { ensureNotFighting, isFightingIn } from "../../battle/bossRoom/Room";
 import { hasPrivilege, meets } from "../../core/conditions";
 import { charge, countOf } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
@@ -125,14 +124,12 @@ const mode: BossMode = {
   },
   // Whoever has fought it is paid from the list.
   rewards: () => [],
-  refund: giveBack,
+  refund(player) {
+    const cost = challengeCost(kindRow(trialOf(player)?.kind ?? 0));
+    if (cost) giveOrMail(player, [cost], GoodsReason.Quiet);
+  },
   settle: tellOfFight,
 };
-
-function giveBack(player: Player): void {
-  const cost = challengeCost(kindRow(trialOf(player)?.kind ?? 0));
-  if (cost) giveOrMail(player, [cost], GoodsReason.Quiet);
-}
 
 function tellOfFight(player: Player): void {
   const trial = trialOf(player);
@@ -184,10 +181,8 @@ export default defineServerFeature({
   ],
   listeners: [
     ...tickets.listeners,
-    when(mapLeft, (player, map, hasLostLink) => {
-      if (map?.type !== CampType.GuildTrial) return;
-      if (hasLostLink && fightOf(player) && forgive(player, "guildTrial")) giveBack(player);
-      tellOfFight(player);
+    when(mapLeft, (player, map) => {
+      if (map?.type === CampType.GuildTrial) tellOfFight(player);
     }),
     when(guildChanged, (player) => {
       if (isFightingIn(player, CampType.GuildTrial)) expel(player);

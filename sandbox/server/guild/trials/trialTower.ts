@@ -68,6 +68,7 @@ const mode: BossMode = {
     if (guild) fights.count(guild, player, damage);
   },
   rewards: (_player, { mapId, damage }) => awardsFor(mapId, damage),
+  refund: fights.giveBack,
   settle(player, { damage }) {
     fights.noteBest(player, damage);
     fights.tellGuildOf(player);

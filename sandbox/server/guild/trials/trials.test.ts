@@ -119,6 +119,19 @@ it("leaves a fighter who has fallen the guild's blessings, and the one that he h
   expect(ann.last(MapPush.buffsOnSale)).toEqual([bought]);
 });
 
+it.each([
+  ["boss", GUILD_BOSS, (client: TestClient) => client.last(FamilyBossPush.counts)?.ccc],
+  ["tower", TRIAL_TOWER, (client: TestClient) => client.last(FamilyBossPush.tower)?.ccc],
+])("gives back a challenge of the guild's %s that a lost link has cut short, once a day", (_name, fight, countMade) => {
+  server.advance(DAY);
+  const made = [1, 2].map(() => {
+    ann.send(MapRequest.enter, mapOfFight(fight)).logout();
+    ann = server.login("ann");
+    return countMade(ann);
+  });
+  expect(made).toEqual([0, 1]);
+});
+
 it("lets a fight wait for the link of a member who is alone there, and go on with the others", () => {
   const cutOff = (...members: TestClient[]) => {
     for (const client of members) client.send(MapRequest.enter, mapOfFight(GUILD_BOSS));

@@ -24,7 +24,6 @@ import type { BossMode } from "../../battle/bossRoom/BossMode";
 import { bossesBeaten } from "../../battle/bossRoom/fight";
 import { fightOf, rankingOf } from "../../battle/bossRoom/Room";
 import { giveFightBuffs } from "../../battle/fightBuffs";
-import { forgive } from "../../battle/forgive";
 import { charge } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
 import { profileOf } from "../../core/player/profile";
@@ -228,10 +227,8 @@ export default defineServerFeature({
     on(sweepRequest, [arg.count, null, null, null], sweep),
   ],
   listeners: [
-    when(mapLeft, (player, map, hasLostLink) => {
-      if (map?.type !== CampType.SouthRelic && map?.type !== CampType.SouthRelic2) return;
-      if (hasLostLink && fightOf(player) && forgive(player, "southRelic")) refundChallenge(player);
-      tell(player.world);
+    when(mapLeft, (player, map) => {
+      if (map?.type === CampType.SouthRelic || map?.type === CampType.SouthRelic2) tell(player.world);
     }),
   ],
   onWorldNewDay: settle,

@@ -76,8 +76,8 @@ const canFight = (player: Player, camp: CampTemp): boolean => {
   );
 };
 
-const chargeTicket = (player: Player, camp: CampTemp): void =>
-  charge(player, [{ tid: found(ticketOf(camp), "no ticket"), count: 1 }], GoodsReason.Use);
+const costOf = (camp: CampTemp): GoodsAmount[] => [{ tid: found(ticketOf(camp), "no ticket"), count: 1 }];
+const chargeTicket = (player: Player, camp: CampTemp): void => charge(player, costOf(camp), GoodsReason.Use);
 
 const spoilsOf = (floor: number): GoodsAmount[] => [{ tid: Currency.gold, count: GOLD.first + GOLD.floor * floor }];
 
@@ -104,6 +104,7 @@ const mode: BossMode = {
     if (boss?.temp.id === bossAt(camp, state.floor).id) state.wounds = boss.attr.hp - boss.life;
   },
   rewards: (player, { mapId }) => spoilsOf(bossOf(player, campOfMap(mapId)).floor),
+  refund: (player, mapId) => giveOrMail(player, costOf(campOfMap(mapId)), GoodsReason.Quiet),
   settle(player, { mapId, boss, won, damage }) {
     const camp = campOfMap(mapId);
     const state = bossOf(player, camp);

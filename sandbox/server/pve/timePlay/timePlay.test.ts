@@ -162,17 +162,18 @@ it("tells what a boss has lost to whoever walks away from it", async () => {
   expect(hp).toBe((mhp ?? 0) - 10);
 });
 
-it("counts what a player had done by the time that his link was lost", async () => {
+it("counts what a player had done by the time that his link was lost, and gives his ticket back", async () => {
   const server = await startTestServer();
   const ann = server.login(VETERAN);
   ann.onServer((player) => give(player, [{ tid: TIME_TICKET, count: 1 }], GoodsReason.Quiet));
-  const gold = ann.onServer((player) => countOf(player, Currency.gold));
+  const [gold = 0, tickets] = [Currency.gold, TIME_TICKET].map((tid) => ann.onServer((player) => countOf(player, tid)));
   const [boss] = ann.send(MapRequest.enter, bossCamp()?.mapid ?? 0).last(MapPush.nodes) ?? [];
   ann.send(MapRequest.attack, 0, 0, [{ u: 0, l: [{ id: boss?.id ?? 0, v: 10 }] }]);
   ann.logout();
   const back = server.login(VETERAN);
   expect(bossOf(back)?.best).toBe(10);
   expect(back.onServer((player) => countOf(player, Currency.gold))).toBeGreaterThan(gold);
+  expect(back.onServer((player) => countOf(player, TIME_TICKET))).toBe(tickets);
 });
 
 it("tells what a sweep has won, and done to a boss", async () => {
