@@ -5,6 +5,7 @@ import { DUEL_MAP, DUEL_SCENE, DUEL_SWITCH } from "@/guild/duel/rules";
 import type { BossMode } from "../../battle/bossRoom/BossMode";
 import { loseFight } from "../../battle/bossRoom/fight";
 import { ensureNotFighting, fightOf } from "../../battle/bossRoom/Room";
+import { forgive } from "../../battle/forgive";
 import { ensureOpen } from "../../core/switches";
 import { refuseEntry, refuseLateEntry } from "../../world/maps";
 import { findGuild, guildOf } from "../guilds";
@@ -121,6 +122,14 @@ export function unfinishedChallenge(player: Player) {
   const { target, endsAt } = effortOf(player);
   const isOn = endsAt > player.now && targetOf(player, target);
   return isOn ? { mapId: DUEL_MAP, ends: Math.floor(endsAt / SECOND) } : undefined;
+}
+
+/** Whoever has come back too late for the challenge in which he lost his link has it back, once a day. */
+export function endMissedChallenge(player: Player): void {
+  const { endsAt } = effortOf(player);
+  if (!endsAt || endsAt > player.now) return;
+  endChallenge(player);
+  if (forgive(player, "guildDuel")) giveBack(player);
 }
 
 export function endIfDecided(world: World, duel: Duel): void {

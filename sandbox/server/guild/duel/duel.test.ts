@@ -138,6 +138,16 @@ it("lets whoever has lost his link go on with the challenge, for the time that i
   back.send(MapRequest.enter, mapId);
   expect(back.last(DuelPush.scene)).toEqual({ uid: bob.id, etime: ends });
   expect(back.last(DuelPush.count)?.left).toBe(2);
+
+  // Once a day it does not count if he comes too late for that.
+  const left = [1, 2].map(() => {
+    server.login("ann").logout();
+    server.advance(2 * MINUTE);
+    const late = server.login("ann");
+    strike(late, bob.id, 1);
+    return late.send(DuelRequest.act, DuelOp.Info, 0).last(DuelPush.count)?.left;
+  });
+  expect(left).toEqual([2, 1]);
 });
 
 it("pays whoever leaves his guild before he has claimed, once", async () => {

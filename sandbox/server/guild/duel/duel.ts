@@ -34,6 +34,7 @@ import {
   conclude,
   endChallenge,
   endDeserted,
+  endMissedChallenge,
   foesNow,
   unfinishedChallenge,
 } from "./challenges";
@@ -158,6 +159,9 @@ export default defineServerFeature({
       player.beforeCommit(sendDuel);
     }),
   ],
-  onLogin: stages.onLogin,
+  onLogin(player) {
+    endMissedChallenge(player);
+    stages.onLogin(player);
+  },
   onClockSet: stages.onClockSet,
 });
