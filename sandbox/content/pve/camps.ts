@@ -25,7 +25,7 @@ import { guardsOf } from "./landGuards";
 export const CampTicket = { experience: 500401010, gold: 500401020, batch: 500401060 } as const;
 
 /** The first floor asks for this power; from the thirtieth on the demand grows more slowly. */
-const POWER = "14500,1.07,1.045,7.4";
+const POWER = "14500,1.07,1.037,7.8";
 const FLOORS = 150;
 /** The chapter that opens the last of the resource camps. */
 export const BATCH_CHAPTER = 29;

@@ -1,4 +1,4 @@
-import { powerAtChapter } from "@sandbox/server/social/people/progress";
+import { powerForFoe } from "@sandbox/server/social/people/progress";
 import type { AttributeTemp } from "@/core/config/rows";
 import { sequence } from "@/core/utils/lists";
 
@@ -21,7 +21,7 @@ export interface FloorPace {
 export const floorAttrs = (mapId: number): number => mapId * ROWS_PER_CAMP + 1;
 
 /** Rounded, as players compare it with their own. */
-export const powerOfChapter = (chapter: number): number => Math.round(powerAtChapter(chapter) / 100) * 100;
+export const powerOfChapter = (chapter: number): number => Math.round(powerForFoe(chapter) / 100) * 100;
 
 /** The chapter whose players are a match for whoever comes after so many floors. */
 export function chapterAfter(floors: number, { from, step, widens }: FloorPace): number {

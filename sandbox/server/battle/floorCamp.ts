@@ -10,7 +10,7 @@ import { guardNumber, guardOf } from "@/pve/modes/floors/rules";
 import { MapOutcome } from "@/world/map/protocol";
 import { conditionTest } from "../core/conditions";
 import { giveOrMail } from "../social/mail/mail";
-import { chapterAtPower } from "../social/people/progress";
+import { foeAtPower } from "../social/people/progress";
 import { mapOf, refuseEntry } from "../world/maps";
 import { heal } from "../world/sharedMaps";
 import type { BossMode } from "./bossRoom/BossMode";
@@ -143,7 +143,7 @@ export const topOf = (camp: FloorCamp, temp: CampTemp): number => camp.top?.(tem
 
 function foesOf(camp: FloorCamp, temp: CampTemp, floor: number): BossTemp[] {
   if (floor > topOf(camp, temp)) return [];
-  const chapter = chapterAtPower(camp.power(temp, floor));
+  const chapter = foeAtPower(camp.power(temp, floor));
   const places = camp.places ?? [{ x: 0, y: 0 }];
   const base = TemplateManager.getRow("maptemp", temp.mapid)?.boss ?? { x: 0, y: 0 };
   const look = found(guardOf(guardNumber(temp, floor)), "no such foe");

@@ -30,7 +30,7 @@ const NAME = "迷宫";
 const FLOORS = 100;
 /** The guards grow faster up to this floor than after it. */
 const THRESHOLD = 10;
-const GROWTH = { early: 1.08, late: 1.05 };
+const GROWTH = { early: 1.08, late: 1.034 };
 
 const camp: CampTemp = {
   tid: MAP,

@@ -15,7 +15,7 @@ import { forgive } from "../../battle/forgive";
 import { charge } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
 import { giveOrMail } from "../../social/mail/mail";
-import { powerAtChapter } from "../../social/people/progress";
+import { powerForFoe } from "../../social/people/progress";
 import { refuseEntry } from "../../world/maps";
 import { coupleOf, inCouple, playersOf } from "../couples";
 import { coupleCrew } from "../crew";
@@ -119,7 +119,7 @@ export function settleFight(player: Player, op: number, mapId: number): void {
     mh: hp,
     h: mhp,
     nh,
-    bc: powerAtChapter(guard.chapter),
+    bc: powerForFoe(guard.chapter),
     bh: guard.head,
     bn: guard.name,
     result: { stype: TRIAL_CAMP, r: MapOutcome.Win, awards, damage, nhp: nh, mhp },

@@ -6,7 +6,7 @@ import { guardNumber, guardOf, templatePower } from "@/pve/modes/floors/rules";
 import { TIME_WORLDS } from "@/pve/timePlay/protocol";
 import { BOSS_TITLE, bossFloorKey, bossFloors } from "@/pve/timePlay/rules";
 import { sendMail } from "../../social/mail/mail";
-import { chapterAtPower } from "../../social/people/progress";
+import { foeAtPower } from "../../social/people/progress";
 
 export const SEASON_DAYS = 7;
 /** A boss is so much tougher than that of a chapter. */
@@ -36,7 +36,7 @@ export const timeBosses = (): CampTemp[] => campsOfType(CampType.TimeBoss);
 /** Each floor's boss has an id of its own, so that a late blow does not fall on the next. */
 export function bossAt(camp: CampTemp, floor: number): BossTemp {
   const look = found(guardOf(guardNumber(camp, floor)), "no such boss");
-  const chapter = chapterAtPower(templatePower(camp, floor));
+  const chapter = foeAtPower(templatePower(camp, floor));
   return { ...look, id: camp.mapid + floor * NEXT_BOSS, chapter, lifeScale: LIFE_SCALE, forward: BOSS_TITLE };
 }
 

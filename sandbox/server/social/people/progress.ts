@@ -86,6 +86,24 @@ export function chapterAtPower(power: number): number {
 }
 
 /**
+ * Behind the last chapter, bosses grow evenly, and so does the power that beats them: by this much for each chapter that
+ * would follow. Players of all kinds beat such a foe with three quarters to nine tenths of what is asked.
+ */
+const POWER_PER_FOE = 9000;
+
+/** The power that a chapter's boss asks for, also as the guard of a floor behind the end of the road. */
+export function powerForFoe(chapter: number): number {
+  const beyond = Math.max(0, chapter - LAST_CHAPTER);
+  return Math.round(powerAtChapter(chapter - beyond) + POWER_PER_FOE * beyond);
+}
+
+/** The chapter, with a fraction, whose boss asks for this power. */
+export function foeAtPower(power: number): number {
+  const beyond = Math.max(0, power - powerAtChapter(LAST_CHAPTER));
+  return chapterAtPower(power - beyond) + beyond / POWER_PER_FOE;
+}
+
+/**
  * The chapter whose boss stands in for a person of this power, where copies are fought like bosses. For a resident on the
  * road it is his own.
  */
