@@ -33,9 +33,10 @@ export class BasePopAction {
     return this;
   }
 
-  update(): void {
+  /** The fallen finish their line, and begin no other. */
+  update(isFallen = false): void {
     if (!this._avatar || !this._avo) return;
-    if (GApp.timer >= this._nextTime) {
+    if (!isFallen && GApp.timer >= this._nextTime) {
       this._nextTime = GApp.timer + this._interval;
       this.playOnePop();
     }

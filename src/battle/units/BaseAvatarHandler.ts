@@ -122,7 +122,7 @@ export class BaseAvatarHandler<Data extends BattleAvo = BattleAvo, Figure extend
     this.bruises.update();
     if (!this._die) this._buffAction.update(this);
     this.marks.update();
-    this._popAction?.update();
+    this._popAction?.update(this._die);
     if (!this._die && !this._avo.is_dizzy) this.act();
   }
 

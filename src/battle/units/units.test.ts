@@ -303,18 +303,26 @@ describe("other units", () => {
     expect(onIdle).toHaveBeenCalledExactlyOnceWith(ally, 4);
   });
 
-  it("a duel's robot speaks, casts nothing while stunned, and then fights to the death", () => {
-    const speech = new BasePopAction();
-    const speak = vi.spyOn(speech, "update");
-    robotPopSlot.fill(() => speech);
+  it("a duel's robot speaks while it lives, casts nothing while stunned, and then fights to the death", () => {
+    const speak = vi.fn();
+    class Speech extends BasePopAction {
+      protected override playOnePop(): void {
+        speak();
+      }
+    }
+    robotPopSlot.fill((avatar, record) => new Speech().setData(avatar, record));
     const rival = owned(new BattleRobotHandler(Object.assign(robot(), { x: 50, robotType: 1 })));
     afflict(rival, BuffEffectType.Dizzy);
     rival.selectedFoe = player;
     ticker.step(1400);
-    expect(speak).toHaveBeenCalled();
     expect(player.data.attr.lefthp).toBe(1000);
     ticker.step(20_000);
     expect(player.isDie).toBe(true);
+    expect(speak).toHaveBeenCalled();
+    speak.mockClear();
+    rival.toDie();
+    ticker.step(20_000);
+    expect(speak).not.toHaveBeenCalled();
   });
 
   it("the unseen target gives empty hits, which are reported only in the first chapters", () => {
