@@ -11,7 +11,7 @@ import {
 } from "@sandbox/server/runtime";
 import { ListOp, TeamKind, TeamOp, TeamPush, TeamRequest } from "@/social/teams/protocol";
 import type { MapTemp } from "@/world/map/rules";
-import { mapEntered, mapLeft } from "../../world/maps";
+import { mapEntered, mapLeft, mapOf } from "../../world/maps";
 import { CARD_CHANGES } from "../people/cardChanges";
 import { personById } from "../people/people";
 import {
@@ -44,9 +44,17 @@ function inviteTo(player: Player, uid: number): void {
   invite(player, personById(player.world, uid));
 }
 
-/** A broken link alone costs nobody their place. */
+/** A broken link alone costs nobody their place, if they are soon back. */
 const PATIENCE = MINUTE;
-const gone = playerTimer("teamLeft", leave);
+const gone = playerTimer("teamLeft", (player) => {
+  if (!player.online || isAwayFromCamp(player)) leave(player);
+});
+
+/** A team of a camp is for those who are there. */
+function isAwayFromCamp(player: Player): boolean {
+  const team = teamOf(player);
+  return team?.kind === TeamKind.MonsterCamp && mapOf(player)?.id !== team.mapId;
+}
 
 /** @param list Whom a team of that kind can invite. */
 const operations = (request: typeof TeamRequest.monster, kind: number, list: typeof candidates) => [
@@ -70,10 +78,8 @@ const lists = (request: typeof TeamRequest.monsterLists) => [
   }),
 ];
 
-/** A team of a camp is for those who are there. */
-function onMapLeft(player: Player, map: MapTemp | undefined): void {
-  const team = teamOf(player);
-  if (map && team?.kind === TeamKind.MonsterCamp && team.mapId === map.id) leave(player);
+function onMapLeft(player: Player, map: MapTemp | undefined, hasLostLink: boolean): void {
+  if (map && !hasLostLink && map.id === teamOf(player)?.mapId && isAwayFromCamp(player)) leave(player);
 }
 
 export default defineServerFeature({
@@ -93,7 +99,6 @@ export default defineServerFeature({
     ...CARD_CHANGES.map((event) => when(event, (player) => player.beforeCommit(showMember))),
   ],
   onLogin(player) {
-    gone.cancel(player);
     // Also without a team: one may have been lost while the link was cut.
     sendTeam(player);
   },

@@ -4,11 +4,13 @@ import { expect, it } from "vitest";
 import { ConditionType } from "@/core/conditions/ConditionType";
 import { CampType, campsOfType } from "@/pve/campaign/camps";
 import { ListOp, TeamOp, TeamPush, TeamRequest, TeamResult } from "@/social/teams/protocol";
+import { MapRequest } from "@/world/map/protocol";
 import { isResident } from "../people/people";
 import { residentPowerAt } from "../people/progress";
-import { leadersOn } from "./teams";
+import { leadersOn, teamOf } from "./teams";
 
 const MAP = 30402;
+const CAMP = 32250;
 
 it("forms a team of players and residents, and hands it on to a player when the captain goes", async () => {
   const server = await startTestServer();
@@ -39,6 +41,29 @@ it("forms a team of players and residents, and hands it on to a player when the 
   expect(bob.last(TeamPush.own)?.ps).toMatchObject([{ uid: bob.id, iscap: true }, { uid: resident }]);
   expect(bob.send(TeamRequest.monster, TeamOp.Leave, MAP).last(TeamPush.own)).toEqual({});
   expect(cid.last(TeamPush.teams)?.map((team) => team.tid)).not.toContain(tid);
+});
+
+it("keeps the place in a camp's team for a player who has lost his link there, and is soon back", async () => {
+  const server = await startTestServer();
+  server.login("ann").gm("unlock");
+  const enter = () => server.login("ann").send(MapRequest.enter, CAMP);
+  const ann = enter();
+  const [mate] = ann.send(TeamRequest.monster, TeamOp.Candidates, CAMP).last(TeamPush.candidates) ?? [];
+  ann.send(TeamRequest.monster, TeamOp.Form, CAMP, null, [ann.id, mate?.uid ?? 0]);
+  const hasTeam = () => ann.onServer((player) => teamOf(player) !== undefined);
+  ann.logout();
+  const back = enter();
+  server.advance(2 * MINUTE);
+  expect(hasTeam()).toBe(true);
+  back.logout();
+  server.login("ann");
+  expect(hasTeam()).toBe(true);
+  server.advance(2 * MINUTE);
+  expect(hasTeam()).toBe(false);
+  enter().send(TeamRequest.monster, TeamOp.Form, CAMP, null, [ann.id, mate?.uid ?? 0]);
+  expect(hasTeam()).toBe(true);
+  server.login("ann").send(MapRequest.enter, CAMP).send(MapRequest.exit);
+  expect(hasTeam()).toBe(false);
 });
 
 it("lists residents who have got as far as the map's camp", async () => {
