@@ -84,6 +84,7 @@ const dungeon: TeamDungeon = {
     player.beforeCommit(sendTrial);
     return true;
   },
+  giveBack: (player) => challenges.add(player, 1),
   fill(captain, _team, count) {
     const members = membersOf(captain.world, ensureBand(captain));
     const free = members.filter((person) => isResident(person) && person.online && !teamOf(person));

@@ -64,6 +64,7 @@ const dungeon: TeamDungeon = {
     player.beforeCommit(sendInfo);
     return true;
   },
+  giveBack: (player) => challenges.add(player, 1),
   fill: (captain, _team, count) => matchingResidents(captain, count),
   tell: (player, change) => player.push(FallFairyPush.run, change),
   settle(player, { camp, level }: RunEnd, cards) {

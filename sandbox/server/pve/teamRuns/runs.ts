@@ -46,6 +46,7 @@ export interface TeamDungeon {
   isForOne?: boolean;
   /** Spends a challenge, if the player has one and wants cards. Answers whether it did. Nobody helps who goes alone. */
   stake(player: Player, isAlone: boolean): boolean;
+  giveBack(player: Player): void;
   /** Residents for the free places of a team. */
   fill(captain: Player, team: Team | undefined, count: number): number[];
   tell(player: Player, change: RunChange): void;
@@ -83,11 +84,16 @@ export const membersOf = (world: World, { id, players }: Run): Player[] =>
 export const playersOf = (world: World, run: Run): Player[] =>
   membersOf(world, run).filter((player) => visits.of(player).takesPart && mapOf(player)?.id === run.mapId);
 
-/** Whoever has not come back until the end is paid all the same. Who is still on his first way there hears of it on arrival. */
+/**
+ * Whoever has not come back until the end is paid all the same, or has his challenge back if there is nothing to be paid. Who
+ * is still on his first way there hears of it on arrival.
+ */
 export function payAbsent(world: World, run: Run): void {
   for (const player of membersOf(world, run)) {
     const isOnTheWay = !visits.of(player).takesPart && world.now < endOf(run);
     if (isOnTheWay || mapOf(player)?.id === run.mapId) continue;
+    const { takesPart, stakes } = visits.of(player);
+    if (takesPart && stakes && run.level === 0) dungeonOf(world, campOfMap(run.mapId)).giveBack(player);
     settleRun(player, GoodsReason.Reward);
     visits.reset(player);
   }

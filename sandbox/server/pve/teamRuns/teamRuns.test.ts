@@ -179,6 +179,18 @@ it("lets whoever has lost his link back into the run, and pays him if he doesn't
   expect(server.login("ann").last(UnfinishedPush.fight)).toBeUndefined();
 });
 
+it("gives the challenge back to whoever has lost his link before the first layer fell, and not come back", async () => {
+  const server = await startTestServer();
+  const used = [0, 1].map((layers) => {
+    const ann = prepare(server.login("ann")).send(MapRequest.enter, MAP);
+    for (let layer = 0; layer < layers; layer++) clearLayer(ann);
+    ann.logout();
+    server.advance(301 * SECOND);
+    return server.login("ann").last(FallFairyPush.info)?.uc;
+  });
+  expect(used).toEqual([0, 1]);
+});
+
 it("calls nobody to a band's trial who may not go in, and tells the records before their result", async () => {
   const server = await startTestServer();
   const [ann, newcomer] = [prepare(server.login("ann")), server.login("cid")];
