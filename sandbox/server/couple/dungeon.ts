@@ -75,9 +75,16 @@ function useToday(world: World, couple: Couple, kind: "visits" | "bought"): void
   for (const player of playersOf(world, couple)) today.of(player)[kind]++;
 }
 
+/** The last visit has run out with nobody there, before a floor was cleared: the link may have been lost. So the next is free. */
+function isNextFree(world: World, couple: Couple): boolean {
+  const { endsAt, pass } = dungeons.of(world, couple);
+  return endsAt > 0 && endsAt <= world.now && pass === 0;
+}
+
 function countsOf(world: World, couple: Couple) {
   const { best, endsAt } = dungeons.of(world, couple);
-  const extra = sumOf(playersOf(world, couple), (player) => boughtVisits.of(player).left);
+  const bought = sumOf(playersOf(world, couple), (player) => boughtVisits.of(player).left);
+  const extra = bought + Number(isNextFree(world, couple));
   const [free, purchases] = StaticData.CP_CAM_VISITS;
   const ends = Math.floor(endsAt / SECOND);
   return {
@@ -154,15 +161,20 @@ function answer(player: Player, accepts: boolean): void {
   else begin(world, couple);
 }
 
-function begin(world: World, couple: Couple): void {
-  if (usedToday(world, couple, "visits") < StaticData.CP_CAM_VISITS[0]) useToday(world, couple, "visits");
-  else {
-    const visits = playersOf(world, couple).map((player) => boughtVisits.of(player));
-    found(
-      visits.find(({ left }) => left > 0),
-      "no visit is left",
-    ).left--;
+function spendVisit(world: World, couple: Couple): void {
+  if (usedToday(world, couple, "visits") < StaticData.CP_CAM_VISITS[0]) {
+    useToday(world, couple, "visits");
+    return;
   }
+  const visits = playersOf(world, couple).map((player) => boughtVisits.of(player));
+  found(
+    visits.find(({ left }) => left > 0),
+    "no visit is left",
+  ).left--;
+}
+
+function begin(world: World, couple: Couple): void {
+  if (!isNextFree(world, couple)) spendVisit(world, couple);
   const endsAt = world.now + StaticData.CP_CAM_TOTAL_TIME * SECOND;
   Object.assign(dungeons.of(world, couple), { endsAt, pass: 0, fought: 0, arrivedAt: world.now, asker: 0 });
   tellBoth(world, couple, { lay: 0, fought: 0, res: CopyState.Entered });

@@ -215,6 +215,20 @@ it("takes two who ask each other at once for agreed, but not an invitation that 
   for (const client of [ann, bob]) expect(client.last(CopyPush.change)).toMatchObject({ res: CopyState.Entered });
 });
 
+it("costs no visit of the dungeon when the link is lost before a floor is cleared", async () => {
+  const server = await startTestServer();
+  server.login("ann").gm("unlock");
+  server.login("ann").onServer((player) => marry(player, personById(player.world, FIRST_RESIDENT), 1));
+  const left = [0, 1].map((floors) => {
+    const ann = server.login("ann").send(CopyRequest.act, CopyOp.Ask).send(MapRequest.enter, StaticData.CP_CAM_MAP);
+    for (let floor = 0; floor < floors; floor++) fellAll(ann);
+    ann.logout();
+    server.advance(4 * MINUTE);
+    return server.login("ann").last(CopyPush.change)?.marr_m_c;
+  });
+  expect(left).toEqual([2, 1]);
+});
+
 it("begins the next visit at its first floor, also after the server was killed in the last one", async () => {
   const { server, ...names } = await start();
   const visit = (clients: readonly [TestClient, TestClient]) => {
