@@ -64,9 +64,8 @@ export class PlayerSKillAI extends BaseSkillAI {
   }
 
   getSpecialSkill(): SkillAttackVO | undefined {
-    const queued = this.queue.getSkillVo();
-    if (queued?.is_special) return queued;
-    return readyUnqueued(this.specialSkill).sort((a, b) => a.sort - b.sort)[0];
+    const queued = this.queue.getSkillVo((skill) => skill.is_special);
+    return queued ?? readyUnqueued(this.specialSkill).sort((a, b) => a.sort - b.sort)[0];
   }
 
   /** The caller starts the skill's cooldown when it casts it. */
@@ -86,7 +85,8 @@ export class PlayerSKillAI extends BaseSkillAI {
   }
 
   protected chooseSkill(unit: BattleAvo): SkillAttackVO | undefined {
-    const offered = this._nowSkill.shift() ?? this.queue.getSkillVo();
+    // A special skill may wait long for a foe that outlives a blow, and must not hold up the big ones.
+    const offered = this._nowSkill.shift() ?? this.queue.getSkillVo((skill) => skill.is_bigskill);
     if (offered?.is_bigskill) return offered;
     if (this._ackCount <= StaticData.ATTACK_CONT) return undefined;
     const candidates = readyUnqueued(this.takeSkill);

@@ -20,9 +20,9 @@ export class PlayerSkillQueue {
     this.skills.delete(skill);
   }
 
-  /** The skill that is due. It stays so until its caster starts its cooldown. */
-  getSkillVo(): SkillAttackVO | undefined {
-    return longestReady(this.skills);
+  /** The skill that is due, if need be among those that fit. It stays so until its caster starts its cooldown. */
+  getSkillVo(fits: (skill: SkillAttackVO) => boolean = () => true): SkillAttackVO | undefined {
+    return longestReady([...this.skills].filter(fits));
   }
 
   dispose(): void {

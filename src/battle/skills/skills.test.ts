@@ -62,13 +62,14 @@ describe("the player's blows", () => {
     expect(blows(4)).toEqual([0, 25001, 3001, 0]);
   });
 
-  it("leave special skills to the companions, and phantom tales to the transformation", () => {
+  it("leave special skills to the companions without waiting for them, and phantom tales to the transformation", () => {
     grant({
-      specialSkill: [{ temp: row(SkillType.Fire), grade: 1, eff: "blue_fire" }],
+      takeSkill: [{ temp: row(SkillType.Big), grade: 1 }],
+      specialSkill: [{ temp: row(SkillType.Fire, { cd: 2 }), grade: 1, eff: "blue_fire" }],
       phantomTaleSkill: [{ temp: row(SkillType.Rotation), grade: 1 }],
     });
     ticker.step(3100);
-    expect(blows(5)).toEqual([0, 0, 0, 0, 0]);
+    expect(blows(5)).toEqual([3001, 0, 0, 0, 0]);
     expect(ai.getSpecialAttack(player.data)).toMatchObject({ isplayer: true, skillaction: { attack: "blue_fire" } });
     player.data.attr.toBuffAttr({ henshin_state: 1 });
     expect(blows(1)).toEqual([26001]);
