@@ -73,13 +73,16 @@ export class CurrencyPill extends Button<PartsOf<typeof currencyPillSkin>> {
   }
 
   private pointChangeTip(difference: number): void {
+    if (!this.visibleOnStage) return;
     const text = difference < 0 ? String(difference) : `+${difference}`;
-    const tip = this.addChild(
-      outlinedText({ name: "changeTip", text, textColor: Color.x4eff28, includeInLayout: false }),
-    );
-    // At the very top of the screen it rises to the pill from below.
-    const y = this.localToGlobal(0, TIP.y).y < 0 ? this.height + TIP.rise / 2 : TIP.y;
-    tip.set({ x: this.width - tip.width, y });
+    const tip = outlinedText({ name: "changeTip", text, textColor: Color.x4eff28, includeInLayout: false });
+    const hasRoomAbove = this.localToGlobal(0, TIP.y).y >= 0;
+    // At the very top of the screen it rises to the pill from below, over the buttons that stand there.
+    const parent = hasRoomAbove ? this : App.layer.barLayer;
+    parent.addChild(tip);
+    const corner = this.localToGlobal(this.width - tip.width, hasRoomAbove ? TIP.y : this.height + TIP.rise / 2);
+    const { x, y } = parent.globalToLocal(corner.x, corner.y);
+    tip.set({ x, y });
     Tween.get(tip)
       .to({ y: y - TIP.rise, alpha: 0 }, TIP.ms)
       .call(tip.dispose, tip);
