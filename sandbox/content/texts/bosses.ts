@@ -1,4 +1,5 @@
 import { defineContent } from "../build/defineContent";
+import { mailTexts } from "../social/mail/mailTexts";
 
 /** What a boss shouts while it is beaten. */
 const TAUNTS = [
@@ -23,6 +24,9 @@ const TAUNTS = [
 /** Bosses and the maps that they are fought on. */
 export default defineContent({
   texts: {
+    ...mailTexts({
+      boss_felled_absent: ["首领讨伐奖励", "你离线之后，“{}”被众人击倒。你也曾出手，应得的奖励随信奉上。"],
+    }),
     campaign10: "收益加成：+{}%",
     campaign12: "收益加成：未开启",
     campaign69: "首领生命降至<font color=#f5c65a>{}%</font>时开启幸运掷点",

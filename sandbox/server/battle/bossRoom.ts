@@ -5,7 +5,7 @@ import { cardOf, personById } from "../social/people/people";
 import { mapEntered, mapLeft } from "../world/maps";
 import { battleOf } from "./battleground/Battleground";
 import { strikeInBattle } from "./battleground/blows";
-import { findMode, modeOf } from "./bossRoom/BossMode";
+import { findMode, isPublic, modeOf } from "./bossRoom/BossMode";
 import { attackWithBoss, hitReport, strike, strikeWithHelper } from "./bossRoom/blows";
 import { sendCamps } from "./bossRoom/campStates";
 import { keepTime } from "./bossRoom/clock";
@@ -26,7 +26,9 @@ function onMapLeft(player: Player, _map: MapTemp | undefined, hasLostLink: boole
     leaveFight(player);
     return;
   }
-  const { countsDamage, endsAt, refund } = modeOf(player, room.sceneType);
+  const mode = modeOf(player, room.sceneType);
+  const { countsDamage, endsAt, refund } = mode;
+  if (isPublic(mode)) room.cutOff = { ...room.cutOff, [player.id]: player.now };
   if (countsDamage) loseFight(player, room, "timeout");
   else leaveFight(player);
   // Until a fight ends for everybody, he may go back in.

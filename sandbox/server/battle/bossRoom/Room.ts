@@ -47,6 +47,8 @@ export interface Room {
   helpers: Record<number, Helper>;
   /** Grows with every blow at a boss, so that a ranking is sent only when it has changed. */
   blows: number;
+  /** With strangers: by player, when he has lost his link there. */
+  cutOff?: Record<number, number>;
 }
 
 /** A player's place in a room. */

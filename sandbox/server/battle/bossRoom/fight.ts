@@ -1,4 +1,4 @@
-import { type Player, SECOND, serverEvent, type World, worldTimer } from "@sandbox/server/runtime";
+import { MINUTE, type Player, SECOND, serverEvent, type World, worldTimer } from "@sandbox/server/runtime";
 import type { ResultPlayer } from "@/battle/room/protocol";
 import { type BossTemp, bossAttributes } from "@/battle/room/rules";
 import { CommonPush } from "@/core/common/protocol";
@@ -7,7 +7,7 @@ import { mergeGoods, parseGoodsList } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { sumOf } from "@/core/utils/lists";
 import { MapOutcome, MapPush, type MapResult } from "@/world/map/protocol";
-import { giveOrMail } from "../../social/mail/mail";
+import { giveOrMail, sendMail } from "../../social/mail/mail";
 import { cardOf, personById } from "../../social/people/people";
 import { asSpoils } from "../../world/loot";
 import { forceExit, refuseEntry, refuseLateEntry } from "../../world/maps";
@@ -39,6 +39,9 @@ const WORTH_WAITING = 30 * SECOND;
 export const bossFightEnded = serverEvent<[sceneType: number, end: FightEnd]>();
 /** The player has beaten so many bosses, in a fight or in one that he could leave out. */
 export const bossesBeaten = serverEvent<[count: number]>();
+
+/** A boss that falls so soon after a player's link was lost still counts him in. */
+const ABSENCE = 3 * MINUTE;
 
 /** Nobody need be there for a shared boss to revive. */
 export const revival = worldTimer("bossRevival", (world, key) => {
@@ -142,11 +145,16 @@ function payForBoss(world: World, slayer: number, room: Room, boss: RoomBoss): v
   felled?.(world, room, boss);
 
   const honours = honoursOf(world, boss, slayer);
-  for (const player of playersIn(world, room)) {
+  for (const player of [...playersIn(world, room), ...cutOffFrom(world, room)]) {
     if (boss.damage[player.id]) endFight(player, room, boss, { r: MapOutcome.Win, ...honours });
   }
   // Whoever stays there waits for one that belongs to nobody yet.
   if (boss.owner !== undefined) pushToRoom(world, room, MapPush.bossBelong, { id: boss.id });
+}
+
+function cutOffFrom(world: World, { cutOff = {} }: Room): Player[] {
+  const recent = Object.entries(cutOff).filter(([, since]) => world.now < since + ABSENCE);
+  return recent.map(([id]) => world.player(Number(id))).filter(({ online }) => !online);
 }
 
 /** Nothing is left to fight on a shared map, and for long: whoever has not struck the boss would stand there in vain. */
@@ -217,7 +225,8 @@ function endFight(player: Player, room: Room, boss: RoomBoss, outcome: Omit<MapR
   if (!won || !mode.stays) leaveFight(player);
 
   const rewards = mergeGoods(mode.rewards?.(player, end) ?? parseGoodsList(won ? boss.temp.reward : ""));
-  giveOrMail(player, rewards, GoodsReason.Quiet);
+  if (player.online) giveOrMail(player, rewards, GoodsReason.Quiet);
+  else if (rewards.length > 0) sendMail(player, { key: "boss_felled_absent", args: [boss.temp.name], goods: rewards });
   const result = { stype: sceneType, ...outcome, awards: asSpoils(rewards), damage, nhp: boss.life, mhp: boss.attr.hp };
   if (mode.refund && wasTooLate(end)) {
     mode.refund(player, room.mapId);
