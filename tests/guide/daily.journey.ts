@@ -16,6 +16,9 @@ import { Currency } from "@/core/goods/currencies";
 import { GoodsReason } from "@/core/goods/protocol";
 import { UIConst } from "@/core/ui/UIConst";
 import { TaskCondition, TaskRequest, TaskType } from "@/guide/task/protocol";
+import { ItemTask } from "@/items/bag/ItemTask";
+import { ForgingTask } from "@/items/forging/protocol";
+import { RefiningTask } from "@/items/refining/protocol";
 import { dismissShows } from "../advance/cardSteps";
 import type { Spot, Target } from "../driver/Target";
 import { tapSideTip } from "../items/tipSteps";
@@ -227,6 +230,18 @@ journey("at chapter 30 the novice award, a goal reward and a trial each pay once
   await game.tap("TabRow > 行路");
   expect(await gainOf(game, "第45关", ForgingGoods.whetstone)).toBe(20);
   expect(await gainOf(game, "第45关", ForgingGoods.whetstone)).toBe(0);
+});
+
+journey("a trial previews a function that is still to come, and none that is open", async ({ game }) => {
+  await game.login("ann", { popups: true });
+  // The runes are open, the war bands are not.
+  await game.onServer((player) => updateProfile(player, { chapter: 31 }));
+  const conditions = [TaskCondition.KillMonsters, ItemTask.Smelt, ForgingTask.Strengthen, RefiningTask.Claim];
+  for (const condition of conditions) {
+    await game.onServer((player) => countTask(player, condition, 60));
+    await game.advance(6000);
+  }
+  await game.until("FuncPreviewPop > 战队");
 });
 
 journey("an achievement announces itself as it is reached, and pays on the spot", async ({ game }) => {

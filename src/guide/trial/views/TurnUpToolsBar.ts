@@ -8,6 +8,7 @@ import { GuideView } from "@/core/guide/GuideView";
 import { TaskHelp } from "@/core/links/TaskHelp";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { ClockManager } from "@/core/time/ClockManager";
 import { MS_PER_SECOND } from "@/core/time/units";
@@ -103,9 +104,9 @@ export class TurnUpToolsBar extends BarView<PartsOf<typeof turnUpBarSkin>> {
     App.guide.execute(GuideView.TurnUpBar, GUIDE_STEP);
   }
 
-  /** A trial's `p2` names a function to look forward to. */
+  /** A trial's `p2` names a function to look forward to, unless the player has reached that first. */
   private leaveTask({ tid, tem }: TaskRecord): void {
-    if (tem?.p2) App.aqueue.addAction(FuncOpenAction, "FuncPreviewPop", tem.p2);
+    if (tem?.p2 && !isopen(tem.p2, false)) App.aqueue.addAction(FuncOpenAction, "FuncPreviewPop", tem.p2);
     DispatcherManager.dispatch(GEvent.COMPLETE_TASK, tid);
   }
 
