@@ -78,7 +78,7 @@ export const residentPowerAt = (chapter: number): number => Math.round(RESIDENTS
 
 /**
  * The chapter, with a fraction, that a player of this power has usually reached: its boss is a match for him. Powers
- * beyond the end of the road have chapters of their own, as bosses grow on, too.
+ * beyond the end of the road have chapters of their own, whose bosses fall behind him. A match there is `foeAtPower`.
  */
 export function chapterAtPower(power: number): number {
   const chapter = (Math.max(0, power - FIRST_POWER) / POWER_PER_CHAPTER) ** (1 / POWER_GROWTH);
