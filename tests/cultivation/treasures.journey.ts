@@ -75,7 +75,7 @@ journey("what is devoured, and a step of the territory, make the hero stronger",
   await game.tap("devourTab");
   await game.until("swallowBtn");
   await tapForPower(game, "swallowBtn");
-  expect(await game.onServer((player) => devoured.of(player))).toEqual({ 1: 1 });
+  expect(await game.onServer((player) => devoured.of(player))).toEqual({ 1: 10 });
 
   // Its stone promises no step before the tasks are done.
   await openTip(game, itemOf(TERRITORY_TRACK));
@@ -114,7 +114,7 @@ journey("what is devoured, and a step of the territory, make the hero stronger",
   await game.tap("GoodsCardTipsFrame > closeBtn");
   await game.openFrame(UIConst.TURNUP);
   await game.tap("devourTab");
-  expect(await game.textOf("DevourView > countLab")).toBe("已吞噬：1/20枚");
+  expect(await game.textOf("DevourView > countLab")).toBe("已吞噬：10/20枚");
 });
 
 journey("the aura pays its experience and daily reward once, and an egg hatches a mount", async ({ game }) => {

@@ -15,7 +15,8 @@ import {
   varietyOf,
   yearsOf,
 } from "@/cultivation/devour/rules";
-import { charge, giveConfigured } from "../core/goods/inventory";
+import { clamp } from "@/engine/math";
+import { charge, countOf, giveConfigured } from "../core/goods/inventory";
 import { refreshPower } from "../core/player/power";
 import { rebirth } from "../core/rebirth";
 import { ensureOpen } from "../core/switches";
@@ -66,15 +67,18 @@ function isSated(player: Player): boolean {
   return foods.length > 0 && foods.every((food) => (devoured.of(player)[food.sonType] ?? 0) >= limitOf(player, food));
 }
 
+/** A meal takes all that is held of the food, as the road brings hundreds of it. */
 function eat(player: Player, sonType: number): void {
   ensureOpen(player, DEVOUR_SWITCH);
   const food = found(foodRow(sonType), "no such food");
   const eaten = devoured.of(player);
-  const count = eaten[sonType] ?? 0;
-  ensure(count < limitOf(player, food), "no more of it for now");
-  charge(player, [{ tid: Number(food.cost), count: 1 }], GoodsReason.Use);
-  eaten[sonType] = count + 1;
-  countTask(player, DevourTask.Eat);
+  const room = limitOf(player, food) - (eaten[sonType] ?? 0);
+  ensure(room > 0, "no more of it for now");
+  const tid = Number(food.cost);
+  const count = clamp(countOf(player, tid), 1, room);
+  charge(player, [{ tid, count }], GoodsReason.Use);
+  eaten[sonType] = (eaten[sonType] ?? 0) + count;
+  countTask(player, DevourTask.Eat, count);
   sendDevoured(player);
   refreshPower(player);
 }

@@ -52,7 +52,7 @@ it("devours up to the stage's limit, and reaches steps by the years", async () =
     give(player, [{ tid: Number(foodRow(1)?.cost), count: 30 }], GoodsReason.Quiet);
   });
   const before = ann.onServer(powerOf);
-  for (let eaten = 0; eaten < 20; eaten++) ann.send(DevourRequest.eat, null, 1);
+  ann.send(DevourRequest.eat, null, 1);
   expect(ann.last(DevourPush.foods)).toMatchObject({ y_1: 20, grd_1: 20 });
   expect(ann.last(DevourPush.steps)).toMatchObject({ grd_1: 1, grd_2: 0 });
   expect(ann.onServer(powerOf)).toBeGreaterThan(before);

@@ -28,7 +28,7 @@ export class DevourFoodItem extends BaseItemRenderer<UpgradeTemp, PartsOf<typeof
     super(devourFoodSkin);
   }
 
-  /** One of it has been eaten. */
+  /** What is held of it has been eaten. */
   burst(): void {
     this.addChild(App.uiEffFactory.getBurst(EffectData.JS_BAODIAN_XIAO, SIZE / 2, SIZE / 2));
   }
