@@ -12,30 +12,30 @@ import { SEA_PET_SWITCH, SeaPetJump } from "@/advance/seaPet/protocol";
 import { SOUL_SWITCH, TrumpJump } from "@/advance/trump/protocol";
 import { TURN_SUIT_JUMP, TURN_SUIT_SWITCH } from "@/advance/turnSuit/protocol";
 import type { UpCapRow } from "@/advance/upcap/UpCapGroup";
-import { ChildJump } from "@/child/model/protocol";
-import { ANECDOTE_JUMP } from "@/collection/anecdote/protocol";
-import { NEW_SWORD_JUMP } from "@/collection/newSword/protocol";
-import { NINE_SWORD_JUMP } from "@/collection/nineSwords/protocol";
-import { RANDOM_CARD_JUMP } from "@/collection/randomCards/protocol";
+import { ChildJump, ChildSwitch } from "@/child/model/protocol";
+import { ANECDOTE_JUMP, ANECDOTE_SWITCH } from "@/collection/anecdote/protocol";
+import { NEW_SWORD_JUMP, NEW_SWORD_SWITCH } from "@/collection/newSword/protocol";
+import { NINE_SWORD_JUMP, NINE_SWORD_SWITCH } from "@/collection/nineSwords/protocol";
+import { RANDOM_CARD_JUMP, RANDOM_CARD_SWITCH } from "@/collection/randomCards/protocol";
 import { activityLink } from "@/core/links/activityLinks";
 import { IconManager } from "@/core/resources/IconManager";
-import { BEAUTY_JUMP } from "@/couple/beauties/protocol";
-import { RingJump } from "@/couple/ring/protocol";
+import { BEAUTY_JUMP, BEAUTY_SWITCH } from "@/couple/beauties/protocol";
+import { RING_SWITCH, RingJump } from "@/couple/ring/protocol";
 import { DEVOUR_JUMP, DEVOUR_SWITCH } from "@/cultivation/devour/protocol";
-import { LEGEND_WEAPON_JUMP } from "@/cultivation/legendWeapon/protocol";
-import { SkillJump } from "@/cultivation/skills/protocol";
+import { LEGEND_WEAPON_JUMP, LEGEND_WEAPON_SWITCH } from "@/cultivation/legendWeapon/protocol";
+import { SkillJump, SkillSwitch } from "@/cultivation/skills/protocol";
 import { TERRITORY_JUMP, TERRITORY_SWITCH } from "@/cultivation/territory/protocol";
 import { TurnupJump, TurnupSwitch } from "@/cultivation/turnup/protocol";
-import { FIND_FAIRY_JUMP } from "@/fairy/finding/protocol";
+import { FairySwitch, FIND_FAIRY_JUMP } from "@/fairy/finding/protocol";
 import { BagJump } from "@/items/bag/BagTab";
 import { ForgingJump, ForgingSwitch } from "@/items/forging/protocol";
 import { SourceJump } from "@/items/tips/protocol";
 import { RoleJump } from "@/role/frame/RoleTab";
 import { GATHER_JUMP, GATHER_SWITCH } from "@/role/gather/protocol";
-import { RuneJump } from "@/role/runes/protocol";
-import { SoulTab, SOUL_SWITCH as SPIRIT_SWITCH, soulJump } from "@/role/soul/protocol";
-import { SuitJump } from "@/role/suits/protocol";
-import { ShikigamiJump } from "@/shikigami/model/protocol";
+import { RUNE_SWITCH, RuneJump } from "@/role/runes/protocol";
+import { TAB_SWITCHES as SOUL_TAB_SWITCHES, SoulTab, soulJump } from "@/role/soul/protocol";
+import { SuitJump, SuitSwitch } from "@/role/suits/protocol";
+import { ShikigamiJump, ShikigamiSwitch } from "@/shikigami/model/protocol";
 import { RechargeJump } from "@/shop/recharge/protocol";
 import type { Subject } from "../art/icon";
 import type { Picture } from "../art/picture";
@@ -102,15 +102,15 @@ const UPCAP_CONFIGDATA = [
       way("灵根", "growth", 4, "培养灵根，突破瓶颈", TurnupJump.Roots, TurnupSwitch.Roots),
       way("吞噬", "wolf-head", 4, "吞噬灵物，积累修为", DEVOUR_JUMP, DEVOUR_SWITCH),
       way("领域", "magic-portal", 4, "完成任务，开拓领域", TERRITORY_JUMP, TERRITORY_SWITCH),
-      way("仙法", "spell-book", 4, "研习仙法，提升威力", SkillJump.Books),
-      way("武魂", "dragon-spiral", 4, "吸收魂环，唤醒武魂", soulJump(SoulTab.Rings), SPIRIT_SWITCH),
-      way("魂体", "dragon-head", 3, "披挂魂装，激活魂体", soulJump(SoulTab.Body), SPIRIT_SWITCH),
-      way("魂骨", "head-bone", 3, "集齐魂骨，激活套装", soulJump(SoulTab.Bones), SPIRIT_SWITCH),
-      way("神剑", "sword-clash", 4, "集齐剑材，铸成神剑", NEW_SWORD_JUMP),
-      way("九仙剑", "sword-brandish", 3, "唤醒九柄仙剑", NINE_SWORD_JUMP),
-      way("传世神兵", "sword-altar", 3, "祭炼神兵，收服剑魄", LEGEND_WEAPON_JUMP),
-      way("异闻", "scroll-unfurled", 3, "收集异闻，感悟天地", ANECDOTE_JUMP),
-      way("灵符", "talisman", 3, "炼制灵符，随缘化力", RANDOM_CARD_JUMP),
+      way("仙法", "spell-book", 4, "研习仙法，提升威力", SkillJump.Books, SkillSwitch.Book),
+      way("武魂", "dragon-spiral", 4, "吸收魂环，唤醒武魂", soulJump(SoulTab.Rings), SOUL_TAB_SWITCHES[SoulTab.Rings]),
+      way("魂体", "dragon-head", 3, "披挂魂装，激活魂体", soulJump(SoulTab.Body), SOUL_TAB_SWITCHES[SoulTab.Body]),
+      way("魂骨", "head-bone", 3, "集齐魂骨，激活套装", soulJump(SoulTab.Bones), SOUL_TAB_SWITCHES[SoulTab.Bones]),
+      way("神剑", "sword-clash", 4, "集齐剑材，铸成神剑", NEW_SWORD_JUMP, NEW_SWORD_SWITCH),
+      way("九仙剑", "sword-brandish", 3, "唤醒九柄仙剑", NINE_SWORD_JUMP, NINE_SWORD_SWITCH),
+      way("传世神兵", "sword-altar", 3, "祭炼神兵，收服剑魄", LEGEND_WEAPON_JUMP, LEGEND_WEAPON_SWITCH),
+      way("异闻", "scroll-unfurled", 3, "收集异闻，感悟天地", ANECDOTE_JUMP, ANECDOTE_SWITCH),
+      way("灵符", "talisman", 3, "炼制灵符，随缘化力", RANDOM_CARD_JUMP, RANDOM_CARD_SWITCH),
     ],
   },
   {
@@ -123,23 +123,23 @@ const UPCAP_CONFIGDATA = [
       way("套装", "armor-upgrade", 3, "集齐部件，激活属性", GATHER_JUMP, GATHER_SWITCH),
       way("闯关", "demon-face", 4, "击败首领，获取装备", SourceJump.ChapterBoss),
       way("熔炼", "cauldron", 3, "熔炼多余的装备", BagJump.Smelting),
-      way("符文", "rune-stone", 3, "炼制符文，镶满符阵", RuneJump.Inlay),
-      way("神装", "beast-armor", 3, "锻造天神套装", SuitJump.God),
+      way("符文", "rune-stone", 3, "炼制符文，镶满符阵", RuneJump.Inlay, RUNE_SWITCH),
+      way("神装", "beast-armor", 3, "锻造天神套装", SuitJump.God, SuitSwitch.God),
     ],
   },
   {
     title: "提升同伴",
     list: [
-      way("式神", "paw-print", 5, "提升式神，派遣上阵", ShikigamiJump.Slots),
-      way("升星", "star-swirl", 4, "收集式神卡，提升星级", ShikigamiJump.Stars),
-      way("阵法", "all-for-one", 4, "参悟阵法，众志成城", ShikigamiJump.Formations),
-      way("式神法宝", "ruyi", 3, "集齐式神的法宝", ShikigamiJump.Artifacts),
-      way("御魂", "burning-eye", 3, "为式神的御魂注灵", ShikigamiJump.RoyalSoul),
-      way("宝物", "fire-bowl", 3, "激活式神宝物", ShikigamiJump.Treasures),
-      way("仙童", "baby-face", 4, "抚育仙童，并肩作战", ChildJump.cards),
-      way("红颜", "silk-fan", 4, "结识红颜，提升情谊", BEAUTY_JUMP),
-      way("同心戒", "linked-rings", 3, "温养同心戒", RingJump.ring),
-      way("仙子", "ruyi", 3, "寻访仙子，共参大道", FIND_FAIRY_JUMP),
+      way("式神", "paw-print", 5, "提升式神，派遣上阵", ShikigamiJump.Slots, ShikigamiSwitch.Main),
+      way("升星", "star-swirl", 4, "收集式神卡，提升星级", ShikigamiJump.Stars, ShikigamiSwitch.Stars),
+      way("阵法", "all-for-one", 4, "参悟阵法，众志成城", ShikigamiJump.Formations, ShikigamiSwitch.Formation),
+      way("式神法宝", "ruyi", 3, "集齐式神的法宝", ShikigamiJump.Artifacts, ShikigamiSwitch.Artifacts),
+      way("御魂", "burning-eye", 3, "为式神的御魂注灵", ShikigamiJump.RoyalSoul, ShikigamiSwitch.RoyalSoul),
+      way("宝物", "fire-bowl", 3, "激活式神宝物", ShikigamiJump.Treasures, ShikigamiSwitch.Treasures),
+      way("仙童", "baby-face", 4, "抚育仙童，并肩作战", ChildJump.cards, ChildSwitch.Main),
+      way("红颜", "silk-fan", 4, "结识红颜，提升情谊", BEAUTY_JUMP, BEAUTY_SWITCH),
+      way("同心戒", "linked-rings", 3, "温养同心戒", RingJump.ring, RING_SWITCH),
+      way("仙子", "ruyi", 3, "寻访仙子，共参大道", FIND_FAIRY_JUMP, FairySwitch.Main),
     ],
   },
   {

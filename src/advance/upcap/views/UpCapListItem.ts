@@ -53,6 +53,6 @@ function go({ funnytype, optype, jumpid }: UpCapRow): void {
     return;
   }
   if (optype && checkIsClose(optype)) return;
-  if (jumpid && !TaskHelp.skip(jumpid)) return;
+  if (jumpid) TaskHelp.skip(jumpid);
   DispatcherManager.dispatch(GEvent.CLOSE_UPCAPPOP);
 }
