@@ -15,7 +15,7 @@ import { BagJump } from "@/items/bag/BagTab";
 import { ForgingJump } from "@/items/forging/protocol";
 import { REFINING_JUMP } from "@/items/refining/protocol";
 import { SourceJump } from "@/items/tips/protocol";
-import { BossJump } from "@/pve/bossHall/protocol";
+import { ANY_BOSS_JUMP } from "@/pve/bossHall/protocol";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { HOLIDAY_PAGES } from "../buttons/activityPages";
 import { ActivityType } from "../model/ActivityType";
@@ -94,7 +94,7 @@ export default defineFeature({
       [ActivityType.StrengthenTasks]: { goTo: ForgingJump.Strengthen },
       [ActivityType.SmeltTasks]: { goTo: BagJump.Smelting },
       [ActivityType.SlayTasks]: { goTo: SourceJump.ChapterBoss },
-      [ActivityType.BossTasks]: { goTo: BossJump.Field },
+      [ActivityType.BossTasks]: { goTo: ANY_BOSS_JUMP },
       [ActivityType.DiligenceTasks]: { goTo: DailyJump.Tasks },
       [ActivityType.OfferingTasks]: { goTo: LAND_GOD_JUMP },
       [ActivityType.ComposeTasks]: { goTo: BagJump.Compose },
