@@ -96,7 +96,7 @@ export const challengeMode: BossMode = {
   rewards: () => [],
 };
 
-/** The player has struck nobody, so there is nothing to tell of either. */
+/** Whatever the player has done to his foe has been told of already. */
 function giveBack(player: Player): void {
   const effort = effortOf(player);
   effort.used = Math.max(0, effort.used - 1);
