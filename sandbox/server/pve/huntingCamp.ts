@@ -37,9 +37,6 @@ const COOLDOWN = 20;
 /** What the present visit has given. */
 const spoils = sessionMemory((): { goods: GoodsAmount[] } => ({ goods: [] }));
 
-/** The monsters of all hunting camps whose spoils the player has paid for. */
-const paidFor = playerRecord("huntedMonsters", () => ({ count: 0 }));
-
 /** The lucky victories of a day, which all hunting camps share. */
 export const hunterLuck = bossLuck("lck70", MONSTER_LUCK);
 
@@ -74,8 +71,7 @@ export function huntingCamp({ name, types, waits, termsOf, ownLuck }: HuntingCam
       function rewards(player: Player, end: FightEnd): GoodsAmount[] {
         if (!isPaid(player, end)) return [];
         const times = termsOf(player).times * (1 + packsRaise(player)) * luckOf(player).factor(player);
-        const goods = tierGoods(campOfMap(end.mapId).pre, tierOf(end));
-        return withTeam(player, end.mapId, goods, times, paidFor.of(player).count);
+        return withTeam(player, end, tierGoods(campOfMap(end.mapId).pre, tierOf(end)), times);
       }
       return {
         shared: true,
@@ -87,7 +83,6 @@ export function huntingCamp({ name, types, waits, termsOf, ownLuck }: HuntingCam
           if (!isPaid(player, end)) return;
           const goods = mergeGoods([...spoils.of(player).goods, ...rewards(player, end)]);
           spoils.of(player).goods = goods;
-          paidFor.of(player).count++;
           luckOf(player).spend(player);
           charge(player, [{ tid: MONSTER_TICKET, count: termsOf(player).cost }], GoodsReason.Use);
           player.push(CampaignPush.mapRewards, { stype: CampType.Monster, goods });

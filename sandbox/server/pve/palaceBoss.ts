@@ -7,7 +7,6 @@ import {
   MINUTE,
   on,
   type Player,
-  playerRecord,
   type World,
   worldRecord,
 } from "@sandbox/server/runtime";
@@ -40,8 +39,6 @@ const RARE_TIMES = 2;
 const FORM = { least: 0.3, most: 1 };
 
 const victors = worldRecord("palaceVictors", () => ({ n: [] as string[] }));
-/** The palace's bosses that have paid the player. */
-const paid = playerRecord("palacePaid", () => ({ count: 0 }));
 const purchases = dailyRecord("palacePurchases", () => ({ bought: 0 }));
 const tickets = dailyTickets(BossSwitch.Palace, PALACE_TICKET, 2);
 
@@ -86,10 +83,9 @@ const palaceBoss: BossMode = {
   rewards(player, end) {
     if (!end.won) return [];
     const goods = tierGoods(campOfMap(end.mapId).pre, opensHoard(player, end) ? 0 : 1);
-    return withTeam(player, end.mapId, goods, end.boss.sp ? RARE_TIMES : 1, paid.of(player).count);
+    return withTeam(player, end, goods, end.boss.sp ? RARE_TIMES : 1);
   },
   settle(player, end) {
-    if (end.won) paid.of(player).count++;
     if (opensHoard(player, end)) charge(player, [{ tid: PALACE_TICKET, count: 1 }], GoodsReason.Use);
   },
   felled(world, _room, { owner }) {

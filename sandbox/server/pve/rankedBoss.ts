@@ -1,4 +1,4 @@
-import { dayOf, type Player, playerRecord, secondOfDay, type World } from "@sandbox/server/runtime";
+import { dayOf, type Player, secondOfDay, type World } from "@sandbox/server/runtime";
 import { previewGoods, scaleGoods } from "@/core/goods/goodsList";
 import type { PushId } from "@/core/net/messages";
 import { rewardTier, tierGoods } from "@/pve/bossHall/rules";
@@ -59,7 +59,6 @@ export interface RankedBoss {
  */
 export function rankedBoss(boss: RankedBoss) {
   const { ranks, roll } = boss;
-  const victories = playerRecord(`${boss.name}Victories`, () => ({ count: 0 }));
   const tellAll = (world: World) => {
     for (const player of world.onlinePlayers()) boss.send(player);
   };
@@ -78,9 +77,9 @@ export function rankedBoss(boss: RankedBoss) {
       if (!hours.isOpen(player.world)) refuseLateEntry("the boss is not there at this hour");
       boss.admit?.(player, mapId);
     },
-    rewards(player, { won, rank, mapId }) {
+    rewards(player, { won, rank, mapId, turn }) {
       const goods = tierGoods(campOfMap(mapId).pre, rewardTier(rank));
-      return won ? scaleGoods(goods, raiseFor(player), victories.of(player).count) : [];
+      return won ? scaleGoods(goods, raiseFor(player), turn) : [];
     },
     roll: { id: roll.id, prize: () => previewGoods(roll.prize), marks: roll.marks },
     hurt(player, damage) {
@@ -89,9 +88,7 @@ export function rankedBoss(boss: RankedBoss) {
     },
     helped: (helper, damage) => addRankScore(helper, ranks.self, damage),
     settle(player, { won }) {
-      if (!won) return;
-      victories.of(player).count++;
-      boss.paid?.(player);
+      if (won) boss.paid?.(player);
     },
     changed: tellAll,
   };

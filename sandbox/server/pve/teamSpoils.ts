@@ -2,6 +2,7 @@ import type { Player } from "@sandbox/server/runtime";
 import { type GoodsAmount, scaleGoods } from "@/core/goods/goodsList";
 import { PERCENT } from "@/core/utils/shares";
 import { teamBonus } from "@/pve/monsterCamp/protocol";
+import type { FightEnd } from "../battle/bossRoom/BossMode";
 import { guildOf } from "../guild/guilds";
 import { personById } from "../social/people/people";
 import { teamOf } from "../social/teams/teams";
@@ -17,16 +18,12 @@ function bonusOf(player: Player, mapId: number): number {
   return teamBonus(team.members.length, mates.length);
 }
 
-/**
- * What a boss gives to a player, with what the player's team adds.
- * @param before How many such bosses have paid him.
- */
+/** What a boss gives to a player, with what the player's team adds. */
 export function withTeam(
   player: Player,
-  mapId: number,
+  { mapId, turn }: FightEnd,
   goods: readonly GoodsAmount[],
   times: number,
-  before: number,
 ): GoodsAmount[] {
-  return scaleGoods(goods, times * (1 + bonusOf(player, mapId) / PERCENT), before);
+  return scaleGoods(goods, times * (1 + bonusOf(player, mapId) / PERCENT), turn);
 }

@@ -20,6 +20,8 @@ export interface FightEnd {
   owns: boolean;
   /** How long he could have fought on, if there is a limit. */
   timeLeft: number;
+  /** The victories that he had in this mode before, for `scaleGoods`. */
+  turn: number;
 }
 
 /** Others have felled the boss before the player had struck it, so what he has paid for the fight was no use. */

@@ -1,4 +1,12 @@
-import { MINUTE, type Player, SECOND, serverEvent, type World, worldTimer } from "@sandbox/server/runtime";
+import {
+  MINUTE,
+  type Player,
+  playerRecord,
+  SECOND,
+  serverEvent,
+  type World,
+  worldTimer,
+} from "@sandbox/server/runtime";
 import type { ResultPlayer } from "@/battle/room/protocol";
 import { type BossTemp, bossAttributes } from "@/battle/room/rules";
 import { CommonPush } from "@/core/common/protocol";
@@ -39,6 +47,9 @@ const WORTH_WAITING = 30 * SECOND;
 export const bossFightEnded = serverEvent<[sceneType: number, end: FightEnd]>();
 /** The player has beaten so many bosses, in a fight or in one that he could leave out. */
 export const bossesBeaten = serverEvent<[count: number]>();
+
+/** By scene type. */
+const victories = playerRecord("bossVictories", (): Partial<Record<number, number>> => ({}));
 
 /** A boss that falls so soon after a player's link was lost still counts him in. */
 const ABSENCE = 3 * MINUTE;
@@ -235,16 +246,19 @@ function endFight(player: Player, room: Room, boss: RoomBoss, outcome: Omit<MapR
   mode.settle?.(player, end);
   player.push(MapPush.result, { ...result, ...mode.result?.(player, end) });
   bossFightEnded.emit(player, sceneType, end);
-  if (won && !mode.areRivals) bossesBeaten.emit(player, 1);
+  if (!won) return;
+  victories.of(player)[sceneType] = end.turn + 1;
+  if (!mode.areRivals) bossesBeaten.emit(player, 1);
 }
 
-function endFor(player: Player, { mapId, bosses }: Room, boss: RoomBoss, won: boolean): FightEnd {
+function endFor(player: Player, { mapId, sceneType, bosses }: Room, boss: RoomBoss, won: boolean): FightEnd {
   const { id } = player;
   const damage = sumOf(won ? [boss] : bosses, (each) => each.damage[id] ?? 0);
   const ranking = rankingOf(boss);
   const rank = ranking.indexOf(id) + 1 || ranking.length + 1;
   const owns = boss.owner === id;
-  return { mapId, boss: boss.temp, won, life: boss.life, damage, rank, owns, timeLeft: timeLeft(player) };
+  const turn = victories.of(player)[sceneType] ?? 0;
+  return { mapId, boss: boss.temp, won, life: boss.life, damage, rank, owns, timeLeft: timeLeft(player), turn };
 }
 
 function honoursOf(world: World, boss: RoomBoss, slayer: number): Partial<MapResult> {
