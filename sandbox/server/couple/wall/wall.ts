@@ -27,6 +27,9 @@ import { canBring } from "./wedding";
 const CRY_AGAIN = 10 * MINUTE;
 const POST_AGAIN = MINUTE;
 
+/** In whole server seconds, so that the player is never told of more minutes than the pause has. */
+const criesAgainAt = ({ criedAt }: Post): number => Math.floor((criedAt + CRY_AGAIN) / SECOND);
+
 const lastPost = playerRecord("lastWallPost", () => ({ time: 0 }));
 
 function sendPage(player: Player, wall: Wall, asked: number): void {
@@ -43,7 +46,7 @@ function sendPage(player: Player, wall: Wall, asked: number): void {
   const page = { data, pageNum, totalPage, totalSize: posts.length };
   const status = own ? 1 : 0;
   if (wall === Wall.Local) player.push(WallPush.local, { ...page, pageSize, wallstatus: status });
-  else player.push(WallPush.cross, { ...page, status, chat: own ? Math.ceil((own.criedAt + CRY_AGAIN) / SECOND) : 0 });
+  else player.push(WallPush.cross, { ...page, status, chat: own ? criesAgainAt(own) : 0 });
 }
 
 function faultOf(player: Player, gift: number, content: string): number {
@@ -80,7 +83,7 @@ function withdraw(player: Player): void {
 
 function cry(player: Player): void {
   const own = found(postOf(player), "no post");
-  ensure(own.wall === Wall.Cross && player.now >= own.criedAt + CRY_AGAIN, "too soon");
+  ensure(own.wall === Wall.Cross && player.second >= criesAgainAt(own), "too soon");
   passGate(player);
   own.criedAt = player.now;
   cryOut(player, own);
