@@ -1,10 +1,10 @@
 import { defineServerFeature, Order, type Player, sessionMemory, when } from "@sandbox/server/runtime";
 import { MapPush } from "@/world/map/protocol";
 import type { MapTemp } from "@/world/map/rules";
-import { mapEntered, refuseEntry, refuseLateEntry } from "../world/maps";
+import { mapEntered, mapLeft, refuseEntry, refuseLateEntry } from "../world/maps";
 import { lifeOf } from "../world/sharedMaps";
-import { battleOf, findBattleground, newFighter } from "./battleground/Battleground";
-import { callDrones, droneRoles, makeRoom, runDrones } from "./battleground/drones";
+import { battleOf, fields, findBattleground, newFighter } from "./battleground/Battleground";
+import { callDrones, droneRoles, runDrones, sharePlaces } from "./battleground/drones";
 import { ownerOfPost } from "./battleground/owners";
 import { nodeOfPost, runPosts } from "./battleground/posts";
 
@@ -19,14 +19,20 @@ function join(player: Player, map: MapTemp): void {
   field.fighters[id] ??= newFighter(side);
   if (field.fighters[id].side !== side) refuseEntry("the player has fought for another side");
   const battle = { world, field, rules };
-  if (Object.keys(field.drones).length === 0) callDrones(battle, player);
-  makeRoom(battle);
+  if (Object.keys({ ...field.drones, ...field.resting }).length === 0) callDrones(battle, player);
+  sharePlaces(battle);
   player.push(MapPush.rolesEntered, droneRoles(world, field));
   const posts = field.posts.filter(({ life }) => life > 0);
   player.push(MapPush.nodes, posts.map(nodeOfPost));
   for (const post of posts) if (post.owner) player.push(MapPush.bossBelong, ownerOfPost(world, field, post));
   player.push(MapPush.ownFight, { attr: { lefthp: lifeOf(player) } });
   tell(player);
+}
+
+function leave({ world }: Player, map: MapTemp | undefined): void {
+  const rules = map && findBattleground({ world }, map.type);
+  const field = rules && fields.get(world, map.id);
+  if (field) sharePlaces({ world, field, rules });
 }
 
 function tell(player: Player): void {
@@ -49,6 +55,6 @@ function run(player: Player): void {
 export default defineServerFeature({
   // The players of a shared map are there before whoever else is on it.
   order: Order.Late,
-  listeners: [when(mapEntered, join)],
+  listeners: [when(mapEntered, join), when(mapLeft, leave)],
   onSecond: run,
 });

@@ -92,6 +92,8 @@ export interface Field {
   posts: Post[];
   fighters: Record<number, Fighter>;
   drones: Record<number, Drone>;
+  /** Those who have made room for players. */
+  resting?: Record<number, Drone & { side: number }>;
   /** Grows with whatever the panels show. */
   changes: number;
 }

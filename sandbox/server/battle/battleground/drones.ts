@@ -37,29 +37,49 @@ export function callDrones({ field, rules, world }: Battle, player: Player): voi
   }
 }
 
-/** Each player takes the places of residents, so that no side is the stronger for him. The idlest step back. */
-export function makeRoom(battle: Battle): void {
+/** Each player takes the places of residents, so that no side is the stronger for him. The idlest rest until he leaves. */
+export function sharePlaces(battle: Battle): void {
   const { field, rules } = battle;
+  const { drones, resting = {}, fighters } = field;
   const { places } = rules;
   if (!places) return;
-  const sideOf = (id: number) => field.fighters[id]?.side;
-  const scoreOf = (id: number) => field.fighters[id]?.score ?? 0;
-  const drones = Object.keys(field.drones).map(Number);
-  const players = playersIn(battle).map(({ id }) => sideOf(id));
-  for (const side of new Set(players)) {
-    const left = Math.max(0, places.side - places.player * players.filter((each) => each === side).length);
-    const own = drones.filter((id) => sideOf(id) === side).sort((a, b) => scoreOf(b) - scoreOf(a));
-    for (const id of own.slice(left)) {
-      dispossess(battle, id);
-      delete field.drones[id];
-      if (scoreOf(id) === 0) delete field.fighters[id];
-      pushToBattle(battle, MapPush.rolesLeft, [id]);
-    }
+  const sideOf = (id: number) => resting[id]?.side ?? fighters[id]?.side;
+  const scoreOf = (id: number) => fighters[id]?.score ?? 0;
+  const sidesOfPlayers = playersIn(battle).map(({ id }) => sideOf(id));
+  const residents = Object.keys({ ...drones, ...resting }).map(Number);
+  for (const side of new Set(residents.map(sideOf))) {
+    const left = Math.max(0, places.side - places.player * sidesOfPlayers.filter((each) => each === side).length);
+    const own = residents.filter((id) => sideOf(id) === side).sort((a, b) => scoreOf(b) - scoreOf(a));
+    for (const id of own.slice(0, left)) stepIn(battle, id);
+    for (const id of own.slice(left)) stepBack(battle, id);
   }
 }
 
+function stepBack(battle: Battle, id: number): void {
+  const { field } = battle;
+  const { drones, fighters } = field;
+  const [drone, fighter] = [drones[id], fighters[id]];
+  if (!drone || !fighter) return;
+  dispossess(battle, id);
+  field.resting = { ...field.resting, [id]: { ...drone, side: fighter.side } };
+  delete drones[id];
+  if (fighter.score === 0) delete fighters[id];
+  pushToBattle(battle, MapPush.rolesLeft, [id]);
+}
+
+function stepIn(battle: Battle, id: number): void {
+  const { drones, resting, fighters } = battle.field;
+  const rested = resting?.[id];
+  if (!rested) return;
+  const { side, ...drone } = rested;
+  drones[id] = drone;
+  delete resting[id];
+  fighters[id] ??= newFighter(side);
+  pushToBattle(battle, MapPush.rolesEntered, droneRoles(battle.world, { drones: { [id]: drone }, fighters }));
+}
+
 /** As the players see them. */
-export function droneRoles(world: World, { drones, fighters }: Field): RoleRecord[] {
+export function droneRoles(world: World, { drones, fighters }: Pick<Field, "drones" | "fighters">): RoleRecord[] {
   return Object.entries(drones).map(([key, { x, y, hp, life }]) => {
     const { offlinetime: _absent, on: _online, grade: _level, ...card } = cardOf(personById(world, Number(key)));
     const attr = { hp, lefthp: life };

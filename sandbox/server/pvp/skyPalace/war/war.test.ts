@@ -57,9 +57,17 @@ it("fights the war to its end: each deed scores once, nobody strikes his own sid
   const { server, ann, bob, strike, fieldOf } = await startWar();
   expect(ann.onServer(warriorOf)).toMatchObject({ camp: Camp.Red, joined: true, count: 1, cjc: 1 });
   expect(bob.onServer(warriorOf).camp).toBe(Camp.Blue);
-  const { drones = {}, fighters = {} } = fieldOf() ?? {};
-  const sides = Object.keys(drones).map((id) => fighters[Number(id)]?.side);
-  expect(sides.sort(), "each player takes the places of five residents").toEqual([1, 1, 1, 2, 2, 2]);
+  const residentsOf = (camp: number) => {
+    const { drones = {}, fighters = {} } = fieldOf() ?? {};
+    return Object.keys(drones).filter((id) => fighters[Number(id)]?.side === camp).length;
+  };
+  const sizes = () => [Camp.Red, Camp.Blue].map(residentsOf);
+  expect(sizes(), "each player takes the places of five residents").toEqual([3, 3]);
+  bob.send(MapRequest.exit);
+  expect(sizes(), "who are back when he leaves").toEqual([3, 8]);
+  server.advance(15 * SECOND);
+  bob.send(WarRequest.act, WarOption.Enter).send(MapRequest.enter, WAR_MAP);
+  expect(sizes()).toEqual([3, 3]);
 
   // One at home is safe. Once he has come out, the strongest blow still takes only a share of his life.
   expect(strike(ann, bob.id)).toBeUndefined();
