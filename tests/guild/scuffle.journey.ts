@@ -71,7 +71,10 @@ journey(
     await game.onServer(({ world, id }) => {
       Object.assign(fields.get(world, SCUFFLE_MAP)?.fighters[id] ?? {}, { score: 6000 });
     });
+    await game.tap("statBtn");
     await game.gm("clock 1");
+    await game.until("FamilyScuffleWinFrame > closeBtn", 20_000);
+    expect(await game.sees("MapFSStatPop"), "asks for the figures of a fight that is over").toBe(false);
     await closeResult(game, "FamilyScuffleWinFrame");
     await closeResult(bob, "FamilyScuffleLoseFrame");
     await game.reload();

@@ -53,7 +53,7 @@ export class MapFSRecordPop extends BasePopFrame<PartsOf<typeof recordSkin>> {
   }
 
   protected override initEvent(): void {
-    this.addGevent(GEvent.SCENE_LEAVE, this.dispose);
+    this.refreshOn([GEvent.MAP_RESULT, GEvent.SCENE_LEAVE], this.dispose);
   }
 
   protected override initData(): void {

@@ -124,7 +124,7 @@ export class MapFSStatPop extends BasePopFrame<PartsOf<typeof statPopSkin>> {
   }
 
   protected override initEvent(): void {
-    this.addGevent(GEvent.SCENE_LEAVE, this.dispose);
+    this.refreshOn([GEvent.MAP_RESULT, GEvent.SCENE_LEAVE], this.dispose);
   }
 
   protected override initData(): void {
