@@ -92,8 +92,9 @@ export class NineSwordState {
     return grade > 0 ? firstOf(attrid, this.getAttrRate(grade)) : undefined;
   }
 
+  /** Beside what grows with its grade, an unlocked sword has a special effect. */
   allAttrs(): MaybeAttrs[] {
-    return this.unlocked().map((sword) => this.swordAttrs(sword));
+    return this.unlocked().flatMap((sword) => [this.swordAttrs(sword), firstOf(sword.attrext)]);
   }
 
   private unlocked(): UpgradeTemp[] {

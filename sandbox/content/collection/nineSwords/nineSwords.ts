@@ -1,5 +1,6 @@
 import { NINE_SWORD_JUMP, NINE_SWORD_SWITCH, NINE_SWORDS, SWORD_RANK_REWARDS } from "@/collection/nineSwords/protocol";
 import { nineSwordArt, SWORD_CARD, SwordEffect } from "@/collection/nineSwords/swordArt";
+import type { AttrValues } from "@/core/attributes/attributeKeys";
 import type { TaskTemp } from "@/core/config/rows";
 import { avatarCodeOf } from "@/core/goods/avatarCodes";
 import { BagType } from "@/core/goods/BagType";
@@ -39,6 +40,7 @@ interface SwordRecipe {
   tone: Tone;
   look: Omit<Weapon, "radiant">;
   tale: string;
+  special: [desc: string, attrs: AttrValues];
 }
 
 const SWORDS: readonly SwordRecipe[] = [
@@ -48,6 +50,7 @@ const SWORDS: readonly SwordRecipe[] = [
     tone: "jade",
     look: { blade: "willow", steel: 0xb8f0d0, light: 0x3cd890 },
     tale: "风起于青萍之末，剑出时无声无息。",
+    special: ["风过无痕，闪避+120", { dodge: 120 }],
   },
   {
     name: "寒渊",
@@ -55,6 +58,7 @@ const SWORDS: readonly SwordRecipe[] = [
     tone: "cyan",
     look: { blade: "icicle", steel: 0xc8f0ff, light: 0x48c8f8 },
     tale: "取万丈寒渊之冰为锋，触之者血脉俱凝。",
+    special: ["寒气护体，格挡+120", { block: 120 }],
   },
   {
     name: "紫电",
@@ -62,6 +66,7 @@ const SWORDS: readonly SwordRecipe[] = [
     tone: "violet",
     look: { blade: "thunder", steel: 0xd8c0ff, light: 0x9a5cff },
     tale: "一剑既出，天边才传来雷声。",
+    special: ["剑先于雷，命中+200", { hit: 200 }],
   },
   {
     name: "赤霞",
@@ -69,6 +74,7 @@ const SWORDS: readonly SwordRecipe[] = [
     tone: "red",
     look: { blade: "flame", steel: 0xffb090, light: 0xff5030 },
     tale: "落日熔于炉中，淬成这一抹赤色。",
+    special: ["余焰未熄，暴击+200", { crit: 200 }],
   },
   {
     name: "噬魂",
@@ -76,6 +82,7 @@ const SWORDS: readonly SwordRecipe[] = [
     tone: "blue",
     look: { blade: "fang", steel: 0x9fb0e8, light: 0x5070ff },
     tale: "剑有獠牙，夜夜低鸣，唯强者可御。",
+    special: ["以强噬强，对首领的伤害+2%", { boss_dmg_atk: 20 }],
   },
   {
     name: "逐月",
@@ -83,6 +90,7 @@ const SWORDS: readonly SwordRecipe[] = [
     tone: "silver",
     look: { blade: "horns", steel: 0xe8eef8, light: 0xb8d0ff },
     tale: "双刃如月之两角，圆缺皆可斩敌。",
+    special: ["双刃争锋，对战增伤+2%", { pvp_damup: 20 }],
   },
   {
     name: "鸾羽",
@@ -90,6 +98,7 @@ const SWORDS: readonly SwordRecipe[] = [
     tone: "pink",
     look: { blade: "plume", steel: 0xffd0e4, light: 0xff78b0 },
     tale: "青鸾遗羽所化，挥之有凤鸣相和。",
+    special: ["鸾羽庇身，受到的伤害-1%", { dmgresistup: 10 }],
   },
   {
     name: "轩辕",
@@ -97,6 +106,7 @@ const SWORDS: readonly SwordRecipe[] = [
     tone: "gold",
     look: { blade: "regal", steel: 0xffe08c, light: 0xffa828 },
     tale: "一面刻日月星辰，一面刻山川草木。",
+    special: ["山河同斩，造成的伤害+1%", { dmgup: 10 }],
   },
   {
     name: "太初",
@@ -104,6 +114,7 @@ const SWORDS: readonly SwordRecipe[] = [
     tone: "orange",
     look: { blade: "prism", steel: 0xfff0d0, light: 0xff9440 },
     tale: "天地未分之时，便已有此剑。",
+    special: ["太初一剑，造成的伤害+2%", { dmgup: 20 }],
   },
 ];
 
@@ -141,7 +152,8 @@ const tasks = SWORDS.flatMap((_, index) =>
   ),
 );
 
-for (const [index, { name, quality, tone, look, tale }] of SWORDS.entries()) {
+for (const [index, { name, quality, tone, look, tale, special }] of SWORDS.entries()) {
+  const [effect, attrs] = special;
   const id = { masType: NINE_SWORDS, sonType: index + 1 };
   const tid = itemOf(id.masType, id.sonType);
   const model = String(FIRST_MODEL + index);
@@ -162,6 +174,7 @@ for (const [index, { name, quality, tone, look, tale }] of SWORDS.entries()) {
     p5: times(TASKS_PER_SWORD, (place) => FIRST_TASK + index * TASKS_PER_SWORD + place).join(),
     p6: model,
     attrid: book.addAttrs(id, [{ ...basicAttrs(15 * (quality - 2) ** 2), god_force: quality }]),
+    attrext: book.addAttrs(id, [{ ...attrs, desc: effect }], 1),
   });
   const food = {
     tid,

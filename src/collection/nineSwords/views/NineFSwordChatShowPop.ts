@@ -1,6 +1,7 @@
 import { attrText } from "@/advance/shared/attrText";
 import { powerOf } from "@/advance/shared/rules/cardAttrs";
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
+import { UpgradeUtils } from "@/advance/shared/UpgradeUtils";
 import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
 import { nameCard } from "@/advance/show/views/nameCard";
 import { App } from "@/core/App";
@@ -43,6 +44,6 @@ export class NineFSwordChatShowPop extends BasePopFrame<PartsOf<typeof showPopSk
     nameCard(namePlate, sword);
     power.update(powerOf(attrs));
     descLab.richText = sword.desc ?? "";
-    attrLab.richText = attrText(attrs);
+    attrLab.richText = `${attrText(attrs)}\n${UpgradeUtils.getSpecialDesc(sword)}`;
   }
 }

@@ -6,6 +6,7 @@ import { powerOf } from "@/advance/shared/rules/cardAttrs";
 import { itemShowSlot } from "@/advance/shared/slots";
 import { actOn } from "@/advance/shared/views/actOn";
 import { stepView } from "@/advance/shared/views/parts/BaseStepView";
+import { specialAttrPanel } from "@/advance/shared/views/parts/BaseUpgAttrUI";
 import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
 import { frameBone } from "@/advance/shared/views/parts/skeletons";
 import { nameCard } from "@/advance/show/views/nameCard";
@@ -70,6 +71,7 @@ const swordViewSkin = skin("NineFairySwordView", () => {
   );
   const timeTxt = countdown("rank_ends_in", { endedKey: "yunyou03", textAlign: "center" });
   const [nowLab, nextLab] = [bodyText({ flex: 1 }), bodyText({ flex: 1 })];
+  const specialAttr = specialAttrPanel({ width: 190 });
   const costItem = costLine();
   const upStarBtn = primaryButton("nfs_raise");
   const actBtn = secondaryButton("rewardhall5");
@@ -85,7 +87,7 @@ const swordViewSkin = skin("NineFairySwordView", () => {
       { padding: [12, 20], gap: spacing.sm },
       stage,
       timeTxt,
-      insetPanel(row({ align: "start" }, nowLab, nextLab)),
+      insetPanel(row({ align: "start" }, nowLab, nextLab, specialAttr)),
       costItem,
       footer({ height: 56 }, upStarBtn, actBtn, maxImg),
       scroller({ height: CELL.height }, cardList),
@@ -104,6 +106,7 @@ const swordViewSkin = skin("NineFairySwordView", () => {
       timeTxt,
       nowLab,
       nextLab,
+      specialAttr,
       costItem,
       upStarBtn,
       actBtn,
@@ -151,6 +154,7 @@ export class NineFairySwordView extends BaseUI<PartsOf<typeof swordViewSkin>> {
     this.curGrade = App.nfs.getGrade(sword.sonType);
     this.parts.figure.showCard(sword);
     nameCard(this.parts.namePlate, sword);
+    this.parts.specialAttr.upgradeTemp = sword;
     this.updateView();
   }
 
