@@ -6,6 +6,7 @@ import { talismanSystem } from "@/advance/talisman/talismanSystem";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import { BuffClass, BuffEffectType, BuffPeriod, BuffScope } from "@/battle/buffs/buffKinds";
 import { SwordType } from "@/collection/newSword/protocol";
+import type { AttrKey } from "@/core/attributes/attributeKeys";
 import { ConditionType } from "@/core/conditions/ConditionType";
 import type { BuffTemp } from "@/core/config/rows";
 import { Currency } from "@/core/goods/currencies";
@@ -45,7 +46,7 @@ const OPENS_AT = 39;
 const GRADES = 30;
 const LEVELS = 5;
 const FIRST_MAP = 32_290;
-const BLESSING_BUFF = 322_901;
+const FIRST_BLESSING = 322_901;
 const MS_PER_SECOND = 1000;
 
 const { ticket, coin } = RelicGoods;
@@ -309,17 +310,29 @@ const goods = defineGoods([
   },
 ]);
 
-const blessing: BuffTemp = {
-  id: BLESSING_BUFF,
-  desc: "遗迹祝福：伤害提高10%",
-  type: BuffEffectType.FlatAttrs,
-  attrid: BLESSING_BUFF,
-  scopeType: BuffScope.Self,
-  pnltype: BuffClass.Helpful,
-  periodType: BuffPeriod.Timed,
-  periodValue: FIGHT_SECONDS * MS_PER_SECOND,
-};
-const themes = EDITIONS.flatMap(({ seasons }) => seasons.map(({ theme }) => theme));
+/** By theme, whose damage a season raises. Clothes don't strike by themselves, so their wearer does more. */
+const BLESSED: readonly (readonly [theme: number, name: string, attribute: AttrKey])[] = [
+  [SkgmType.Card, "式神", "all_shikigamidmgup"],
+  [SkgmType.Slot, "式神", "all_shikigamidmgup"],
+  [ride, "坐骑", "ride_dmgup"],
+  [SwordType.Star, "飞剑", "blade_dmgup"],
+  [talisman, "法器", "talisman_dmgup"],
+  [artifact, "神兵", "fancyweapon_dmup"],
+  [wing, "仙翼", "fancywing_dmup"],
+  [fashion, "时装", "dmgup"],
+];
+const blessings = BLESSED.map(
+  ([, name], index): BuffTemp => ({
+    id: FIRST_BLESSING + index,
+    desc: `遗迹祝福：${name}伤害提高${BLESSING / 10}%`,
+    type: BuffEffectType.FlatAttrs,
+    attrid: FIRST_BLESSING + index,
+    scopeType: BuffScope.Self,
+    pnltype: BuffClass.Helpful,
+    periodType: BuffPeriod.Timed,
+    periodValue: FIGHT_SECONDS * MS_PER_SECOND,
+  }),
+);
 
 const [first, second] = EDITIONS;
 const button = barButtons("left", { SOUTH_RELIC: { art: first.look.art, index: 43, chapter: OPENS_AT } });
@@ -327,8 +340,10 @@ const creatures = Object.values(RELIC_CREATURES);
 
 export default defineContent(camps, functions, activities, goods, button, {
   tables: {
-    bufftemp: rowsBy("id", [blessing]),
-    attrtemp: { [BLESSING_BUFF]: { dmgup: BLESSING } },
+    bufftemp: rowsBy("id", blessings),
+    attrtemp: Object.fromEntries(
+      BLESSED.map(([, , attribute], index) => [FIRST_BLESSING + index, { [attribute]: BLESSING }]),
+    ),
     previewtemp: { ...previews, ...placePreviews, ...guildPreviews },
   },
   config: {
@@ -336,7 +351,7 @@ export default defineContent(camps, functions, activities, goods, button, {
     SOUTH_RELIC_AWARD_RANK: PLACES.join("|"),
     SOUTH_RELIC_COUNTS: inOrder({ most: 5, secondsEach: 1800, aDay: 20, forSale: 5, price: 40 }),
     SOUTH_RELIC_SUMMON: `${Currency.gold},50000`,
-    SOUTH_RELIC_BUFFS: themes.map((theme) => [theme, BLESSING_BUFF]).join("|"),
+    SOUTH_RELIC_BUFFS: BLESSED.map(([theme], index) => [theme, FIRST_BLESSING + index]).join("|"),
   },
   staticData: { SOUTH_RELIC_CD: 60 },
   animations: joinSheets(
@@ -380,7 +395,7 @@ export default defineContent(camps, functions, activities, goods, button, {
         "也可挑战其他道友召唤的首领。挑战次数每半小时恢复一次，用尽后可使用遗迹令。",
         "打过一次后，可按最佳伤害直接扫荡同一位道友的首领。",
         "首领倒下后，按伤害名次发放奖励，召唤者另得一份；未领取的奖励在活动结束后随信送达。",
-        "拥有本期的加成卡牌，可额外获得南疆古币。",
+        "每期各有一种伤害在遗迹中提高；拥有本期的加成卡牌，可额外获得南疆古币。",
       ].join("\n"),
     },
   },

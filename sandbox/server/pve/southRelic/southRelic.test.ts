@@ -6,6 +6,7 @@ import { beforeEach, expect, it } from "vitest";
 import { ActivityType } from "@/activity/model/ActivityType";
 import { FunnyRequest } from "@/activity/model/protocol";
 import { ActivityPassOp } from "@/activity/passes/rules";
+import { TemplateManager } from "@/core/config/TemplateManager";
 import { Currency } from "@/core/goods/currencies";
 import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
@@ -241,6 +242,13 @@ it("ends each season's race, and starts the second edition afresh with rewards o
   act(ann, RelicOp.Claim, id, event);
   expect(coinsOf(ann) - before).toBe(coinsIn("406_1_1", "406_1_2"));
   expect(ann.send(RankRequest.list, RankType.SOUTH_RELIC).last(RankPush.list)?.score).toBe(10);
+});
+
+it("strengthens the mounts in their season, and not their riders", () => {
+  act(bob, RelicOp.Ask, summon());
+  const [blessing] = bob.send(MapRequest.enter, MAP).last(MapPush.buffs) ?? [];
+  const { attrid } = TemplateManager.getBuffTempById(blessing?.buff ?? 0) ?? {};
+  expect(TemplateManager.getAttriTempsById(attrid)).toEqual({ ride_dmgup: 100 });
 });
 
 it("ends a fight with the season", () => {
