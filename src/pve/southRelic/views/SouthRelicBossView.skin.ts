@@ -32,7 +32,7 @@ const SIDE = 112;
 export const relicBossSkin = skin("SouthRelicBossView", () => {
   const themeImg = image("", { width: 30, height: 30 });
   const themeTxt = bodyText(ONE_LINE);
-  const themeGroup = row({ gap: spacing.xs }, themeImg, themeTxt);
+  const themeGroup = row({ gap: spacing.xs, touchThrough: false }, themeImg, themeTxt);
   const starList = list({ renderer: SouthRelicStarItem, horizontal: true, gap: spacing.sm });
   const descBtn = helpButton();
   const head = glassPanel(row({ gap: spacing.sm }, themeGroup, spacer(), starList, descBtn));

@@ -41,7 +41,7 @@ export class SouthRelicBossView extends ActivityView<PartsOf<typeof relicBossSki
 
   protected override initEvent(): void {
     const { rankBtn, preBtn, damageBtn, helpBtn, descBtn, callBtn, challengeBtn, mopupBtn, addBtn } = this.parts;
-    const { statusTxt, returnTxt, themeImg } = this.parts;
+    const { statusTxt, returnTxt, themeGroup, themeImg } = this.parts;
     const withOwn = (action: (boss: SouthRelicBossVo) => void) => () => {
       const boss = App.southRelic.getMineBossData();
       if (boss && this.guard.accept()) action(boss);
@@ -53,7 +53,9 @@ export class SouthRelicBossView extends ActivityView<PartsOf<typeof relicBossSki
       withOwn((boss) => App.ui.popup(null, SouthRelicDamageRankView, null, boss)),
     );
     this.onTap(helpBtn, callForHelp);
-    this.onTap(descBtn, () => void App.ui.showPopup("HelpDescFrame", "SOUTH_RELIC"));
+    for (const part of [descBtn, themeGroup]) {
+      this.onTap(part, () => void App.ui.showPopup("HelpDescFrame", "SOUTH_RELIC"));
+    }
     this.onTap(callBtn, () => this.guard.accept() && summonBoss());
     this.onTap(
       challengeBtn,
