@@ -337,7 +337,7 @@ export default defineContent(maps, functions, goods, gifts, {
     athenadf_strong: "可以一战",
     athenadf_too_weak: "<font color=#ff2d2d>星力不足</font>，胜负难料",
     athenadf_best: "最高守住{}/{}波",
-    athenadf_6: "每波所得",
+    athenadf_6: "每波所得，宝匣仅首领波掉落",
     athenadf_victory: "守阵谢礼",
     athenadf_held_off: "守住<font color=#41ff28>{}</font>波",
     athenadf_spoils: "本次收获",
