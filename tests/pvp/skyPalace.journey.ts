@@ -1,8 +1,10 @@
 import { countOf } from "@sandbox/server/core/goods/inventory";
 import { holderOf } from "@sandbox/server/pvp/skyPalace/holders";
+import { HOUR } from "@sandbox/server/runtime";
 import { rankScoreOf } from "@sandbox/server/social/ranks/tally";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
+import { DrawTab } from "@/pvp/skyPalace/draw/protocol";
 import { Seat, TeamTab } from "@/pvp/skyPalace/palace";
 import { SeatRequest } from "@/pvp/skyPalace/seats/protocol";
 import { CONTESTS, THRONE_TOKEN } from "@/pvp/skyPalace/seats/rules";
@@ -74,4 +76,13 @@ journey("a player fights for a seat, and takes tickets for more", async ({ game 
   await game.until("挑战次数：10/10");
   await game.reload();
   expect(await game.onServer((player) => rankScoreOf(player, CONTESTS[Seat.Team]))).toBe(10);
+});
+
+journey("whoever opens the treasury sees what others have drawn since the login", async ({ game }) => {
+  await game.login("veteran");
+  const latest = () => game.evaluate(({ App }) => App.lx.treasures[0]?.time ?? 0);
+  const before = await latest();
+  await game.skip(HOUR);
+  await game.openFrame("LingXiaoDrawFrame", DrawTab.Draw);
+  expect(await latest()).toBeGreaterThan(before);
 });

@@ -1,17 +1,25 @@
 import {
   defineServerFeature,
   MINUTE,
+  on,
   type Player,
   SECOND,
   type World,
   when,
   worldRecord,
 } from "@sandbox/server/runtime";
+import { CommonRequest } from "@/core/common/protocol";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { previewGoods } from "@/core/goods/goodsList";
 import { sequence } from "@/core/utils/lists";
 import { parsePools } from "@/draw/shared/prizes";
-import { type DrawnTreasure, PALACE_LUCK, PALACE_ODDS, PalaceDrawPush } from "@/pvp/skyPalace/draw/protocol";
+import {
+  type DrawnTreasure,
+  PALACE_LUCK,
+  PALACE_ODDS,
+  PalaceDrawPush,
+  TREASURES_UI_DATA,
+} from "@/pvp/skyPalace/draw/protocol";
 import { Seat, seatSwitch } from "@/pvp/skyPalace/palace";
 import { giveConfigured, templateOf } from "../../core/goods/inventory";
 import { drawn } from "../../draw/shared/draws";
@@ -45,6 +53,7 @@ function tell(player: Player): void {
 }
 
 export default defineServerFeature({
+  requests: [on(CommonRequest.uiData, [TREASURES_UI_DATA], tell)],
   draws: { [PALACE_LUCK]: { switchId: seatSwitch(Seat.Emperor) } },
   listeners: [
     when(drawn, (player, type, prizes) => {

@@ -20,5 +20,7 @@ export interface DrawnTreasure {
   time: number;
 }
 
+export const TREASURES_UI_DATA = "palace_treasures";
+
 /** The latest treasures, the newest first. */
 export const PalaceDrawPush = { treasures: push<DrawnTreasure[]>(32_634) };

@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { CommonMsgProxy } from "@/core/common/CommonMsgProxy";
 import { GEvent } from "@/core/events/GEvent";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
@@ -15,7 +16,7 @@ import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { DriftingLine } from "@/widgets/lists/DriftingLine";
 import { glassPanel, glow, page, progressBar, roundButton, smallButton, spacing } from "@/widgets/theme";
 import { certainAfter, grandPrize, palacePrizes } from "../promise";
-import { PALACE_LUCK, PALACE_ODDS } from "../protocol";
+import { PALACE_LUCK, PALACE_ODDS, TREASURES_UI_DATA } from "../protocol";
 import { DRAW_EVENTS, palaceDrawChecks } from "../redPoints";
 import { drawnText } from "./drawnText";
 import { LingXiaoDrawRewardItem } from "./LingXiaoDrawRewardItem";
@@ -70,6 +71,11 @@ export class LingXiaoDrawView extends BaseUI<PartsOf<typeof drawSkin>> {
 
   constructor() {
     super("LingXiaoDrawView", drawSkin);
+  }
+
+  /** Others have drawn meanwhile. */
+  pageShown(): void {
+    CommonMsgProxy.getUiData(TREASURES_UI_DATA);
   }
 
   protected override initEvent(): void {
