@@ -104,6 +104,8 @@ journey(
 
 journey("a paid grade opens its gifts, and its reward is taken once", async ({ game }) => {
   await game.login("ann", { seed: (player) => player.runGmCommand("chapter 10") });
+  await game.gm("vip 17");
+  expect(await game.textOf("vipBtn > gradeTxt")).toBe("SV1");
   await game.gm("vip 2");
   await game.gm(`give ${Currency.point} 1000`);
   expect(await game.textOf("vipBtn > gradeTxt")).toBe("V2");

@@ -193,6 +193,7 @@ export default defineContent({
   ),
   texts: {
     vip_badge: "V{}",
+    vip_badge_super: "SV{}",
     vip_tab_gifts: "礼包",
     vip_tab_powers: "特权",
     vip_full: "已满级",

@@ -28,9 +28,10 @@ export class NobleButton extends BarButton {
     if (svipGrade === 0) return;
     this.badge ??= this.addBadge();
     const { gleam, gradeTxt } = this.badge;
-    const light = svipGrade > TOP_VIP_GRADE ? VipEffect.SVIP_EFF : VipEffect.VIP_EFF;
+    const isSuper = svipGrade > TOP_VIP_GRADE;
+    const light = isSuper ? VipEffect.SVIP_EFF : VipEffect.VIP_EFF;
     if (light !== gleam.key) gleam.start(light);
-    gradeTxt.text = Language.getString("vip_badge", StringUtil.getVipLv(svipGrade));
+    gradeTxt.text = Language.getString(isSuper ? "vip_badge_super" : "vip_badge", StringUtil.getVipLv(svipGrade));
   }
 
   private addBadge() {
