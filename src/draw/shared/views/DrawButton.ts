@@ -24,7 +24,7 @@ const drawButtonSkin = (key: string, { main }: DrawButtonProps) =>
     const costIcon = smallIcon({ isJump: true });
     const costTxt = outlinedText({ ...ONE_LINE, size: 17 });
     const drawBtn = (main ? primaryButton : secondaryButton)(key, { width: WIDTH });
-    const savingImg = image({ source: drawPicture("saving"), left: -14, top: -16, visible: false });
+    const savingImg = image({ source: drawPicture("saving"), left: -6, top: -16, visible: false });
     return {
       root: column(
         { width: WIDTH, gap: spacing.xs },
