@@ -105,19 +105,24 @@ it.each([SHURA_MAP, DEMON_MAP, WORLD_MAP, GUILD_MAP])(
 
 it("sends the prize of a boss after a player whose link was lost just before it fell, but not after one who had left", async () => {
   const server = await startTestServer();
-  const [ann, bob, cid] = [join(server, "ann"), join(server, "bob"), join(server, "cid")];
+  const [ann, bob, cid, dan] = [join(server, "ann"), join(server, "bob"), join(server, "cid"), join(server, "dan")];
   advanceTo(server, ann, 11);
-  for (const client of [ann, bob, cid]) {
+  for (const client of [ann, bob, cid, dan]) {
     const [boss] = enter(client, WORLD_MAP);
     strike(client, boss?.id, 10);
   }
   const bossId = ann.onServer((player) => fightOf(player)?.room.bosses[0]?.id);
   ann.logout();
   cid.send(MapRequest.exit).logout();
+  dan.logout();
+  const back = server.login("dan").send(MapRequest.enter, SHURA_MAP);
   strike(bob, bossId, 1e15);
-  const letters = ["ann", "cid"].map((name) => server.login(name).pushes(MailPush.all).flat());
+  const letters = [server.login("ann"), server.login("cid"), back].map((client) =>
+    [...client.pushes(MailPush.all), ...client.pushes(MailPush.some)].flat(),
+  );
   const arePaid = letters.map((mails) => mails.some(({ key }) => key === "boss_felled_absent"));
-  expect(arePaid).toEqual([true, false]);
+  expect(arePaid).toEqual([true, false, true]);
+  expect(back.onServer((player) => fightOf(player)?.room.mapId)).toBe(SHURA_MAP);
 });
 
 it("lets the players fight over a demon, and tells everybody whose it is and when it revives", async () => {

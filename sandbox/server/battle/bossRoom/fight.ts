@@ -74,6 +74,7 @@ export function joinFight(player: Player, sceneType: number, mapId: number): voi
   if (isDeserted(room, mode)) refuseLateEntry("the boss has just fallen");
   if (playersIn(world, room).length === 0) openRoom(world, room, mode, crew);
   rooms.set(world, key, room);
+  delete room.cutOff?.[player.id];
 
   seating.of(player).seat = { roomKey: key, ranked: 0 };
   if (mode.shared) introduceRoom(player, room);
@@ -163,9 +164,12 @@ function payForBoss(world: World, slayer: number, room: Room, boss: RoomBoss): v
   if (boss.owner !== undefined) pushToRoom(world, room, MapPush.bossBelong, { id: boss.id });
 }
 
-function cutOffFrom(world: World, { cutOff = {} }: Room): Player[] {
-  const recent = Object.entries(cutOff).filter(([, since]) => world.now < since + ABSENCE);
-  return recent.map(([id]) => world.player(Number(id))).filter(({ online }) => !online);
+const isSeatedIn = (player: Player, { key }: Room): boolean => seating.of(player).seat?.roomKey === key;
+
+/** They may be back in the game by now, but not at the boss. */
+function cutOffFrom(world: World, room: Room): Player[] {
+  const recent = Object.entries(room.cutOff ?? {}).filter(([, since]) => world.now < since + ABSENCE);
+  return recent.map(([id]) => world.player(Number(id))).filter((player) => !isSeatedIn(player, room));
 }
 
 /** Nothing is left to fight on a shared map, and for long: whoever has not struck the boss would stand there in vain. */
@@ -232,11 +236,12 @@ function endFight(player: Player, room: Room, boss: RoomBoss, outcome: Omit<MapR
   const end = endFor(player, room, boss, outcome.r === MapOutcome.Win);
   const { won, damage } = end;
   const { seat } = seating.of(player);
-  if (seat) sendRanking(player, room, seat);
-  if (!won || !mode.stays) leaveFight(player);
+  const isThere = seat?.roomKey === room.key;
+  if (isThere) sendRanking(player, room, seat);
+  if (isThere && !(won && mode.stays)) leaveFight(player);
 
   const rewards = mergeGoods(mode.rewards?.(player, end) ?? parseGoodsList(won ? boss.temp.reward : ""));
-  if (player.online) giveOrMail(player, rewards, GoodsReason.Quiet);
+  if (isThere) giveOrMail(player, rewards, GoodsReason.Quiet);
   else if (rewards.length > 0) sendMail(player, { key: "boss_felled_absent", args: [boss.temp.name], goods: rewards });
   const result = { stype: sceneType, ...outcome, awards: asSpoils(rewards), damage, nhp: boss.life, mhp: boss.attr.hp };
   if (mode.refund && wasTooLate(end)) {
@@ -244,7 +249,7 @@ function endFight(player: Player, room: Room, boss: RoomBoss, outcome: Omit<MapR
     player.push(CommonPush.tip, { key: "foe_felled_by_others" });
   }
   mode.settle?.(player, end);
-  player.push(MapPush.result, { ...result, ...mode.result?.(player, end) });
+  if (isThere) player.push(MapPush.result, { ...result, ...mode.result?.(player, end) });
   bossFightEnded.emit(player, sceneType, end);
   if (!won) return;
   victories.of(player)[sceneType] = end.turn + 1;
