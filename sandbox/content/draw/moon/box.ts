@@ -230,6 +230,7 @@ export default defineContent(functions, goods, buttons, {
     mb_15: "已更换套装",
     mb_17: "开启宝盒{}次",
     mb_goal: "{}次",
+    mb_odds_note: "以上为当前单次开启的概率，未得大奖时逐步提升。",
     mb_22: "第{}关开启月光宝盒（<font color='{}'>{}</font>/{}）",
     mb_gift: "轻点领取望月之礼",
     mb_change: "更换",

@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { Language } from "@/core/text/Language";
 import type { DrawPool } from "@/draw/shared/prizes";
 import { LotterySkgmHelpPop } from "@/draw/shared/views/LotterySkgmHelpPop";
 import { luckAfter, oddsOf } from "../rules";
@@ -7,6 +8,10 @@ import { luckAfter, oddsOf } from "../rules";
 export class MoonBoxPrePopUI extends LotterySkgmHelpPop {
   constructor() {
     super("MoonBoxPrePopUI");
+  }
+
+  protected override initView(): void {
+    this.parts.noteTxt.text = Language.getString("mb_odds_note");
   }
 
   protected override pools(): readonly DrawPool[] {

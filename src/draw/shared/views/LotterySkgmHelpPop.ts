@@ -24,13 +24,9 @@ const USUAL_PREFIX = "lottery19_";
 
 const helpPopSkin = skin("LotterySkgmHelpPop", () => {
   const itemGroup = list({ renderer: LotterSkgmHelpItem, gap: spacing.sm });
-  const frameGroup = popGroup(
-    "lottery22",
-    { width: 500, height: 700 },
-    scroller(itemGroup),
-    hint("lottery_odds_note", { textAlign: "center" }),
-  );
-  return { root: frameGroup, parts: { frameGroup, itemGroup } };
+  const noteTxt = hint("lottery_odds_note", { textAlign: "center" });
+  const frameGroup = popGroup("lottery22", { width: 500, height: 700 }, scroller(itemGroup), noteTxt);
+  return { root: frameGroup, parts: { frameGroup, itemGroup, noteTxt } };
 });
 
 /** What a draw can bring, pool by pool. For another draw, replace where the pools come from. */
