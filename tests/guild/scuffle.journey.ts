@@ -69,13 +69,16 @@ journey(
 
     // Enough for the first place.
     await game.onServer(({ world, id }) => {
-      Object.assign(fields.get(world, SCUFFLE_MAP)?.fighters[id] ?? {}, { score: 6000 });
+      Object.assign(fields.get(world, SCUFFLE_MAP)?.fighters[id] ?? {}, { score: 6000, streak: 2 });
     });
     await game.tap("statBtn");
+    await game.tap("增益2");
+    await game.until("MapFSBuffPop");
     await game.gm("clock 1");
     await game.until("FamilyScuffleWinFrame > closeBtn", 20_000);
     expect(await game.sees("MapFSStatPop"), "asks for the figures of a fight that is over").toBe(false);
     await closeResult(game, "FamilyScuffleWinFrame");
+    expect(await game.sees("MapFSBuffPop")).toBe(false);
     await closeResult(bob, "FamilyScuffleLoseFrame");
     await game.reload();
     expect(await game.onServer(scufflerOf)).toMatchObject({ cjc: 1, joined: true });

@@ -1,3 +1,4 @@
+import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { type PartsOf, skin } from "@/engine";
@@ -14,6 +15,10 @@ const buffSkin = skin("MapFSBuffPop", () => {
 export class MapFSBuffPop extends BasePopFrame<PartsOf<typeof buffSkin>> {
   constructor() {
     super("MapFSBuffPop", buffSkin);
+  }
+
+  protected override initEvent(): void {
+    this.refreshOn([GEvent.MAP_RESULT, GEvent.SCENE_LEAVE], this.dispose);
   }
 
   override preData(textKey: string, buff: number): void {
