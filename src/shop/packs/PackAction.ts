@@ -16,18 +16,20 @@ import { PackStage, priceInGoods, priceInYuan } from "./rules";
  */
 export class PackAction {
   private readonly guard = new TapGuard();
+  private isGift = false;
 
   constructor(
     private readonly button: SimpleEffectBtn3,
     private readonly boughtMark: DisplayObject,
     private readonly takenMark = boughtMark,
   ) {
-    button.on("refused", () => showTip("turnup042"));
+    button.on("refused", () => showTip(this.isGift ? "swa6" : "turnup042"));
   }
 
   /** @param invites Whether a red dot calls for the tap. */
   show(pack: GiftPackTemp, invites = App.directBuy.isPackDue(pack)): void {
     const stage = App.directBuy.getPackStage(pack);
+    this.isGift = !pack.price;
     this.showPrice(pack, stage);
     this.button.set({
       visible: stage !== PackStage.Done && App.directBuy.isListed(pack),
