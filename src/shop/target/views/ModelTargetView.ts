@@ -1,10 +1,8 @@
-import { App } from "@/core/App";
 import { packGoal } from "@/core/conditions/giftPackConditions";
 import type { GiftPackTemp } from "@/core/config/rows";
-import { NumberUtil } from "@/core/utils/NumberUtil";
 import { CallingPackItem } from "@/shop/packs/CallingPackItem";
+import { goalProgress } from "@/shop/packs/goalProgress";
 import { PackListView } from "@/shop/packs/PackListView";
-import { PackStage } from "@/shop/packs/rules";
 import { BannerBaseView } from "@/widgets/progress/BannerBaseView";
 import { targetPacks } from "../targetPacks";
 
@@ -19,10 +17,7 @@ class ModelTargetItem extends CallingPackItem {
   }
 
   protected override limitOf(pack: GiftPackTemp): string {
-    if (App.directBuy.getPackStage(pack) !== PackStage.Locked) return "";
-    const { value1: goal = 0 } = pack;
-    const reached = Math.min(goal, App.indulge.getUpgradeModleTarGiftPro(pack));
-    return `${NumberUtil.toString(reached)}/${NumberUtil.toString(goal)}`;
+    return goalProgress(pack);
   }
 }
 
