@@ -2,7 +2,7 @@ import type { Player } from "@sandbox/server/runtime";
 import { type DailyChallenges, dailyChallenges } from "./dailyChallenges";
 import { type RankedBoss, rankedBoss } from "./rankedBoss";
 
-interface ChallengedBoss extends Omit<RankedBoss, "fights" | "hurt" | "paid"> {
+interface ChallengedBoss extends Omit<RankedBoss, "fights" | "isSpent" | "hurt" | "paid"> {
   challenges: Pick<DailyChallenges, "switchId" | "limits" | "steps">;
   /** Tells a player what he has left of the day's challenges. */
   sendCounts(player: Player): void;
@@ -17,6 +17,7 @@ export function challengedBoss({ challenges: terms, sendCounts, ...boss }: Chall
       boss.admit?.(player, mapId);
       challenges.admit(player);
     },
+    isSpent: (player) => challenges.of(player).left <= 0,
     hurt: (player) => challenges.check(player),
     paid: (player) => challenges.spend(player),
   });

@@ -5,10 +5,12 @@ import { describe, expect, it } from "vitest";
 import { ActivityType } from "@/activity/model/ActivityType";
 import { FunnyPush } from "@/activity/model/protocol";
 import { Currency } from "@/core/goods/currencies";
+import { CampType, campsOfType } from "@/pve/campaign/camps";
 import { CampaignPush, CampaignRequest } from "@/pve/campaign/protocol";
 import { CrossBossOp } from "@/pve/crossBoss/protocol";
 import { DarkShadowRequest } from "@/pve/darkShadow/protocol";
 import { ShuraRequest } from "@/pve/shura/protocol";
+import { MailPush } from "@/social/mail/protocol";
 import { ExitReason, MapPush, MapRequest, NodeState } from "@/world/map/protocol";
 import { strikeWithHelper } from "../battle/bossRoom/blows";
 import { ownerCovetedBy } from "../battle/bossRoom/ownership";
@@ -78,6 +80,23 @@ describe("a field boss", () => {
 
     expect(bob.attempt(MapRequest.enter, RANKED)).toContain("just fallen");
     expect(bob.last(MapPush.forcedExit)).toEqual({ t: ExitReason.Silent });
+  });
+
+  it("sends no prize after a player who has lost his link there and spent his last challenge at another", async () => {
+    const { server, ann, bob, boss, life } = await fight(RANKED, "ann", "bob");
+    strike(ann, boss, 1);
+    ann.logout();
+    const back = server.login("ann");
+    const others = campsOfType(CampType.FieldBoss).filter(({ mapid }) => mapid !== RANKED);
+    for (const { mapid } of others.slice(0, 5)) {
+      const { id = 0, hp = 0 } = back.send(MapRequest.enter, mapid).last(MapPush.nodes)?.[0] ?? {};
+      strike(back, id, hp);
+    }
+    expect(countsOf(back)).toBe(0);
+    strike(bob, boss, life);
+    expect(back.pushes(MailPush.some).flat()).not.toContainEqual(
+      expect.objectContaining({ key: "boss_felled_absent" }),
+    );
   });
 
   it("makes whoever leaves it wait a moment before he comes back", async () => {

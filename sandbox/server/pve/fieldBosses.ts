@@ -94,6 +94,7 @@ export const fieldBoss: BossMode = {
   residents: COMPANY,
   respawn: RESPAWN,
   admit: admitToField,
+  isSpent: (player) => challenges.left(player) <= 0,
   rewards: (player, { won, rank, mapId }) => (won ? prizeOf(player, mapId, rewardTier(rank)) : []),
   settle(player, { won }) {
     if (!won) return;

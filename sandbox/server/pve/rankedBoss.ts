@@ -48,6 +48,7 @@ export interface RankedBoss {
   send(player: Player): void;
   /** Checks the entry further; it may `refuseEntry`. */
   admit?(player: Player, mapId: number): void;
+  isSpent?: BossMode["isSpent"];
   hurt?(player: Player): void;
   /** The player has been paid for a fallen boss. */
   paid?(player: Player): void;
@@ -77,6 +78,7 @@ export function rankedBoss(boss: RankedBoss) {
       if (!hours.isOpen(player.world)) refuseLateEntry("the boss is not there at this hour");
       boss.admit?.(player, mapId);
     },
+    isSpent: boss.isSpent,
     rewards(player, { won, rank, mapId, turn }) {
       const goods = tierGoods(campOfMap(mapId).pre, rewardTier(rank));
       return won ? scaleGoods(goods, raiseFor(player), turn) : [];

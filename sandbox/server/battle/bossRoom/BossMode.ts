@@ -76,6 +76,8 @@ export interface BossMode {
   wounds?(player: Player, mapId: number): number;
   /** In place of the boss's `reward` for a win and nothing for a loss. */
   rewards?(player: Player, end: FightEnd): readonly GoodsAmount[];
+  /** On a shared map: the player has no challenge left that a prize could use up. */
+  isSpent?(player: Player): boolean;
   /** What those who have hurt a boss roll for once it has fallen, and the push that shows the roll. */
   roll?: {
     id: PushId<RollEntry[]>;

@@ -166,10 +166,13 @@ function payForBoss(world: World, slayer: number, room: Room, boss: RoomBoss): v
 
 const isSeatedIn = (player: Player, { key }: Room): boolean => seating.of(player).seat?.roomKey === key;
 
-/** They may be back in the game by now, but not at the boss. */
+/** They may be back in the game by now, but not at the boss, and may have spent their last challenge at another. */
 function cutOffFrom(world: World, room: Room): Player[] {
+  const { isSpent } = modeOf({ world }, room.sceneType);
   const recent = Object.entries(room.cutOff ?? {}).filter(([, since]) => world.now < since + ABSENCE);
-  return recent.map(([id]) => world.player(Number(id))).filter((player) => !isSeatedIn(player, room));
+  return recent
+    .map(([id]) => world.player(Number(id)))
+    .filter((player) => !isSeatedIn(player, room) && !isSpent?.(player));
 }
 
 /** Nothing is left to fight on a shared map, and for long: whoever has not struck the boss would stand there in vain. */
