@@ -1,11 +1,14 @@
 import { fightOf } from "@sandbox/server/battle/bossRoom/Room";
+import { pioneers } from "@sandbox/server/pve/teamRuns/fallFairy";
 import { runOf } from "@sandbox/server/pve/teamRuns/runs";
+import { residents } from "@sandbox/server/social/people/people";
 import { woundRole } from "@sandbox/server/world/sharedMaps";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
 import { closeRewards } from "@tests/pve/worldSteps";
 import { receive } from "@tests/support/steps";
 import { Currency } from "@/core/goods/currencies";
+import { CampType, campsOfType } from "@/pve/campaign/camps";
 import { CampTab } from "@/pve/camps/protocol";
 import { TOP_LAYER } from "@/pve/fallFairy/rules";
 import { MapRequest } from "@/world/map/protocol";
@@ -74,6 +77,17 @@ journey("a player climbs the fall-fairy dungeon alone, and then with a team", as
   expect(await game.sees("FallFairyTeamView")).toBe(true);
   await game.reload();
   expect(await game.evaluate(({ App }) => App.fallfairy.campInfo)).toMatchObject({ uc: 2, napc: 3, td: { 1: 2 } });
+});
+
+journey("the dungeon's page names who has been the first at the top since the login", async ({ game }) => {
+  await game.login("veteran");
+  const name = await game.onServer(({ world }) => {
+    const [first] = residents(world);
+    for (const { mapid } of campsOfType(CampType.FallFairy)) pioneers.of(world)[mapid] = first?.id ?? 0;
+    return first?.name ?? "";
+  });
+  await game.openFrame("CampaignFrame", CampTab.FallFairy);
+  expect(await game.sees(`FallFairyView > ${name}`)).toBe(true);
 });
 
 journey("the companions of a beaten player fight no more", async ({ game }) => {

@@ -39,7 +39,7 @@ const progress = playerRecord("fallFairy", () => ({
   best: {} as Record<string, number>,
 }));
 /** Who was the first to reach the top, by the difficulty's map. */
-const pioneers = worldRecord("fallFairyPioneers", (): Record<number, number> => ({}));
+export const pioneers = worldRecord("fallFairyPioneers", (): Record<number, number> => ({}));
 /** Whoever wants no cards spends no challenge. */
 const wishes = sessionMemory(() => ({ onlyHelps: false }));
 

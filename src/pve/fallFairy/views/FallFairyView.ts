@@ -45,8 +45,9 @@ import { foeStage } from "../../modes/floors/FoeStage";
 import { offerChallenge } from "../buyChallenge";
 import { dungeonChallenges } from "../challenges";
 import { RunKind } from "../FallFairyManager";
+import { FallFairyMsgProxy } from "../FallFairyMsgProxy";
 import { isDifficultyOpen, openTeams } from "../openTeams";
-import { FALL_FAIRY_TARGETS } from "../protocol";
+import { FALL_FAIRY_TARGETS, FallFairyOp } from "../protocol";
 import { challengesLeft, difficultyOf, dungeonPrice, layerLook, layerPrizes, TOP_LAYER } from "../rules";
 import { FallFairyTypeItem } from "./FallFairyTypeItem";
 
@@ -125,6 +126,8 @@ export class FallFairyView extends BaseUI<PartsOf<typeof fallFairySkin>> {
 
   pageShown(): void {
     DispatcherManager.dispatch(GEvent.TITLE_CHANGE, CampConstType.FALL_FLARY);
+    // Somebody may have been the first at the top meanwhile.
+    FallFairyMsgProxy.fallFairySend(FallFairyOp.Refresh);
   }
 
   protected override initEvent(): void {
