@@ -49,7 +49,7 @@ const boss: BossMode = {
     const record = victors.of(player.world);
     if (fight.of(player).day === dayOf(player.now)) today.of(player).boss = 1;
     record.names = [...record.names, player.name].slice(-RECORDS);
-    send(player);
+    for (const reader of player.world.onlinePlayers()) send(reader);
   },
 };
 

@@ -11,7 +11,7 @@ import { FundOp, JBowlGoods, JBowlOp, JBowlPush, JBowlRequest } from "@/shop/jew
 import { ACTIVATION_PRICE, fundReward, interestOf, prizeGoods } from "@/shop/jewelBowl/rules";
 import { PassType } from "@/shop/passes/rules";
 import { PaymentPush } from "@/shop/payment/protocol";
-import { MapPush, MapRequest } from "@/world/map/protocol";
+import { MapOutcome, MapPush, MapRequest } from "@/world/map/protocol";
 import { countOf } from "../../core/goods/inventory";
 import { offeringsRefined } from "../../fairy/explore/landGod";
 import { recordOf } from "../passes/passBook";
@@ -101,11 +101,15 @@ test("the boss is there once a day, and a fight that outlasts midnight is still 
     const { id = 0, hp = 0 } = ann.send(MapRequest.enter, BOSS_MAP).last(MapPush.nodes)?.[0] ?? {};
     server.advance(pause);
     ann.send(MapRequest.attack, 0, 0, [{ u: 0, l: [{ id, v: hp }] }]);
-    expect(ann.last(MapPush.result)?.awards).not.toEqual([]);
+    expect(ann.last(MapPush.result)?.r).toBe(MapOutcome.Win);
     ann.send(MapRequest.exit);
   };
-  server.advance(ann.onServer(({ now }) => startOfDay(now) + DAY - now) - SECOND);
-  beat(2 * SECOND);
+  // Before the boss strikes.
+  const moment = SECOND / 10;
+  server.advance(ann.onServer(({ now }) => startOfDay(now) + DAY - now) - moment);
+  const bob = server.login("bob");
+  beat(2 * moment);
+  expect(bob.last(JBowlPush.bossRecords), "others read of it at once").toContain("ann");
   beat(0);
   expect(ann.attempt(MapRequest.enter, BOSS_MAP)).toContain("beaten today");
 });
