@@ -103,6 +103,12 @@ function sendCounts(player: Player): void {
   );
 }
 
+/** A visit that runs out with nobody there may have given itself back. */
+function tellEnd(player: Player): void {
+  const couple = coupleOf(player);
+  if (couple && Math.ceil(dungeons.of(player.world, couple).endsAt / SECOND) === player.second) sendCounts(player);
+}
+
 const tellBoth = (world: World, couple: Couple, change: object): void => {
   for (const each of playersOf(world, couple)) each.push(CopyPush.change, { ...countsOf(world, couple), ...change });
 };
@@ -292,5 +298,6 @@ export default defineServerFeature({
   ],
   onLogin: sendCounts,
   onNewDay: (player) => player.online && sendCounts(player),
+  onSecond: tellEnd,
   listeners: [when(marriageChanged, (player) => player.beforeCommit(sendCounts))],
 });

@@ -229,6 +229,16 @@ it("costs no visit of the dungeon when the link is lost before a floor is cleare
   expect(left).toEqual([2, 1]);
 });
 
+it("tells whoever has left the dungeon that its visit has come back", async () => {
+  const server = await startTestServer();
+  server.login("ann").gm("unlock");
+  const ann = server.login("ann");
+  ann.onServer((player) => marry(player, personById(player.world, FIRST_RESIDENT), 1));
+  ann.send(CopyRequest.act, CopyOp.Ask).send(MapRequest.enter, StaticData.CP_CAM_MAP).send(MapRequest.exit);
+  for (let second = 0; second <= StaticData.CP_CAM_TOTAL_TIME; second++) server.advance(SECOND);
+  expect(ann.last(CopyPush.change)).toMatchObject({ marr_m_c: 2 });
+});
+
 it("begins the next visit at its first floor, also after the server was killed in the last one", async () => {
   const { server, ...names } = await start();
   const visit = (clients: readonly [TestClient, TestClient]) => {
