@@ -27,8 +27,10 @@ export class LotteryMsgProxy extends MessageProxy {
   }
 
   private onResult(result: DrawResult): void {
+    // One that can't be read must not wait for its page.
+    const prizes = result.i.map(parsePrize);
     if (!App.lottery.addResult(result)) return;
-    App.goods.unseen.set(result.n, result.i.map(parsePrize));
+    App.goods.unseen.set(result.n, prizes);
     // The prizes are counted already, and the headers have begun to roll.
     DispatcherManager.dispatch(GEvent.POINT_CHANGE);
     DispatcherManager.dispatch(GEvent.LOTTERY_SKGM_GOODS, result);
