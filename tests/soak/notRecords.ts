@@ -126,6 +126,8 @@ export const NOT_RECORDS = [
   "rank.loginRankInfo campaign.crBossInfo.panelInfo.name campaign.crBossInfo.panelInfo.score",
   // A login brings only the current main task, which is `task.taskVo`.
   "task.types.1",
+  // Goods to own are counted on beyond the goal, which only a login tells.
+  "task.types.2.*.720008.pro",
   // Held against the server's own.
   "goods.store",
 ].flatMap((paths) => paths.split(" "));
