@@ -55,6 +55,11 @@ const TOP_STAR = 10;
 const SHARED_QUALITIES = [5, 6];
 /** With which the last bonus comes: they begin with grade 11, and every tenth grade adds one. */
 const TOP_INFUSION = 101;
+/**
+ * Nine treasures may fight beside one another. One strikes every five seconds, of those that are ready the rarest, so
+ * with less of a rest the plain ones would never come to their turn.
+ */
+const COOLDOWN = 44;
 /** Three treasures of a slot may fight; the chapters open the places one by one. */
 const PLACES_FROM = [SkgmChapter.Treasures, SkgmChapter.Treasures + 4, SkgmChapter.Treasures + 8];
 
@@ -77,7 +82,7 @@ function addTreasure(recipe: TreasureRecipe, treasure: number): void {
   const tone = toneOf(element);
   const tid = itemOf(id.masType, treasure);
   const family = SkillType.ShikigamiTreasure * 1000 + treasure;
-  const damage = 1800 + 400 * (qua - 5);
+  const damage = 4000 + 900 * (qua - 5);
   const skillid = skillIdOf(family, 1);
   const attack = 60 * (qua - 4);
 
@@ -111,7 +116,7 @@ function addTreasure(recipe: TreasureRecipe, treasure: number): void {
     mtype: SkillType.ShikigamiTreasure,
     desc: "对至多5个敌人造成{p1}%式神伤害，并附加本系元素伤害（当前{}点）。",
     p1: element,
-    cd: 16 + treasure,
+    cd: COOLDOWN + treasure,
     sort: qua,
     atkcount: 5,
     damagep1: damage,

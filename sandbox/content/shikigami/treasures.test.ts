@@ -1,0 +1,31 @@
+import { loadGameData } from "@tests/unit/startTestApp";
+import { beforeAll, expect, it } from "vitest";
+import { rowsOf } from "@/advance/shared/rules/upgradeRows";
+import { BattleAvo } from "@/battle/records/BattleAvo";
+import { RobotTreaSkillAI } from "@/battle/skills/RobotTreaSkillAI";
+import { SkillUtils } from "@/battle/skills/SkillUtils";
+import { ticker } from "@/engine/time/ticker";
+import { SkgmType } from "@/shikigami/model/protocol";
+
+const FIGHT_MS = 10 * 60_000;
+/** The others are on the map only while they are summoned. */
+const LASTING_SLOTS = [1, 2, 3, 4];
+
+beforeAll(loadGameData);
+
+it("lets every treasure strike in a long fight, even when all of them take part", () => {
+  const treasures = rowsOf(SkgmType.Treasure).filter(({ p1 }) => LASTING_SLOTS.includes(Number(p1)));
+  const ids = treasures.map(({ skillid }) => Number(skillid));
+  const ai = new RobotTreaSkillAI();
+  const robot = Object.assign(new BattleAvo(), { skill: Object.fromEntries(ids.map((id) => [id, 1])) });
+  ai.updateData(robot, { shikigamis: new Map(LASTING_SLOTS.map((slot) => [slot, { data: new BattleAvo() }])) });
+
+  const cast = new Set<number>();
+  for (const end = ticker.now + FIGHT_MS; ticker.now < end; ticker.step(ai.nextAttackTime - ticker.now)) {
+    const skill = ai.getSkillAttack()?.skill;
+    if (!skill) continue;
+    SkillUtils.startCooldown(skill);
+    cast.add(skill.tid);
+  }
+  expect(ids.filter((id) => !cast.has(id))).toEqual([]);
+});
