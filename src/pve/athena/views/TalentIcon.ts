@@ -17,6 +17,10 @@ export class TalentIcon extends Component<PartsOf<typeof talentSkin>> {
     super(talentSkin);
   }
 
+  get showRedPoint(): boolean {
+    return this.parts.dot.visible;
+  }
+
   set showRedPoint(shown: boolean) {
     this.parts.dot.visible = shown;
   }
