@@ -14,9 +14,13 @@ import { arena } from "../world/maps/arenas";
 import { mapContent } from "../world/maps/mapContent";
 import { ArenaMap } from "../world/maps/mapIds";
 import { BossLooks } from "./bossLooks";
+import { powerOfChapter } from "./floorPowers";
+import { powerCondition } from "./powerCondition";
 import { storyFights } from "./storyFights";
 
 const STORY_MAP = 30435;
+/** The chapters whose players have the power that an event asks for. Whoever keeps up has it as he gets there. */
+const Asks = { sword: 12, tower: 16, singer: 16 } as const;
 const ECHO_MAP = 30436;
 const Terms = { Strong: 1, NoWaiting: 2, AllCards: 3 } as const;
 
@@ -89,7 +93,7 @@ const ROAD_EVENTS: Omit<TriggerEventTemp, "id">[] = [
     icon: "tower",
     desc: "古塔门前的妖将只认实力，胜过它便可入塔取宝。",
     p1: Number(BossLooks.bull.head),
-    p2: 10_000,
+    p2: powerOfChapter(Asks.tower),
     p4: BossLooks.bull.name,
     reward: goods(treasure, jade(80)),
   },
@@ -100,7 +104,7 @@ const ROAD_EVENTS: Omit<TriggerEventTemp, "id">[] = [
     icon: "fox",
     desc: "每到夜半，台上便有人唱起半支残歌，听过的人都迷了路。",
     storyid: "nightSong",
-    p3: "12000",
+    p3: String(powerOfChapter(Asks.singer)),
     p6: STORY_MAP,
     reward: goods(treasure, jade(120), gold(40_000)),
   },
@@ -185,15 +189,12 @@ export default defineContent(map, echo, {
       ROAD_EVENTS.map((event, index) => ({ id: index + 1, ...event })),
     ),
     triggercondtemp: {
-      [Terms.Strong]: [
-        { ctype: EventCondition.Power, cvalue: 8000, desc: "战力达到8000" },
-        { ctype: EventCondition.SuperVip, cvalue: 3, desc: "或达到VIP3" },
-      ],
+      [Terms.Strong]: [powerCondition(Asks.sword), { ctype: EventCondition.SuperVip, cvalue: 3, desc: "或达到VIP3" }],
       [Terms.NoWaiting]: [{ ctype: EventCondition.SuperVip, cvalue: 2, desc: "达到VIP2，无需等待" }],
       [Terms.AllCards]: [{ ctype: EventCondition.SuperVip, cvalue: 2, desc: "达到VIP2，可全部收下" }],
     },
     camptemp: { [STORY_MAP]: { tid: STORY_MAP, type: STORY_CAMP, mapid: STORY_MAP, name: "夜歌台" } },
-    bosstemp: { [STORY_MAP]: { id: STORY_MAP, ...BossLooks.fox, chapter: 16, reward: "" } },
+    bosstemp: { [STORY_MAP]: { id: STORY_MAP, ...BossLooks.fox, chapter: Asks.singer, reward: "" } },
   },
   references: { triggereventtemp: ({ reward, icon }) => [...toGoods(reward), toResource(eventPicture(icon))] },
   json: {

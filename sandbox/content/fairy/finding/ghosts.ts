@@ -3,7 +3,6 @@ import type { TriggerConditionTemp, TriggerEventTemp } from "@/core/config/rows"
 import { getGhostCard } from "@/fairy/finding/fairyArt";
 import { Fairy, FairyTrack, FIND_FAIRY_JUMP, fairyJump } from "@/fairy/finding/protocol";
 import { EventType, eventPicture } from "@/pve/events/protocol";
-import { EventCondition } from "@/pve/events/rules";
 import { basicAttrs, itemOf, RowBook } from "../../advance/shared/RowBook";
 import type { Tone } from "../../art/color";
 import { embroideredShoes, writingBrush, zither } from "../../art/emblems";
@@ -14,7 +13,7 @@ import { pageScenery } from "../../art/recipes/pageScenery";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { upgradeId } from "../../core/upgradeTrack";
 import { surplusRecipe } from "../../items/surplus";
-import { powerOfChapter } from "../../pve/floorPowers";
+import { powerCondition } from "../../pve/powerCondition";
 import { cryingChild } from "./cryingChild";
 import { twinLanterns } from "./twinLanterns";
 
@@ -51,7 +50,6 @@ const FIRST_EVENT = 31_651;
 const FIRST_CHAPTER = 53;
 /** What a token yields that comes after its ghost was caught. */
 const COINS_PER_TOKEN_QUALITY = 20;
-const WAN = 10_000;
 const eventArt = (index: number): string => `ghost_${index + 1}`;
 
 const book = new RowBook();
@@ -61,7 +59,6 @@ const conditions: Record<number, TriggerConditionTemp[]> = {};
 for (const [index, { name, tale, quality, art }] of GHOSTS.entries()) {
   const id = { masType: FairyTrack.Ghosts, sonType: index + 1 };
   const [tid, event] = [itemOf(id.masType, id.sonType), FIRST_EVENT + index];
-  const power = Math.round(powerOfChapter(FIRST_CHAPTER + 2 * index) / WAN);
   const attrid = book.addAttrs(id, [basicAttrs(60 * (quality - 2) ** 2)]);
   book.addRow({
     ...id,
@@ -86,7 +83,7 @@ for (const [index, { name, tale, quality, art }] of GHOSTS.entries()) {
     fucjumpid: fairyJump(Fairy.Ghosts),
     art: goodsIcon(...art),
   });
-  conditions[event] = [{ ctype: EventCondition.Power, cvalue: power * WAN, desc: `战力达到${power}万` }];
+  conditions[event] = [powerCondition(FIRST_CHAPTER + 2 * index)];
   events.push({
     id: event,
     type: EventType.Condition,

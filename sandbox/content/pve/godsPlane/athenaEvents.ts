@@ -2,11 +2,12 @@ import type { TriggerEventTemp } from "@/core/config/rows";
 import { Currency } from "@/core/goods/currencies";
 import { FavourGift } from "@/pve/athena/protocol";
 import { EventType, eventPicture } from "@/pve/events/protocol";
-import { EventCondition } from "@/pve/events/rules";
 import { CHAIN } from "@/pve/godsPlane/rules/events";
 import type { Tone } from "../../art/color";
 import { portrait } from "../../art/recipes/portrait";
 import { defineContent, rowsBy } from "../../build/defineContent";
+import { powerCondition } from "../powerCondition";
+import { PLANE_CHAPTER } from "./plane";
 
 const FIRST_EVENT = 32_501;
 const EVENTS_PER_LEVEL = 20;
@@ -107,7 +108,7 @@ export default defineContent({
         events.map((event, place) => ({ id: firstOf(level) + place, ...(place === 0 && { node: CHAIN }), ...event })),
       ),
     ),
-    triggercondtemp: { [WORTHY]: [{ ctype: EventCondition.Power, cvalue: 60_000, desc: "战力达到60000" }] },
+    triggercondtemp: { [WORTHY]: [powerCondition(PLANE_CHAPTER)] },
   },
   config: { ATHENA_EVENT_CONFIG_1: LEVELS.map(({ grade }, level) => `${firstOf(level)},${grade}`).join("|") },
   files: Object.fromEntries(Object.entries(PICTURES).map(([icon, art]) => [eventPicture(icon), portrait(...art)])),
