@@ -10,7 +10,7 @@ import type { BossMode } from "../../battle/bossRoom/BossMode";
 import { forgive } from "../../battle/forgive";
 import { refuseWithTip } from "../../core/notices";
 import { capOf, cardOf, personById } from "../../social/people/people";
-import { chapterAtPower } from "../../social/people/progress";
+import { foeAtPower } from "../../social/people/progress";
 import { mapOf, refuseLateEntry } from "../../world/maps";
 import { residentPairs } from "../coupleBoard";
 import { allCouples, type Couple, coupleOf, inCouple, partnerOf } from "../couples";
@@ -139,7 +139,7 @@ export const duelMode: BossMode = {
         ...SHARE,
         id: nodeIds()[index] ?? 0,
         name,
-        chapter: chapterAtPower(cap * rise),
+        chapter: foeAtPower(cap * rise),
         place,
       };
     });

@@ -4,7 +4,7 @@ import { guardOf } from "@/pve/modes/floors/rules";
 import type { BossMode } from "../../battle/bossRoom/BossMode";
 import { powerOf } from "../../core/player/power";
 import { profileOf } from "../../core/player/profile";
-import { chapterAtPower } from "../../social/people/progress";
+import { foeAtPower } from "../../social/people/progress";
 import { refuseEntry } from "../../world/maps";
 import { roadPrize } from "../road";
 import { addScore, sendInfo, wandering } from "./info";
@@ -21,7 +21,7 @@ export const demon: BossMode = {
   },
   boss(player, mapId) {
     const look = found(guardOf(profileOf(player).chapter), "no demon to lend");
-    return { ...look, ...DEMON_STRENGTH, id: mapId, chapter: chapterAtPower(powerOf(player)) };
+    return { ...look, ...DEMON_STRENGTH, id: mapId, chapter: foeAtPower(powerOf(player)) };
   },
   rewards: (player, { won }) => (won ? roadPrize(player, DEMON_GOODS) : []),
   settle(player, { won }) {
