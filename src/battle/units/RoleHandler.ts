@@ -35,7 +35,10 @@ export class RoleHandler<Data extends RoleVO = RoleVO> extends BaseAvatarHandler
   skgmFollows: FollowController | undefined;
   /** The model of its transformation, and the one that a foe has turned it into. */
   protected _morphing: string | undefined;
-  /** The player watches it fight, and sees each of its skills; otherwise only those that concern him. */
+  /**
+   * It fights in a duel, where the player sees each of its skills, and its companions at any display quality. Elsewhere he
+   * sees only the skills that concern him.
+   */
   isWatched = false;
   private _morphing2: string | undefined;
 

@@ -86,7 +86,7 @@ export class MapCrossArenaObiter extends MapRoleObiter {
   }
 
   protected override createRole(record: RoleRecord): RoleHandler {
-    if (record.type !== UnitType.Robot) return super.createRole(record);
+    if (record.type !== UnitType.Robot) return Object.assign(super.createRole(record), { isWatched: true });
     return new BattleRobotHandler(Object.assign(createMirrorRobot(record, 0), { x: record.x, y: record.y }));
   }
 

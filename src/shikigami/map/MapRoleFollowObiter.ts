@@ -28,9 +28,9 @@ export class MapRoleFollowObiter extends MapFollowObiter implements RoleFollowCo
   }
   protected override resume(): void {}
 
-  /** A shared map is crowded enough without them. */
+  /** A shared map is crowded enough without them, but a duel is not. */
   protected override hideFollow(): boolean {
-    return !App.gamesetting.isHigher(DisplayQuality.High);
+    return !this._role?.isWatched && !App.gamesetting.isHigher(DisplayQuality.High);
   }
 
   private hideOrShow(): void {

@@ -244,15 +244,22 @@ describe("the follow controller", () => {
     expect(nextOfSecond()).toBe(FOX.own);
   });
 
-  it("of another player goes and comes with the display quality", () => {
+  it.each([
+    ["of another player goes and comes with the display quality", false, [false, true, false, true]],
+    ["of a duellist stays at any display quality", true, [true, true, true, true]],
+  ])("%s", (_, isWatched, shown) => {
     const others = new MapRoleFollowObiter();
-    onTestFinished(() => others.dispose());
+    player.isWatched = isWatched;
+    onTestFinished(() => {
+      player.isWatched = false;
+      others.dispose();
+    });
     others.start(player, [{ i: 1, s: 1 }]);
     const shownAt = (qua: number) => {
       app.push(SettingsPush.stored, { qua });
       return others.shikigamis.get(1)?.avatar.parent != null;
     };
-    expect([1, 3, 2, 3].map(shownAt)).toEqual([false, true, false, true]);
+    expect([1, 3, 2, 3].map(shownAt)).toEqual(shown);
   });
 
   it("lets a pet stand within 180 pixels of its place, and step at most 10", () => {
