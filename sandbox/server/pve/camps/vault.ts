@@ -78,6 +78,7 @@ function nextWave(player: Player, mapId: number): BossTemp[] {
   const warden = TemplateManager.getRow("bosstemp", mapId + NEXT_BOSS) ?? keeper;
   const base = TemplateManager.getRow("maptemp", mapId)?.boss ?? { x: 0, y: 0 };
   const firstId = mapId + (haul.of(player).waves++ % 2) * PLACES.length * NEXT_BOSS;
+  // Behind the road's end they are no match for him, and so his haul goes on growing with his power.
   const chapter = chapterAtPower(powerOf(player));
   return PLACES.map(({ x, y }, index) => ({
     ...(index === 0 ? warden : keeper),
