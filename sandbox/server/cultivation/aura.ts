@@ -69,8 +69,9 @@ export function isActive(player: Player, type: AuraType): boolean {
 }
 
 function sendAura(player: Player): void {
-  const { exp, daysClaimed } = aura.of(player);
+  // A new day first mails the last one's gift, which counts.
   const { claimed } = today.of(player);
+  const { exp, daysClaimed } = aura.of(player);
   const record: AuraRecord = { cd: daysClaimed };
   record.exp = exp[AuraType.Aura] ?? 0;
   record.gcds = Number(claimed.includes(AuraType.Aura));

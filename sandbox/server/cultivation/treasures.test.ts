@@ -139,7 +139,8 @@ it("takes a step of the territory once its tasks are claimed, and shows others a
 });
 
 it("pays the aura's experience and daily reward once, and hatches a mount", async () => {
-  const ann = await veteran();
+  const server = await startTestServer();
+  const ann = server.login("veteran");
   const claim = (op: AuraOp, type = 1) => ann.attempt(AuraRequest.claim, op, type);
   const slay = (count: number) => ann.onServer((player) => monstersSlain.emit(player, count));
   const activate = (player: Player) => {
@@ -163,4 +164,8 @@ it("pays the aura's experience and daily reward once, and hatches a mount", asyn
   for (const _half of [1, 2]) ann.send(DrawRequest.draw, HatchLuck[2], 1, CostKind.First, 10);
   expect(ann.onServer((player) => countOf(player, mount))).toBeGreaterThan(held);
   expect(ann.last(AuraPush.hatch)?.[2]).toMatchObject({ itemid: mount, score: 0 });
+
+  // The gift of the second day goes by mail, and counts at once.
+  server.advance(2 * DAY);
+  expect(ann.last(AuraPush.record)?.cd).toBe(2);
 });
