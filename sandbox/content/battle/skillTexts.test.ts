@@ -7,8 +7,10 @@ import { ComputeFormula } from "@/battle/formulas/ComputeFormula";
 import { skillTextAt } from "@/battle/formulas/computeSkill";
 import { DamageVO } from "@/battle/records/DamageVO";
 import { SkillType } from "@/battle/records/SkillType";
+import { skillFamily } from "@/battle/records/skillTables";
 import type { AttrValues } from "@/core/attributes/attributeKeys";
 import type { SkillTemp } from "@/core/config/rows";
+import { StaticData } from "@/core/config/StaticData";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { sumOf } from "@/core/utils/lists";
 import { random } from "@/engine/time/random";
@@ -63,4 +65,11 @@ it("lets the magic of every companion be felt for some seconds more, whatever it
     return wounds.length !== 4 || wounds.some(({ v }) => v < blow / 50 || v > blow / 5);
   });
   expect(faint.map(({ name }) => name)).toEqual([]);
+});
+
+it("calls every skill that takes its turn among the hero's blows by its name", () => {
+  const turns: number[] = [SkillType.Inlaid, SkillType.Rotation, SkillType.PhantomCard];
+  const rows = TemplateManager.getRows("skilltemp").filter(({ mtype }) => turns.includes(mtype));
+  const silent = rows.filter(({ id }) => !StaticData.SKILL_INFO[skillFamily(id)]?.title);
+  expect(new Set(silent.map(({ name }) => name))).toEqual(new Set());
 });

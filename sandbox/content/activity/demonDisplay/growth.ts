@@ -13,8 +13,9 @@ import type { Subject } from "../../art/icon";
 import { card } from "../../art/recipes/card";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { skillIcon } from "../../art/recipes/skillIcon";
+import { calledSkill } from "../../battle/calledSkill";
 import { castSkills } from "../../battle/castSkills";
-import { defineContent } from "../../build/defineContent";
+import { type Content, defineContent } from "../../build/defineContent";
 import { defineGoods } from "../../core/goods/defineGoods";
 import { COINS_PER_QUALITY, surplusOf } from "../../items/surplus";
 import { brute } from "../../world/creatures/hillFolk";
@@ -104,7 +105,7 @@ const POWERS: readonly Growing[] = [
 
 const book = new RowBook();
 const skills: SkillTemp[] = [];
-const effects: Record<number, string> = {};
+const looks: Content[] = [];
 
 function addSkills({ skill, art: [, tone] }: Growing, family: number): number {
   const { name, icon, effect, damage, cd, foes } = skill;
@@ -122,7 +123,16 @@ function addSkills({ skill, art: [, tone] }: Growing, family: number): number {
     })),
   );
   book.files[IconManager.getSkillIconByIcon(family)] = skillIcon(icon, tone);
-  effects[family] = effect;
+  looks.push(
+    calledSkill(family, name, [icon, tone], {
+      action: "aII",
+      atktype: "bruise",
+      bruiseDelay: 260,
+      atkrange: 300,
+      attack: effect,
+      bruise: "hit_spark",
+    }),
+  );
   return skillIdOf(family, 0);
 }
 
@@ -167,17 +177,9 @@ const goods = defineGoods([
   ...addRows(DemonTrack.Magic, POWERS, TOP_STARS, FIRST_FAMILY + MONKEYS.length),
 ]);
 
-export default defineContent(book.content, goods, {
+export default defineContent(book.content, goods, ...looks, {
   tables: {
     ...castSkills(skills),
-  },
-  staticData: {
-    SKILL_INFO: Object.fromEntries(
-      Object.entries(effects).map(([family, attack]) => [
-        family,
-        { action: "aII", atktype: "bruise", bruiseDelay: 260, atkrange: 300, attack, bruise: "hit_spark" },
-      ]),
-    ),
   },
   config: {
     VETERAN_DEMON_GOODS: [

@@ -7,6 +7,7 @@ import { IconManager } from "@/core/resources/IconManager";
 import { SourceJump } from "@/items/tips/protocol";
 import type { Tone } from "../../art/color";
 import { skillIcon } from "../../art/recipes/skillIcon";
+import { calledSkill } from "../../battle/calledSkill";
 import { cuts } from "../../battle/effects/blades";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { atChapter } from "../../core/privilegeRows";
@@ -188,7 +189,11 @@ const skills = entries.map(({ family, phantom: { skill } }) => ({
 /** Those whose wings would reach beyond their place in a profile. */
 const winged = entries.flatMap(({ hero }, index) => ("wings" in hero ? index + 1 : []));
 
-export default defineContent(content, {
+const looks = entries.map(({ family, tone, phantom: { skill } }) =>
+  calledSkill(family, skill.name, [skill.icon, tone], skill.show),
+);
+
+export default defineContent(content, ...looks, {
   texts: { [phantomSystem.texts.attrTitle]: "幻神属性" },
   json: {
     output: {
@@ -208,7 +213,6 @@ export default defineContent(content, {
   ),
   config: { PHD_INFO_POS: winged.map((type) => [type, 500].join()).join("|") },
   staticData: {
-    SKILL_INFO: Object.fromEntries(entries.map(({ family, phantom }) => [family, phantom.skill.show])),
     MORPH: "7911",
     MORPH_ATK_I: "phd_cut_7911",
     MORPH_ATK_II: "phd_cuts_7911",

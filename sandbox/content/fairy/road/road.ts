@@ -21,6 +21,7 @@ import { pageScenery } from "../../art/recipes/pageScenery";
 import { skillIcon } from "../../art/recipes/skillIcon";
 import { treasure } from "../../art/recipes/treasure";
 import { times } from "../../art/svg";
+import { calledSkill } from "../../battle/calledSkill";
 import { castSkills } from "../../battle/castSkills";
 import { defineContent } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
@@ -178,9 +179,20 @@ const privilege = privilegeRows(ROAD_PRIVILEGE, 1, [
   },
 ]);
 
+const looks = ROADS.map(({ skill, art, attack }, index) =>
+  calledSkill(FAMILIES[index] ?? 0, skill, art, {
+    action: "aII",
+    atktype: "bruise",
+    bruiseDelay: 260,
+    atkrange: 300,
+    attack,
+    bruise: "hit_spark",
+  }),
+);
+
 const button = (icon: string, tone: Tone) => medallion(icon, "", { size: 64, tone });
 
-export default defineContent(functions, book.content, {
+export default defineContent(functions, book.content, ...looks, {
   tables: {
     privilegetemp: { ...hints, ...privilege },
     chapter_guide: guideList({
@@ -189,21 +201,6 @@ export default defineContent(functions, book.content, {
       [ROAD_CHAPTER + 2]: { gid: GuideId.Prestige },
     }),
     ...castSkills(skills),
-  },
-  staticData: {
-    SKILL_INFO: Object.fromEntries(
-      FAMILIES.map((family, index) => [
-        family,
-        {
-          action: "aII",
-          atktype: "bruise",
-          bruiseDelay: 260,
-          atkrange: 300,
-          attack: ROADS[index]?.attack,
-          bruise: "hit_spark",
-        },
-      ]),
-    ),
   },
   files: {
     [roadArt.emblem(0)]: treasure("mountain-road", "silver", { size: 180 }),
