@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
 import { GoodsSonTypeArray } from "@/core/goods/GoodsSonTypeArray";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
@@ -22,10 +23,15 @@ export class RoleEquipItem extends EquipGoodsItem {
     this.showWorn();
   }
 
-  /** An empty part offers the piece that could fill it. */
+  /** An empty part offers the piece that could fill it, or says that there is none. */
   protected override showTips(): void {
-    if (this.data) super.showTips();
-    else TipsManager.instance.show(App.goods.searchMoreEquip(this.sonType), true);
+    if (this.data) {
+      super.showTips();
+      return;
+    }
+    const piece = App.goods.searchMoreEquip(this.sonType);
+    if (piece) TipsManager.instance.show(piece, true);
+    else showTip("role9");
   }
 
   private showWorn(): void {
