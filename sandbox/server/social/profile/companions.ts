@@ -35,7 +35,8 @@ function companionsOfResident(resident: Resident): Record<number, ShikigamiShown
   return Object.fromEntries(
     slots.map(([slot, [first, ...others]]) => {
       const card = chance.pick([first, ...others]);
-      const [s, ss] = [card?.sonType ?? 0, 1 + Math.floor((hours * chance.next()) / HOURS_A_STAR)];
+      const { sonType: s = 0, maxgrade = 0 } = card ?? {};
+      const ss = Math.min(maxgrade, 1 + Math.floor((hours * chance.next()) / HOURS_A_STAR));
       const state = Object.assign(new ShikigamiState(), { upstarInfo: { [s]: ss } });
       return [slot, { s, ss, c: state.getSlotCap(Number(slot)) }];
     }),

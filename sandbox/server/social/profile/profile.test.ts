@@ -2,11 +2,13 @@ import { DAY, VETERAN } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
 import { equipmentLook } from "@/core/goods/equipmentLook";
+import { cardRow } from "@/shikigami/model/rules";
 import { ProfilePush, ProfileRequest } from "@/social/profile/protocol";
 import { RankPush, RankRequest } from "@/social/ranks/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { cardOf, residents } from "../people/people";
 import { FIRST_RESIDENT, RESIDENTS } from "../people/Resident";
+import { fieldedBy } from "./companions";
 
 it("tells of players and residents alike, and of nobody else", async () => {
   const server = await startTestServer();
@@ -31,6 +33,14 @@ it("tells of players and residents alike, and of nobody else", async () => {
   expect(veteranResident?.stoneMaster).toBeGreaterThan(0);
   expect(veteranResident?.equips?.some(({ p1, p5 }) => p1 && p5)).toBe(true);
   expect(["404", "x", ""].map((uid) => ann.attempt(ProfileRequest.ask, uid))).not.toContain(undefined);
+});
+
+it("gives residents' companions no more stars than there are, however old the server", async () => {
+  const server = await startTestServer();
+  server.advance(90 * DAY);
+  const fielded = server.inWorld((world) => residents(world).flatMap((resident) => Object.values(fieldedBy(resident))));
+  expect(fielded.length).toBeGreaterThan(RESIDENTS);
+  expect(fielded.filter(({ s = 0, ss = 0 }) => ss > (cardRow(s)?.maxgrade ?? 0))).toEqual([]);
 });
 
 it("dresses residents in what their profiles list, each in his own way", async () => {
