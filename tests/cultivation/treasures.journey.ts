@@ -70,12 +70,14 @@ journey("a hidden title comes to light on the open page once its item is there",
 
 journey("what is devoured, and a step of the territory, make the hero stronger", async ({ game }) => {
   await game.login("veteran");
-  await game.gm("rebirth 1 1");
+  await game.gm("rebirth 4 2");
   await game.openFrame(UIConst.TURNUP);
   await game.tap("devourTab");
   await game.until("swallowBtn");
   await tapForPower(game, "swallowBtn");
-  expect(await game.onServer((player) => devoured.of(player))).toEqual({ 1: 10 });
+  // With the first food used up, the next one is chosen.
+  await tapForPower(game, "swallowBtn");
+  expect(await game.onServer((player) => devoured.of(player))).toEqual({ 1: 10, 2: 10 });
 
   // Its stone promises no step before the tasks are done.
   await openTip(game, itemOf(TERRITORY_TRACK));
@@ -114,7 +116,7 @@ journey("what is devoured, and a step of the territory, make the hero stronger",
   await game.tap("GoodsCardTipsFrame > closeBtn");
   await game.openFrame(UIConst.TURNUP);
   await game.tap("devourTab");
-  expect(await game.textOf("DevourView > countLab")).toBe("已吞噬：10/20枚");
+  expect(await game.textOf("DevourView > countLab")).toBe("已吞噬：10/30枚");
 });
 
 journey("the aura pays its experience and daily reward once, and an egg hatches a mount", async ({ game }) => {

@@ -79,7 +79,8 @@ function eat(player: Player, sonType: number): void {
   charge(player, [{ tid, count }], GoodsReason.Use);
   eaten[sonType] = (eaten[sonType] ?? 0) + count;
   countTask(player, DevourTask.Eat, count);
-  sendDevoured(player);
+  // After what is left of the food, by which the client chooses the next.
+  player.beforeCommit(sendDevoured);
   refreshPower(player);
 }
 
