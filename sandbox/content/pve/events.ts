@@ -179,7 +179,7 @@ export default defineContent(map, echo, {
     landgod2: "任选一张，翻开即得",
     family172: "战力不足",
     public170: "贵族等级不足",
-    familyboss01: "首领挑战",
+    familyboss01: "挑战奖励",
     explore11: "你的战力低于所需战力，仍要挑战吗？",
     challenge56: "继续挑战",
   },
