@@ -305,6 +305,7 @@ export default defineContent(functions, draw, goods, book.content, button, packs
     ff_bubble_2: "有我相伴，长路不孤。",
     ff_ask_once: "访仙一次",
     ff_ask_ten: "访仙十次",
+    friend26_fairy: "仙子仙途",
     upg_341: "仙子",
     upg_341_5: "仙子",
     upg_341_6: "仙子",

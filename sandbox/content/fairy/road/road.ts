@@ -225,7 +225,6 @@ export default defineContent(functions, book.content, ...looks, {
   },
   texts: {
     fairy_road: "仙途",
-    friend26_fairy: "仙途",
     fairyroad80: "行走仙途，论剑争锋，所得仙途通宝可在商店兑换奇珍。",
     fairyroad16: "仙阶达到{}阶",
     road_shop: "仙途商店",
