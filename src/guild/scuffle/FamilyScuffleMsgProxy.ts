@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
 import { StaticData } from "@/core/config/StaticData";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
@@ -57,6 +58,7 @@ export class FamilyScuffleMsgProxy extends MessageProxy {
     if (!id) return;
     if (id === StaticData.LXW_SKILL_ID_4) skillcd[id] = GApp.timer;
     else skills.push(id);
+    showTip("s19_1");
     DispatcherManager.dispatch(GEvent.FAMILY_SCUFFLE_SKILL);
   }
 }
