@@ -88,8 +88,10 @@ export class CrossArenaFinalsView extends BaseUI<CrossFinalsParts> {
   private updateStatus(): void {
     const { supportTxt, timeTxt, countTxt, enterBtn } = this.parts;
     const { crossArena } = App;
-    const { status, round, toFight } = crossArena.crossArenaVo;
+    const { status, round, toFight, time } = crossArena.crossArenaVo;
     const isOver = status === SeasonStatus.Over;
+    const hasBegun = App.clock.serverSecond >= time;
+    supportTxt.text = Language.getString(hasBegun ? "cross_support_late" : "cross_tap_support");
     supportTxt.visible = countTxt.visible = !isOver;
     enterBtn.visible = !isOver && toFight;
     timeTxt.text = isOver
