@@ -1,6 +1,8 @@
 import { HOUR } from "@sandbox/server/runtime";
 import { residents } from "@sandbox/server/social/people/people";
+import { bandOf } from "@sandbox/server/warband/bands";
 import { bind, isBound, minersOf } from "@sandbox/server/warband/factory/bonds";
+import { part } from "@sandbox/server/warband/membership";
 import { expect, journey } from "@tests/driver";
 import { FACTORY_PRODUCT } from "@/warband/factory/protocol";
 import { closeRewards } from "../pve/worldSteps";
@@ -52,5 +54,16 @@ journey(
     await game.closeFrame("BlackFactoryFrame");
     await game.tap("catchLogBtn");
     await game.until("CatchLogPop > CatchLogItem");
+
+    // The factory lets nobody in without a band, where a captive may need help all the same.
+    await game.onServer((player) => {
+      const [master] = residents(player.world);
+      const band = bandOf(player);
+      if (!master || !band) return;
+      bind(player, master);
+      part(band, player);
+    });
+    await game.tap("CatchLogPop > CatchLogItem[0] > goBtn");
+    await game.until("BlackFactoryRescuePop");
   },
 );

@@ -40,13 +40,19 @@ const itemSkin = skin("CatchLogItem", () => {
   return { root, parts: { head, infoTxt, goBtn } };
 });
 
+/** Only a band's members may enter the factory. Whoever is caught without one calls for help from outside. */
+function turnAway(): void {
+  showTip("btf_69");
+  if (App.blf.isCaught) void App.ui.showPopup("BlackFactoryRescuePop");
+}
+
 /** Leads to the mode that an entry is about, or says why it can't. */
 function goTo(type: number): void {
   if (type === LogType.Puppets) {
     if (!isopen(FairySwitch.Main, false)) showTip("btf_66");
     else if (!SwitchHelps.checkHarmonyOpen()) showTip("btf_67");
     else TaskHelp.skip(fairyJump(Fairy.DirtRebirth));
-  } else if (isopen(BandSwitch.Band) && !App.bt.isJoin) showTip("btf_69");
+  } else if (isopen(BandSwitch.Band) && !App.bt.isJoin) turnAway();
   else if (isopen(BandSwitch.Band, false)) SwitchHelps.openBlackFactoryCatch();
   DispatcherManager.dispatch(GEvent.CLOSE_POP);
 }
