@@ -20,6 +20,7 @@ import type { TaskTemp } from "@/core/config/rows";
 import { Currency } from "@/core/goods/currencies";
 import { IconManager } from "@/core/resources/IconManager";
 import { TaskType } from "@/guide/task/protocol";
+import { gradeWords } from "../advance/shared/gradeWords";
 import { banner } from "../art/recipes/banner";
 import { tabIcons } from "../art/recipes/tabIcons";
 import { defineContent, rowsBy } from "../build/defineContent";
@@ -31,7 +32,6 @@ import { mailTexts } from "../social/mail/mailTexts";
 
 const FIRST_TASK = 728_600;
 const TASKS_PER_DAY = 10;
-const STARS_PER_STEP = 10;
 const GOALS = [3, 8, 12, 20, 30, 45];
 
 /** A theme for each of the first days. */
@@ -56,7 +56,7 @@ const tasks = DAYS.flatMap(({ name, system, jid }, index) =>
       p1: index + 1,
       sort: goal,
       jid,
-      de: `${name}升到${Math.ceil(mv / STARS_PER_STEP)}阶${mv % STARS_PER_STEP || STARS_PER_STEP}星`,
+      de: `${name}升到${gradeWords(mv)}`,
       reward: join(food(system, 5 + 5 * goal), gold(10_000 * (goal + 1))),
     }),
   ),

@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
+import { StringUtil } from "@/core/utils/StringUtil";
 import { type PartsOf, skin } from "@/engine";
 import { isComplete, type TaskRecord } from "@/guide/task/TaskRecord";
 import { taskEntry } from "@/guide/task/taskEntry";
@@ -40,7 +41,7 @@ function describe(task: TaskRecord): ClaimEntry {
   const { pro } = task;
   const standing = Language.getString(
     "themeday04",
-    Math.ceil(pro / STARS_PER_STEP),
+    StringUtil.getNumString(Math.ceil(pro / STARS_PER_STEP)),
     pro % STARS_PER_STEP || STARS_PER_STEP,
   );
   return {
