@@ -20,7 +20,14 @@ async function enterOn(game: Game, day: number, button: string): Promise<void> {
 journey("a player fells a boss of the chaos camp, takes its reward and goes on to the next floor", async ({ game }) => {
   await enterOn(game, 9, "funny_31");
   await game.tap(`activity_${ActivityType.ChaosCamp}`);
+  // The bosses below fall to the veteran's god force, without a fight.
+  await game.onServer((player) => {
+    const [run] = ActivityRun.ofType(player, ActivityType.ChaosCamp);
+    if (run) run.state.actData.p5.floor = 14;
+  });
+  await game.until(/^第15层/);
   await game.tap("challengeBtn");
+  await game.until("退出");
   await game.until(
     async () => (await game.sees("CpTrialWinFrame")) || (await game.sees("NoRewardResultFrame")),
     90_000,
@@ -31,11 +38,11 @@ journey("a player fells a boss of the chaos camp, takes its reward and goes on t
   await game.until("FunnyChaosMainView", 20_000);
   await game.tap("FunnyChaosMainItem[0] > claimBtn");
   await game.advance(1500);
-  expect(await dataOf(game, ActivityType.ChaosCamp)).toMatchObject({ p5: { floor: 1, boss: { wounds: 0 } } });
+  expect(await dataOf(game, ActivityType.ChaosCamp)).toMatchObject({ p5: { floor: 15, boss: { wounds: 0 } } });
   await game.reload();
   await tapGrouped(game, "group_festivals", "funny_31");
   await game.tap(`activity_${ActivityType.ChaosCamp}`);
-  expect(await game.textOf("FunnyChaosMainItem[0] > nameTxt")).toContain("第2层");
+  expect(await game.textOf("FunnyChaosMainItem[0] > nameTxt")).toContain("第16层");
 
   await game.onServer((player) => {
     const [run] = ActivityRun.ofType(player, ActivityType.ChaosCamp);
