@@ -120,6 +120,7 @@ export class NewTimeBossView extends TimeBossPage {
   private showBarrage(): void {
     if (this.isBarrageShown) return;
     this.isBarrageShown = true;
-    this.parts.stage.addChild(new TimeBossBarrageView().set({ top: BELOW_NAME, left: 0 }));
+    // Over the boss, but behind what he says and the way to the ranks.
+    this.parts.stage.addChildAt(new TimeBossBarrageView().set({ top: BELOW_NAME, left: 0 }), 1);
   }
 }
