@@ -56,10 +56,12 @@ const SHARED_QUALITIES = [5, 6];
 /** With which the last bonus comes: they begin with grade 11, and every tenth grade adds one. */
 const TOP_INFUSION = 101;
 /**
- * Nine treasures may fight beside one another. One strikes every five seconds, of those that are ready the rarest, so
- * with less of a rest the plain ones would never come to their turn.
+ * Nine treasures may fight beside one another. One strikes every five seconds, of those that are ready the rarest, so the
+ * rare ones rest for long, or the plain ones would never come to their turn. Those begin the duel of a copy with a rest,
+ * and must strike before it ends, which takes three quarters of a minute.
  */
-const COOLDOWN = 44;
+const PLAIN = { rest: 30, damage: 2800 };
+const RARE = { rest: 66, damage: 6700 };
 /** Three treasures of a slot may fight; the chapters open the places one by one. */
 const PLACES_FROM = [SkgmChapter.Treasures, SkgmChapter.Treasures + 4, SkgmChapter.Treasures + 8];
 
@@ -82,7 +84,7 @@ function addTreasure(recipe: TreasureRecipe, treasure: number): void {
   const tone = toneOf(element);
   const tid = itemOf(id.masType, treasure);
   const family = SkillType.ShikigamiTreasure * 1000 + treasure;
-  const damage = 4000 + 900 * (qua - 5);
+  const { rest, damage } = SHARED_QUALITIES.includes(qua) ? PLAIN : RARE;
   const skillid = skillIdOf(family, 1);
   const attack = 60 * (qua - 4);
 
@@ -116,10 +118,10 @@ function addTreasure(recipe: TreasureRecipe, treasure: number): void {
     mtype: SkillType.ShikigamiTreasure,
     desc: "对至多5个敌人造成{p1}%式神伤害，并附加本系元素伤害（当前{}点）。",
     p1: element,
-    cd: COOLDOWN + treasure,
+    cd: rest + treasure,
     sort: qua,
     atkcount: 5,
-    damagep1: damage,
+    damagep1: damage + 400 * (qua - 5),
     damagep2: ELEMENT_SHARE,
   });
   book.addFood(
