@@ -4,6 +4,8 @@ import { cardOperations } from "@sandbox/server/advance/shared/cardOperations";
 import { countOf, give } from "@sandbox/server/core/goods/inventory";
 import { powerOf } from "@sandbox/server/core/player/power";
 import { updateProfile } from "@sandbox/server/core/player/profile";
+import { updatePack } from "@sandbox/server/shop/packStates";
+import { givePack } from "@sandbox/server/shop/packs";
 import { fireSystem } from "@/advance/fire/fireSystem";
 import { petSystem } from "@/advance/pet/petSystem";
 import { rideSystem } from "@/advance/ride/rideSystem";
@@ -12,9 +14,11 @@ import type { OperationName } from "@/advance/shared/operations";
 import { TailsmanRequest } from "@/advance/talisman/protocol";
 import { talismanSystem } from "@/advance/talisman/talismanSystem";
 import { wingSystem } from "@/advance/wings/wingSystem";
+import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import { GoodsReason } from "@/core/goods/protocol";
 import { GodwareRequest } from "@/pvp/skyPalace/godware/protocol";
 import { Seat } from "@/pvp/skyPalace/palace";
+import { PackType } from "@/shop/packs/rules";
 import { expect, type Game, journey } from "../driver";
 import { receive } from "../support/steps";
 import { dismissShows } from "./cardSteps";
@@ -177,6 +181,22 @@ journey(
     expect(await offers()).toEqual(["started", "offered"]);
   },
 );
+
+journey("the pack of a step leaves the page once it is bought", async ({ game }) => {
+  await game.login("veteran");
+  await game.openFrame(wingSystem.screen);
+  const { giftGroup = 0, types } = wingSystem;
+  const packs = IndulgenceGiftCate.instance;
+  const [gift] = packs.getTempByMasAndsontype(PackType.UpgradeGift, types.grade ?? 0);
+  if (!gift) throw new Error("The wings have no such pack");
+  await game.onServer((player) => {
+    for (const pack of packs.getTempByMasAndsontype(PackType.Push, giftGroup)) givePack(player, pack);
+    updatePack(player, gift, { endTime: player.second + 3600 });
+  });
+  await game.until("giftBtn");
+  await game.onServer((player) => givePack(player, gift));
+  expect(await game.sees("giftBtn")).toBe(false);
+});
 
 journey("a fractional god force is drawn as the nearest whole number", async ({ game }) => {
   await game.login("veteran");

@@ -1,3 +1,4 @@
+import { isGPackCanShowByTemp } from "@/core/conditions/giftPackConditions";
 import type { GiftPackTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
@@ -12,7 +13,9 @@ import { runningGift } from "./upgradeGifts";
 /** The pack of a group that is on offer at that place, or else, as the first, the time-limited one of a growth line. */
 export function offeredPack(giftGroup = 0, line = 0, place = 0): GiftPackTemp | undefined {
   if (!isopen(GIFT_PACKS_SWITCH, false)) return undefined;
-  return getOpenPushPackList(giftGroup)[place] ?? (place === 0 ? runningGift(line) : undefined);
+  const gift = place === 0 ? runningGift(line) : undefined;
+  // Its time runs on after the purchase.
+  return getOpenPushPackList(giftGroup)[place] ?? (isGPackCanShowByTemp(gift) ? gift : undefined);
 }
 
 /** Leads to the first pack on offer, or to the one at that place. */
