@@ -1,6 +1,6 @@
 import { serveFiles } from "@tests/support/serveFiles";
 import { startTestApp } from "@tests/unit/startTestApp";
-import { afterEach, beforeAll, describe, expect, test } from "vitest";
+import { afterEach, beforeAll, describe, expect, test, vi } from "vitest";
 import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
@@ -10,7 +10,7 @@ import { GConfig } from "@/core/GConfig";
 import settingsFeature from "@/core/settings/feature";
 import { DisplayQuality } from "@/core/settings/protocol";
 import { Color } from "@/core/utils/Color";
-import { Container, type DisplayObject, drawQueue, resources, TextField, ticker } from "@/engine";
+import { Container, type DisplayObject, drawQueue, resources, TextField, Texture, ticker } from "@/engine";
 import { type SceneTraits, sceneTypes } from "../scene/sceneTypes";
 import { AvatarHelp } from "./AvatarHelp";
 import { FigureUtils, HidePart, type Look } from "./FigureUtils";
@@ -326,6 +326,22 @@ describe("plates", () => {
     const plain = colorOf({});
     scene.sceneType = sceneType;
     expect(colorOf(side)).toBe(color ?? plain);
+  });
+
+  test("a rival who joins the player's guild in the middle of a fight gets a friend's bar again", () => {
+    const textures: Record<string, Texture> = {};
+    const find = vi
+      .spyOn(resources, "getTexture")
+      .mockImplementation((name) => (textures[name] ??= Texture.blank(60, 5)));
+    App.playerVo.familyid = 5;
+    scene.sceneType = 3;
+    const plate = new RoleName();
+    const bars = [6, 5, 6, 0].map((familyid) => {
+      plate.updateData({ uid: 99, name: "ann", isRole: true, familyid });
+      return plate.bar.fill.texture === textures["main_json.hp_role1_png"];
+    });
+    find.mockRestore();
+    expect(bars).toEqual([true, false, true, false]);
   });
 
   test("a title comes to a plate that is older than the titles' own code", () => {

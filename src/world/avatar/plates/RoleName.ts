@@ -114,11 +114,12 @@ export class RoleName extends AvatarName {
     this.campMark.set({ x: this.nameText.x + CAMP_MARK.x, y: this.nameText.y + CAMP_MARK.y });
   }
 
+  /** Anybody may change guilds while he fights. */
   updateCampNameTextColor({ isRole, uid, familyid }: PlateRecord): void {
-    if (traitsHere().sides !== "guild" || !isRole || uid === App.playerVo.uid || !familyid) return;
-    const isFoe = familyid !== App.playerVo.familyid;
-    this.nameText.set(isFoe ? sideColors.red : sideColors.blue);
-    if (isFoe) this.bar.fill.texture = resources.getTexture("main_json.hp_role1_png") ?? null;
+    if (traitsHere().sides !== "guild" || !isRole || uid === App.playerVo.uid) return;
+    const isFoe = Boolean(familyid) && familyid !== App.playerVo.familyid;
+    if (familyid) this.nameText.set(isFoe ? sideColors.red : sideColors.blue);
+    this.bar.fill.texture = resources.getTexture(`main_json.hp_role${isFoe ? "1" : ""}_png`) ?? null;
   }
 
   /** Makes, rewrites or removes the line above the name. */
