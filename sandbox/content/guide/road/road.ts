@@ -2,6 +2,7 @@ import type { GuideEntry } from "@/core/guide/GuideEntry";
 import { GuideId, TrumpGuideEntry, WearGuideEntry } from "@/core/guide/GuideId";
 import { ENLIVENER_CHAPTER, MASK_CHAPTER } from "../../advance/chapters";
 import { SkgmChapter } from "../../shikigami/supplies";
+import { DIVINE_CHAPTER } from "../../warband/chapters";
 import { kill, level } from "../taskGoals";
 import {
   activate,
@@ -13,6 +14,7 @@ import {
   evolve,
   feedCompanion,
   findTreasure,
+  gatherCompanions,
   gatherSuit,
   guided,
   inlay,
@@ -97,6 +99,7 @@ const ENCORES: Record<number, readonly Step[]> = {
   [SkgmChapter.Talents]: [teachCompanions],
   [SkgmChapter.Artifacts]: [armCompanion],
   [SkgmChapter.Treasures]: [findTreasure],
+  [DIVINE_CHAPTER - 1]: [gatherCompanions],
   [SkgmChapter.Hongmeng]: [refineBody],
 };
 

@@ -48,7 +48,13 @@ import { equipmentId } from "../../core/goods/sampleGoods";
 import { gemId } from "../../items/forging/goods";
 import { suitPieceId } from "../../role/gather";
 import { pieceNumber } from "../../shikigami/artifacts";
-import { companionCard, FIRST_COMPANION, FIRST_COMPANION_CARD, SECOND_COMPANION } from "../../shikigami/roster";
+import {
+  COMPANIONS,
+  companionCard,
+  FIRST_COMPANION,
+  FIRST_COMPANION_CARD,
+  SECOND_COMPANION,
+} from "../../shikigami/roster";
 import { SkgmGoods } from "../../shikigami/supplies";
 import { evolutionStones, gold, speedUp, spirits, whetstones } from "../daily/prizes";
 import { kill, type TaskGoal } from "../taskGoals";
@@ -242,15 +248,24 @@ function tryOut(tar: number, jid: number, de: string, tid: number, count: number
 
 const FIRST_PIECE = itemOf(SkgmType.Artifact, pieceNumber(FIRST_COMPANION, 0));
 
-/** The first two companions have a star each by now. */
-export const starCompanion: Step = {
+/** The first card of a new companion brings it at once, and another raises it. */
+const starCompanions = (mv: number, needs: readonly GoodsAmount[]): Step => ({
   type: ShikigamiTask.Grades,
   tar: SkgmType.Card,
-  mv: 3,
+  mv,
   jid: ShikigamiJump.Stars,
   de: "提升式神星级",
-  needs: [{ tid: FIRST_COMPANION_CARD, count: 1 }],
-};
+  needs,
+});
+
+/** The first two companions have a star each by now. */
+export const starCompanion = starCompanions(3, [{ tid: FIRST_COMPANION_CARD, count: 1 }]);
+/** The most common of those whom the divine expedition's line-up takes by itself. They are a match for its first bosses. */
+const ALLIES = COMPANIONS.filter(({ quality }) => quality === 6);
+export const gatherCompanions = starCompanions(
+  starCompanion.mv + 2 * ALLIES.length,
+  ALLIES.map(({ id }) => ({ tid: companionCard(id), count: 2 })),
+);
 export const arrayCompanions: Step = {
   type: ShikigamiTask.Formations,
   mv: 1,

@@ -15,10 +15,10 @@ import { atChapter, privilegeRows } from "../../core/privilegeRows";
 import { points, prize, spirits } from "../../guide/daily/prizes";
 import { creaturePortrait } from "../../world/creatures/recipes";
 import { BOSSES as B, type CreatureEntry } from "../../world/creatures/roster";
+import { DIVINE_CHAPTER } from "../chapters";
 import { findsOf } from "./finds";
 import { attrRow } from "./legion";
 
-const OPENS_AT = 53;
 const FIRST_EVENT = 324_000;
 const FIRST_FIND = 324_500;
 const BOSS_GROUP = 1000;
@@ -154,7 +154,7 @@ const ranks = [10, 8, 6, 4, 2].map((size, index) => [
   prize(points(20 * size), amount(SKIN_POINT, 3 * size), amount(BAND_TOKEN, 5 * size)),
 ]);
 
-const functions = defineFunctions([{ id: BandSwitch.DivineArea, name: "神域远征", opens: atChapter(OPENS_AT) }]);
+const functions = defineFunctions([{ id: BandSwitch.DivineArea, name: "神域远征", opens: atChapter(DIVINE_CHAPTER) }]);
 const areas = AREAS.map(({ name: tempName, floors: p1 }, index) =>
   privilegeRows(EXPEDITION_AREAS, index + 1, [{ tempName, p1 }]),
 );

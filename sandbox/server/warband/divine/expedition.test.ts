@@ -1,25 +1,34 @@
+import { DIVINE_CHAPTER } from "@sandbox/content/warband/chapters";
 import { DAY, found, HOUR, type Player } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it, onTestFinished } from "vitest";
-import { rowsOf } from "@/advance/shared/rules/upgradeRows";
+import { costOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { CommonPush } from "@/core/common/protocol";
 import { ConfigManager } from "@/core/config/ConfigManager";
-import type { TriggerEventTemp } from "@/core/config/rows";
+import type { TaskTemp, TriggerEventTemp } from "@/core/config/rows";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { parseGoodsList } from "@/core/goods/goodsList";
+import { GoodsReason } from "@/core/goods/protocol";
+import { TaskType } from "@/guide/task/protocol";
 import { EVENT_DONE, EVENT_OPEN } from "@/pve/events/protocol";
+import { ShikigamiRequest } from "@/shikigami/model/protocol";
 import { MailPush } from "@/social/mail/protocol";
 import { BEAST_EXP } from "@/warband/beast/rules";
 import { MINING_EVENT, MiningOp, MiningRequest } from "@/warband/divine/area/protocol";
 import { suitsMine } from "@/warband/divine/area/rules";
+import { bestFighters } from "@/warband/divine/fighters";
 import { allPositions, eventsAt, FIRST_POSITION, positionOf } from "@/warband/divine/positions";
 import { DivineOp, DivinePush, DivineRequest, FighterKind, LINE_UP, LineUpOp } from "@/warband/divine/protocol";
 import { DAILY_CHALLENGES } from "@/warband/divine/rules";
 import { seasonDays } from "@/warband/model/rules";
-import { countOf } from "../../core/goods/inventory";
+import { countOf, give } from "../../core/goods/inventory";
+import { taskClaimed } from "../../guide/tasks/taskBook";
 import { triggerEvents } from "../../pve/events";
 import { shikigami } from "../../shikigami/shikigami";
 import { residents } from "../../social/people/people";
 import { bandOf, createBand } from "../bands";
 import { admit, settle } from "../membership";
+import { barracksOf } from "./barracks";
 import { climbOf, eventTemp, preyOf, wound } from "./climb";
 
 const { Replace, Add } = LineUpOp;
@@ -85,6 +94,30 @@ it("lets a band's members wear a boss down together, and each claim what it leav
   // A fallen boss can't be struck again, nor one beyond the top line.
   expect(ann.attempt(DivineRequest.battle, 0, boss, LINE_UP)).toBeDefined();
   expect(ann.attempt(DivineRequest.battle, 0, eventsAt(positionOf(1, 1, 3))[0] ?? 0, LINE_UP)).toContain("reach");
+});
+
+it("is begun on the first day by companions whom the main tasks alone have brought", async () => {
+  const { ann } = await startExpedition();
+  const isMain = ({ tt, chapter = 0 }: TaskTemp) => tt === TaskType.Main && chapter < DIVINE_CHAPTER;
+  const cards = rowsOf(FighterKind.Companion);
+  ann.onServer((player) => {
+    shikigami.of(player).upstarInfo = {};
+    for (const task of TemplateManager.getRows("tasktemp").filter(isMain)) {
+      const paid = parseGoodsList(task.reward).filter(({ tid }) => cards.some((card) => costOf(card).tid === tid));
+      give(player, paid, GoodsReason.Reward);
+      taskClaimed.emit(player, task);
+    }
+  });
+  for (const { sonType } of cards) ann.attempt(ShikigamiRequest.star, sonType);
+  const fighters = ann.onServer((player) => bestFighters(FighterKind.Companion, barracksOf(player)));
+  ann.send(DivineRequest.lineUp, Replace, LINE_UP, 0, { [FighterKind.Companion]: fighters });
+
+  const [boss = 0] = eventsAt(FIRST_POSITION);
+  const hasFallen = () => ann.last(DivinePush.battle)?.nhp === 0;
+  for (let fight = 0; fight < DAILY_CHALLENGES && !hasFallen(); fight++) {
+    ann.send(DivineRequest.battle, 0, boss, LINE_UP);
+  }
+  expect(hasFallen()).toBe(true);
 });
 
 it("gives each player a few challenges a day, and the band a fresh start with every season", async () => {
