@@ -53,6 +53,11 @@ journey("a monster camp pays for tickets, is shared with a team, and leads back 
   await game.tap("MonsterCamItem[0]");
   await game.tap("MonsterCamView > challengeBtn");
   await game.until("MonsterCamRightView", 20_000);
+  // Opened before the first blow, the ranking fills up with the fight.
+  await game.tap("MonsterRankView > rankBtn");
+  expect(await game.count("MapDamageRankItem")).toBe(0);
+  await game.until("MapDamageRankItem[0] > S1.云游剑仙", 20_000);
+  await game.tap("MonsterDamageView > closeBtn");
   await game.tap("MonsterCamRightView > bossBtn");
   await game.until("DevilBossItem[0] > nameTxt");
   expect(await game.count("DevilBossItem > ownerTxt"), "these belong to nobody").toBe(0);

@@ -38,7 +38,7 @@ export class DamageRankView extends BaseUI<PartsOf<typeof damageRankSkin>> imple
 
   protected override initEvent(): void {
     this.addGevent(GEvent.MAP_DAMAGE_RANK, this.updateView);
-    this.onTap(this, () => App.ui.popup(null, MonsterDamageView, null, this._bossId));
+    this.onTap(this, () => App.ui.popup(null, MonsterDamageView, null, () => this._bossId));
   }
 
   private updateView(): void {

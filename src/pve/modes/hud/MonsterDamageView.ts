@@ -17,15 +17,16 @@ const monsterDamageSkin = skin("MonsterDamageView", () => {
   return { root: frameGroup, parts: { frameGroup, rankList, rankTxt, damageTxt } };
 });
 
-/** Everybody who has hurt a boss, and how the player stands among them. */
+/** Everybody who has hurt the present boss, and how the player stands among them. */
 export class MonsterDamageView extends BasePopFrame<PartsOf<typeof monsterDamageSkin>> {
-  private bossId = 0;
+  private bossId = () => 0;
 
   constructor() {
     super("MonsterDamageView", monsterDamageSkin);
   }
 
-  override preData(bossId: number): void {
+  /** @param bossId The first may not be there yet, and the next follows when one has fallen. */
+  override preData(bossId: () => number): void {
     this.bossId = bossId;
   }
 
@@ -39,7 +40,7 @@ export class MonsterDamageView extends BasePopFrame<PartsOf<typeof monsterDamage
   }
 
   private updateView(): void {
-    const { rank = [], o, s = 0 } = App.campaign.damageInfo[this.bossId] ?? {};
+    const { rank = [], o, s = 0 } = App.campaign.damageInfo[this.bossId()] ?? {};
     this.parts.rankList.items = rank;
     this.parts.rankTxt.richText = Language.getString("rank0", o || Language.getString("public042"));
     this.parts.damageTxt.richText = Language.getString("rank48", NumberUtil.toString2(s));

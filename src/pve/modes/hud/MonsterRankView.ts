@@ -51,7 +51,7 @@ export class MonsterRankView extends BaseUI<PartsOf<typeof monsterRankSkin>> imp
 
   protected override initEvent(): void {
     this.addGevent(GEvent.MAP_DAMAGE_RANK, this.updateView);
-    this.onTap(this.parts.rankBtn, () => App.ui.popup(null, MonsterDamageView, null, this._nodeId));
+    this.onTap(this.parts.rankBtn, () => App.ui.popup(null, MonsterDamageView, null, () => this._nodeId));
   }
 
   private updateView(): void {
