@@ -1,15 +1,22 @@
 import { planeOf } from "@sandbox/server/pve/godsPlane/planes";
 import { DAY } from "@sandbox/server/runtime";
+import { updatePack } from "@sandbox/server/shop/packStates";
 import { expect, type Game, journey } from "@tests/driver";
 import { UIConst } from "@/core/ui/UIConst";
+import { AuraType } from "@/cultivation/aura/protocol";
+import { activationPack } from "@/cultivation/aura/rules";
 import { ZodiacGoods } from "@/pve/zodiac/protocol";
 import { held } from "../support/steps";
 
 const climb = (game: Game) => game.onServer((player) => planeOf(player).mazeInfo);
 
 journey("the labyrinth is climbed floor by floor, and swept on the next day", async ({ game }) => {
-  await game.login("veteran");
+  const aura = activationPack(AuraType.Aura);
+  await game.login("veteran", { seed: (player) => aura && updatePack(player, aura, { count: 1 }) });
+  await game.evaluate(({ App }) => App.platform.getIsOpenCharge(false));
   await game.openFrame(UIConst.MINOTAOS_MAZE);
+  // The aura raises this only for the owner of the pet, also where that is not for sale.
+  expect(await game.texts("MinoTaosMazeView > goodsList")).toEqual(["3", "3"]);
   await game.tap("challengeBtn");
   // The first floors are beneath the veteran; the next one is fought for, and lies above.
   await game.until(async () => (await game.evaluate(({ App }) => App.scene.sceneType)) === 107);

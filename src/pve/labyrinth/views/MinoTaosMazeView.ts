@@ -79,7 +79,9 @@ export class MinoTaosMazeView extends BaseUI<PartsOf<typeof resourceCampSkin>> {
     stepTxt.text = Language.getString("camp_floor", step);
     bestTxt.richText = Language.getString("camp_best", best);
     scene.show(guardNumber(camp, step));
-    goodsList.goods = labyrinthRewards(camp, step, App.directBuy.gle, getMinoTaozMazeIncome);
+    const { gle } = App.directBuy;
+    // Without the pet the aura adds nothing, also where the pet is not for sale.
+    goodsList.goods = labyrinthRewards(camp, step, gle, (income) => (gle > 0 ? getMinoTaozMazeIncome(income) : income));
     showEntry(this.parts, { ticket: camp.ticket, floor, top, returns });
     if (this.shownStep > step && step < best) showTip("southrelic42");
     this.shownStep = step;
