@@ -76,6 +76,7 @@ export class OneKillPackView extends BaseUI<PartsOf<typeof pageSkin>> {
       if (cards.busy) event.preventDefault();
     });
     this.tabs.on("change", () => this.turnTo(this.tabs.selectedIndex));
+    this.own(() => this.tabs.dispose());
     this.onTap(rightBtn, () => this.step(1));
     this.onTap(leftBtn, () => this.step(-1));
     this.onTap(allBuyBtn, this.buyAll);
