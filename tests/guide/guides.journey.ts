@@ -244,6 +244,23 @@ journey("a guide whose way is shut lets the player go", async ({ game }) => {
   }
 });
 
+journey("a guide ends for whoever turns back before its own screen, or finds the way in shut", async ({ game }) => {
+  await loginGuided(game);
+  for (const gid of [GuideId.FairyPvp, GuideId.WarGod]) {
+    await startGuide(game, { gid });
+    await game.until(() => hasArrow(game));
+    await tapArrow(game);
+    await game.tap("FairyRoadFrame > closeBtn");
+    await game.until(async () => !(await hasGuide(game)), 10_000);
+  }
+
+  await game.login("ann", { guides: true, seed: (player) => updateProfile(player, { chapter: 6 }) });
+  await startGuide(game, { gid: GuideId.FieldBoss });
+  await game.until(() => hasArrow(game));
+  await tapArrow(game);
+  await game.until(async () => !(await hasGuide(game)), 10_000);
+});
+
 journey("the guides of a boss each start the fight that the task asks for", async ({ game }) => {
   // Past the first chapter, whose own guide would open a pop-up on the way to the boss.
   await game.login("ann", { guides: true, seed: (player) => updateProfile(player, { chapter: 6 }) });

@@ -3,7 +3,7 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import { GApp } from "@/core/GApp";
 import { type GuideReport, type GuideViewId, VIEW_CLOSED } from "@/core/guide/GuideReport";
 import { NoviceNodeBase } from "@/core/guide/NoviceNodeBase";
-import { isVisitingScreen } from "@/core/ui/isVisitingScreen";
+import { isScreenOpen, isVisitingScreen } from "@/core/ui/isVisitingScreen";
 import type { DisplayObject } from "@/engine";
 import { isComplete, type TaskRecord } from "../task/TaskRecord";
 import type { Aim, GuideStep } from "./GuideStep";
@@ -12,6 +12,8 @@ import { ReportBook } from "./ReportBook";
 
 /** The task that starts a guide may also bring a card, whose show begins half a second later and comes first. */
 const NEWS_MS = 700;
+/** By then a tap has led to its screen. */
+const LOST_MS = 5000;
 
 /**
  * A guide that is a list of steps. It looks at the current step once a frame, so the order in which screens report
@@ -29,6 +31,7 @@ export abstract class NoviceRoute extends NoviceNodeBase {
   private isFollowed = false;
   /** A detour that was tapped in vain, such as a locked tab, must not hold the player for ever. */
   private triedDetour: DisplayObject | undefined;
+  private lastOnCourse = 0;
 
   override start(): void {
     this.startedAt = GApp.timer;
@@ -88,6 +91,18 @@ export abstract class NoviceRoute extends NoviceNodeBase {
     else if (answer === "done") this.finishStep();
     else if (answer !== "wait" && isWithinReach(answer.target)) this.pointAt(answer);
     else if (App.novice.target) this.hideArrow();
+    if (this.hasLostWay()) this.dispose();
+  }
+
+  /**
+   * Whether the player is back on the map, with nothing to point at: the way in was shut, or he has turned back before the
+   * guide's own screen. The automatic tasks would rest for as long as it waits.
+   */
+  private hasLostWay(): boolean {
+    const hasSetOut = this.isFollowed || this.triedDetour !== undefined;
+    const isOnTheWay = App.novice.target || isScreenOpen() || App.ui.isLoading || App.socket.state !== "online";
+    if (!hasSetOut || isOnTheWay || !this.canDisplay()) this.lastOnCourse = GApp.timer;
+    return GApp.timer - this.lastOnCourse >= LOST_MS;
   }
 
   private pointAt({ target, tip, detour }: Aim): void {
