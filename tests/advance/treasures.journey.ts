@@ -163,7 +163,7 @@ journey("the power guide keeps one group open, and says what a closed way waits 
   await game.until("GameOpenRankFrame");
 });
 
-journey("the power guide tells that an activity is over", async ({ game }) => {
+journey("the power guide tells that an activity is over, and drops the bosses with the last", async ({ game }) => {
   await game.skip(18 * 86_400_000);
   await game.login("ann");
   await game.gm("chapter 11");
@@ -173,4 +173,15 @@ journey("the power guide tells that an activity is over", async ({ game }) => {
   await game.tap("UpCapListItem[1] > goBtn");
   expect(await game.sees("活动当前未开放")).toBe(true);
   expect(await game.sees("UpCapPop")).toBe(true);
+
+  const namesBosses = async () => {
+    await game.tap("提升装备");
+    return game.sees("击败首领，获取装备");
+  };
+  expect(await namesBosses()).toBe(true);
+  await game.tap("UpCapPop > closeBtn");
+  await game.gm("chapter 101");
+  await game.tap("upCapBtn");
+  await game.tap("提升外观");
+  expect(await namesBosses()).toBe(false);
 });

@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import { StaticData } from "@/core/config/StaticData";
 import { GEvent } from "@/core/events/GEvent";
+import { skipDict } from "@/core/links/addJump";
 import { chargeGateSlot } from "@/core/player/charging";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { column, type PartsOf, scroller, skin } from "@/engine";
@@ -15,8 +16,11 @@ const upCapSkin = skin("UpCapPop", () => {
   return { root: frameGroup, parts: { frameGroup, groups } };
 });
 
-/** The one way that leads to paying is no way where that is not allowed. */
-const isAllowed = ({ optype }: UpCapRow): boolean => optype !== 0 || chargeGateSlot.get()?.isOpen() === true;
+/** The one way that leads to paying is no way where that is not allowed, nor is a place that has nothing left to give. */
+function isOffered({ optype, jumpid = 0 }: UpCapRow): boolean {
+  if (optype === 0 && !chargeGateSlot.get()?.isOpen()) return false;
+  return skipDict.find(jumpid)?.isThere?.() ?? true;
+}
 
 /** The ways to more power, in groups of which one is unfolded at a time. A closed one says what it waits for. */
 export class UpCapPop extends BasePopFrame<PartsOf<typeof upCapSkin>> {
@@ -32,7 +36,7 @@ export class UpCapPop extends BasePopFrame<PartsOf<typeof upCapSkin>> {
 
   protected override initData(): void {
     for (const [index, group] of StaticData.UPCAP_CONFIGDATA.entries()) {
-      this.parts.groups.addChild(new UpCapItem({ ...group, list: group.list.filter(isAllowed) }, index));
+      this.parts.groups.addChild(new UpCapItem({ ...group, list: group.list.filter(isOffered) }, index));
     }
   }
 }
