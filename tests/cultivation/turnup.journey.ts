@@ -101,6 +101,12 @@ journey("a house is staffed, pays after its interval, and its vein rises", async
   };
   expect(await collect()).toBeGreaterThan(40);
   expect(await game.sees("house1 > getBtn")).toBe(false);
+  await game.skip(15 * MINUTE);
+  for (const chapter of [35, 36]) {
+    await game.onServer((player) => updateProfile(player, { chapter }));
+    await game.advance(1000);
+    expect(await game.sees("house1 > getBtn")).toBe(chapter === 35);
+  }
   await game.skip(2 * HOUR + MINUTE);
   await game.until("house1 > getBtn");
   // A star spirit that comes along is greeted after the yield.

@@ -55,7 +55,8 @@ export class TurnupHouseItem extends BaseUI<PartsOf<typeof houseItemSkin>> {
     });
     this.addEnginEvent(timeLab, "complete", this.updateView);
     bindRedPoint(dot, () => turnupChecks.checkThouseItemRPByStype(this.house), HOUSE_EVENTS);
-    this.refreshOn(["TURNUPHOUSE_INFOUPDATE", "REVOLVELIFE_UPDATE"], this.updateView);
+    // A chapter may be won behind the page, and ends the short intervals.
+    this.refreshOn(["TURNUPHOUSE_INFOUPDATE", "REVOLVELIFE_UPDATE", "CHAPTER_CHANGE"], this.updateView);
   }
 
   protected override initData(): void {
