@@ -40,22 +40,34 @@ journey("a title is activated, worn, and seen above the hero by himself and by o
   await other.until("FashionInfoView > BaseAppellView");
 });
 
-journey("a title is shown in the chat, where a tap tells what it gives", async ({ game }) => {
-  await game.login("veteran");
-  await game.tap("roleBtn");
-  await game.tap("appellBtn");
-  await tapForPower(game, "PersonalTitleItem[0] > actBtn");
-  await game.until("AppellActivityFrame > closeTxt");
-  await game.tap("AppellActivityFrame > closeTxt");
-  await game.advance(1000);
-  await game.tap("PersonalTitleItem[0] > showBtn");
-  await game.tap("BaseAlert > yesBtn");
-  await game.openFrame(UIConst.CHAT);
-  // The name, in the middle of the line, is the link.
-  await game.tap(/我换上了【初入仙途】/);
-  await game.until("TitleShowPop");
-  expect(await game.texts("TitleShowPop")).toContain("初入仙途");
-});
+journey(
+  "a title is shown in the chat, where a tap tells what it gives, and the land need not wait for it",
+  async ({ game }) => {
+    await game.login("veteran", { seed: (player) => Object.assign(territory.of(player), { step: 1 }) });
+    await game.tap("roleBtn");
+    await game.tap("appellBtn");
+    await tapForPower(game, "PersonalTitleItem[0] > actBtn");
+    await game.until("AppellActivityFrame > closeTxt");
+    await game.tap("AppellActivityFrame > closeTxt");
+    await game.advance(1000);
+    await game.tap("PersonalTitleItem[0] > showBtn");
+    await game.tap("BaseAlert > yesBtn");
+    await game.openFrame(UIConst.CHAT);
+    // The name, in the middle of the line, is the link.
+    await game.tap(/我换上了【初入仙途】/);
+    await game.until("TitleShowPop");
+    expect(await game.texts("TitleShowPop")).toContain("初入仙途");
+
+    await game.tap("TitleShowPop");
+    // Between any two lines a moment has to pass.
+    await game.advance(10_000);
+    await game.openFrame("TerritoryFrame");
+    await game.tap("TerritoryView > showBtn");
+    await game.tap("BaseAlert > yesBtn");
+    await game.openFrame(UIConst.CHAT);
+    await game.until(/我的【领域】/);
+  },
+);
 
 journey("a hidden title comes to light on the open page once its item is there", async ({ game }) => {
   await game.login("veteran");

@@ -43,6 +43,8 @@ export class PlayerManager {
   /** The highest that it has ever been. */
   bestCap = 0;
   firstLogin = 0;
+  /** The server second at which a head or its frame was last posted to the chat. */
+  showTime = 0;
   sc?: number;
 
   static get instance(): PlayerManager {

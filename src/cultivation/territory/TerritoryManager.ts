@@ -9,6 +9,8 @@ import { modelOf, tasksOf, territoryRow } from "./rules";
 /** The land that the hero has made his own (`App.territory`). */
 export class TerritoryManager {
   readonly territoryInfo: TerritoryRecord = {};
+  /** The server second at which the land, or a fairy, was last posted to the chat. */
+  showTime = 0;
 
   static get instance(): TerritoryManager {
     return singleton(TerritoryManager);

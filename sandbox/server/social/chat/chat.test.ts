@@ -3,6 +3,7 @@ import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer
 import { expect, it } from "vitest";
 import { NINE_SWORDS } from "@/collection/nineSwords/protocol";
 import { Language } from "@/core/text/Language";
+import { TERRITORY, TERRITORY_TRACK } from "@/cultivation/territory/protocol";
 import { ChatType, SpeakerKind } from "@/social/chat/ChatType";
 import { ACTIVATION, ChatVO } from "@/social/chat/ChatVO";
 import { ChatPush, ChatRequest } from "@/social/chat/protocol";
@@ -11,6 +12,7 @@ import { getReplaceString } from "@/social/chat/text/lineText";
 import { FriendRequest, PrivateChat } from "@/social/friends/protocol";
 import { starRaised } from "../../advance/shared/cardOperations";
 import { nineSwordRecords } from "../../collection/nineSwords";
+import { territory } from "../../cultivation/territory";
 import { titles, titleWon } from "../../cultivation/titles";
 import { allGuilds, enrol } from "../../guild/guilds";
 import { notedCards } from "./activations";
@@ -62,11 +64,12 @@ it("lets nobody past the gate", async () => {
   expect(attempt(WORLD)).toContain("switch_disabled");
 });
 
-it("lets swords be shown a minute after the last piece, and anything else after two", async () => {
+it("lets swords be shown a minute after the last piece, most after two, and the land whatever else was shown", async () => {
   const { server, ann } = await twoTalkers();
   ann.onServer((player) => {
     nineSwordRecords.of(player).star_1 = 1;
     titles.of(player)[TITLE] = { grade: 1 };
+    territory.of(player).step = 1;
   });
   const [sword, title] = [
     { mt: NINE_SWORDS, st: 1 },
@@ -78,6 +81,8 @@ it("lets swords be shown a minute after the last piece, and anything else after 
   };
   expect([isShownAfter(0, title), isShownAfter(50, sword), isShownAfter(10, sword)]).toEqual([true, false, true]);
   expect([isShownAfter(60, title), isShownAfter(60, title)]).toEqual([false, true]);
+  const land = { mt: TERRITORY_TRACK, st: TERRITORY };
+  expect([isShownAfter(10, land), isShownAfter(60, land)]).toEqual([true, false]);
   ann.logout();
   server.advance(10 * SECOND);
   expect(server.login("ann").send(ChatRequest.show, title).last(ChatPush.line)?.item?.tid).toBe(TITLE);

@@ -1,5 +1,8 @@
 import { arg, defineServerFeature, found, on, type Player, SECOND, sessionMemory } from "@sandbox/server/runtime";
+import { TERRITORY_TRACK } from "@/cultivation/territory/protocol";
+import { FairyTrack } from "@/fairy/finding/protocol";
 import { PlaneTrack } from "@/pve/godsPlane/protocol";
+import { PortraitPart } from "@/role/personalize/protocol";
 import { ChatType } from "@/social/chat/ChatType";
 import { ChatRequest, type ShownThing } from "@/social/chat/protocol";
 import { showPause } from "@/social/chat/rules";
@@ -9,14 +12,22 @@ import { roomOf, sayIn } from "./rooms";
 import { senderOf } from "./sender";
 import { recordOf } from "./shownPiece";
 
-/** As on the player's screen, the goddess does not wait for the rest, and nothing waits after a login. */
-const lastShow = sessionMemory(() => ({ time: 0 }));
-const lastGoddess = sessionMemory(() => ({ time: 0 }));
+/** As on the player's screen, these do not wait for the rest, but only for those of their own queue. */
+const QUEUES: Readonly<Record<number, string>> = {
+  [PlaneTrack.Favour]: "goddess",
+  [TERRITORY_TRACK]: "land",
+  [FairyTrack.Fairies]: "land",
+  [PortraitPart.Head]: "portrait",
+  [PortraitPart.Frame]: "portrait",
+};
+/** By queue. Nothing waits after a login. */
+const lastShows = sessionMemory((): Record<string, number> => ({}));
 
 function show(player: Player, thing: ShownThing): void {
-  const record = (thing.mt === PlaneTrack.Favour ? lastGoddess : lastShow).of(player);
-  if (player.now < record.time + showPause(thing) * SECOND - HASTE) refuseWithTip("platform7");
-  record.time = player.now;
+  const queue = QUEUES[thing.mt ?? 0] ?? "cards";
+  const last = lastShows.of(player);
+  if (player.now < (last[queue] ?? 0) + showPause(thing) * SECOND - HASTE) refuseWithTip("platform7");
+  last[queue] = player.now;
   const item = recordOf(player, thing);
   passGate(player);
   const room = found(roomOf(player, ChatType.CHANNEL_2), "not in the world");

@@ -112,6 +112,6 @@ export class TerritoryView extends BaseUI<PartsOf<typeof territoryViewSkin>> {
     const { step } = this;
     const cap = territoryAttrs(step)?.attrcap ?? 0;
     const record = { mt: TERRITORY_TRACK, st: TERRITORY, cap, star: step, gr: step };
-    confirmItemShow({ ...record, jt: 0, sw: 0, p1: 0, p2: 0, p3: 0, p4: 0 });
+    confirmItemShow({ ...record, jt: 0, sw: 0, p1: 0, p2: 0, p3: 0, p4: 0 }, App.territory);
   }
 }

@@ -137,7 +137,7 @@ export class PortraitView extends BaseUI<PartsOf<typeof portraitViewSkin>> {
   private __showHandler(row: UpgradeTemp): void {
     const entry = { mt: row.masType, st: row.sonType, gr: this.portraits.gradeOf(row), p1: costGoodsOf(row) };
     const star = row.masType === PortraitPart.Head ? 1 : 0;
-    confirmItemShow({ ...entry, star, cap: 1, jt: CHAT_JUMP, sw: 0, p2: 0, p3: 0, p4: 0 });
+    confirmItemShow({ ...entry, star, cap: 1, jt: CHAT_JUMP, sw: 0, p2: 0, p3: 0, p4: 0 }, App.player);
   }
 }
 

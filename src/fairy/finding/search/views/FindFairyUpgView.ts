@@ -131,7 +131,7 @@ export class FindFairyUpgView extends BaseUI<PartsOf<typeof findFairyUpgSkin>> {
     const { fairy } = this;
     const harmony = App.ff.checkHarmony(fairy);
     const star = App.ff.getStarGrade(fairy);
-    confirmItemShow({
+    const shown = {
       mt: FairyTrack.Fairies,
       st: fairy,
       cap: App.ff.getCap(fairy),
@@ -143,6 +143,7 @@ export class FindFairyUpgView extends BaseUI<PartsOf<typeof findFairyUpgSkin>> {
       p2: harmony ? App.ff.getHarmongActNum() : App.ff.getActiveNum(),
       p3: 0,
       p4: 0,
-    });
+    };
+    confirmItemShow(shown, App.territory);
   }
 }
