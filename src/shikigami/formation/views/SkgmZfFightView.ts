@@ -65,7 +65,7 @@ export class SkgmZfFightView extends FormationPage<PartsOf<typeof fightViewSkin>
       if (zhenFaChecks.checkOneSkgmZfFightRp(this.formation)) {
         SkgmZhenFaMsgProxy.sendOperation(ZhenFaOp.Fill, this.formation);
         showTip("child9");
-      } else showTip("zhenfa_no_better");
+      } else showTip(App.zhenfa.getFightList(this.formation).length > 0 ? "zhenfa_no_better" : "zhenfa_no_idle");
     });
   }
 
