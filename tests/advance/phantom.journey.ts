@@ -1,3 +1,4 @@
+import { itemOf } from "@sandbox/content/advance/shared/RowBook";
 import { PhantomAccount } from "@sandbox/server/advance/phantom/PhantomAccount";
 import { CardAccount } from "@sandbox/server/advance/shared/CardAccount";
 import { cardOperations } from "@sandbox/server/advance/shared/cardOperations";
@@ -5,10 +6,13 @@ import { powerOf } from "@sandbox/server/core/player/power";
 import { updateProfile } from "@sandbox/server/core/player/profile";
 import { monstersSlain } from "@sandbox/server/world/hangup";
 import { hasDot, tapForPower } from "@tests/support/steps";
+import { blessStepCount } from "@/advance/phantom/blessing";
 import { GODS_SPACE } from "@/advance/phantom/PhantomState";
 import { phantomSystem } from "@/advance/phantom/phantomSystem";
+import { PhantomType } from "@/advance/phantom/protocol";
 import { SkillType } from "@/battle/records/SkillType";
 import { expect, type Game, journey } from "../driver";
+import { openTip } from "../items/tipSteps";
 import { closeRewards } from "../pve/worldSteps";
 import { dismissShows } from "./cardSteps";
 
@@ -125,6 +129,20 @@ journey("the blessing's tasks walk the hero from reward to reward, and on to the
   expect(await game.onServer((player) => new PhantomAccount(player).god.getBlessIndex())).toBe(12);
   await game.tap("PhantomBlessPop > closeBtn");
   expect(await hasDot(game, "blessBtn")).toBe(false);
+
+  // At the end of the way only the tasks still give something.
+  const isSource = async (tid: number) => {
+    await openTip(game, tid);
+    await game.until("GoodsJumpItem[0]");
+    const isNamed = await game.sees("GoodsJumpItem > 神魔祈福");
+    await game.tap("GoodsDetailsTipFrame > closeBtn");
+    await game.until(async () => !(await game.sees("GoodsDetailsTipFrame")));
+    return isNamed;
+  };
+  const goods = [itemOf(PhantomType.part, 1), itemOf(PhantomType.grade)] as const;
+  expect([await isSource(goods[0]), await isSource(goods[1])]).toEqual([true, true]);
+  await game.onServer((player) => new PhantomAccount(player).store("bless", { score: 2700, index: blessStepCount() }));
+  expect([await isSource(goods[0]), await isSource(goods[1])]).toEqual([false, true]);
 });
 
 journey("four phantoms open the gods space, which stays open", async ({ game }) => {

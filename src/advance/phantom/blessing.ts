@@ -3,6 +3,8 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import { parseGoodsList } from "@/core/goods/goodsList";
 import { ComConst } from "@/core/utils/ComConst";
 import { sequence } from "@/core/utils/lists";
+import { TaskType } from "@/guide/task/protocol";
+import { taskRows } from "@/guide/task/rules";
 import { PhantomType } from "./protocol";
 
 export const STEPS_PER_PAGE = 10;
@@ -41,9 +43,12 @@ export function blessStepCount(): number {
   return count;
 }
 
-/** Whether any step rewards with these goods. */
-export const isBlessingGift = (tid: number): boolean =>
-  sequence(blessStepCount()).some((index) => parseGoodsList(blessStep(index)?.reward).some((gift) => gift.tid === tid));
+/** Whether the blessing still brings these goods to whoever has passed so many steps. Its tasks come again each day. */
+export function isBlessingGift(tid: number, passed: number): boolean {
+  const steps = sequence(Math.max(0, blessStepCount() - passed), passed);
+  const rewards = [...steps.map(blessStep), ...taskRows(TaskType.PhantomBless)].map((source) => source?.reward);
+  return rewards.some((reward) => parseGoodsList(reward).some((gift) => gift.tid === tid));
+}
 
 /** The first step that a score does not pass. */
 export function blessIndexAt(score: number): number {

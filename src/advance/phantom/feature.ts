@@ -123,7 +123,11 @@ function addWaysIn(): void {
     page: UIConst.PHANTOM_XIAN,
     canGrow: phantomChecks.checkPhdTalentSkillRp,
   });
-  addJump(PhantomJump.bless, openBlessing, { openType: God, page: UIConst.PHANTOM_XIAN, gives: isBlessingGift });
+  addJump(PhantomJump.bless, openBlessing, {
+    openType: God,
+    page: UIConst.PHANTOM_XIAN,
+    gives: (tid) => isBlessingGift(tid, PhantomGodManager.instance.god.getBlessIndex()),
+  });
   functionEntries.register(Parts, () => SwitchHelps.openPhantomGod(PhantomPage.Parts));
   functionEntries.register(Skills, () => SwitchHelps.openPhantomGod(PhantomPage.Skills));
   functionEntries.register(Demon, () => SwitchHelps.openPhantomDemon());
