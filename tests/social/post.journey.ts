@@ -1,4 +1,4 @@
-import { HOUR, MINUTE } from "@sandbox/server/runtime";
+import { HOUR, MINUTE, SECOND } from "@sandbox/server/runtime";
 import { expect, journey } from "@tests/driver";
 import { Currency } from "@/core/goods/currencies";
 import { MailRequest } from "@/social/mail/protocol";
@@ -54,6 +54,17 @@ journey("a red bag's share buys a lot of the auction", async ({ game }) => {
   await game.skip(HOUR);
   expect(await game.sees("AuctionCloseView")).toBe(true);
   expect(await game.sees("yesBtn")).toBe(false);
+});
+
+journey("a red bag leaves the open screen when it is taken back", async ({ game }) => {
+  await game.login("veteran");
+  await game.skip(GRABBED);
+  const left = await game.evaluate(({ App }) => (App.rb.current[0]?.end ?? 0) - App.clock.serverSecond);
+  await game.skip((left - 5) * SECOND);
+  await game.openFrame("RedBagFrame");
+  const bags = await game.count("RedBagItemView");
+  await game.advance(8 * SECOND);
+  expect([bags, await game.sees("RedBagItemView"), await game.sees("grabBtn")]).toEqual([1, false, false]);
 });
 
 journey("a notice stays over the game for a minute after the latest one", async ({ game }) => {

@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { CommonMsgProxy } from "@/core/common/CommonMsgProxy";
 import { ConfigConst } from "@/core/config/ConfigConst";
 import { GEvent } from "@/core/events/GEvent";
+import { QVEvent } from "@/core/events/QVEvent";
 import { Language } from "@/core/text/Language";
 import { BaseFrame } from "@/core/ui/views/BaseFrame";
 import { type PartsOf, random } from "@/engine";
@@ -37,10 +38,10 @@ export class RedBagFrame extends BaseFrame<PartsOf<typeof redBagFrameSkin>> {
     bags.on("change", () => this.choose(bags.selectedItem?.id));
     this.onTap(grabBtn, () => RedBagMsgProxy.sendOpenRedBag(this.bagId));
     this.onTap(thankBtn, this.thank);
-    this.refreshOn([GEvent.RED_BAG_UPDATE], () => {
-      // The chosen bag may be gone, or be the first to come.
-      if (App.rb.current.some(({ id }) => id === this.bagId)) this.updateView();
-      else this.choose();
+    this.refreshOn([GEvent.RED_BAG_UPDATE], this.relist);
+    // A bag is taken back at any second.
+    this.addGevent(QVEvent.HEARTBEAT, () => {
+      if (bags.items.length !== App.rb.current.length) this.relist();
     });
     this.addGevent(GEvent.RED_BAG_OPEN_UPDATE, (opened) => {
       if (opened.id !== this.bagId) return;
@@ -53,6 +54,12 @@ export class RedBagFrame extends BaseFrame<PartsOf<typeof redBagFrameSkin>> {
     // Others grab shares all the time.
     CommonMsgProxy.getUiData(RED_BAG_UI_DATA);
     this.choose(this.bagId);
+  }
+
+  /** The chosen bag may be gone, or be the first to come. */
+  private relist(): void {
+    if (App.rb.current.some(({ id }) => id === this.bagId)) this.updateView();
+    else this.choose();
   }
 
   private choose(bagId = 0): void {
