@@ -51,6 +51,10 @@ export class ChatFrame extends TabFrame {
       this.inputBar.open();
       this.optionPop.dismiss();
     });
+    this.refreshOn([GEvent.MY_BT_INFO_UPDATE], () => {
+      // Whoever is sent away keeps the page, lest a line for the band go to the world.
+      if (App.bt.isJoin || this.pager.current?.key !== ChatTab.WarBand) this.pager.refresh();
+    });
     this.addGevent(GEvent.PLAYEROPTION, (at, player) => this.optionPop.toggle(at, player));
     reportClosing(this, GuideView.Chat);
   }

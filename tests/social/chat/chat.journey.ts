@@ -1,5 +1,7 @@
 import { portraits } from "@sandbox/server/role/portraits";
-import { DAY } from "@sandbox/server/runtime";
+import { DAY, found } from "@sandbox/server/runtime";
+import { allBands, enrol } from "@sandbox/server/warband/bands";
+import { part, settle } from "@sandbox/server/warband/membership";
 import { expect, journey } from "@tests/driver";
 import { receive, tapForPower } from "@tests/support/steps";
 import { UIConst } from "@/core/ui/UIConst";
@@ -78,6 +80,25 @@ journey("each channel says beforehand all that a newcomer lacks to speak there",
 });
 
 const FRAME = 2;
+
+journey(
+  "the band's tab comes with the band, and whoever is sent away is told why nobody hears him",
+  async ({ game }) => {
+    await game.login("veteran");
+    await game.tap("ChatStrip");
+    await game.onServer((player) => {
+      const band = found(allBands(player.world)[0], "no band");
+      enrol(band, player);
+      settle(band, player);
+    });
+    await game.tap("teamBtn");
+    await game.onServer((player) => part(found(allBands(player.world)[0], "no band"), player));
+    await game.type("ChatInputBar > input", "还在吗");
+    await game.tap("sendBtn");
+    expect(await game.sees("加入战队后即可发言")).toBe(true);
+    expect(await game.textOf("ChatInputBar > input")).toBe("还在吗");
+  },
+);
 
 journey("a chat frame is made, worn and shown to the world", async ({ game }) => {
   await game.login("veteran");

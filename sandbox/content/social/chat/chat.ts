@@ -44,6 +44,7 @@ export default defineContent(functions, {
     chat_empty: "还没有人发言，来说第一句吧",
     chat_silent: "还没有人发言",
     chat_no_guild: "加入仙盟后即可发言",
+    chat_no_band: "加入战队后即可发言",
     chat_quiet: "点此进入聊天",
     chat_horns: "今日免费发言：{}　传音海螺：{}",
     chat_profile: "查看资料",

@@ -58,8 +58,14 @@ export class ChatFamilyView extends BaseChatList {
 /** The war band. */
 export class ChatTeamView extends BaseChatList {
   constructor() {
-    const renderer = ChatItemView;
-    super("ChatTeamView", { list: "battleTeamList", accepts: [CHANNEL_17], renderer, channel: CHANNEL_17 });
+    super("ChatTeamView", {
+      list: "battleTeamList",
+      accepts: [CHANNEL_17],
+      renderer: ChatItemView,
+      channel: CHANNEL_17,
+      // The captain may send the player away while the tab is open.
+      refusal: () => (App.bt.isJoin ? undefined : Language.getString("chat_no_band")),
+    });
   }
 }
 
