@@ -71,12 +71,13 @@ function chooseWorshipped(player: Player, uid: number): void {
 function worshipInfo({ world, now }: Player, guild: Guild): GuildRecord {
   const day = dayOf(now);
   const chosen = worship.of(world, guild);
-  const swst = chosen.day === day;
+  const isMember = chosen.uid in guild.members;
+  const swst = isMember && chosen.day === day;
   if (!swst && isResident(leaderOf(world, guild))) {
     const members = membersOf(world, guild);
     return { swu: members[day % members.length]?.id, swst };
   }
-  return { swu: guild.members[chosen.uid] ? chosen.uid : 0, swst };
+  return { swu: isMember ? chosen.uid : 0, swst };
 }
 
 function donate(player: Player, kind: DonationKind): void {

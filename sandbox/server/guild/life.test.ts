@@ -75,6 +75,10 @@ it("lets officers choose whom the guild worships, anew each day", async () => {
   expect(bob.last(GuildPush.info)).toMatchObject({ swu: bob.id, swst: true });
   server.advance(DAY);
   expect(ann.last(GuildPush.info)).toMatchObject({ swu: bob.id, swst: false });
+
+  choose(ann, bob.id);
+  bob.send(GuildRequest.leave);
+  expect(ann.last(GuildPush.info)).toMatchObject({ swu: 0, swst: false });
 });
 
 it("asks a deputy to choose as well where a resident leads, whose members else take turns", async () => {
