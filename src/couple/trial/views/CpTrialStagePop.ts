@@ -13,6 +13,7 @@ import { claimList } from "@/widgets/kit/ClaimList";
 import type { ClaimEntry } from "@/widgets/kit/ClaimRow";
 import { claimStateOf } from "@/widgets/kit/claimState";
 import { figure, hint, insetPanel, spacing } from "@/widgets/theme";
+import { closeWithMarriage } from "../../frame/closeWithMarriage";
 import { CpTrialMsgProxy } from "../CpTrialMsgProxy";
 import { TrialOp } from "../protocol";
 import { BIG_REWARD, stageKey, stageScores } from "../rules";
@@ -37,6 +38,7 @@ export class CpTrialStagePop extends BasePopFrame<PartsOf<typeof stagePopSkin>> 
   protected override initData(): void {
     const [best] = previewGoods(BIG_REWARD);
     if (best) this.parts.bigItem.data = GoodsInfo.of(best);
+    closeWithMarriage(this);
     this.refreshOn([GEvent.CP_TRIAL_INFO], this.updateView);
     this.updateView();
   }
