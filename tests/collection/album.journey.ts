@@ -9,6 +9,7 @@ import { dismissShows } from "../advance/cardSteps";
 import { expect, journey } from "../driver";
 
 const WINGS = 153;
+const ARTIFACTS = 159;
 const PHOENIX = 4;
 
 journey("a grey card is starred up from the album, and its series pays for each stage once", async ({ game }) => {
@@ -55,4 +56,15 @@ journey("wings whose gift counts all pairs count themselves once they are activa
   await game.tap("CollectionUpgradePop > upstarBtn");
   await dismissShows(game);
   expect(await counted()).toBe(before + 1);
+});
+
+journey("a card whose system is still closed has no dot, and says what it waits for", async ({ game }) => {
+  await game.login("ann");
+  await game.gm("chapter 25");
+  await game.gm(`give ${itemOf(ARTIFACTS, 1)} 1`);
+  await game.openFrame(UIConst.COLLECTION, ALBUM_TAB, AlbumType.Arms);
+  await game.tap("CollectionCardItem[0]");
+  expect(await hasDot(game, "CollectionUpgradePop > upstarBtn")).toBe(false);
+  await game.tap("CollectionUpgradePop > upstarBtn");
+  expect(await game.sees(/27关/)).toBe(true);
 });

@@ -5,6 +5,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import type { CardManager } from "./CardManager";
 import { cardFiles } from "./cardFiles";
 import { addGrowthOwner } from "./growthOwners";
+import { refused } from "./rules/Verdict";
 import { systemConditions } from "./systemConditions";
 
 /** Makes a card system answer the dispatcher under all its type codes. Call it in `register`. */
@@ -33,7 +34,8 @@ export function addCardSystem(cards: CardManager): void {
     shownAttrs: (card) => (cards.godwareRow(card.sonType) ? cards.gainOf(card) : undefined),
     cardSort: cards.cardSort,
     cardDot: (card) => cards.dots.card(card),
-    starVerdict: ({ sonType }) => cards.rules.star(sonType),
+    // The bag and the album show cards before their system opens.
+    starVerdict: ({ sonType }) => (cards.dots.isOpen ? cards.rules.star(sonType) : refused("switch_locked")),
     sendStar: requests.sendStar,
     sendUse: requests.useSkin,
     useState({ sonType }) {

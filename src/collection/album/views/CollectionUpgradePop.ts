@@ -26,6 +26,7 @@ import { showTip } from "@/core/common/notices";
 import { isLegendCard } from "@/core/config/cardTypes";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { inPercent } from "@/core/utils/shares";
@@ -239,7 +240,9 @@ const verdictOf = (card: UpgradeTemp) =>
 
 /** What costs no goods has no substitute to ask about. */
 function raiseStar(card: UpgradeTemp): void {
-  const openPage = ownerOf(card.masType).starPage?.(card);
+  const { cards, starPage } = ownerOf(card.masType);
+  if (cards && !isopen(cards.system.switchId)) return;
+  const openPage = starPage?.(card);
   if (openPage) {
     openPage();
     return;
