@@ -112,6 +112,8 @@ export class RandomCardSlotsView extends BaseUI<PartsOf<typeof slotsSkin>> {
   private offerBest(): void {
     if (!this.isOpen()) return;
     if (App.rc.canImprove(this.type)) App.ui.popup(UIConst.PHANTOM_XIAN, RandomCardAutoPop, null, this.type);
-    else showTip("rc_best");
+    else if (App.rc.getAllCardByType(this.type).length > 0) showTip("rc_best");
+    // Whoever has no card at all is told where they are found.
+    else this.openSlot(1);
   }
 }
