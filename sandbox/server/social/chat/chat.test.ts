@@ -2,6 +2,7 @@ import { DAY, found, HOUR, MINUTE, SECOND } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
 import { NINE_SWORDS } from "@/collection/nineSwords/protocol";
+import { TemplateManager } from "@/core/config/TemplateManager";
 import { Language } from "@/core/text/Language";
 import { TERRITORY, TERRITORY_TRACK } from "@/cultivation/territory/protocol";
 import { ChatType, SpeakerKind } from "@/social/chat/ChatType";
@@ -154,6 +155,9 @@ it("has a word for everything that the news of residents name", async () => {
   const unworded = tokens.filter(({ token, line }) => getReplaceString(token, ChatVO.of(line)) === "");
   expect(unworded.map(({ token, line }) => [token, line.text])).toEqual([]);
   expect(new Set(tokens.map(({ token }) => token))).toContain("[gid1]");
+  const honours = news.flatMap(({ apid1 }) => TemplateManager.getAppellTempById(apid1 ?? 0)?.name ?? []);
+  expect(honours).toContain("御兽仙君");
+  expect(honours, "a throne that only one can hold").not.toContain("凌霄天帝");
   const systems = new Set(server.inWorld(notedCards).map(({ masType }) => masType));
   expect([...systems].filter((system) => !Language.find(`upg_${system}`))).toEqual([]);
 });

@@ -8,11 +8,15 @@ import {
   when,
 } from "@sandbox/server/runtime";
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
+import type { AppellTemp } from "@/core/config/rows";
 import { fromTables, TemplateManager } from "@/core/config/TemplateManager";
 import { GoodsMasterType, masterTypeOf } from "@/core/goods/goodsKinds";
 import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import type { Random } from "@/engine/time/random";
+import { FINAL_TITLES } from "@/pvp/crossArena/rules";
+import { Seat } from "@/pvp/skyPalace/palace";
+import { seatTitle } from "@/pvp/skyPalace/seats/rules";
 import { ChatType } from "@/social/chat/ChatType";
 import type { ChatLine } from "@/social/chat/protocol";
 import { starRaised } from "../../advance/shared/cardOperations";
@@ -55,7 +59,12 @@ const treasures = fromTables(() =>
     .map(({ tid, p10 }) => ({ box: tid, finds: previewGoods(p10).filter((find) => qualityOf(find) >= FINDS.least) }))
     .filter(({ finds }) => finds.length > 0),
 );
-const possibleTitles = fromTables(() => TemplateManager.getRows("appelltemp").filter(({ p5 }) => p5));
+/** Those that only one can hold tell of a place that the player may have himself. */
+const possibleTitles = fromTables(() => {
+  const thrones = Object.values(Seat).map(seatTitle);
+  const isUnique = ({ tid, p4 = 0 }: AppellTemp) => FINAL_TITLES.some((title) => title === tid) || thrones.includes(p4);
+  return TemplateManager.getRows("appelltemp").filter((title) => title.p5 && !isUnique(title));
+});
 
 /** What may be told of a resident. */
 const TALES: readonly ((world: World, chance: Random) => ChatLine)[] = [
