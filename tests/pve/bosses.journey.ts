@@ -106,6 +106,14 @@ journey("the palace sells tokens, lists its bosses, and leads back to its own pa
   await game.tap("BossListFrame > closeBtn");
   await game.evaluate(({ App }) => App.scene.enterChapter());
   await game.until("PalaceBossView", 10_000);
+
+  await journey.step("a call in the chat leads back in, with no screen before the fight", async () => {
+    await game.openFrame("ChatFrame");
+    const { x, y } = await game.locate(/杀入了宝殿/);
+    await game.tap({ x: x + 80, y });
+    await game.until("PalaceBossListView", 20_000);
+    expect(await game.evaluate(({ App }) => App.ui.existUI)).toBe(false);
+  });
 });
 
 journey("a damage reward waits for a player who has been away, and is claimed once", async ({ game }) => {

@@ -9,6 +9,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import { isMember } from "@/guild/model/isMember";
 import { type CampTemp, CampType } from "@/pve/campaign/camps";
 import { MonsterGodState } from "@/pve/campaign/protocol";
+import { clearScreens } from "@/widgets/frame/clearScreens";
 import type { ChatVO } from "./ChatVO";
 
 declare module "@/core/events/GEvent" {
@@ -95,8 +96,9 @@ function isReached(camp: CampTemp): boolean {
   return reached;
 }
 
+/** The chat may have been opened from another screen, which is not to come back before the fight. */
 function join({ mapid }: CampTemp, uid: number): void {
+  clearScreens();
   App.scene.enter(mapid);
   App.team.playId = uid;
-  App.ui.close(UIConst.CHAT);
 }
