@@ -45,6 +45,11 @@ export class FamilyMascotManager {
     return this.growth.grade;
   }
 
+  /** How players read a grade: fully grown, a mascot is one beyond the top. */
+  shownGrade(grade = this.getMascotGrade): number {
+    return Math.min(grade, this.getMainVo?.p1 ?? grade);
+  }
+
   getMainStage({ bagList }: FunnyVo, grade: number): FunnyBagVo | undefined {
     return stageOfGrade(bagList, grade);
   }

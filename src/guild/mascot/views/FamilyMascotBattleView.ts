@@ -55,8 +55,7 @@ export class FamilyMascotBattleView extends BaseUI<PartsOf<typeof fighterSkin>> 
 
   setData({ avatar, hp, name, grade }: MascotFighter): void {
     const { figure, holder, nameTxt } = this.parts;
-    // Fully grown, it is one grade beyond the top.
-    const title = Language.getString("fm_grade", Math.min(grade, App.fm.getMainVo?.p1 ?? grade));
+    const title = Language.getString("fm_grade", App.fm.shownGrade(grade));
     this.full = hp;
     this.life = hp;
     figure.updatePart(avatar);

@@ -106,7 +106,7 @@ export class FamilyMascotMainView extends ActivityView<PartsOf<typeof mascotMain
     // Fully grown, it is one stage beyond the last.
     parts.stageView.updateStep(Math.min(step + 1, activity.bagList.length));
     parts.maxImg.visible = isGrown;
-    parts.gradeTxt.text = Language.getString("fm_grade", Math.min(grade, top));
+    parts.gradeTxt.text = Language.getString("fm_grade", fm.shownGrade());
     parts.attrTxt.text = Language.getString("fm_attrs", hp, atk);
     parts.expBar.set({ maximum: need, value: isGrown ? need : exp });
     parts.barGlint.key = exp > 0 && !isGrown ? BAR_GLINT : undefined;

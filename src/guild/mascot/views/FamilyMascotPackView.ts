@@ -41,7 +41,7 @@ export class FamilyMascotPackView extends FunnyBagView {
   /** The mascot's grade is told only where some pack asks for it. */
   protected override headingOf(activity: FunnyVo): string {
     const asksForGrade = this.tiersOf(activity).some((tier) => (tier.getConditionInfo()?.p3 ?? 0) > 0);
-    return asksForGrade ? StringUtil.getString(activity.p4, App.fm.getMascotGrade) : "";
+    return asksForGrade ? StringUtil.getString(activity.p4, App.fm.shownGrade()) : "";
   }
 
   protected override tiersOf({ bagList }: FunnyVo): FunnyBagVo[] {
