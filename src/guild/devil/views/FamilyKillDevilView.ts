@@ -121,7 +121,8 @@ export class FamilyKillDevilView extends BaseUI<PartsOf<typeof killDevilSkin>> {
     const { currStep, warInfo } = App.fkd;
     const { si, bs, count = 0 } = warInfo;
     const signsUp = currStep === DevilStep.SignUp;
-    const signKey = signsUp ? "fkd_sign" : "fkd_missed";
+    const { isJoin } = App.family;
+    const signKey = !isJoin ? "family_join" : signsUp ? "fkd_sign" : "fkd_missed";
     const leads = App.family.holds(Position.Deputy);
     // Officers can buy another battle. To everybody else the hunt ends with the last one.
     const isOver = !bs && (currStep === DevilStep.Over || (count === 0 && !leads));
@@ -129,7 +130,7 @@ export class FamilyKillDevilView extends BaseUI<PartsOf<typeof killDevilSkin>> {
     mainBtn.set({
       label: Language.getString(!si ? signKey : signsUp ? "fkd_13" : battleKey),
       // Whoever has missed the sign-up or fought the last battle waits for the next hunt.
-      enabled: signsUp || (Boolean(si) && !isOver),
+      enabled: !isJoin || signsUp || (Boolean(si) && !isOver),
     });
     countGroup.visible = Boolean(si) && !signsUp && !isOver && !bs && leads;
     countTxt.richText = Language.getString("fkd_11", count > 0 ? Color.C : Color.D, count, MOST_STARTS);
