@@ -12,6 +12,7 @@ import { SwapManager } from "./SwapManager";
 export const campSkillMode: FormationSkills = {
   skills: campSkills,
   readyAt: (skill) => App.fkd.battleInfo.skill?.[skill] ?? 0,
+  takesPart: () => App.fkd.getFightInfo() !== undefined,
   isFallen: () => App.fkd.battleInfo.iss === FighterState.Fallen,
   cast: (skill) => FamilyKillDevilMsgProxy.sendFkdCamp(CampOp.Skill, App.family.familyInfo.id ?? 0, skill),
   sceneTypes: [DEVIL_SCENE],

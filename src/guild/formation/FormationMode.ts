@@ -7,6 +7,8 @@ export interface FormationSkills {
   skills(): readonly number[];
   /** When a skill is ready again, in server milliseconds. */
   readyAt(skill: number): number;
+  /** Whether the player stands in a squad. Others only watch. */
+  takesPart(): boolean;
   /** Whether the player lies on the ground. */
   isFallen(): boolean;
   cast(skill: number): void;

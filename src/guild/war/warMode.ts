@@ -10,6 +10,7 @@ import { armySkills, GUILD_WAR_SCENES } from "./rules";
 export const warSkillMode: FormationSkills = {
   skills: armySkills,
   readyAt: (skill) => App.familywar.skillInfo.skill?.[skill] ?? 0,
+  takesPart: () => App.familywar.isJoinSign(),
   isFallen: () => App.familywar.skillInfo.iss === FighterState.Fallen,
   cast: (skill) => FamilyWarMsgProxy.sendFamilyWarSkill(skill),
   sceneTypes: GUILD_WAR_SCENES,

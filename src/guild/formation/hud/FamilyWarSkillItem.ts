@@ -97,6 +97,7 @@ export class FamilyWarSkillItem extends BaseUI<PartsOf<typeof cellSkin>> {
   }
 
   private refusal(): string | undefined {
+    if (!this.mode.takesPart()) return "guild_squad_watches";
     if (this.secondsLeft >= 1) return "familybattle25";
     if (this.revives === this.mode.isFallen()) return undefined;
     return this.revives ? "familybattle34" : "fallf26";
