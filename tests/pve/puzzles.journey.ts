@@ -46,7 +46,9 @@ journey("a player finds the order of a tower's stairs, and opens its box", async
   await game.until("MapLayersEffect");
   await mount(4);
   expect(await game.sees("RevivalView2")).toBe(true);
-  await game.advance(6000);
+  await game.tap(`activity_${ActivityType.ClimbStairsRank}`);
+  expect(await game.sees("RevivalView2"), "a countdown over another page").toBe(false);
+  await game.tap(`activity_${ActivityType.ClimbStairs}`);
   expect(await climb()).toMatchObject({ held: [], plays: { left: 29 } });
   expect(await game.count("StairCard")).toBe(4);
 
@@ -93,6 +95,8 @@ journey("a player jumps from cloud to cloud, and goes on from the last after a m
   expect((await jump()).p1).toBe(6);
   await press(0.5);
   expect(await jump()).toMatchObject({ p1: 6, p5: { jump: { plays: { left: 9 } } } });
+  await game.tap(`activity_${ActivityType.JumpRank}`);
+  expect(await game.sees("JumpGameRevivalView"), "an offer to go on, over another page").toBe(false);
 
   await game.reload();
   await tapGrouped(game, "group_festivals", "funny_37");

@@ -29,9 +29,15 @@ export class JumpGameMainView extends ActivityView<PartsOf<typeof jumpSkin>> {
   /** The jump that the clouds are set out for. */
   private shownId: number | undefined;
   private isPlaying = false;
+  private revival: JumpGameRevivalView | undefined;
 
   constructor() {
     super("JumpGameMainView", jumpSkin);
+  }
+
+  /** The offer to go on would lie over the next page. */
+  pageHidden(): void {
+    this.revival?.dispose();
   }
 
   protected override initEvent(): void {
@@ -112,12 +118,13 @@ export class JumpGameMainView extends ActivityView<PartsOf<typeof jumpSkin>> {
     const canGoOn = funnyData.isProcessing && this.parts.plays.count > 1;
     this.play(false);
     this.parts.field.reset(shownId, funnyData.actData.p1);
-    if (canGoOn) this.offerRevival();
+    if (canGoOn && this.visible) this.offerRevival();
   }
 
   /** The start panel is back once nobody wants it. */
   private offerRevival(): void {
     const revival = new JumpGameRevivalView();
+    this.revival = revival;
     this.showPanel(false);
     this.own(() => revival.dispose());
     revival.own(() => {

@@ -79,9 +79,15 @@ export class ClimbStairsView extends ActivityView<PartsOf<typeof climbSkin>> {
   private shownChapters: number | undefined;
   /** The role is on its way, and what the server says shows once it has arrived. */
   private isBusy = false;
+  private revival: RevivalView2 | undefined;
 
   constructor() {
     super("ClimbStairsView", climbSkin);
+  }
+
+  /** The countdown would lie over the next page. */
+  pageHidden(): void {
+    this.revival?.dispose();
   }
 
   protected override initEvent(): void {
@@ -226,7 +232,12 @@ export class ClimbStairsView extends ActivityView<PartsOf<typeof climbSkin>> {
   }
 
   private die(item: ClimbStairsItem): void {
+    if (!this.visible) {
+      this.arrive(item);
+      return;
+    }
     const revival = new RevivalView2();
+    this.revival = revival;
     this.role.act(AvatarConsts.ACTION_DIE);
     this.own(() => revival.dispose());
     revival.show(DEATH_SECONDS);
