@@ -108,6 +108,7 @@ journey("two members fight the guild's boss side by side", async ({ game, newGam
   expect(await ann.sees("你已被请出当前场景")).toBe(true);
   await ann.tap("确定");
   await ann.until(() => ann.evaluate(({ App }) => App.campaign.isOnTheWay));
+  expect(await ann.evaluate(({ App }) => App.ui.existUI), "a page for members").toBe(false);
 });
 
 journey("a climber of the tower repeats the best fight, and claims what the guild has reached", async ({ game }) => {

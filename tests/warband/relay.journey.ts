@@ -1,4 +1,5 @@
 import { bandOf } from "@sandbox/server/warband/bands";
+import { part } from "@sandbox/server/warband/membership";
 import { scoreIn } from "@sandbox/server/warband/season";
 import { expect, journey } from "@tests/driver";
 import { UIConst } from "@/core/ui/UIConst";
@@ -28,4 +29,18 @@ journey("two bands fight a relay to its end, and the way leads back to the band"
     return band ? scoreIn(player.world, band, RankType.BATTLE_TEAM_PVP) : 0;
   });
   expect(score).toBeGreaterThan(3);
+
+  // Whoever is put out of the band meanwhile has no page to come back to.
+  await game.openFrame("BattleTeamPvpFrame");
+  await game.tap("matchBtn");
+  await game.until("BattleTeamPvpHpView", 20_000);
+  await game.onServer((player) => {
+    const band = bandOf(player);
+    if (band) part(band, player);
+  });
+  await game.tap("exitBtn");
+  await game.tap("确定");
+  await game.until(async () => !(await game.sees("BattleTeamPvpHpView")), 20_000);
+  await game.advance(3000);
+  expect(await game.sees("BattleTeamPvpView")).toBe(false);
 });

@@ -186,6 +186,22 @@ describe("frames", () => {
     expect(paramsOf(CHAT)).toEqual([]);
   });
 
+  it("stay closed on every way back once the player has no business there", () => {
+    let isMember = true;
+    App.ui.returnOnlyWhile(() => isMember, new Set([MINE]));
+    App.ui.open(MINE);
+    App.ui.open(CHAT);
+    App.ui.close(CHAT);
+    expect(paramsOf(MINE)).toEqual([]);
+    App.ui.open(CHAT);
+    isMember = false;
+    App.ui.close(CHAT);
+    App.ui.enterMapOpenUI(900, MINE);
+    App.ui.$enterMap(1);
+    expect(paramsOf(MINE)).toBe("closed");
+    isMember = true;
+  });
+
   it("coexist for one popupWithFrame only", () => {
     App.ui.open(CHAT);
     UIUtil.popupWithFrame(MINE, TestPopup);

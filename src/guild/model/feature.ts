@@ -4,7 +4,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { announceCount } from "./announceCount";
-import { FamilyManager } from "./FamilyManager";
+import { FamilyManager, guildScreens } from "./FamilyManager";
 import { FamilyMsgProxy } from "./FamilyMsgProxy";
 import { guildChecks } from "./redPoints";
 import { GUILD_LEVEL_CONDITION } from "./rules";
@@ -23,6 +23,7 @@ export default defineFeature({
     addCondition(GUILD_LEVEL_CONDITION, { progress: () => App.family.familyInfo.g ?? 0, text: "family109" });
   },
   start() {
+    App.ui.returnOnlyWhile(() => App.family.isJoin, guildScreens);
     announceCount(() => App.family.fShopCion, GEvent.FAMILY_COST);
   },
 });

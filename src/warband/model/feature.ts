@@ -9,6 +9,7 @@ import { BeastEffect } from "../beast/rules";
 import { BattleTeamManager } from "./BattleTeamManager";
 import { BattleTeamMsgProxy } from "./BattleTeamMsgProxy";
 import { BandMode, bandModes } from "./bandModes";
+import { bandScreens } from "./bandScreens";
 import { BADGE_TYPE, BAND_GRADE_CONDITION, BEAST_GRADE_CONDITION, GRADE_TYPE } from "./rules";
 
 declare module "@/core/App" {
@@ -34,4 +35,5 @@ export default defineFeature({
     drawReductionSlot.fill((type) => App.bt.getEudemonAddValue(BeastEffect.DrawPrice, type));
     furnaceKeepers.register(FurnaceKind.Eudemon, (record) => App.bt.setRefiningInfo(record));
   },
+  start: () => App.ui.returnOnlyWhile(() => App.bt.isJoin, bandScreens),
 });

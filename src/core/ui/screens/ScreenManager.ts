@@ -72,6 +72,7 @@ export class ScreenManager extends UISet {
       return false;
     }
     if (!this.mayOpen(id, frameId)) return false;
+    if (this.trailOfReturn && !this.mayReturnTo(frameId)) return false;
     this.abandonOpening();
     const openFrame = this._uiDict.get(frameId);
     if (openFrame) {

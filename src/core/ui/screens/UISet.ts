@@ -44,6 +44,7 @@ export class UISet {
   protected openCheck: OpenCheck | undefined;
   protected openViewCheck: OpenCheck | undefined;
   protected tabCheck: OpenCheck | undefined;
+  private readonly returnTerms: { screens: ReadonlySet<string>; hold: () => boolean }[] = [];
 
   setConfig(config: Partial<UIConfig>): void {
     Object.assign(this.config, config);
@@ -106,6 +107,15 @@ export class UISet {
   /** Asked when a tab view is opened while its frame is already showing. */
   setTabCheck(check: OpenCheck): void {
     this.tabCheck = check;
+  }
+
+  /** No way back, from a map or another screen, leads to these frames once the terms no longer hold. */
+  returnOnlyWhile(hold: () => boolean, screens: ReadonlySet<string>): void {
+    this.returnTerms.push({ screens, hold });
+  }
+
+  protected mayReturnTo(frameId: string): boolean {
+    return this.returnTerms.every(({ screens, hold }) => !screens.has(frameId) || hold());
   }
 
   setLoading(indicator: LoadingIndicator): void {
