@@ -134,8 +134,9 @@ export const bossPageSkin = (name: string, { bosses, turns }: BossPageRows = {})
       ...(turnBar ? [turnBar.strip] : []),
       group(
         { flex: 1 },
-        ...(hasList ? [scroller({ left: 0, top: 0, bottom: 0, width: LIST_WIDTH }, bossList)] : []),
         stage.scene,
+        // A large boss stands behind the rows, not over them.
+        ...(hasList ? [scroller({ left: 0, top: 0, bottom: 0, width: LIST_WIDTH }, bossList)] : []),
         leader.leaderGroup,
       ),
       prize.rewards,
