@@ -60,5 +60,10 @@ journey(
     expect((await held(game, tid)) - before).toBe(gathered);
     expect(gathered).toBeGreaterThan(0);
     expect(await game.sees("area3 > getBtn")).toBe(false);
+
+    await game.skip(HOUR);
+    await game.advance(1500);
+    await game.tap("DarkShadowAreaView > collectBtn");
+    await closeRewards(game);
   },
 );

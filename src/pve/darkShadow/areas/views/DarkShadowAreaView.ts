@@ -4,6 +4,7 @@ import { checkReachByCondType } from "@/core/conditions/addCondition";
 import { getCondDescByCond } from "@/core/conditions/conditionTexts";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
+import { QVEvent } from "@/core/events/QVEvent";
 import { previewGoods } from "@/core/goods/goodsList";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
@@ -54,6 +55,8 @@ export class DarkShadowAreaView extends BaseUI<PartsOf<typeof areaViewSkin>> {
     bindRedPoint(collectBtn, shadowChecks.checkDsaOutputRp, SHADOW_EVENTS);
     timeTxt.on("complete", () => DispatcherManager.dispatch(GEvent.HARMONY_RP));
     this.refreshOn([GEvent.HARMONY_PANEL_INFO, GEvent.HARMONY_RP, ...GATE_EVENTS], this.updateView);
+    // The camps go on gathering while the player looks on.
+    this.refreshOn([QVEvent.HEARTBEAT], this.showCollectBtn);
   }
 
   protected override initData(): void {
@@ -72,6 +75,10 @@ export class DarkShadowAreaView extends BaseUI<PartsOf<typeof areaViewSkin>> {
     this.wasActive = activeDsa;
     this.showPreGroup();
     this.showTopGroup();
+    this.showCollectBtn();
+  }
+
+  private showCollectBtn(): void {
     this.parts.collectBtn.visible = shadowChecks.checkDsaOutputRp();
   }
 
