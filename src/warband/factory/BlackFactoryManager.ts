@@ -188,6 +188,8 @@ export class BlackFactoryManager {
     this.reqChatType = NO_CHANNEL;
     if (human.master?.uid === App.playerVo.uid) showTip("btf_76");
     else if (!isMiner(human)) showTip("btf_75");
+    // Nobody can rescue himself, but he can call others.
+    else if (human.uid === App.playerVo.uid) void App.ui.showPopup("BlackFactoryRescuePop");
     else void App.ui.showPopup("BlackFactoryChatRescuePop", human);
   }
 
