@@ -54,6 +54,7 @@ it.each([
     const { log, bossLife } = fight(own, foe, dice(seed));
     expect(replayed(log), `seed ${seed}`).toEqual({ own: log.lvs[log.self]?.left, foe: bossLife });
     expect(log.nhp === 0).toBe(bossLife === 0);
+    expect(log.nhp === 1000).toBe(bossLife === foe.hp);
     expect(bossLife).toBeLessThanOrEqual(foe.life);
     expect(log.logs.round.length).toBeLessThanOrEqual(12);
   }

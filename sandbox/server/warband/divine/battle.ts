@@ -151,8 +151,9 @@ class Battle {
   }
 }
 
-/** Only a fallen legion has nothing left. */
-export const perMille = (life: number, full: number): number => Math.ceil((PER_MILLE * life) / full);
+/** Only a fallen legion has nothing left, and only an unhurt one all. */
+export const perMille = (life: number, full: number): number =>
+  life > 0 ? Math.max(1, Math.floor((PER_MILLE * life) / full)) : 0;
 
 const otherOf = (side: string): string => (side === OWN ? FOE : OWN);
 
