@@ -57,6 +57,11 @@ export class LingXiaoRewardPopui extends BasePopFrame<PartsOf<typeof rewardSkin>
   }
 
   private updateView(): void {
+    // The gift ends with the day or hour that brings it.
+    if (!App.lx.showReadyByType(this.seat)) {
+      this.dispose();
+      return;
+    }
     const isClaimed = App.lx.getReadyReward1(this.seat);
     this.parts.getBtn.visible = !isClaimed;
     this.parts.gotImg.visible = isClaimed;
