@@ -2,6 +2,7 @@ import { updateProfile } from "@sandbox/server/core/player/profile";
 import { relicRecordOf, todayOf } from "@sandbox/server/pve/southRelic/challenges";
 import { expect, type Game, journey } from "@tests/driver";
 import { held, receive, tapGrouped } from "@tests/support/steps";
+import { ActivityType } from "@/activity/model/ActivityType";
 import { Currency } from "@/core/goods/currencies";
 import { UIConst } from "@/core/ui/UIConst";
 import { RelicGoods } from "@/pve/southRelic/protocol";
@@ -69,7 +70,9 @@ journey(
         relicRecordOf(player).best[target] = 5;
       });
       await game.closeFrame(UIConst.SOUTH_RELIC);
-      await openRelic(game);
+      // By the week's calendar.
+      await game.openFrame("WeekEnterFrame", ActivityType.WeekEntry1);
+      await game.tap("WeekEnterItem[1] > 前往");
       await game.tap("SouthRelicBossItem[0] > mopupBtn");
       await game.tap("SouthRelicMopupPop > sweepBtn");
       await game.until("SouthResultFrame");

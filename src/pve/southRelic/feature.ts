@@ -85,6 +85,9 @@ function addPages(): void {
   const { Boss, Shop, Tasks, Pack, Pack2, Charge, GuildTasks } = RelicTab;
   const packs = lazyPage("FTWCostGiftView", () => import("@/activity/themeWeek/views/FTWCostGiftView"));
   addActivityPages({
+    // By these, one for each edition, the week's calendar names the event.
+    [ActivityType.SouthRelic]: pageOf(Boss),
+    [ActivityType.SouthRelic2]: pageOf(Boss),
     [RELIC_PAGES[Boss]]: {
       ...pageOf(Boss),
       page: lazyPage("SouthRelicBossView", () => import("./views/SouthRelicBossView")),
