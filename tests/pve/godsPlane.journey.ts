@@ -1,3 +1,4 @@
+import { weaponItem } from "@sandbox/content/pve/godsPlane/materials";
 import { PLANE_CHAPTER } from "@sandbox/content/pve/godsPlane/plane";
 import { CardAccount } from "@sandbox/server/advance/shared/CardAccount";
 import { cardOperations } from "@sandbox/server/advance/shared/cardOperations";
@@ -40,6 +41,14 @@ journey("a newcomer wakes the plane and Athena, whose favour grows by gifts", as
   await game.advance(2000);
   expect(await game.onServer((player) => planeOf(player).panel_info.as)).toBe(1);
   await game.tap("area1");
+  await game.until("OlympusFrame");
+
+  // What is found for her weapon can't be used yet, but leads to her.
+  await receive(game, weaponItem(1));
+  await game.evaluate(({ App }, tid) => App.goods.offerUse(tid), weaponItem(1));
+  await game.tap("AthenaWeaponGoodsTips > goBtn");
+  await game.until("AthenaActView");
+  await game.closeFrame(UIConst.ATHENA);
   await game.until("OlympusFrame");
   await game.tap("temple7");
   await game.advance(1500);

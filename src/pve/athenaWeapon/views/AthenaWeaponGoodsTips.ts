@@ -3,12 +3,14 @@ import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { actOn } from "@/advance/shared/views/actOn";
 import { App } from "@/core/App";
 import type { GoodsTemp, UpgradeTemp } from "@/core/config/rows";
+import type { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { Language } from "@/core/text/Language";
 import { GoodsTipBaseView } from "@/items/tips/goods/GoodsTipBaseView";
 import type { DescriptionRow } from "@/items/tips/rows/GoodsAttributeRenderer";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
+import type { TipFlag } from "@/widgets/items/TipsManager";
 import { GodsPlaneMsgProxy } from "../../godsPlane/GodsPlaneMsgProxy";
-import { PlaneTrack, WeaponOp } from "../../godsPlane/protocol";
+import { PlaneSwitch, PlaneTrack, WeaponOp } from "../../godsPlane/protocol";
 import { weaponPartAttrs } from "../../godsPlane/rules/weapon";
 import { canRaisePart } from "../redPoints";
 import { weaponSuitText } from "../weaponText";
@@ -21,6 +23,12 @@ export class AthenaWeaponGoodsTips extends GoodsTipBaseView {
 
   private get part(): UpgradeTemp | undefined {
     return rowOf(PlaneTrack.WeaponPart, this.goodsTemp?.sontype ?? 0);
+  }
+
+  /** Fragments may be found before she is won. Until then they lead to her. */
+  override preData(goods: GoodsInfo, canUse: TipFlag = false, tipType?: number, uid?: number): void {
+    const isWon = App.godsplane.checkGoddessAct(PlaneSwitch.Athena);
+    super.preData(goods, isWon && canUse, tipType, uid);
   }
 
   protected override describe({ desc }: GoodsTemp): DescriptionRow[] {
