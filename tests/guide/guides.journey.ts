@@ -244,7 +244,7 @@ journey("a guide whose way is shut lets the player go", async ({ game }) => {
   }
 });
 
-journey("a guide ends for whoever turns back before its own screen, or finds the way in shut", async ({ game }) => {
+journey("a guide ends for whoever turns back before its own screen, or cannot get there", async ({ game }) => {
   await loginGuided(game);
   for (const gid of [GuideId.FairyPvp, GuideId.WarGod]) {
     await startGuide(game, { gid });
@@ -258,6 +258,12 @@ journey("a guide ends for whoever turns back before its own screen, or finds the
   await startGuide(game, { gid: GuideId.FieldBoss });
   await game.until(() => hasArrow(game));
   await tapArrow(game);
+  await game.until(async () => !(await hasGuide(game)), 10_000);
+
+  // Its pop-up is lost on a bad line.
+  game.expectError(/CattleEventPop/);
+  await game.page.route(/CattleEventPop/, (route) => route.abort());
+  await startGuide(game, { gid: GuideId.Cattle });
   await game.until(async () => !(await hasGuide(game)), 10_000);
 });
 

@@ -2,7 +2,7 @@ import { App } from "@/core/App";
 import { GuideView } from "@/core/guide/GuideView";
 import { TaskHelp } from "@/core/links/TaskHelp";
 import { isVisitingScreen } from "@/core/ui/isVisitingScreen";
-import { above, act, type GuideStep, NoviceRoute, onlyIf, onMainScreen, tap, untilReported } from "@/guide/route";
+import { above, type GuideStep, NoviceRoute, onlyIf, open, tap, untilReported } from "@/guide/route";
 import { EXPLORE_JUMP } from "./protocol";
 import { exploreChecks } from "./redPoints";
 import { quickCost } from "./rules";
@@ -19,7 +19,7 @@ export class NoviceNodeExplore extends NoviceRoute {
   protected route(): GuideStep[] {
     return [
       onlyIf(exploreChecks.checkCanExploreRP),
-      onMainScreen(act(() => TaskHelp.skip(EXPLORE_JUMP))),
+      open(() => TaskHelp.skip(EXPLORE_JUMP)),
       tap(GuideView.Explore, 1, above("novice4")),
       tap(GuideView.Explore, 2, above("novice4")),
       untilReported(GuideView.Explore, 3),

@@ -12,5 +12,8 @@ export interface Aim {
   detour?: boolean;
 }
 
-/** Asked on every frame until it is over: by the tap on what it aims at, or by answering "done". */
-export type GuideStep = (reports: ReportBook) => Aim | "wait" | "done" | "giveUp";
+/**
+ * Asked on every frame until it is over: by the tap on what it aims at, by answering "done", or "opened" if it has called
+ * for one of the guide's screens.
+ */
+export type GuideStep = (reports: ReportBook) => Aim | "wait" | "done" | "opened" | "giveUp";

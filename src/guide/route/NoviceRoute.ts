@@ -29,6 +29,7 @@ export abstract class NoviceRoute extends NoviceNodeBase {
   private startedAt = 0;
   /** Whether the player has gone any of its way. */
   private isFollowed = false;
+  private hasOpened = false;
   /** A detour that was tapped in vain, such as a locked tab, must not hold the player for ever. */
   private triedDetour: DisplayObject | undefined;
   private lastOnCourse = 0;
@@ -88,18 +89,20 @@ export abstract class NoviceRoute extends NoviceNodeBase {
     const answer = this.stepsLeft[0]?.(this.reports) ?? "giveUp";
     if (this.destory) return;
     if (answer === "giveUp") this.dispose();
-    else if (answer === "done") this.finishStep();
-    else if (answer !== "wait" && isWithinReach(answer.target)) this.pointAt(answer);
+    else if (answer === "done" || answer === "opened") {
+      this.hasOpened ||= answer === "opened";
+      this.finishStep();
+    } else if (answer !== "wait" && isWithinReach(answer.target)) this.pointAt(answer);
     else if (App.novice.target) this.hideArrow();
     if (this.hasLostWay()) this.dispose();
   }
 
   /**
-   * Whether the player is back on the map, with nothing to point at: the way in was shut, or he has turned back before the
-   * guide's own screen. The automatic tasks would rest for as long as it waits.
+   * Whether the player is back on the map, with nothing to point at: the way in was shut, he has turned back before the
+   * guide's own screen, or that could not be loaded. The automatic tasks would rest for as long as it waits.
    */
   private hasLostWay(): boolean {
-    const hasSetOut = this.isFollowed || this.triedDetour !== undefined;
+    const hasSetOut = this.isFollowed || this.hasOpened || this.triedDetour !== undefined;
     const isOnTheWay = App.novice.target || isScreenOpen() || App.ui.isLoading || App.socket.state !== "online";
     if (!hasSetOut || isOnTheWay || !this.canDisplay()) this.lastOnCourse = GApp.timer;
     return GApp.timer - this.lastOnCourse >= LOST_MS;

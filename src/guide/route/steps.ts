@@ -42,12 +42,20 @@ export function tapClose(frame: Reporter): GuideStep {
  * Leads out of any open screen first, as the task that starts a guide is often completed in one, and lets the player
  * finish with any pop-up.
  */
-export function onMainScreen(step: GuideStep): GuideStep {
+function onMainScreen(step: GuideStep): GuideStep {
   return (reports) => {
     const frame = App.ui.getExistUIFrame();
     if (!frame) return isUncovered(App.layer.barLayer) ? step(reports) : "wait";
     return { target: frame instanceof BaseFrame ? frame.closeButton : undefined, tip: LEAVE_TIP, detour: true };
   };
+}
+
+/** Calls for one of the guide's screens. */
+export function open(screen: () => void): GuideStep {
+  return onMainScreen(() => {
+    screen();
+    return "opened";
+  });
 }
 
 /** Points at a control of the main screen. Without it there is no guide. */

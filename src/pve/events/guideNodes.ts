@@ -1,6 +1,6 @@
 import { App } from "@/core/App";
 import { GuideView } from "@/core/guide/GuideView";
-import { above, act, type GuideStep, NoviceRoute, onMainScreen, tap } from "@/guide/route";
+import { above, type GuideStep, NoviceRoute, open, tap } from "@/guide/route";
 
 /** Presents the boss of its entry, and has the player challenge it. */
 export class NoviceNodeCattle extends NoviceRoute {
@@ -8,7 +8,7 @@ export class NoviceNodeCattle extends NoviceRoute {
 
   protected route(): GuideStep[] {
     return [
-      onMainScreen(act(() => void App.ui.showPopup("CattleEventPop", this.temp))),
+      open(() => void App.ui.showPopup("CattleEventPop", this.temp)),
       tap(GuideView.CattleEventPop, 1, above("novice5")),
     ];
   }
@@ -20,7 +20,7 @@ export class NoviceNodeChaper extends NoviceRoute {
 
   protected route(): GuideStep[] {
     return [
-      onMainScreen(act(() => void App.ui.showPopup("ChapterEventPop", this.temp))),
+      open(() => void App.ui.showPopup("ChapterEventPop", this.temp)),
       tap(GuideView.ChapterEventPop, 1, above("novice5")),
     ];
   }
