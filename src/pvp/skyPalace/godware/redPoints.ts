@@ -5,7 +5,13 @@ import type { EventName } from "@/core/events/DispatcherManager";
 import { isopen } from "@/core/switches/switchTests";
 import { feedVerdict, godwareRow, godwareSwitch, skillVerdict } from "./rules";
 
-export const GODWARE_EVENTS: readonly EventName[] = ["GOODS_UPDATE", "LX_GODWARE_INFO", "LINGXIAO_MASTER_UPDATE"];
+export const GODWARE_EVENTS: readonly EventName[] = [
+  "GOODS_UPDATE",
+  "LX_GODWARE_INFO",
+  "LINGXIAO_MASTER_UPDATE",
+  // The power that awakens a skill comes after whatever has raised it.
+  "TOTAL_FIGHT_CHANGE",
+];
 
 export const isHolder = (seat: number): boolean => App.lx.getMasterInfoByType(seat)?.uid === App.playerVo.uid;
 
