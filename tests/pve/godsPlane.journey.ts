@@ -22,7 +22,8 @@ const grade = (game: Game) => game.onServer((player) => planeOf(player).getAthen
 journey("a newcomer wakes the plane and Athena, whose favour grows by gifts", async ({ game }) => {
   await game.login("ann", { seed: (player) => Object.assign(road.of(player), { type: 1 }) });
   await game.gm(`chapter ${PLANE_CHAPTER + 2}`);
-  await game.openFrame(UIConst.FAIRY_ROAD, RoadTab.GodsPlane);
+  // A link that comes too early leads to what has to be done first.
+  await game.evaluate(({ SwitchHelps }) => SwitchHelps.openAthenaFrame());
   await game.tap("GodsPlanePreView > taskBtn");
   await game.onServer((player) => {
     countTask(player, TaskCondition.KillMonsters, 300);

@@ -1,10 +1,13 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { PlaneSwitch } from "./protocol";
 
-/** Whether the player may go where only Olympus leads. It tells him when not. */
+/** Whether the player may go where only Olympus leads. When not, it leads him to where that is woken. */
 export function ensureOlympus(): boolean {
   const isAwake = App.godsplane.checkActByType(PlaneSwitch.Olympus);
-  if (!isAwake) showTip("plane_area_asleep");
-  return isAwake;
+  if (isAwake) return true;
+  showTip("plane_area_asleep");
+  App.ui.leadTo(() => SwitchHelps.switchFuncByType(PlaneSwitch.Plane));
+  return false;
 }
