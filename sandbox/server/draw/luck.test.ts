@@ -5,7 +5,7 @@ import { DRAW_COMMENTS, GiftOp, LUCK_CLICK_FLAG, LuckPush, LuckRequest } from "@
 import { LuckType } from "@/draw/shared/protocol";
 import { AttentionOp, BarrageRequest } from "@/social/barrage/protocol";
 import { marks } from "../activity/marks";
-import { MINUTE } from "../runtime";
+import { MINUTE, SECOND } from "../runtime";
 import { drawInfo, drawn } from "./shared/draws";
 
 it("spreads a player's luck among the others who follow the draws, with a red packet for each", async () => {
@@ -22,7 +22,14 @@ it("spreads a player's luck among the others who follow the draws, with a red pa
 
   const grab = [LuckRequest.gift, GiftOp.RedPacket, LuckType.Gold, null, news?.id ?? 0] as const;
   expect([ben.attempt(...grab), ben.attempt(...grab)]).toEqual([undefined, expect.stringContaining("no red packet")]);
-  server.advance(2 * MINUTE);
+
+  // Whoever comes late can catch the packet of what he is told, for as long as it crosses his screen.
+  server.advance(MINUTE - 5 * SECOND);
+  cat.send(BarrageRequest.attention, AttentionOp.Follow, DRAW_COMMENTS);
+  const told = cat.last(LuckPush.news)?.id ?? 0;
+  server.advance(9 * SECOND);
+  expect(cat.attempt(LuckRequest.gift, GiftOp.RedPacket, LuckType.Gold, null, told)).toBeUndefined();
+  server.advance(MINUTE);
   expect(cat.attempt(...grab)).toContain("old news");
 });
 

@@ -43,8 +43,9 @@ const RED_PACKET = `${Currency.gold},8000`;
 const NEWSWORTHY = 2;
 /** Residents have luck too: one of them every so often. */
 const RESIDENT_NEWS_EVERY = 20 * SECOND;
-/** As long as a red packet can still be caught. */
+/** As long as a red packet can still be caught. Nobody is told of it so late that it would slip away on the screen. */
 const FRESH = MINUTE;
+const TOLD = FRESH - RESIDENT_NEWS_EVERY;
 
 /** The latest luck of a player. Its numbers are negative, as those of residents count the time. */
 const latest = worldRecord("luckyDraw", () => ({ id: 0, n: "", t: 0, at: 0, by: 0 }));
@@ -64,7 +65,7 @@ function residentNews(world: World): LuckNews | undefined {
 /** Another player's luck. Of his own he learns from the cards. */
 function currentNews({ world, id: reader }: Player): LuckNews | undefined {
   const { at, by, ...news } = latest.of(world);
-  return by !== reader && world.now - at < FRESH ? news : residentNews(world);
+  return by !== reader && world.now - at < TOLD ? news : residentNews(world);
 }
 
 function isFresh({ world }: Player, newsId: number): boolean {
