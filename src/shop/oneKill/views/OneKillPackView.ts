@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
 import { canOrder } from "@/core/player/charging";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
@@ -80,6 +81,7 @@ export class OneKillPackView extends BaseUI<PartsOf<typeof pageSkin>> {
     this.onTap(rightBtn, () => this.step(1));
     this.onTap(leftBtn, () => this.step(-1));
     this.onTap(allBuyBtn, this.buyAll);
+    this.addEnginEvent(allBuyBtn, "refused", () => showTip("oneKill_late"));
     this.refreshOn([GEvent.GOODPACKAGE_UPDATE], this.updateView);
   }
 
