@@ -84,6 +84,8 @@ function openNewFLG(types: readonly number[] = [], type?: number): boolean {
     DispatcherManager.dispatch(GEvent.TOG_CHANGE, selected ?? 0, types);
     return true;
   }
+  // The list of packs leads here too.
+  DispatcherManager.dispatch(GEvent.CLOSE_EVENT_POP);
   App.sound.playEff(SoundIds.fs_touzifanli);
   return App.ui.open(UIConst.FULIGUAN, selected, types);
 }
