@@ -33,6 +33,24 @@ journey("the day's pack pops up once, counts down and is bought, and a timed one
   expect(await game.textOf("PushPackFrame > descLab")).toBe("行万里路，先备行囊");
 });
 
+journey("the packs on offer give way to the screens that they lead to", async ({ game }) => {
+  await game.login("ann");
+  await game.gm("chapter 20");
+  await tapGrouped(game, "group_bargains", "push_pack");
+  await game.advance(800);
+  await game.drag("PushPackItem[3]", { y: -300 });
+  await game.advance(800);
+  await game.tap("PushPackListPop > 炼妖战令");
+  await game.tap("FuLiGuanFrame > closeBtn");
+
+  await tapGrouped(game, "group_bargains", "push_pack");
+  await game.tap("PushPackListPop > 每日精进礼包");
+  await game.tap("PushPackFrame > buyBtn");
+  await game.tap("BaseAlert > yesBtn");
+  await game.tap("FirstChargePop2 > getBtn");
+  await game.tap("RechargeFrame > closeBtn");
+});
+
 journey("a new player claims a reward of the week each day, and a jade pack once", async ({ game }) => {
   await game.login("ann");
   await game.gm("chapter 15");

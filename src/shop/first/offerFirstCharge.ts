@@ -2,6 +2,8 @@ import { App } from "@/core/App";
 import { CommonMsgProxy } from "@/core/common/CommonMsgProxy";
 import { showTip } from "@/core/common/notices";
 import { StaticData } from "@/core/config/StaticData";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { isopen } from "@/core/switches/switchTests";
 import type { PopupId } from "@/core/ui/screens/screenTypes";
@@ -60,4 +62,10 @@ export function offerToTheNeedy(): boolean {
   if (!maySuggestFirstCharge() || !firstChargePopup(false)) return false;
   offerFirstCharge();
   return true;
+}
+
+/** Leads on from the offer. What the player lacked something for may still lie open below it. */
+export function acceptFirstCharge(): void {
+  DispatcherManager.dispatch(GEvent.CLOSE_EVENT_POP);
+  App.ui.open("RechargeFrame");
 }

@@ -12,6 +12,7 @@ import { DirectBuyMsgProxy } from "@/shop/packs/DirectBuyMsgProxy";
 import { PackStage } from "@/shop/packs/rules";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import { chargeText } from "../chargeText";
+import { acceptFirstCharge } from "../offerFirstCharge";
 import { firstChargeChecks } from "../redPoints";
 import { chargeFor, tierPacks } from "../rules";
 import { firstChargePop2Skin } from "./FirstChargePop2.skin";
@@ -76,8 +77,6 @@ export class FirstChargePop2 extends BasePopFrame<PartsOf<typeof firstChargePop2
     if (!this.guard.accept()) return;
     const due = this.packs.filter((pack) => App.directBuy.isPackDue(pack));
     for (const { tid } of due) DirectBuyMsgProxy.buyGoodsPackage(tid);
-    if (due.length > 0) return;
-    this.dispose();
-    App.ui.open("RechargeFrame");
+    if (due.length === 0) acceptFirstCharge();
   }
 }

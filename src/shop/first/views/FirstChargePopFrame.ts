@@ -9,6 +9,7 @@ import { claimButton } from "@/widgets/kit/ClaimButton";
 import { claimStateOf } from "@/widgets/kit/claimState";
 import { bodyText, insetPanel } from "@/widgets/theme";
 import { FirstRechargeMsgProxy } from "../FirstRechargeMsgProxy";
+import { acceptFirstCharge } from "../offerFirstCharge";
 import { FIRST_CHARGE_GIFT } from "../protocol";
 
 const STAGE = { width: 430, height: 253 } as const;
@@ -48,10 +49,7 @@ export class FirstChargePopFrame extends BasePopFrame<PartsOf<typeof firstCharge
     this.parts.getBtn.show({
       state: claimStateOf(firstChargeMoney > 0, firstChargeDay > 0),
       claim: () => FirstRechargeMsgProxy.sendGetGift(),
-      go: () => {
-        this.dispose();
-        App.ui.open("RechargeFrame");
-      },
+      go: acceptFirstCharge,
     });
   }
 }
