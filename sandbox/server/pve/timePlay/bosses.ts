@@ -81,12 +81,14 @@ const chargeTicket = (player: Player, camp: CampTemp): void => charge(player, co
 
 const spoilsOf = (floor: number): GoodsAmount[] => [{ tid: Currency.gold, count: GOLD.first + GOLD.floor * floor }];
 
-function countDamage(player: Player, camp: CampTemp, damage: number): void {
+const countDamage = (player: Player, camp: CampTemp, damage: number): void =>
   addRankScore(player, BOSS_RANKS[worldOf(camp)], damage);
+
+function tellFall(player: Player, camp: CampTemp): void {
   if (hasFallen(camp, bossOf(player, camp))) comment(player.world, TIME_COMMENTS, [lineOf(player.name, camp)]);
 }
 
-/** What the boss has lost stays, however the fight ends. */
+/** What the boss has lost stays and counts, however the fight ends. */
 const mode: BossMode = {
   timeLimit: METER_SECONDS * SECOND,
   hasMeter: true,
@@ -98,21 +100,22 @@ const mode: BossMode = {
   },
   boss: (player, mapId) => bossAt(campOfMap(mapId), bossOf(player, campOfMap(mapId)).floor),
   wounds: (player, mapId) => bossOf(player, campOfMap(mapId)).wounds,
-  hurt(player, _damage, { mapId, bosses: [boss] }) {
+  hurt(player, damage, { mapId, bosses: [boss] }) {
     const camp = campOfMap(mapId);
     const state = bossOf(player, camp);
-    if (boss?.temp.id === bossAt(camp, state.floor).id) state.wounds = boss.attr.hp - boss.life;
+    countDamage(player, camp, damage);
+    if (boss?.temp.id !== bossAt(camp, state.floor).id) return;
+    state.wounds = boss.attr.hp - boss.life;
+    state.best = Math.max(state.best, boss.damage[player.id] ?? 0);
   },
   rewards: (player, { mapId }) => spoilsOf(bossOf(player, campOfMap(mapId)).floor),
   refund: (player, mapId) => giveOrMail(player, costOf(campOfMap(mapId)), GoodsReason.Quiet),
-  settle(player, { mapId, boss, won, damage }) {
+  settle(player, { mapId, boss, won }) {
     const camp = campOfMap(mapId);
-    const state = bossOf(player, camp);
     const floor = (boss.id - mapId) / NEXT_BOSS;
-    if (floor === state.floor) state.best = Math.max(state.best, damage);
     // Its season has ended over the fight.
-    else if (won) mailFloor(player, camp, floor);
-    countDamage(player, camp, damage);
+    if (won && floor !== bossOf(player, camp).floor) mailFloor(player, camp, floor);
+    tellFall(player, camp);
     send(player);
   },
 };
@@ -130,6 +133,7 @@ function strike(player: Player, campId: number, most: (camp: CampTemp, boss: Bos
   boss.wounds += damage;
   if (hasFallen(camp, boss)) bossesBeaten.emit(player, 1);
   countDamage(player, camp, damage);
+  tellFall(player, camp);
   const awards = spoilsOf(boss.floor);
   giveOrMail(player, awards, GoodsReason.Quiet);
   send(player);

@@ -36,7 +36,7 @@ import { isOpen } from "../../core/switches";
 import { countTask } from "../../guide/tasks/taskBook";
 import { stateOf } from "../../shikigami/shikigami";
 import { recordOf } from "../../shop/passes/passBook";
-import { addRankScore } from "../../social/ranks/tally";
+import { addRankScore, rankScoreOf } from "../../social/ranks/tally";
 import { lifeOf } from "./bossStates";
 import { timeCampsOf } from "./camps";
 
@@ -152,14 +152,15 @@ it("pays for a boss that falls just after its season", async () => {
   expect(bossOf(ann)).toMatchObject({ l: 1, best: 0 });
 });
 
-it("tells what a boss has lost to whoever walks away from it", async () => {
+it("counts what a boss has lost for whoever walks away from it", async () => {
   const ann = (await startTestServer()).login(VETERAN);
   const mapId = bossCamp()?.mapid ?? 0;
   ann.onServer((player) => give(player, [{ tid: TIME_TICKET, count: 1 }], GoodsReason.Quiet));
   const [boss] = ann.send(MapRequest.enter, mapId).last(MapPush.nodes) ?? [];
   ann.send(MapRequest.attack, 0, 0, [{ u: 0, l: [{ id: boss?.id ?? 0, v: 10 }] }]);
-  const { hp = 0, mhp } = ann.send(MapRequest.exit).last(TimePush.travel)?.b[mapId] ?? {};
-  expect(hp).toBe((mhp ?? 0) - 10);
+  const { hp = 0, mhp, best } = ann.send(MapRequest.exit).last(TimePush.travel)?.b[mapId] ?? {};
+  expect([hp, best]).toEqual([(mhp ?? 0) - 10, 10]);
+  expect(ann.onServer((player) => rankScoreOf(player, BOSS_RANKS[1]))).toBe(10);
 });
 
 it("counts what a player had done by the time that his link was lost, and gives his ticket back", async () => {
