@@ -6,7 +6,7 @@ import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, test } from "vitest";
 import { ChaosGoods, ChaosOp, ChaosTask, chaosCamps, chaosLife, HuntOp } from "@/activity/chaosCamp/rules";
 import { ActivityType } from "@/activity/model/ActivityType";
-import { FunnyRequest } from "@/activity/model/protocol";
+import { FunnyPush, FunnyRequest } from "@/activity/model/protocol";
 import { CampaignPush, CampaignRequest } from "@/pve/campaign/protocol";
 import { MailPush } from "@/social/mail/protocol";
 import { MapPush, MapRequest } from "@/world/map/protocol";
@@ -42,7 +42,8 @@ test("a boss of the chaos camp keeps its wounds, until it falls and its reward i
   expect(ask(ann, ActivityType.ChaosCamp, ChaosOp.Sweep)).toContain("never fought");
 
   const wound = Math.floor(life * 0.4);
-  fight(ann, wound).send(CampaignRequest.exit);
+  const told = fight(ann, wound).send(CampaignRequest.exit).last(FunnyPush.progress);
+  expect(JSON.stringify(told)).toContain(`"wounds":${wound}`);
   expect(state()?.p5.boss).toMatchObject({ wounds: wound, best: 0 });
   fight(ann, wound);
   for (let second = 0; second < 46; second++) server.advance(SECOND);

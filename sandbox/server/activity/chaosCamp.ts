@@ -5,6 +5,8 @@ import { CampType } from "@/pve/campaign/camps";
 import { bossFightEnded } from "../battle/bossRoom/fight";
 import { giveConfigured } from "../core/goods/inventory";
 import { drawn } from "../draw/shared/draws";
+import { mapLeft } from "../world/maps";
+import { sendActivityChanges } from "./activities";
 import { chaosBosses, chaosCamp, chaosRace } from "./chaosCamp/bosses";
 import { chaosDraw, treasureHunt } from "./chaosCamp/draws";
 import { chaosTasks, countChaosTask } from "./chaosCamp/tasks";
@@ -23,6 +25,10 @@ export default defineServerFeature({
   rankBoards: { [chaosRace.list]: raceBoard(chaosRace) },
   draws: { [CHAOS_LUCK]: chaosDraw },
   listeners: [
+    // Whoever walks away has no result that would tell what the boss has lost.
+    when(mapLeft, (player, map) => {
+      if (map?.type === CampType.Chaos) player.beforeCommit(sendActivityChanges);
+    }),
     when(bossFightEnded, (player, sceneType) => {
       if (sceneType === CampType.Chaos) countChaosTask(player, ChaosTask.Fights, 1);
     }),
