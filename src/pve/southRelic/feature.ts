@@ -84,14 +84,14 @@ const pageOf = (tab: RelicTab) => ({ isOpen, open: () => openSouthRelic(tab) });
 function addPages(): void {
   const { Boss, Shop, Tasks, Pack, Pack2, Charge, GuildTasks } = RelicTab;
   const packs = lazyPage("FTWCostGiftView", () => import("@/activity/themeWeek/views/FTWCostGiftView"));
+  const event = { ...pageOf(Boss), redDot: relicChecks.checkSRTog1 };
   addActivityPages({
     // By these, one for each edition, the week's calendar names the event.
-    [ActivityType.SouthRelic]: pageOf(Boss),
-    [ActivityType.SouthRelic2]: pageOf(Boss),
+    [ActivityType.SouthRelic]: event,
+    [ActivityType.SouthRelic2]: event,
     [RELIC_PAGES[Boss]]: {
-      ...pageOf(Boss),
+      ...event,
       page: lazyPage("SouthRelicBossView", () => import("./views/SouthRelicBossView")),
-      redDot: relicChecks.checkSRTog1,
     },
     [RELIC_PAGES[Shop]]: {
       ...pageOf(Shop),
