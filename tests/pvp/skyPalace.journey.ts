@@ -4,6 +4,7 @@ import { HOUR } from "@sandbox/server/runtime";
 import { rankScoreOf } from "@sandbox/server/social/ranks/tally";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
+import { turnTo } from "@tests/driver/sweep/turnTo";
 import { DrawTab } from "@/pvp/skyPalace/draw/protocol";
 import { Seat, TeamTab } from "@/pvp/skyPalace/palace";
 import { SeatRequest } from "@/pvp/skyPalace/seats/protocol";
@@ -59,6 +60,11 @@ journey("automatic challenges for a seat go on after a cut link and each fight",
   }
   await game.until("LingXiaoMasterView", 30_000);
   await game.tap("TeamSeatView > autoBtn");
+  await game.advance(10_000);
+  expect(await triesLeft()).toBe(before - 2);
+
+  await game.tap("TeamSeatView > autoBtn");
+  await turnTo(TeamTab.Godware)(game);
   await game.advance(10_000);
   expect(await triesLeft()).toBe(before - 2);
 });

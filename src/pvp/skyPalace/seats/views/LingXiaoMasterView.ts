@@ -41,6 +41,11 @@ export class LingXiaoMasterView extends SeatPage<MasterParts> {
     super(id, masterSkin);
   }
 
+  /** Whoever turns to another page is not to be drawn into the next fight. */
+  pageHidden(): void {
+    if (!this.leavesToFight) this.setAuto(false);
+  }
+
   protected override initEvent(): void {
     const { helpBtn, rankBtn, giftBtn, worshipBtn, buyBtn, autoBtn, challengeBtn } = this.parts;
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", this.help));
