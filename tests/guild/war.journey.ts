@@ -48,9 +48,12 @@ journey("two players lead their guilds through a war", async ({ game, newGame })
   for (const each of [game, bob]) await signUp(each);
   await skipToStage(game, WAR_DAYS, WarPhase.Matched);
   await game.until("白鹿门");
-  for (const each of [game, bob]) await each.closeFrame(UIConst.FAMILY_WAR);
+  await game.tap("FamilyWarView > mainBtn");
+  await game.until("FamilyWarBattlePop");
 
   await skipToStage(game, WAR_DAYS, WarPhase.Battle);
+  await game.until(async () => !(await game.sees("FamilyWarBattlePop")));
+  for (const each of [game, bob]) await each.closeFrame(UIConst.FAMILY_WAR);
   await game.onServer((player) => give(player, [{ tid: WAR_ORDER, count: 4 }], GoodsReason.Quiet));
   for (const each of [game, bob]) await enterBattle(each);
   await game.advance(6000);

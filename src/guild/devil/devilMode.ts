@@ -5,7 +5,7 @@ import { FighterState } from "../formation/protocol";
 import { SQUADS } from "../formation/stands";
 import { Position } from "../model/positions";
 import { FamilyKillDevilMsgProxy } from "./FamilyKillDevilMsgProxy";
-import { CampOp, DevilOp } from "./protocol";
+import { CampOp, DevilOp, DevilStep } from "./protocol";
 import { campSkills, DEVIL_SCENE } from "./rules";
 import { SwapManager } from "./SwapManager";
 
@@ -21,6 +21,7 @@ export const campSkillMode: FormationSkills = {
 export const devilSquadMode: SquadMode = {
   membersOf: (squad) => App.fkd.membersOf(squad),
   join: (squad) => FamilyKillDevilMsgProxy.sendFamilyKD(DevilOp.Join, squad),
+  mayJoin: () => App.fkd.currStep !== DevilStep.Over && !App.fkd.warInfo.bs,
   events: [GEvent.FAMILY_KILL_DEVIL],
   swaps: {
     isAllowed: () => App.family.holds(Position.Deputy) && !App.fkd.warInfo.bs,

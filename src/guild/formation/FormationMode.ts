@@ -21,6 +21,8 @@ export interface SquadMode {
   /** The members of a squad of the player's guild, in their order. */
   membersOf(squad: number): readonly SquadMember[];
   join(squad: number): void;
+  /** Whether it is still time to choose a squad. */
+  mayJoin(): boolean;
   readonly events: readonly EventName[];
   /** In a mode where officers order the squads. */
   readonly swaps?: SquadSwaps;

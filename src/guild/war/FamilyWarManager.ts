@@ -32,6 +32,12 @@ export class FamilyWarManager extends WarState {
     return singleton(FamilyWarManager);
   }
 
+  /** Guilds sign up, and their members choose their squads. */
+  get signsUp(): boolean {
+    const { s } = this.rewardInfo;
+    return s === WarPhase.SignUp || s === WarPhase.Matched;
+  }
+
   /** The player's guild fights right now. Others may go on once its battle is over. */
   get isFighting(): boolean {
     const { join, w } = this.warInfo;

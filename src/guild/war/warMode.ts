@@ -19,5 +19,6 @@ export const warSkillMode: FormationSkills = {
 export const warSquadMode: SquadMode = {
   membersOf: (squad) => App.familywar.membersOf(App.familywar.warInfo.s1, squad),
   join: (squad) => FamilyMsgProxy.sendFamily(GuildWarOp.Join, squad),
-  events: [GEvent.UPDATE_FAMILY_WAR],
+  mayJoin: () => App.familywar.signsUp,
+  events: [GEvent.UPDATE_FAMILY_WAR, GEvent.FAMILY_WAR_REWARD],
 };

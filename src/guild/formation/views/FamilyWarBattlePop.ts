@@ -79,7 +79,7 @@ const popSkin = skin("FamilyWarBattlePop", () => {
   return { root: frameGroup, parts: { frameGroup, squads, confirmBtn } };
 });
 
-/** The choice of a squad. It stays until the server has let the player in, as the fight may have begun meanwhile. */
+/** The choice of a squad. It stays until the server has let the player in, or the fight has begun meanwhile. */
 export class FamilyWarBattlePop extends BasePopFrame<PartsOf<typeof popSkin>> {
   /** The squad that the player has asked for. */
   private wanted = 0;
@@ -96,6 +96,10 @@ export class FamilyWarBattlePop extends BasePopFrame<PartsOf<typeof popSkin>> {
     show();
     squads.selectedIndex = 0;
     this.refreshOn(mode.events, () => {
+      if (!mode.mayJoin()) {
+        this.dispose();
+        return;
+      }
       show();
       if (!mode.membersOf(this.wanted).some(({ uid }) => uid === App.playerVo.uid)) return;
       showTip("familybattle12");

@@ -90,16 +90,11 @@ export class FamilyWarView extends BaseUI<PartsOf<typeof familyWarSkin>> {
     FamilyMsgProxy.sendFamily(GuildWarOp.Leave);
   }
 
-  private get signsUp(): boolean {
-    const { s } = App.familywar.rewardInfo;
-    return s === WarPhase.SignUp || s === WarPhase.Matched;
-  }
-
   private updateView(): void {
     const { battleGroup, signGroup, show_mc, versusImg, versusEff, signTimeTxt, timeTxt, rewardGroup } = this.parts;
     const { warInfo, rewardInfo } = App.familywar;
     const { s = WarPhase.SignUp, t } = rewardInfo;
-    const fights = Boolean((App.family.isJoin && !this.signsUp && warInfo.join) || warInfo.si);
+    const fights = Boolean((App.family.isJoin && !App.familywar.signsUp && warInfo.join) || warInfo.si);
     if (fights && !battleGroup.visible) show_mc.play();
     if (warInfo.si && this.isSigningUp) {
       this.isSigningUp = false;
@@ -135,7 +130,7 @@ export class FamilyWarView extends BaseUI<PartsOf<typeof familyWarSkin>> {
   private showMainButton(): void {
     const { mainBtn } = this.parts;
     const { warInfo, isFighting } = App.familywar;
-    const isBattle = App.family.isJoin && !this.signsUp;
+    const isBattle = App.family.isJoin && !App.familywar.signsUp;
     const key = isBattle ? "familybattle07" : warInfo.si ? "familybattle03" : "familybattle06";
     const waits = App.family.isJoin && !isBattle && !(warInfo.si && App.familywar.isJoinBattle());
     mainBtn.set({
@@ -200,9 +195,9 @@ export class FamilyWarView extends BaseUI<PartsOf<typeof familyWarSkin>> {
   private __mainBtnHandler(): void {
     const { warInfo, rewardInfo } = App.familywar;
     if (!isMember()) return;
-    if (this.signsUp && warInfo.si) this.chooseSquad();
+    if (App.familywar.signsUp && warInfo.si) this.chooseSquad();
     // The panel turns once the server has taken the guild in.
-    else if (this.signsUp) {
+    else if (App.familywar.signsUp) {
       this.isSigningUp = true;
       FamilyMsgProxy.sendFamily(GuildWarOp.SignUp);
     } else if (!warInfo.join) showTip("familywar37");
