@@ -19,7 +19,7 @@ const FINE_SWORD = 200160001;
 
 const app = await startTestApp(
   turnup,
-  { ...modelFeature, register: undefined },
+  { ...modelFeature, register: undefined, start: undefined },
   { ...feature, register: undefined, frames: {}, popups: {} },
 );
 const record = (id: number, tid = SWORD): GoodsRecord => ({ id, tid, count: 1, btype: 1, time: 0 });

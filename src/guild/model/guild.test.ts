@@ -8,7 +8,7 @@ import { mayAppoint, mayRemove, Position } from "./positions";
 import { GuildOp, GuildPush, GuildRequest, GuildResult, type GuildSummary } from "./protocol";
 
 const { Leader, Deputy, Elder, Member } = Position;
-const app = await startTestApp({ ...feature, register: undefined });
+const app = await startTestApp({ ...feature, register: undefined, start: undefined });
 const hasUI = vi.fn(() => false);
 const closeAll = vi.fn();
 Object.assign(App, { ui: { hasUI, closeAll } });
