@@ -13,7 +13,7 @@ export default defineScreens({
       popups: { tasks: "getBtn", stages: "boxBtn", ranks: "rankBtn" },
     },
     jadePoolSteps: {
-      open: (game) => game.evaluate(({ App }) => void App.ui.showPopup("LingXiaoYCStepPopUI", 320)),
+      open: (game) => game.evaluate(({ App }) => void App.ui.showPopup("LingXiaoYCStepPopUI")),
       close: "closeBtn",
     },
   },

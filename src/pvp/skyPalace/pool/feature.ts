@@ -42,7 +42,7 @@ function addRanks(): void {
     ...common,
     title: "yc_people",
     rewards: POOL_PEOPLE_REWARDS,
-    openStages: () => void App.ui.showPopup("LingXiaoYCStepPopUI", App.lx.yaoChiVo.score),
+    openStages: () => void App.ui.showPopup("LingXiaoYCStepPopUI"),
     redDot: { check: poolChecks.lXYaoChiRankStepRedPoint, events: POOL_EVENTS },
   });
   addRankMode(RankType.YAOCHI_2, {

@@ -20,15 +20,8 @@ const stepPopSkin = skin("LingXiaoYCStepPopUI", () => {
 
 /** What the player earns by pouring water himself. */
 export class LingXiaoYCStepPopUI extends BasePopFrame<PartsOf<typeof stepPopSkin>> {
-  private score = 0;
-
   constructor() {
     super("LingXiaoYCStepPopUI", stepPopSkin);
-  }
-
-  override preData(score: number): void {
-    this.score = score;
-    if (this.initFinish) this.updateView();
   }
 
   protected override initData(): void {
@@ -37,10 +30,11 @@ export class LingXiaoYCStepPopUI extends BasePopFrame<PartsOf<typeof stepPopSkin
   }
 
   private updateView(): void {
+    const { yaoChiVo } = App.lx;
     this.parts.stepList.entries = scoreSteps().map((need, index) => ({
-      title: goalTitle("yc_31", this.score, need),
+      title: goalTitle("yc_31", yaoChiVo.score, need),
       rewards: App.goods.getGoodsListByPreId(stepRewards(index + 1)),
-      state: stepState(App.lx.yaoChiVo, index + 1),
+      state: stepState(yaoChiVo, index + 1),
       claim: () => FamilyMsgProxy.sendFamily(PoolOp.ClaimStep, index + 1),
     }));
   }
