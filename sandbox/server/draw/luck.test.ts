@@ -20,6 +20,8 @@ it("spreads a player's luck among the others who follow the draws, with a red pa
   expect(news).toMatchObject({ n: ann.onServer(({ name }) => name), t: 7 });
   expect([ann.last(LuckPush.news)?.id, cat.last(LuckPush.news)]).toEqual([residentNews[0], undefined]);
 
+  // His own luck takes nothing from what is still crossing his screen.
+  ben.onServer((player) => drawn.emit(player, LuckType.Gold, [{ tid: 7, count: 1, luck: 2, isCertain: false }]));
   const grab = [LuckRequest.gift, GiftOp.RedPacket, LuckType.Gold, null, news?.id ?? 0] as const;
   expect([ben.attempt(...grab), ben.attempt(...grab)]).toEqual([undefined, expect.stringContaining("no red packet")]);
 

@@ -47,7 +47,7 @@ const RESIDENT_NEWS_EVERY = 20 * SECOND;
 const FRESH = MINUTE;
 const TOLD = FRESH - RESIDENT_NEWS_EVERY;
 
-/** The latest luck of a player. Its numbers are negative, as those of residents count the time. */
+/** The latest luck of a player. Its number is the second at which it came, negated to differ from those of residents. */
 const latest = worldRecord("luckyDraw", () => ({ id: 0, n: "", t: 0, at: 0, by: 0 }));
 
 const residentNewsId = ({ now }: World): number => Math.floor(now / RESIDENT_NEWS_EVERY);
@@ -69,8 +69,7 @@ function currentNews({ world, id: reader }: Player): LuckNews | undefined {
 }
 
 function isFresh({ world }: Player, newsId: number): boolean {
-  const { id, at } = latest.of(world);
-  if (newsId < 0) return newsId === id && world.now - at < FRESH;
+  if (newsId < 0) return newsId >= latest.of(world).id && world.now + newsId * SECOND < FRESH;
   const age = residentNewsId(world) - newsId;
   return age >= 0 && age * RESIDENT_NEWS_EVERY < FRESH;
 }
@@ -79,7 +78,7 @@ function spreadNews(player: Player, prizes: readonly Drawn[]): void {
   const best = prizes.find(({ luck }) => luck >= NEWSWORTHY);
   if (!best) return;
   const { world } = player;
-  const news: LuckNews = { id: latest.of(world).id - 1, n: player.name, t: best.tid };
+  const news: LuckNews = { id: Math.min(latest.of(world).id - 1, -player.second), n: player.name, t: best.tid };
   Object.assign(latest.of(world), { ...news, at: world.now, by: player.id });
   const others = followersOf(world, DRAW_COMMENTS).filter(({ id }) => id !== player.id);
   for (const other of others) other.push(LuckPush.news, news);
