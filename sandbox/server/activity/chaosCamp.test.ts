@@ -44,7 +44,7 @@ test("a boss of the chaos camp keeps its wounds, until it falls and its reward i
   const wound = Math.floor(life * 0.4);
   const told = fight(ann, wound).send(CampaignRequest.exit).last(FunnyPush.progress);
   expect(JSON.stringify(told)).toContain(`"wounds":${wound}`);
-  expect(state()?.p5.boss).toMatchObject({ wounds: wound, best: 0 });
+  expect(state()?.p5.boss).toMatchObject({ wounds: wound, best: wound });
   fight(ann, wound);
   for (let second = 0; second < 46; second++) server.advance(SECOND);
   expect(ann.last(MapPush.result)).toMatchObject({ damage: wound, nhp: life - 2 * wound, mhp: life });

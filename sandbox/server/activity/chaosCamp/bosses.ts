@@ -76,7 +76,7 @@ const spoilsOf = (damage: number, life: number): GoodsAmount[] => [
   { tid: ChaosGoods.crystal, count: crystalsFor(damage, life) },
 ];
 
-/** What the boss has lost stays, however the fight ends. */
+/** What the boss has lost stays and counts, however the fight ends. */
 export const chaosBosses: BossMode = {
   timeLimit: METER_SECONDS * SECOND,
   hasMeter: true,
@@ -94,17 +94,13 @@ export const chaosBosses: BossMode = {
   hurt(player, _damage, { mapId, bosses: [boss] }) {
     const run = presentCamp(player);
     if (!run || boss?.temp.id !== mapId + floorOf(run.state) * NEXT_BOSS) return;
+    const state = bossOf(run.state);
+    state.best = Math.max(state.best, boss.damage[player.id] ?? 0);
     wound(player, run.state, boss.attr.hp - boss.life);
   },
   rewards: (_player, { damage, boss }) => spoilsOf(damage, boss.attr?.hp ?? 0),
   refund: (player) => giveOrMail(player, [TICKET], GoodsReason.Quiet),
-  settle(player, { damage }) {
-    const run = presentCamp(player);
-    if (!run) return;
-    const boss = bossOf(run.state);
-    boss.best = Math.max(boss.best, damage);
-    player.beforeCommit(sendActivityChanges);
-  },
+  settle: (player) => player.beforeCommit(sendActivityChanges),
 };
 
 function claimFloor({ player, state }: ActivityRun): void {
