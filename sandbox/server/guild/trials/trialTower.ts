@@ -63,16 +63,14 @@ const mode: BossMode = {
   countsDamage: true,
   admit: (player) => void fights.admit(player),
   boss: foeOf,
-  hurt(player, damage) {
+  hurt(player, damage, { bosses: [boss] }) {
     const guild = guildOf(player);
     if (guild) fights.count(guild, player, damage);
+    fights.noteBest(player, boss?.damage[player.id] ?? 0);
   },
   rewards: (_player, { mapId, damage }) => awardsFor(mapId, damage),
   refund: fights.giveBack,
-  settle(player, { damage }) {
-    fights.noteBest(player, damage);
-    fights.tellGuildOf(player);
-  },
+  settle: fights.tellGuildOf,
 };
 
 /** The player's best fight once more, without fighting. */

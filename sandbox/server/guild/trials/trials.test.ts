@@ -218,6 +218,10 @@ it("settles the tower by the clock, also when the server was down, and pays each
   expect(ann.last(FamilyBossPush.tower)).toMatchObject({ md: 40_000_000, count: 1, ccc: 2 });
   expect(familyDamage).toBeGreaterThanOrEqual(80_000_000);
   expect(l).toBeGreaterThan(3);
+  ann.send(MapRequest.enter, map);
+  strike(ann, 50_000_000);
+  ann.send(MapRequest.exit);
+  expect(ann.last(FamilyBossPush.tower), "whoever leaves early keeps his damage").toMatchObject({ md: 50_000_000 });
   ann.send(FamilyBossRequest.tower, TowerOp.Award, 1);
   expect(ann.attempt(FamilyBossRequest.tower, TowerOp.Award, 1)).toContain("another stage");
   expect(ann.attempt(FamilyBossRequest.tower, TowerOp.Award, 3)).toContain("another stage");
