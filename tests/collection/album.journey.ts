@@ -1,5 +1,5 @@
 import { itemOf } from "@sandbox/content/advance/shared/RowBook";
-import { hasDot, held } from "@tests/support/steps";
+import { hasDot, held, receive } from "@tests/support/steps";
 import { AlbumType } from "@/collection/album/albumRows";
 import { ALBUM_TAB } from "@/collection/album/protocol";
 import { Currency } from "@/core/goods/currencies";
@@ -7,9 +7,11 @@ import { UIConst } from "@/core/ui/UIConst";
 import type { Scroller } from "@/engine";
 import { dismissShows } from "../advance/cardSteps";
 import { expect, journey } from "../driver";
+import { openTip } from "../items/tipSteps";
 
 const WINGS = 153;
 const ARTIFACTS = 159;
+const SOUL_GUIDES = 253;
 const PHOENIX = 4;
 
 journey("a grey card is starred up from the album, and its series pays for each stage once", async ({ game }) => {
@@ -67,4 +69,9 @@ journey("a card whose system is still closed has no dot, and says what it waits 
   expect(await hasDot(game, "CollectionUpgradePop > upstarBtn")).toBe(false);
   await game.tap("CollectionUpgradePop > upstarBtn");
   expect(await game.sees(/27关/)).toBe(true);
+
+  // Nor does the tip offer what can't be done yet.
+  await receive(game, itemOf(SOUL_GUIDES, 1));
+  await openTip(game, itemOf(SOUL_GUIDES, 1));
+  await game.until("GoodsCardTipsFrame > goBtn");
 });

@@ -8,6 +8,7 @@ import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
 import { defineFeature } from "@/core/features/defineFeature";
 import { BagType } from "@/core/goods/BagType";
 import { GoodsPush } from "@/core/goods/protocol";
+import { TaskHelp } from "@/core/links/TaskHelp";
 import { ActionQueueManager } from "@/core/ui/actions/ActionQueueManager";
 import { ticker } from "@/engine";
 import { CardCopyAction } from "../notices/CardCopyAction";
@@ -26,6 +27,7 @@ const USUAL = {
   known: false,
   worn: false,
   needed: 10,
+  closed: false,
 };
 
 let stars = 0;
@@ -42,6 +44,7 @@ it.each<[string, Partial<typeof USUAL>, { shown: number; copies?: number; kept: 
   ["enough pieces, once only", {}, { shown: 1, copies: 1, kept: 0 }],
   ["pieces that were enough at login", { known: true }, { shown: 0, copies: 2, kept: 0 }],
   ["a look that came with the system", { worn: true }, { shown: 0, copies: 2, kept: 0 }],
+  ["a card whose system is still closed", { closed: true }, { shown: 1, kept: 0 }],
   ["one piece short", { pieces: 9 }, { shown: 0, kept: 0 }],
   ["in the first chapters", { chapter: 3 }, { shown: 0, kept: 0 }],
   ["a card that is active already", { star: 1 }, { shown: 0, copies: 2, kept: 0 }],
@@ -53,9 +56,10 @@ it.each<[string, Partial<typeof USUAL>, { shown: number; copies?: number; kept: 
   ["during a draw", { showClipTip: false }, { shown: 0, kept: 0 }],
   ["a shikigami during a draw", { masType: 149, showClipTip: false }, { shown: 0, kept: 2 }],
 ])("presents a card over two rounds of arrivals: %s", (_, changes, expected) => {
-  const { masType, pieces, star, chapter, showClipTip, isMustPop, known, worn } = { ...USUAL, ...changes };
+  const { masType, pieces, star, chapter, showClipTip, isMustPop, known, worn, closed } = { ...USUAL, ...changes };
   const addAction = vi.spyOn(App.aqueue, "addAction").mockReset().mockImplementation(vi.fn());
   Object.assign(TemplateManager.getGoodsTempsById(PIECE) ?? {}, { masttype: masType, sontype: 1 });
+  vi.spyOn(TaskHelp, "whyClosed").mockReturnValue(closed ? "chapter 44" : undefined);
   const row = { tid: 1, masType, sonType: 1, maxgrade: 5, cost: `${PIECE},10` };
   vi.spyOn(UpgradeTempCate, "getTempByParams").mockReturnValue(row);
   app.push(GoodsPush.all, [{ id: 1, tid: PIECE, count: pieces, btype: BagType.Cards, time: 0 }]);

@@ -6,6 +6,7 @@ import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
 import { Slot } from "@/core/features/Slot";
 import { GApp } from "@/core/GApp";
 import { GoodsQuality } from "@/core/goods/GoodsQuality";
+import { TaskHelp } from "@/core/links/TaskHelp";
 import { Language } from "@/core/text/Language";
 import { ClockManager } from "@/core/time/ClockManager";
 import { MINUTE_SECONDS, MS_PER_SECOND } from "@/core/time/units";
@@ -40,7 +41,7 @@ interface Found {
   row: UpgradeTemp;
   star: number;
   isNews: boolean;
-  /** Whether another copy is good for something. */
+  /** Whether another copy is good for something. Cards may be found before their system opens. */
   canGrow: boolean;
 }
 
@@ -83,7 +84,7 @@ export class PieceWatcher {
   }
 
   private find(tid: number, cards: CardStars): Found | undefined {
-    const { masttype, sontype } = TemplateManager.getGoodsTempsById(tid) ?? {};
+    const { masttype, sontype, fucjumpid } = TemplateManager.getGoodsTempsById(tid) ?? {};
     const row = masttype && sontype ? UpgradeTempCate.getTempByParams(masttype, sontype, 1) : undefined;
     if (!row?.cost || SET_PARTS.includes(row.masType)) return undefined;
     const star = cards.getGoodsUpStarGrade(tid);
@@ -92,7 +93,8 @@ export class PieceWatcher {
     if (!canRaise && App.goods.getCountByTId(tid) < needed) return undefined;
     const isKnown = this.hasPlayList.includes(tid) || (App.goods.broughtAlong.get(tid) ?? 0) >= needed;
     const isNews = star === 0 ? !isKnown && !cards.isWearable(row) : App.goods.isMustPop;
-    return { tid, row, star, isNews, canGrow: star === 0 || canRaise };
+    const canActivate = star === 0 && TaskHelp.whyClosed(fucjumpid ?? 0) === undefined;
+    return { tid, row, star, isNews, canGrow: canActivate || canRaise };
   }
 
   private keepForDraw(found: readonly Found[]): void {

@@ -48,6 +48,11 @@ export class GoodsCardTipsFrame extends GoodsTipBaseView {
     return rowOf(this.goodsTemp?.masttype, this.goodsTemp?.sontype ?? 0);
   }
 
+  /** The card's link, where that is not the one of its goods. */
+  private get ownJump(): number | undefined {
+    return this.card && ownerOf(this.card.masType).tipJump?.(this.card);
+  }
+
   protected override initData(): void {
     super.initData();
     const { card } = this;
@@ -81,7 +86,7 @@ export class GoodsCardTipsFrame extends GoodsTipBaseView {
     ];
   }
 
-  /** Both buttons lead to the card's screen; the gold one says that it can be activated there. */
+  /** Both buttons lead to the card's screen; the gold one says that it can be activated there, once that is open. */
   protected override updateSellGroup({ fucjumpid }: GoodsTemp): void {
     const { sellBtn, sizeSelect, actionGroup, goGroup } = this.parts;
     const { card } = this;
@@ -89,8 +94,9 @@ export class GoodsCardTipsFrame extends GoodsTipBaseView {
       card && App.tool.getUpStarGrade(card.masType, card.sonType) === 0 && cardChecks.checkUpStarTempRP(card);
     sizeSelect.visible = false;
     sellBtn.label = Language.getString("public153");
-    actionGroup.visible = Boolean(fucjumpid && activates);
-    goGroup.visible = Boolean(fucjumpid) && !activates;
+    const isOpen = TaskHelp.whyClosed(this.ownJump ?? fucjumpid ?? 0) === undefined;
+    actionGroup.visible = Boolean(fucjumpid && activates) && isOpen;
+    goGroup.visible = Boolean(fucjumpid) && !actionGroup.visible;
   }
 
   protected override use(): void {
@@ -98,14 +104,13 @@ export class GoodsCardTipsFrame extends GoodsTipBaseView {
   }
 
   protected override __jumpHandler(): void {
-    const { card } = this;
-    const jump = card && ownerOf(card.masType).tipJump?.(card);
-    if (!jump) {
+    const { ownJump } = this;
+    if (!ownJump) {
       super.__jumpHandler();
       return;
     }
     this.dispose();
-    TaskHelp.skip(jump);
+    TaskHelp.skip(ownJump);
   }
 
   private showCap(card: UpgradeTemp): void {
