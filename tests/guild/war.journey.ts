@@ -1,15 +1,17 @@
 import { give } from "@sandbox/server/core/goods/inventory";
 import { duelOf, felledOf } from "@sandbox/server/guild/duel/duels";
 import { createGuild, guildOf } from "@sandbox/server/guild/guilds";
-import { settle } from "@sandbox/server/guild/membership";
+import { part, settle } from "@sandbox/server/guild/membership";
 import { battles } from "@sandbox/server/guild/war/battles";
 import { histories } from "@sandbox/server/guild/war/rosters";
 import { DUEL_DAYS, WAR_DAYS } from "@sandbox/server/guild/war/schedule";
+import { found } from "@sandbox/server/runtime";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
 import { GoodsReason } from "@/core/goods/protocol";
 import { UIConst } from "@/core/ui/UIConst";
 import { DuelStep } from "@/guild/duel/protocol";
+import { GuildNews } from "@/guild/model/GuildNews";
 import { WarPhase } from "@/guild/war/protocol";
 import { WarTab } from "@/guild/war/rules";
 import { skipToStage } from "./warSteps";
@@ -98,6 +100,18 @@ journey("two players lead their guilds through a war", async ({ game, newGame })
       return guild ? histories.of(player.world, guild).wars.map(({ rr }) => rr) : [];
     });
   expect([...(await history(game)), ...(await history(bob))].sort()).toEqual([0, 1]);
+});
+
+journey("the choice of a squad closes for whoever is put out of the guild meanwhile", async ({ game }) => {
+  await lead(game, "ann", "青鸾阁");
+  await game.openFrame(UIConst.FAMILY_WAR, WarTab.War);
+  await game.tap("FamilyWarView > mainBtn");
+  await game.until("选择小队");
+  await game.tap("FamilyWarView > mainBtn");
+  await game.until("FamilyWarBattlePop");
+  await game.onServer((player) => part(found(guildOf(player), "no guild"), player, GuildNews.Removed));
+  await game.advance(500);
+  expect([await game.sees("FamilyWarBattlePop"), await game.sees("FamilyWarView")]).toEqual([false, true]);
 });
 
 journey("a guild's leader fells a foe in a duel and claims the reward", async ({ game, newGame }) => {

@@ -31,6 +31,8 @@ export class FamilyDonatePop extends BasePopFrame<PartsOf<typeof donateSkin>> {
   protected override initData(): void {
     this.parts.donations.items = DONATION_KINDS;
     this.refreshOn([GEvent.FAMILY_INFO], this.updateView);
+    // A link opens it over any page, which stays as the player leaves the guild.
+    this.addGevent(GEvent.FAMILY_CLEARED, this.dispose);
     this.updateView();
   }
 

@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
+import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
@@ -105,6 +106,8 @@ export class FamilyWarBattlePop extends BasePopFrame<PartsOf<typeof popSkin>> {
       showTip("familybattle12");
       this.dispose();
     });
+    // The page behind is there for everybody.
+    this.addGevent(GEvent.FAMILY_CLEARED, this.dispose);
     this.onTap(confirmBtn, () => {
       this.wanted = squads.selectedIndex + 1;
       mode.join(this.wanted);

@@ -61,6 +61,8 @@ export class FamilyMascotBattlePop extends BasePopFrame<PartsOf<typeof battlePop
     };
     this.onTap(fightBtn, this.fight);
     this.addGevent(GEvent.FAMILY_MASCOT_BATTLE, (battle) => battleLayer.setBattleData(battle));
+    // The page behind is there for everybody.
+    this.addGevent(GEvent.FAMILY_CLEARED, this.dispose);
     this.refreshOn([GEvent.FUNNY_USER_UPDATE, GEvent.FUNNY_TEMP_UPDATE], this.updateView);
     this.updateView();
   }
