@@ -26,11 +26,11 @@ function employResidents({ world }: Player): void {
 const openBand = (game: Game) => tapGrouped(game, "group_social", "battle_team");
 
 /** Whoever looks for a band first hears how they began. */
-async function meetBands(game: Game): Promise<void> {
-  await openBand(game);
+async function passStory(game: Game): Promise<void> {
   await game.tap("BTeamOpenPrePop > closeBtn");
   await game.tap("enterBtn");
 }
+
 const bandSeenBy = (game: Game) => game.onServer((player) => bandOf(player));
 
 journey("a captain founds a band, invites one player and accepts another", async ({ game: ann, newGame }) => {
@@ -59,8 +59,9 @@ journey("a captain founds a band, invites one player and accepts another", async
   const cid = await newGame();
   await enter(cid, "cid");
   await cid.evaluate(({ SwitchHelps }) => SwitchHelps.openBattleTeamEudemon());
+  // It leads to where bands are found.
   await cid.until("你还没有加入战队");
-  await meetBands(cid);
+  await passStory(cid);
   await cid.tap("BattleTeamJoinView > joinBtn");
   await cid.onServer((player) => bind(player, personById(player.world, FIRST_RESIDENT)));
   await cid.tap("BattleTeamJoinItem[0] > joinBtn");

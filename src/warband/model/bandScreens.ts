@@ -8,10 +8,14 @@ import { clearScreens } from "@/widgets/frame/clearScreens";
 /** The screens that only members may see. */
 export const bandScreens = new Set<ScreenId>([UIConst.BATTLE_TEAM]);
 
-/** Whether the player may see them. Tells one who may not. */
+/** Whether the player may see them. One who may not is led to where bands are found. */
 export function isInBand(): boolean {
-  if (!App.bt.isJoin) showTip("bt39");
-  return App.bt.isJoin;
+  const { isJoin } = App.bt;
+  if (!isJoin) {
+    SwitchHelps.openBattleTeam();
+    showTip("bt39");
+  }
+  return isJoin;
 }
 
 /** Leads whoever is in no band any more from its screens to where bands are found. */
