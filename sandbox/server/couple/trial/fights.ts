@@ -54,7 +54,10 @@ export const trialMode: BossMode = {
     // A partner may have parted from the player in the middle of the fight.
     if (!couple || !boss?.life) return;
     const ordeal = ordealOf(player.world, couple, mapId);
-    if (isFaced(boss.temp, mapId, ordeal)) ordeal.wounds = boss.attr.hp - boss.life;
+    if (!isFaced(boss.temp, mapId, ordeal)) return;
+    ordeal.wounds = boss.attr.hp - boss.life;
+    // It counts as their best even if he walks away.
+    ordeal.dmg = Math.max(ordeal.dmg, ordeal.wounds - paidFight.of(player).wounds);
   },
   rewards: (_player, { mapId, won }) => awardsFor(campOfMap(mapId), won),
   settle(player, { mapId, boss, won, life }) {

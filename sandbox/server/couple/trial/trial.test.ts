@@ -41,9 +41,10 @@ it("wears a boss down for both, who each claim the stages once or find them in t
   const life = bossOf(ann)?.hp ?? 0;
   hit(ann, life / 2);
   ann.send(MapRequest.exit);
-  for (const client of [ann, bob]) expect(infoOf(client)?.bosses[mapId]?.hp).toBe(life - Math.floor(life / 2));
+  const half = Math.floor(life / 2);
+  for (const client of [ann, bob]) expect(infoOf(client)?.bosses[mapId]).toMatchObject({ hp: life - half, dmg: half });
   bob.send(MapRequest.enter, mapId);
-  expect(bossOf(bob)?.attr?.lefthp).toBe(life - Math.floor(life / 2));
+  expect(bossOf(bob)?.attr?.lefthp).toBe(life - half);
 
   ann.send(MapRequest.enter, mapId);
   expect(ann.last(MapPush.rolesEntered)).toMatchObject([{ id: bob.id }]);
