@@ -66,7 +66,10 @@ journey("automatic challenges for a seat go on after a cut link and each fight",
   await game.tap("TeamSeatView > autoBtn");
   await turnTo(TeamTab.Godware)(game);
   await game.advance(10_000);
-  expect(await triesLeft()).toBe(before - 2);
+  expect(await triesLeft(), "a fight begun behind another page").toBe(before - 2);
+  await turnTo(TeamTab.Seat)(game);
+  await game.until("PvPWinFrame", 200_000);
+  expect(await triesLeft()).toBe(before - 3);
 });
 
 journey("a player fights for a seat, and takes tickets for more", async ({ game }) => {

@@ -41,11 +41,6 @@ export class LingXiaoMasterView extends SeatPage<MasterParts> {
     super(id, masterSkin);
   }
 
-  /** Whoever turns to another page is not to be drawn into the next fight. */
-  pageHidden(): void {
-    if (!this.leavesToFight) this.setAuto(false);
-  }
-
   protected override initEvent(): void {
     const { helpBtn, rankBtn, giftBtn, worshipBtn, buyBtn, autoBtn, challengeBtn } = this.parts;
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", this.help));
@@ -126,8 +121,8 @@ export class LingXiaoMasterView extends SeatPage<MasterParts> {
   private challenge(): void {
     const { lx } = App;
     if (this.disposed) return;
-    if (!App.scene.isCanSwitc()) {
-      // Automatic challenging goes on as soon as the scene lets go.
+    if (!this.visible || !App.scene.isCanSwitc()) {
+      // Automatic challenging goes on once the player is back from another page, and the scene lets go.
       this.setAuto(lx.autoSeat === this.seat);
     } else if (!lx.masterChallengeByType(this.seat)) {
       this.setAuto(false);
