@@ -70,13 +70,13 @@ export const NOT_RECORDS = [
   "chat.chatList chat.localChatList chat.systemList chat.newestChatList",
   "barrage team.teamList team.playerList team.playId",
   // News that a later login does not repeat.
-  "cp.cpCamInfo.pass cp.cpCamInfo.jumpCount cp.cpCamInfo.state cp.camOverTime",
+  "cp.cpCamInfo.pass cp.cpCamInfo.fought cp.cpCamInfo.jumpCount cp.cpCamInfo.state cp.camOverTime",
   "campaign.monsterRewardArr turnup.thouseFightInfo.drop family.fupgradeStatus",
   "logTip.dalaoLogTip rb.hideDisplayIds kill.borc yunyou.yyEventList activity.isOpenedDic",
   // Residents win there unseen, and nobody is told of each.
   "campaign.palaceHeroes",
   // Asked for when a screen opens.
-  "campaign.crBossInfo.countInfo.dmg blf.originInfo.team",
+  "campaign.crBossInfo.countInfo.dmg blf.originInfo.team familywar.warInfo.s1.badge",
   "fdepot.sectBoxData",
   "bt.bands bt.btCreateReturnInfo bt.btrecordInfo bt.pvpPlayerForm bt.pvpDiePlayerUid",
   "email.allEmailDic.*.args email.allEmailDic.*.requested email.emailArray",
