@@ -54,6 +54,18 @@ journey("the world screen calls the boss, and a new world chapter tells its outp
   expect(await game.onServer((player) => profileOf(player).sections)).toBe(2);
 });
 
+journey(
+  "a boss that has fallen is not called again while the play time keeps its task from being claimed",
+  async ({ game }) => {
+    await game.login("ann");
+    for (const order of ["chapter 10", "bosstask", "playtime 500", "chapter 11"]) await game.gm(order);
+    await game.tap("world");
+    await game.tap("WorldView > challengeBtn > 领取");
+    await game.until("在线时间过长，休息后才能领取收益");
+    expect(await game.sees("WorldView")).toBe(true);
+  },
+);
+
 journey("what was left among the previews can still be claimed once they are over", async ({ game }) => {
   const lastPreview = 60;
   const helpPack = 33_001;

@@ -10,7 +10,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import type { PartsOf } from "@/engine";
 import { mainBossId } from "@/guide/task/rules";
-import { challengeBoss, waitingBoss } from "../bossChallenge";
+import { challengeBoss, unclaimedTask, waitingBoss } from "../bossChallenge";
 import { MARKER_PLACES, roadBackground } from "../roadLayout";
 import { challengeProgress, worldChapterOf } from "../rules";
 import { WorldEffect } from "../worldEffects";
@@ -91,6 +91,7 @@ export class WorldView extends BaseUI<PartsOf<typeof worldViewSkin>> {
     goodsList.goods = spoilsOf(chapter).slice(0, SPOILS_SHOWN);
     finishedImg.visible = isFinished;
     challengeBtn.visible = tem !== undefined && rest === 0;
+    challengeBtn.label = Language.getString(unclaimedTask() ? "104" : "37");
     taskProgress.set({ visible: tem !== undefined && rest > 0, maximum: goal, value: done });
     descTxt.richText = taskProgress.visible ? Language.getString("task6", rest) : (tem?.de ?? "");
   }
