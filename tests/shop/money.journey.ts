@@ -84,6 +84,9 @@ journey(
     await game.tap("FirstChargePop2 > closeBtn");
     await game.tap("pointBtn");
     await game.tap("FirstChargePop2 > getBtn");
+    // Whoever asks again from the recharge page is led back to it.
+    await game.tap("RechargeFrame > pointBtn");
+    await game.tap("FirstChargePop2 > getBtn");
     answerPayment(game, "accept");
     await game.tap("RechargeItem[0] > buyBtn");
     await game.until("支付成功");

@@ -64,8 +64,8 @@ export function offerToTheNeedy(): boolean {
   return true;
 }
 
-/** Leads on from the offer. What the player lacked something for may still lie open below it. */
+/** Leads on from the offer. What the player lacked something for may still lie open below it, or the page itself. */
 export function acceptFirstCharge(): void {
   DispatcherManager.dispatch(GEvent.CLOSE_EVENT_POP);
-  App.ui.open("RechargeFrame");
+  App.ui.leadTo(() => App.ui.open("RechargeFrame"));
 }
