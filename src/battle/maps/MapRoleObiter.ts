@@ -119,6 +119,8 @@ export class MapRoleObiter extends MapBattleObiter {
   protected addRole(record: RoleRecord): void {
     const role = this.createRole(record);
     this._roleDict.set(record.id, role);
+    // Whoever comes later finds the fallen lying there.
+    if (record.attr?.lefthp === 0) role.setLife(0);
     if (record.skgms?.length) this.startFollow(role, record.skgms);
   }
 
