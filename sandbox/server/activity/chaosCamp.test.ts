@@ -53,8 +53,8 @@ test("a boss of the chaos camp keeps its wounds, until it falls and its reward i
   expect(ask(ann, ActivityType.ChaosCamp, ChaosOp.Sweep)).toBeUndefined();
   expect(ann.last(CampaignPush.sweepResult)).toMatchObject({ damage: life - 2 * wound, nhp: 0 });
   expect(tickets()).toBe(held - 3);
-  // It counts for the tasks and the race, whenever its reward is claimed.
-  expect(state(ActivityType.ChaosTasks)?.p5.counts).toMatchObject({ [ChaosTask.Floors]: 1 });
+  // It counts for the tasks and the race, whenever its reward is claimed, and so does the fight that was left early.
+  expect(state(ActivityType.ChaosTasks)?.p5.counts).toMatchObject({ [ChaosTask.Floors]: 1, [ChaosTask.Fights]: 3 });
   expect(ask(ann, ActivityType.ChaosCamp, ChaosOp.Sweep)).toContain("fallen");
   expect(ask(ann, ActivityType.ChaosCamp, ChaosOp.Claim)).toBeUndefined();
   expect(state()?.p5).toMatchObject({ floor: 1, boss: { wounds: 0, best: wound } });

@@ -2,7 +2,6 @@ import { defineServerFeature, when } from "@sandbox/server/runtime";
 import { CHAOS_LUCK, ChaosTask } from "@/activity/chaosCamp/rules";
 import { ActivityType } from "@/activity/model/ActivityType";
 import { CampType } from "@/pve/campaign/camps";
-import { bossFightEnded } from "../battle/bossRoom/fight";
 import { giveConfigured } from "../core/goods/inventory";
 import { drawn } from "../draw/shared/draws";
 import { mapLeft } from "../world/maps";
@@ -28,9 +27,6 @@ export default defineServerFeature({
     // Whoever walks away has no result that would tell what the boss has lost.
     when(mapLeft, (player, map) => {
       if (map?.type === CampType.Chaos) player.beforeCommit(sendActivityChanges);
-    }),
-    when(bossFightEnded, (player, sceneType) => {
-      if (sceneType === CampType.Chaos) countChaosTask(player, ChaosTask.Fights, 1);
     }),
     when(drawn, (player, type, { length }) => {
       if (type === CHAOS_LUCK || type === ActivityType.ChaosHunt) countChaosTask(player, ChaosTask.Draws, length);

@@ -61,7 +61,12 @@ function guardAt(mapId: number, floor: number): BossTemp | undefined {
 }
 
 const TICKET: GoodsAmount = { tid: ChaosGoods.ticket, count: 1 };
-const chargeTicket = (player: Player): void => charge(player, [TICKET], GoodsReason.Use);
+
+/** An attempt counts for the tasks once it is paid, whether the player sees it through or not. */
+function beginAttempt(player: Player): void {
+  charge(player, [TICKET], GoodsReason.Use);
+  countChaosTask(player, ChaosTask.Fights, 1);
+}
 
 /** A boss counts as it falls, even if its reward is claimed only once the race is over. */
 function wound(player: Player, state: RunState, wounds: number): void {
@@ -84,7 +89,7 @@ export const chaosBosses: BossMode = {
   admit(player) {
     const run = ActivityRun.running(player, ActivityType.ChaosCamp);
     if (!run || hasFallen(run.state)) refuseEntry("no boss of the camp stands");
-    chargeTicket(player);
+    beginAttempt(player);
   },
   boss(player, mapId) {
     const run = presentCamp(player);
@@ -115,7 +120,7 @@ function claimFloor({ player, state }: ActivityRun): void {
 function strike({ player, state }: ActivityRun, most: number): void {
   const { wounds } = bossOf(state);
   const life = chaosLife(floorOf(state));
-  chargeTicket(player);
+  beginAttempt(player);
   const damage = Math.min(most, life - wounds);
   wound(player, state, wounds + damage);
   if (hasFallen(state)) bossesBeaten.emit(player, 1);
@@ -129,7 +134,6 @@ function strike({ player, state }: ActivityRun, most: number): void {
     nhp: life - wounds - damage,
     mhp: life,
   });
-  countChaosTask(player, ChaosTask.Fights, 1);
 }
 
 /** Does the player's best damage once more. */
