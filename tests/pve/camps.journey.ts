@@ -53,17 +53,24 @@ journey("a tower is climbed on one map, and a story's camp leads back to the sto
   await game.tap("challengeBtn");
   await game.tap("towersBtn");
   await game.tap("TowerRideView > challengeBtn");
+
+  // A source may lead back to the tower in the middle of the fight, which its sweep must not end.
+  await game.advance(1000);
+  await game.openFrame(UIConst.CAMPAIGN);
+  await game.tap("towersBtn");
+  // The second tap would spend a ticket.
+  await game.doubleTap("TowerRideView > mopUpBtn");
+  await finishFight(game);
+  expect((await game.pushes(ChallengePush.info)).at(-1)?.sweeps).toEqual({ 7: 1 });
+  expect(await game.pushes(CampaignPush.sweepResult)).toHaveLength(1);
+  await game.closeFrame(UIConst.CAMPAIGN);
+
   expect(await finishFight(game)).toContain("通关第96层");
   expect(await finishFight(game)).toContain("通关第97层");
   const height = await game.evaluate(({ App }) => App.player.playerHandler.y);
   expect(height, "one map height above the first landing").toBeLessThan(0);
   await leaveMap(game);
   expect(await game.texts("TowerRideView")).toContain("第98/100层");
-  // The second tap would spend a ticket.
-  await game.doubleTap("TowerRideView > mopUpBtn");
-  await finishFight(game);
-  expect((await game.pushes(ChallengePush.info)).at(-1)?.sweeps).toEqual({ 7: 1 });
-  expect(await game.pushes(CampaignPush.sweepResult)).toHaveLength(1);
   await game.gm("vip 9");
   await game.tap("碾压");
   await finishFight(game);

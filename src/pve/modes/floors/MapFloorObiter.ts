@@ -73,8 +73,9 @@ export abstract class MapFloorObiter extends MapBattleObiter {
     super.__mapResultHandler(result);
   }
 
+  /** The frame of a sweep, made on a screen over the map, says nothing about the floor that is being fought. */
   private __resultCloseHandler(): void {
-    if (!this._data) return;
+    if (this._mapStatus !== MapStatus.Waiting || this._mapResult) return;
     if (this.hasWon && this.hasNext) this.askForNext();
     else this.exit();
   }
