@@ -1,3 +1,4 @@
+import { itemOf } from "@sandbox/content/advance/shared/RowBook";
 import { swordsOf } from "@sandbox/server/collection/newSwords";
 import { rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { skillOfSword } from "@/collection/newSword/NewSwordState";
@@ -5,6 +6,7 @@ import { NewSwordRequest, SwordType } from "@/collection/newSword/protocol";
 import { UIConst } from "@/core/ui/UIConst";
 import { dismissShows } from "../advance/cardSteps";
 import { expect, journey } from "../driver";
+import { openTip } from "../items/tipSteps";
 
 const SKILL_WAIT_MS = 30_000;
 const HELD_MS = 1500;
@@ -18,6 +20,10 @@ journey("a sword is forged from its parts, tempered, placed, and strikes", async
     await game.tap("upStepBtn");
     await game.tap("NSStarPartPopUI > closeBtn");
   }
+  // Nobody holds the sword itself, so its tip leads here instead of promising to activate it.
+  await game.tap("NewSwordFrame > closeBtn");
+  await openTip(game, itemOf(SwordType.Star, sword), false);
+  await game.tap("GoodsCardTipsFrame > 前往");
   await game.tap("NewSwordStarView > upBtn");
   await game.advance(1500);
   await dismissShows(game);

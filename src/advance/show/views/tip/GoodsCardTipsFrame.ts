@@ -86,7 +86,7 @@ export class GoodsCardTipsFrame extends GoodsTipBaseView {
     ];
   }
 
-  /** Both buttons lead to the card's screen; the gold one says that it can be activated there, once that is open. */
+  /** Both buttons lead to the card's screen; the gold one says that the goods held activates it there. */
   protected override updateSellGroup({ fucjumpid }: GoodsTemp): void {
     const { sellBtn, sizeSelect, actionGroup, goGroup } = this.parts;
     const { card } = this;
@@ -95,7 +95,7 @@ export class GoodsCardTipsFrame extends GoodsTipBaseView {
     sizeSelect.visible = false;
     sellBtn.label = Language.getString("public153");
     const isOpen = TaskHelp.whyClosed(this.ownJump ?? fucjumpid ?? 0) === undefined;
-    actionGroup.visible = Boolean(fucjumpid && activates) && isOpen;
+    actionGroup.visible = Boolean(fucjumpid && activates) && isOpen && this.heldStack !== undefined;
     goGroup.visible = Boolean(fucjumpid) && !actionGroup.visible;
   }
 
