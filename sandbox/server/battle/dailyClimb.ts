@@ -4,7 +4,7 @@ import type { CampTemp } from "@/pve/campaign/camps";
 import { powerOf } from "../core/player/power";
 import { mapLeft } from "../world/maps";
 import { isFightingIn } from "./bossRoom/Room";
-import { clearFloor, type FloorCamp, topOf } from "./floorCamp";
+import { clearFloor, clearOnVisit, type FloorCamp, topOf } from "./floorCamp";
 
 /** A floor that asks for so small a share of the player's power is not worth a fight. */
 const EASY_SHARE = 0.45;
@@ -33,13 +33,13 @@ export function dailyClimb<T extends number>(types: readonly T[], begin: (player
   } satisfies ServerFeature;
 }
 
-/** Leads to the first floor that is worth a fight. The last one always is. */
+/** Leads a visit to the first floor that is worth a fight. The last one always is. */
 export function passEasyFloors(player: Player, camp: FloorCamp, temp: CampTemp): void {
   const isNextEasy = () => {
     const next = camp.cleared(player, temp) + 1;
     return next < topOf(camp, temp) && camp.power(temp, next) <= EASY_SHARE * powerOf(player);
   };
-  while (isNextEasy()) clearFloor(player, camp, temp);
+  while (isNextEasy()) clearOnVisit(player, camp, temp);
 }
 
 /** Clears again, without a fight, what is left of the floors up to the best one of earlier climbs. */

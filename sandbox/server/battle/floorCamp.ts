@@ -72,9 +72,9 @@ export function floorMode(camp: FloorCamp): BossMode {
     const temp = campOfMap(mapId);
     const { floor } = visit.of(player);
     const next = camp.cleared(player, temp) + 1;
-    if (next === floor) clearFloor(player, camp, temp);
+    if (next === floor) clearOnVisit(player, camp, temp);
     // The camp has begun anew meanwhile, and this floor is no part of that.
-    else if (next < floor) payForFloor(player, camp, temp, floor);
+    else if (next < floor) noteOnVisit(player, payForFloor(player, camp, temp, floor));
   };
   return {
     timeLimit: camp.timeLimit ?? USUAL_TIME,
@@ -114,6 +114,11 @@ export function clearFloor(player: Player, camp: FloorCamp, temp: CampTemp): rea
   return rewards;
 }
 
+/** The same for a floor of the present visit, whose result tells of it. */
+export function clearOnVisit(player: Player, camp: FloorCamp, temp: CampTemp): void {
+  noteOnVisit(player, clearFloor(player, camp, temp));
+}
+
 /** Clears the next floor without a fight. Its guard counts as beaten, as after one. */
 export function knockOutFloor(player: Player, camp: FloorCamp, temp: CampTemp): readonly GoodsAmount[] {
   const rewards = clearFloor(player, camp, temp);
@@ -124,10 +129,14 @@ export function knockOutFloor(player: Player, camp: FloorCamp, temp: CampTemp): 
 function payForFloor(player: Player, camp: FloorCamp, temp: CampTemp, floor: number): readonly GoodsAmount[] {
   const rewards = camp.rewards(player, temp, floor);
   giveOrMail(player, rewards, GoodsReason.Quiet);
+  return rewards;
+}
+
+/** Not for what he sweeps or knocks out meanwhile: that has a result of its own. */
+function noteOnVisit(player: Player, rewards: readonly GoodsAmount[]): void {
   const run = visit.of(player);
   run.floors++;
   run.awards.push(...rewards);
-  return rewards;
 }
 
 /** After a won floor: the next one on the same map. */

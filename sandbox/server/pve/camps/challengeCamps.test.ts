@@ -1,4 +1,4 @@
-import { DAY } from "@sandbox/server/runtime";
+import { DAY, MINUTE } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, it } from "vitest";
@@ -77,4 +77,15 @@ it("opens a companion camp by power, lets the strong knock floors out, and rewar
   expect(info().rewardState).toEqual({ [COMPANIONS]: 2 });
   veteran.send(ChallengeCampRequest.wipe, COMPANION_CAMPS.kind, 0);
   expect(veteran.last(CampaignPush.godCamp)?.wipeCount).toBe(1);
+});
+
+it("tells of a fight only what it has brought itself, though the player knocks out another camp's floor meanwhile", async () => {
+  const server = await startTestServer();
+  const veteran = server.login("veteran");
+  veteran.gm("suitcamp 9");
+  veteran.send(MapRequest.enter, COMPANIONS);
+  veteran.send(ChallengeCampRequest.knockOut, GOD_SUIT);
+  expect(veteran.last(CampaignPush.sweepResult)?.level).toBe(10);
+  server.advance(2 * MINUTE);
+  expect(veteran.last(MapPush.result)).toMatchObject({ r: MapOutcome.Loss, awards: [] });
 });
