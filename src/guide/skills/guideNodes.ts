@@ -1,4 +1,3 @@
-import { SkillType } from "@/battle/records/SkillType";
 import { App } from "@/core/App";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
@@ -38,9 +37,7 @@ export class NoviceNodeHenShin extends NoviceRoute {
   }
 }
 
-function transformationButton() {
-  return BigSkillBar.instance.skillItems.find(({ data }) => data?.asSType(SkillType.PhantomGod));
-}
+const transformationButton = () => BigSkillBar.instance.transformationItem;
 
 /** The gauge is filled and the skill made ready, so that the button's own tap casts it. */
 function castTransformation(tip: Tip): GuideStep[] {

@@ -26,6 +26,11 @@ export class BigSkillBar extends BaseUI<PartsOf<typeof bigSkillBarSkin>> {
     return singleton(BigSkillBar);
   }
 
+  /** The button that transforms the player. Other skills may stand before it. */
+  get transformationItem(): SkillToolItem | undefined {
+    return this.skillItems.find(({ data }) => data?.asSType(SkillType.PhantomGod));
+  }
+
   protected override initEvent(): void {
     this.refreshOn([GEvent.SKILL_SVO_UPDATE, GEvent.BIGSKILL_SVO_UPDATE], this.updateSkillItems);
   }

@@ -84,7 +84,7 @@ export class CardAndSkillActivityFarme extends PopUI<PartsOf<typeof activationSh
 
   private findTarget(): DisplayObject | undefined {
     if (this._type === ShowType.ImmortalArt) return MainToolBar.instance.getBtnByType("skillBtn");
-    if (this._type === ShowType.Transform) return BigSkillBar.instance.skillItems[0];
+    if (this._type === ShowType.Transform) return BigSkillBar.instance.transformationItem;
     return SkillToolView.instance.itemList[this.checkXianshuFlyIndex()];
   }
 
