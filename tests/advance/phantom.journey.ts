@@ -38,8 +38,16 @@ async function claimAll(game: Game, view: string): Promise<void> {
 journey(
   "the first demon is unveiled by its tasks, and the hero transforms, fights on and returns",
   async ({ game }) => {
-    await game.login("ann", { hangup: true, seed: (player) => updateProfile(player, { chapter: 10 }) });
-    expect((await transformation(game)).grade).toBe(0);
+    await game.login("ann", {
+      hangup: true,
+      seed(player) {
+        updateProfile(player, { chapter: 10 });
+        new PhantomAccount(player).raise("star", 1);
+      },
+    });
+    // The phantom's own charge fills nothing before the seal is broken.
+    await game.advance(2000);
+    expect(await transformation(game)).toMatchObject({ grade: 0, henshin_power: 0 });
     await game.evaluate(({ SwitchHelps }) => SwitchHelps.openPhantomDemon());
     await game.tap("unveilBtn");
     await game.until("先完成全部试炼并领取奖励，方可解封");

@@ -39,7 +39,8 @@ export class TransformationGauge {
     const { is_henshin: isAway, henshin_et: returnsAt } = hero;
     const since = Math.max(this.chargedAt, returnsAt);
     if (!isAway) this.chargedAt = GApp.timer;
-    if (!skill) return;
+    // Phantoms and talents add to the charge, but a sealed transformation has no gauge to fill.
+    if (!skill?.grade) return;
 
     const charge = (hero.attr.t_henshin_charge || (isLent() ? LOAN.charge : 0)) / CHARGE_MS;
     if (!isAway) {
