@@ -21,6 +21,8 @@ journey("a grey card is starred up from the album, and its series pays for each 
   await game.tap("CollectionItem[0] > seriesImg");
   expect(await hasDot(game, "CollectionSeriesView > upBtn")).toBe(true);
   await game.tap("backBtn");
+  await game.tap("CollectionItem[0] > upBtn");
+  await game.tap("CollectionSecFrame > closeBtn");
   await game.tap("CollectionItem[1] > seriesImg");
   expect(await hasDot(game, "CollectionSeriesView > upBtn"), "the world of another series").toBe(false);
   await game.tap("CollectionCardItem[0]");

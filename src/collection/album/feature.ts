@@ -38,14 +38,14 @@ declare module "@/core/ui/screens/screenTypes" {
 declare module "@/core/switches/SwitchHelps" {
   interface OpenHelpers {
     openMainCollection(): void;
-    /** Opens the cards of a series. */
-    openCollection(type: AlbumType): void;
+    /** Opens the cards of a series or, without one, all the series. */
+    openCollection(type?: AlbumType): void;
   }
 }
 
 const openMainCollection = openHelper({ screen: UIConst.COLLECTION, params: () => [] });
 /** Within the open album it turns to the series. */
-function openCollection(type: AlbumType): void {
+function openCollection(type?: AlbumType): void {
   if (!isopen(ALBUM_SWITCH)) return;
   if (!App.ui.updateFrame(UIConst.COLLECTION, [ALBUM_TAB, type])) void App.ui.open(UIConst.COLLECTION, ALBUM_TAB, type);
 }

@@ -36,7 +36,8 @@ export class CollectionView extends BaseUI<PartsOf<typeof albumSkin>> {
   preData(type?: unknown): void {
     const isSeries = albumTypes().some((each) => each === type);
     if (isSeries) {
-      this.series ??= this.addChild(new CollectionSeriesView(() => this.preData()).set(FILL));
+      // By way of the frame, which comes back from another screen as it was last opened.
+      this.series ??= this.addChild(new CollectionSeriesView(() => SwitchHelps.openCollection()).set(FILL));
       this.series.show(type as AlbumType);
     }
     if (this.series) this.series.visible = isSeries;
