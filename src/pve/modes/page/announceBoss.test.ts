@@ -42,17 +42,24 @@ it("tells whoever fights elsewhere afterwards, once for all its coming, unless i
     isFighting = true;
     return showPopupByName.mock.calls.length;
   };
-  news(false, true, false, true);
-  expect(endFight()).toBe(1);
-  await Promise.resolve();
-  ticker.step(100);
-  news(false, true, false);
-  expect(endFight()).toBe(1);
+  const clearQueue = async () => {
+    await Promise.resolve();
+    ticker.step(100);
+  };
+  // What the event told at the login went unheard.
+  DispatcherManager.dispatch(GEvent.SEND_OVER);
   news(true);
+  expect(endFight()).toBe(1);
+  await clearQueue();
+  news(false, true, false, true);
   expect(endFight()).toBe(2);
-  await Promise.resolve();
-  ticker.step(100);
+  await clearQueue();
+  news(false, true, false);
+  expect(endFight()).toBe(2);
+  news(true);
+  expect(endFight()).toBe(3);
+  await clearQueue();
   openScreens.add(UIConst.BOSS);
   news(false, true);
-  expect(endFight()).toBe(2);
+  expect(endFight()).toBe(3);
 });

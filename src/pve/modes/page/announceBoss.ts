@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { DispatcherManager, type SignalName } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
 import { GConfig } from "@/core/GConfig";
 import { isopen } from "@/core/switches/switchTests";
 import { ActionType } from "@/core/ui/actions/ActionQueueBase";
@@ -36,6 +37,10 @@ export function announceBoss(news: BossNews): void {
   const { event, isOut, switchId } = news;
   let wasOut = true;
   let isWaiting = false;
+  // The event may have told of the state at the login before anybody listened here.
+  DispatcherManager.addListener(GEvent.SEND_OVER, () => {
+    wasOut = isOut();
+  });
   DispatcherManager.addListener(event, () => {
     const hasCome = !wasOut && isOut();
     wasOut = isOut();
