@@ -131,13 +131,10 @@ function fall(person: Person, band: Band, { id: eid, index = 0, name: boss }: Tr
 
 /** Whoever gets past the top line, by whichever of its events, opens the next one for all. */
 function openNext(world: World, band: Band, index: number): void {
-  const climb = climbOf(world, band);
-  if (index !== climb.layer) return;
-  const next = nextPosition(index);
-  climb.layer = next ?? index;
+  if (index !== climbOf(world, band).layer) return;
   passLine(world, band, index);
   for (const member of onlineMembers(world, band)) {
-    if (next) passOldFinds(member);
+    if (nextPosition(index)) passOldFinds(member);
     member.beforeCommit(sendBandState);
   }
 }
@@ -159,12 +156,13 @@ export function findTaken(player: Player, { index = 0 }: TriggerEventTemp): void
 }
 
 /** The list ranks bands by the last line that they have passed this season. */
-function passLine(world: World, { id }: Band, position: number): void {
-  const band = { world, id };
-  addRankScore(band, RankType.DIVINEXP_RANK, position - rankScoreOf(band, RankType.DIVINEXP_RANK));
+function passLine(world: World, band: Band, position: number): void {
+  const scorer = { world, id: band.id };
+  climbOf(world, band).layer = nextPosition(position) ?? position;
+  addRankScore(scorer, RankType.DIVINEXP_RANK, position - rankScoreOf(scorer, RankType.DIVINEXP_RANK));
 }
 
-/** Bands of residents alone get on as well. */
+/** Bands of residents alone get on as well. They slip past the bosses, which are left to players who join them. */
 export function letResidentsClimb(world: World): void {
   // Nobody has climbed yet in a season that begins now.
   if (everySeason(world)) return;

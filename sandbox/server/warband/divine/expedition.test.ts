@@ -13,11 +13,12 @@ import { TaskType } from "@/guide/task/protocol";
 import { EVENT_DONE, EVENT_OPEN } from "@/pve/events/protocol";
 import { ShikigamiRequest } from "@/shikigami/model/protocol";
 import { MailPush } from "@/social/mail/protocol";
+import { RankType } from "@/social/ranks/RankType";
 import { BEAST_EXP } from "@/warband/beast/rules";
 import { MINING_EVENT, MiningOp, MiningRequest } from "@/warband/divine/area/protocol";
 import { suitsMine } from "@/warband/divine/area/rules";
 import { bestFighters } from "@/warband/divine/fighters";
-import { allPositions, eventsAt, FIRST_POSITION, positionOf } from "@/warband/divine/positions";
+import { allPositions, eventsAt, FIRST_POSITION, nextPosition, positionOf } from "@/warband/divine/positions";
 import { DivineOp, DivinePush, DivineRequest, FighterKind, LINE_UP, LineUpOp } from "@/warband/divine/protocol";
 import { DAILY_CHALLENGES } from "@/warband/divine/rules";
 import { seasonDays } from "@/warband/model/rules";
@@ -26,8 +27,9 @@ import { taskClaimed } from "../../guide/tasks/taskBook";
 import { triggerEvents } from "../../pve/events";
 import { shikigami } from "../../shikigami/shikigami";
 import { residents } from "../../social/people/people";
-import { bandOf, createBand } from "../bands";
-import { admit, settle } from "../membership";
+import { allBands, type Band, bandOf, createBand, isFull } from "../bands";
+import { admit, part, settle } from "../membership";
+import { scoreIn } from "../season";
 import { barracksOf } from "./barracks";
 import { climbOf, eventTemp, preyOf, wound } from "./climb";
 
@@ -159,6 +161,29 @@ it("has residents of the band strike a boss that a player has begun on", async (
   setLife(boss, 1e6);
   server.advance(3 * DAY);
   expect(attacks().map(({ uid }) => uid)).toContain(helper);
+});
+
+it("lets a player go on from where the residents' band that he joins has come", async () => {
+  const { server, ann, bob } = await startExpedition();
+  server.advance(6 * DAY);
+  const place = (band: Band) => ann.onServer(({ world }) => scoreIn(world, band, RankType.DIVINEXP_RANK));
+  const band = bob.onServer((player) => {
+    part(found(bandOf(player), "no band"), player);
+    const hasClimbed = (each: Band) => scoreIn(player.world, each, RankType.DIVINEXP_RANK) > FIRST_POSITION;
+    const joined = found(
+      allBands(player.world).find((each) => !isFull(each) && hasClimbed(each)),
+      "no band has room",
+    );
+    admit(joined, player);
+    return joined;
+  });
+  const reached = place(band);
+  expect(bob.last(DivinePush.band)).toEqual({ layer: nextPosition(reached) });
+  const [boss = 0] = eventsAt(FIRST_POSITION);
+  expect(bob.last(CommonPush.triggerEvents)?.[boss]).toMatchObject({ state: EVENT_OPEN });
+  bob.onServer((player) => wound(player, band, found(eventTemp(boss), "no boss"), 0));
+  expect(bob.last(DivinePush.own)?.reward).toHaveLength(1);
+  expect(place(band)).toBe(reached);
 });
 
 it("remembers what each member has taken from a boss, however often others strike it", async () => {
