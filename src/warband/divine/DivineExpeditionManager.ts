@@ -11,6 +11,7 @@ import { suitsMine } from "./area/rules";
 import {
   type Barracks,
   bestFighters,
+  bestLineUp,
   fighterStrength,
   fightPlaces,
   lineUpStrength,
@@ -136,6 +137,11 @@ export class DivineExpeditionManager {
 
   getOneKeyArr(kind: number): number[] {
     return bestFighters(kind, this.barracks);
+  }
+
+  /** What the one-key button puts up. */
+  getBestLineUp(kind: number): number[] {
+    return bestLineUp(kind, this.barracks, this.getLatestList(kind));
   }
 
   strengthOf(fighter: UpgradeTemp): Strength {

@@ -87,3 +87,10 @@ export function bestFighters(kind: number, barracks: Barracks): number[] {
     .slice(0, fightPlaces(kind, barracks).length)
     .map(({ sonType }) => sonType);
 }
+
+/** The best come first. Lesser ones whom the player has chosen keep what places are left. */
+export function bestLineUp(kind: number, barracks: Barracks, chosen: readonly number[]): number[] {
+  const best = bestFighters(kind, barracks);
+  const others = chosen.filter((fighter) => !best.includes(fighter));
+  return [...best, ...others].slice(0, fightPlaces(kind, barracks).length);
+}

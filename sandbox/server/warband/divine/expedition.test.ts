@@ -17,7 +17,7 @@ import { RankType } from "@/social/ranks/RankType";
 import { BEAST_EXP } from "@/warband/beast/rules";
 import { MINING_EVENT, MiningOp, MiningRequest } from "@/warband/divine/area/protocol";
 import { suitsMine } from "@/warband/divine/area/rules";
-import { bestFighters } from "@/warband/divine/fighters";
+import { bestFighters, bestLineUp } from "@/warband/divine/fighters";
 import { allPositions, eventsAt, FIRST_POSITION, nextPosition, positionOf } from "@/warband/divine/positions";
 import { DivineOp, DivinePush, DivineRequest, FighterKind, LINE_UP, LineUpOp } from "@/warband/divine/protocol";
 import { DAILY_CHALLENGES } from "@/warband/divine/rules";
@@ -214,6 +214,21 @@ it("isn't held up by a chest that the player has taken with another band", async
   ann.send(DivineRequest.lineUp, Replace, LINE_UP, 0, { [FighterKind.Companion]: [1] });
   ann.send(DivineRequest.battle, 0, boss, LINE_UP);
   expect(ann.last(DivinePush.band)).toEqual({ layer: beyond });
+});
+
+it("leaves the player's own choice in the places that the best do not fill", async () => {
+  const { ann } = await startExpedition();
+  const lesser = found(
+    rowsOf(FighterKind.Companion).find(({ qua = 0 }) => qua < 6),
+    "no lesser companion",
+  ).sonType;
+  const [best, lineUp] = ann.onServer((player) => {
+    shikigami.of(player).upstarInfo[lesser] = 1;
+    const barracks = barracksOf(player);
+    return [bestFighters(FighterKind.Companion, barracks), bestLineUp(FighterKind.Companion, barracks, [lesser])];
+  });
+  expect(best).not.toContain(lesser);
+  expect(lineUp).toEqual([...best, lesser]);
 });
 
 it("refuses fighters that the player doesn't have, and more than there are places", async () => {

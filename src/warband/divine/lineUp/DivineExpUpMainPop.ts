@@ -117,7 +117,9 @@ export class DivineExpUpMainPop extends BasePopFrame<PartsOf<typeof popSkin>> {
   private __onekeyBtnHandler(): void {
     const poorer = FIGHTER_KINDS.filter(divineChecks.isLineUpPoorer);
     if (poorer.length > 0) {
-      DivineExpeditionMsgProxy.sendLineUp(Object.fromEntries(poorer.map((kind) => [kind, App.dem.getOneKeyArr(kind)])));
+      DivineExpeditionMsgProxy.sendLineUp(
+        Object.fromEntries(poorer.map((kind) => [kind, App.dem.getBestLineUp(kind)])),
+      );
     }
     const hasAnybody = FIGHTER_KINDS.some((kind) => App.dem.getFightList(kind).length > 0);
     showTip(poorer.length > 0 || hasAnybody ? "divineExp6" : "dexp_no_elite");

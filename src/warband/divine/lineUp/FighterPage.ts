@@ -102,7 +102,7 @@ export class FighterPage extends BaseUI<PartsOf<typeof pageSkin>> {
 
   private __onekeyBtnHandler(): void {
     if (divineChecks.isLineUpPoorer(this.kind)) {
-      DivineExpeditionMsgProxy.sendLineUp({ [this.kind]: App.dem.getOneKeyArr(this.kind) });
+      DivineExpeditionMsgProxy.sendLineUp({ [this.kind]: App.dem.getBestLineUp(this.kind) });
     }
     showTip("divineExp6");
   }
