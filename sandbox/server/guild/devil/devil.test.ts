@@ -130,11 +130,13 @@ it("shows its result to whoever comes as the time of an unwatched fight has just
 
 it("mails what a member has not claimed as he leaves, and lets him fight for no other guild in that hunt", async () => {
   const hunters = await twoMembers();
-  const { server, bob } = hunters;
+  const { server, ann, bob } = hunters;
   beginBattle(hunters);
   weaken(hunters);
   server.advance(MINUTE);
   bob.send(GuildRequest.leave);
+  const stillThere = Object.values(ann.last(DevilPush.war)?.tp ?? {}).flat();
+  expect(stillThere.map(({ uid }) => uid)).toEqual([ann.id]);
   expect(bob.last(MailPush.some)?.[0]?.key).toBe("devil_spoils");
   expect(bob.last(DevilPush.war)).toMatchObject({ si: false, bs: false, tp: {}, kill: 0, kd: BoxState.Claimed });
   bob.onServer((player) => settle(createGuild(player.world, "白鹿门", player), player));

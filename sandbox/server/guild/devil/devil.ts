@@ -44,6 +44,7 @@ import {
   leaderOf,
   onlineMembers,
   positionIn,
+  roomMade,
 } from "../guilds";
 import { DEVIL_DAYS } from "../war/schedule";
 import { stagedEvent } from "../war/stagedEvent";
@@ -271,6 +272,8 @@ export default defineServerFeature({
       if (guild) tellHunt(player.world, guild);
       player.beforeCommit(sendHunt);
     }),
+    // Whoever was sent away stands in no squad any more.
+    when(roomMade, ({ world }, guild) => tellHunt(world, guild)),
   ],
   onLogin: stages.onLogin,
   onClockSet: stages.onClockSet,
