@@ -110,9 +110,14 @@ it("fills a player's band with residents, up to its size", async () => {
       .filter((person) => !bandOf(person))
       .map(({ id }) => id),
   );
-  for (const uid of free.slice(0, 5)) operate(ann, BandOp.Invite, uid);
+  const bob = prepare(server.login("bob"));
+  for (const uid of [bob.id, ...free.slice(0, 5)]) operate(ann, BandOp.Invite, uid);
+  const [invitation] = bob.last(BandPush.invitations) ?? [];
   server.advance(10 * SECOND);
   expect(ann.onServer((player) => bandOf(player)?.members)).toHaveLength(4);
+  // Whoever answers too late sees why.
+  expect(operate(bob, BandOp.Answer, invitation?.ti, 1)).toContain("bt28");
+  expect(bob.last(BandPush.invitations)).toMatchObject([{ mn: 4 }]);
   expect(operate(ann, BandOp.Invite, free[6] ?? 0)).toBeDefined();
 
   operate(ann, BandOp.Remove, free[0] ?? 0);

@@ -124,6 +124,7 @@ function answer(player: Player, bandId: number, isAccepted: boolean): void {
   if (!band?.invited.includes(player.id)) refuseOutdated("band_gone", sendInvitations);
   if (isAccepted) {
     ensureFree(player);
+    if (isFull(band)) refuseOutdated("bt28", sendInvitations);
     acceptApplicant(band, player);
     return;
   }
