@@ -75,7 +75,7 @@ export const FriendPush = {
 
 export const FriendRequest = {
   list: request<[kind: FriendList]>(31725),
-  /** Adds or removes one person; the list on which the person was found is sent again. */
+  /** Adds or removes one person, who was found on that list. */
   option: request<[option: FriendOption, foundOn: number, uid: number]>(31726),
   addAll: request<[uids: number[]]>(31727),
   ignoreAll: request<[]>(31728),

@@ -27,7 +27,7 @@ it("puts a new friend on the list at once, and the player before that friend's e
   expect(ann.last(FriendPush.friends)).toMatchObject([{ uid: bob.id, name: "bob", on: 1, s1: 1, s2: 0 }]);
   expect(bob.last(FriendPush.attention)).toMatchObject([{ uid: ann.id }]);
 
-  bob.send(FriendRequest.addAll, [ann.id]);
+  bob.send(FriendRequest.option, Add, Friends, ann.id);
   expect(bob.last(FriendPush.attention)).toEqual([]);
   expect(ann.last(FriendPush.friends)).toMatchObject([{ uid: bob.id, s1: 1, s2: 1 }]);
 
@@ -78,10 +78,13 @@ it("keeps private lines for a partner who is away, and each side's window to its
 
 it("brings a blocking player nothing of the blocked, and takes back what was taken back", async () => {
   const { server, ann, bob } = await twoPlayers();
+  ann.send(FriendRequest.option, Add, Friends, bob.id);
   bob.send(ChatRequest.block, ann.id);
+  expect(bob.last(FriendPush.attention)).toEqual([]);
   ann.send(FriendRequest.chat, PrivateChat.Say, bob.id, 0, "在吗");
   expect(bob.last(FriendPush.line)).toBeUndefined();
   bob.send(ChatRequest.unblock, ann.id);
+  expect(bob.last(FriendPush.attention)).toMatchObject([{ uid: ann.id }]);
   server.advance(MINUTE);
   ann.send(FriendRequest.chat, PrivateChat.Say, bob.id, 0, "代练加我");
   expect(bob.pushes(FriendPush.line)).toHaveLength(1);

@@ -1,4 +1,13 @@
-import { arg, defineServerFeature, ensure, MINUTE, on, type Player, sessionMemory } from "@sandbox/server/runtime";
+import {
+  arg,
+  defineServerFeature,
+  ensure,
+  MINUTE,
+  on,
+  type Player,
+  sessionMemory,
+  when,
+} from "@sandbox/server/runtime";
 import {
   FOUND_IN_CHAT,
   type FriendEntry,
@@ -9,7 +18,7 @@ import {
 } from "@/social/friends/protocol";
 import { FRIENDS_MOST } from "@/social/friends/rules";
 import { refuseWithTip } from "../../core/notices";
-import { blacklist } from "../chat/blacklist";
+import { blacklist, blacklistChanged } from "../chat/blacklist";
 import { allPeople, cardOf, findPerson, isResident, type Person, personById, residents } from "../people/people";
 import { circle, hasFriend, isFriendOf } from "./circle";
 import { deliver } from "./conversations";
@@ -80,6 +89,7 @@ function add(player: Player, uids: readonly number[]): void {
   }
   if (Object.keys(friends).length > FRIENDS_MOST) refuseWithTip("friend18");
   player.beforeCommit(sendFriends);
+  player.beforeCommit(sendAttention);
 }
 
 function remove(player: Player, uid: number): void {
@@ -90,15 +100,9 @@ function remove(player: Player, uid: number): void {
   player.beforeCommit(sendFriends);
 }
 
-function choose(player: Player, option: FriendOption, foundOn: number, uid: number): void {
+function choose(player: Player, option: FriendOption, _foundOn: number, uid: number): void {
   if (option === FriendOption.Add) add(player, [uid]);
   else remove(player, uid);
-  if (foundOn === FriendList.Attention) player.beforeCommit(sendAttention);
-}
-
-function addAll(player: Player, uids: readonly number[]): void {
-  add(player, uids);
-  player.beforeCommit(sendAttention);
 }
 
 function ignoreAll(player: Player): void {
@@ -124,7 +128,7 @@ export default defineServerFeature({
   requests: [
     on(FriendRequest.list, [listKinds], (player, kind) => SENDERS[kind](player)),
     on(FriendRequest.option, [arg.oneOf(Object.values(FriendOption)), findingPlaces, arg.count], choose),
-    on(FriendRequest.addAll, [arg.list(arg.count)], addAll),
+    on(FriendRequest.addAll, [arg.list(arg.count)], add),
     on(FriendRequest.ignoreAll, [], ignoreAll),
   ],
   onLogin(player) {
@@ -132,4 +136,5 @@ export default defineServerFeature({
     sendAttention(player);
   },
   onSecond: noticeFans,
+  listeners: [when(blacklistChanged, sendAttention)],
 });

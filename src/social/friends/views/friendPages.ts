@@ -43,12 +43,13 @@ export class RecommendedView extends PeopleView<PersonCard> {
   }
 
   protected override initData(): void {
-    this.refreshOn([GEvent.RECOMANDFRIENDLIST], this.updateView);
+    this.refreshOn([GEvent.RECOMANDFRIENDLIST, GEvent.CHAT_FILTER_CHANGE], this.updateView);
     askForOthers();
   }
 
   private updateView(): void {
-    this.show(App.friend.friendListInfo.recomandlist, Language.getString("friend_recommended"));
+    const people = App.friend.friendListInfo.recomandlist.filter(({ uid }) => !(uid in App.chat.blacklist));
+    this.show(people, Language.getString("friend_recommended"));
   }
 }
 
