@@ -65,6 +65,8 @@ journey("a player climbs the fall-fairy dungeon alone, and then with a team", as
   expect(await game.count("FallFairySkillBtn")).toBe(3);
   await climb(game, 1);
   await game.tap("exitBtn");
+  // What is open over the fight must not keep the player from his team afterwards.
+  await game.openFrame("BagFrame");
   await game.tap("确定");
   await closeRewards(game);
 

@@ -1,5 +1,8 @@
+import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
-import { addOpenHelpers } from "@/core/switches/SwitchHelps";
+import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { TeamManager } from "./TeamManager";
 import { TeamMsgProxy } from "./TeamMsgProxy";
 import { teamOpeners } from "./teamSlots";
@@ -34,6 +37,14 @@ declare module "@/core/ui/screens/screenTypes" {
   }
 }
 
+/**
+ * After a fight the team's screen comes back by itself, unless another one was open over the fight. Without it, the team
+ * would go in again without the player, who would not know that he is still in it.
+ */
+function gatherAgain(): void {
+  if (App.ui.existUI) SwitchHelps.teamUpdate(App.team.myTeam.type);
+}
+
 export default defineFeature({
   models: () => ({ team: TeamManager.instance }),
   proxies: [TeamMsgProxy],
@@ -44,4 +55,5 @@ export default defineFeature({
   register() {
     addOpenHelpers({ teamUpdate: (kind = 0) => teamOpeners.find(kind)?.() });
   },
+  start: () => DispatcherManager.addListener(GEvent.MAP_ENTER_OVER, gatherAgain),
 });
