@@ -82,9 +82,19 @@ journey("a player fights for a seat, and takes tickets for more", async ({ game 
   await game.until("LingXiaoMasterView", 30_000);
   await game.tap("buyBtn");
   await game.tap("LingXiaoTicketTips > sellBtn");
+  await game.until("使用成功");
   await game.until("挑战次数：10/10");
   await game.reload();
   expect(await game.onServer((player) => rankScoreOf(player, CONTESTS[Seat.Team]))).toBe(10);
+
+  await game.openFrame("LingXiaoTeamFrame", TeamTab.Seat);
+  await game.tap("TeamSeatView > challengeBtn");
+  await game.advance(4000);
+  await game.dropLink();
+  await game.advance(3000);
+  await game.restoreLink();
+  expect(await game.evaluate(({ App }, seat) => App.lx.getCountByType(seat), Seat.Team)).toBe(10);
+  expect(await game.sees("使用成功"), "a challenge given back for a ticket").toBe(false);
 });
 
 journey("whoever opens the treasury sees what others have drawn since the login", async ({ game }) => {

@@ -1,5 +1,4 @@
 import { App } from "@/core/App";
-import { showTip } from "@/core/common/notices";
 import { StaticData } from "@/core/config/StaticData";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
@@ -14,7 +13,6 @@ import { PoolPush, PoolRequest } from "./pool/protocol";
 import { type PyxArgs, PyxPush, PyxRequest } from "./pyx/protocol";
 import { SEAT_HOMES } from "./seats/homes";
 import { SeatPush, SeatRequest } from "./seats/protocol";
-import { CONTESTED_SEATS } from "./seats/rules";
 import { SeatArrivalAction } from "./seats/SeatArrivalAction";
 import { WarPush, WarRequest } from "./war/protocol";
 
@@ -27,7 +25,7 @@ declare module "@/core/config/StaticData" {
 export class LingXiaoMsgProxy extends MessageProxy {
   protected override addEvent(): void {
     const { lx } = App;
-    this.listen(SeatPush.seats, this.__seatsHandler);
+    this.mirror(SeatPush.seats, lx.seats, GEvent.LINGXIAO_MASTER_UPDATE);
     this.listen(SeatPush.rival, this.__rivalHandler);
     this.listen(SeatPush.arrived, this.__arrivedHandler);
     this.listen(PalaceDrawPush.treasures, (treasures) => {
@@ -85,19 +83,6 @@ export class LingXiaoMsgProxy extends MessageProxy {
   /** @param option A `WarOption`. */
   static sendWarOption(option: number, value?: number): void {
     App.socket.sendArgs(WarRequest.act, option, value);
-  }
-
-  /** Within a contest, only tickets bring more challenges. The tip that uses them has closed by then. */
-  private __seatsHandler(seats: PayloadOf<typeof SeatPush.seats>): void {
-    const { lx } = App;
-    const hasGained = CONTESTED_SEATS.some((seat) => {
-      const before = lx.getMasterInfoByType(seat);
-      const now = seats[seat];
-      return before && now && now.bt === before.bt && now.count > before.count;
-    });
-    this.oto(seats, lx.seats);
-    if (hasGained) showTip("addbagcapacitysucc");
-    DispatcherManager.dispatch(GEvent.LINGXIAO_MASTER_UPDATE);
   }
 
   private __rivalHandler({ seat, robot }: PayloadOf<typeof SeatPush.rival>): void {

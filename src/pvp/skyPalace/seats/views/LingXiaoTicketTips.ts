@@ -3,6 +3,7 @@ import type { GoodsTemp } from "@/core/config/rows";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { Language } from "@/core/text/Language";
 import { GoodsDetailsTipFrame } from "@/items/tips/goods/GoodsDetailsTipFrame";
+import { tellOfUse } from "@/items/tips/goods/tellOfUse";
 import { LingXiaoMsgProxy } from "../../LingXiaoMsgProxy";
 
 /** Turns tickets into challenges for a seat, as many as there is room for. */
@@ -32,8 +33,11 @@ export class LingXiaoTicketTips extends GoodsDetailsTipFrame {
     goGroup.visible = false;
   }
 
-  protected override __sellBtnClickHandler(): void {
-    if (this.maxCount > 0) LingXiaoMsgProxy.sendAddCount(this.seat, this.currSelectedCount);
+  protected override __sellBtnClickHandler(ticket: GoodsInfo): void {
+    if (this.maxCount > 0) {
+      tellOfUse(ticket);
+      LingXiaoMsgProxy.sendAddCount(this.seat, this.currSelectedCount);
+    }
     this.dispose();
   }
 }
