@@ -5,9 +5,11 @@ import { expect, type Game, journey } from "@tests/driver";
 import { activityTab } from "@tests/driver/sweep/activityPages";
 import { closeRewards } from "@tests/pve/worldSteps";
 import { held, receive } from "@tests/support/steps";
+import { COMBINED_GROUP } from "@/activity/combined/rules";
 import { ActivityType } from "@/activity/model/ActivityType";
 import { FunnyPush } from "@/activity/model/protocol";
 import { Currency } from "@/core/goods/currencies";
+import { activityLink } from "@/core/links/activityLinks";
 
 const shownActivity = (game: Game) => game.evaluate(({ find }) => Reflect.get(find("FunnyBagView"), "funnyData").id);
 
@@ -102,7 +104,9 @@ journey("an exchange that is over promises nothing to whoever has nothing to exc
   const { firstDay, days } = calendar.combined;
   await game.skip((firstDay + days - 1) * 86_400_000);
   await game.login("late", { seed: (player) => player.runGmCommand("chapter 60") });
-  await game.evaluate(({ SwitchHelps }, type) => SwitchHelps.openCombFunny(type), ActivityType.Exchange2);
-  await game.until("FunnyExchangeItem");
+  // The way that its tokens name leads to the contest's own screen.
+  const link = activityLink(COMBINED_GROUP, ActivityType.Exchange2);
+  await game.evaluate(({ TaskHelp }, link) => TaskHelp.skip(link), link);
+  await game.until("CombFunnyFrame > FunnyExchangeItem");
   expect(await game.textOf("FunnyExchangeView > timeLab")).toContain("展示剩余");
 });

@@ -18,6 +18,7 @@ import { SourceJump } from "@/items/tips/protocol";
 import { ANY_BOSS_JUMP } from "@/pve/bossHall/protocol";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { HOLIDAY_PAGES } from "../buttons/activityPages";
+import { COMBINED_GROUP } from "../combined/rules";
 import { ActivityType } from "../model/ActivityType";
 import type { FunnyVo } from "../model/FunnyVo";
 import { TierStatus } from "../model/protocol";
@@ -60,6 +61,7 @@ function openFunnyFrame(group = 0, type = 0): void {
   if (type && !isRunning(type)) showTip("themeday13");
   else if (open) open();
   else if (HOLIDAY_PAGES.includes(group)) SwitchHelps.openHolidayFunnyFrame(group, type);
+  else if (group === COMBINED_GROUP) SwitchHelps.openCombFunny(type);
   else if (listedActivities(group).length === 0) showTip("themeday13");
   else if (App.ui.hasUI(UIConst.FUNNY)) DispatcherManager.dispatch(GEvent.FUNNY_JUMP, [group, type]);
   else App.ui.open(UIConst.FUNNY, group, type);
