@@ -1,11 +1,14 @@
 import { charge, countOf } from "@sandbox/server/core/goods/inventory";
 import { profileOf, updateProfile } from "@sandbox/server/core/player/profile";
 import { lamps } from "@sandbox/server/draw/lamps";
+import { updatePack } from "@sandbox/server/shop/packStates";
 import { expect, type Game, journey } from "@tests/driver";
 import { held } from "@tests/support/steps";
+import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import { GoodsReason } from "@/core/goods/protocol";
 import type { ScreenId } from "@/core/ui/screens/screenTypes";
-import { FireLampOp, LampKind, LampRequest } from "@/draw/lamps/protocol";
+import { DayPacks } from "@/draw/dayPacks/protocol";
+import { FireLampOp, LAMP_PACK_TAB, LampKind, LampRequest } from "@/draw/lamps/protocol";
 import { LAMPS, lampTerms, stageAwards } from "@/draw/lamps/rules";
 import { doubleTap } from "./doubleTap";
 
@@ -90,4 +93,18 @@ journey("what a lamp has brought is shown again after a reload", async ({ game }
   await game.reload();
   await game.until("RewardBoxFrame");
   expect(await stageOf(game, LampKind.Fire)).toEqual([1, 1]);
+});
+
+journey("the packs that came with the big one can be claimed even where paying is not allowed", async ({ game }) => {
+  await game.login("veteran");
+  const { item } = await game.onServer((player) => {
+    const [big, free] = IndulgenceGiftCate.instance.getMasTypeTempByMas(DayPacks.FireLamp);
+    for (const pack of [big, free]) if (pack) updatePack(player, pack, { count: 1 });
+    return lampTerms(LampKind.Fire);
+  });
+  const oil = await held(game, item);
+  await game.evaluate(({ App }) => App.platform.getIsOpenCharge(false));
+  await game.openFrame("FireLampLotteryFrame", LAMP_PACK_TAB);
+  await game.tap("TenDayPackItem[0] > buyBtn");
+  await game.until(async () => (await held(game, item)) > oil);
 });

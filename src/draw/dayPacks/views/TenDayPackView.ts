@@ -24,6 +24,8 @@ export class TenDayPackItem extends GiftPackItem {
     const included = isIncluded(pack, isPackBought);
     if (included) buyBtn.label = Language.getString("104");
     else buyBtn.label = isFree ? Language.getString("task42") : Language.getString("directbuy02", price);
+    // It has been paid for with the big pack, so it can be claimed even where nothing more may be paid.
+    if (included) buyBtn.visible = true;
     showRedPoint(buyBtn, included || isFree);
   }
 
