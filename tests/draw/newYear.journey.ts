@@ -115,4 +115,14 @@ journey("the new year: a hunt, a trial that opens the camp, and another edition 
     });
     expect(shown).toEqual([2, 0, 0, false]);
   });
+
+  await journey.step("no screen leads back to an edition that has ended behind it", async () => {
+    await openNewYear(game, NewYearTab.Draw);
+    await closeRewards(game);
+    await game.openFrame(UIConst.BAG);
+    await game.skip(FORTNIGHT / 2);
+    await game.closeFrame(UIConst.BAG);
+    await game.advance(1000);
+    expect(await game.evaluate(({ App }) => App.ui.existUI)).toBe(false);
+  });
 });

@@ -75,6 +75,12 @@ declare module "@/core/ui/screens/screenTypes" {
 }
 
 const isOn = (): boolean => !App.dd.isEnd();
+const demonScreens = new Set<string>([
+  UIConst.DEMON_DISPLAY_MAIN,
+  UIConst.DEMON_DISPLAY_SIXTH_MAIN,
+  "DemonDispalySixthFrame",
+  "DemonsDefendFrame",
+]);
 const TRIAL = DemonPage.Trial - 1;
 
 function registerFeedback(): void {
@@ -161,4 +167,5 @@ export default defineFeature({
     registerFeedback();
     addButtons();
   },
+  start: () => App.ui.returnOnlyWhile(isOn, demonScreens),
 });

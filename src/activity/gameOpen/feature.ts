@@ -59,8 +59,10 @@ declare module "@/core/ui/screens/screenTypes" {
 /** Before the leaders of the lists greet the player. */
 const LAST_RACES = LoginPopup.Ranks - 3;
 
+const isOn = () => App.funny.gameOpenRank !== undefined;
+
 function openGameOpenRank(tab: number = GameOpenTab.Rank): void {
-  if (!App.funny.gameOpenRank) {
+  if (!isOn()) {
     showTip("public035");
   } else if (App.ui.hasUI(UIConst.GAME_OPEN_RANK)) {
     DispatcherManager.dispatch(GEvent.TOG_CHANGE, tab);
@@ -114,10 +116,11 @@ export default defineFeature({
     addBarButton("top", {
       type: "game_open_rank",
       switches: [GAME_OPEN_SWITCH],
-      check: () => App.funny.gameOpenRank !== undefined,
+      check: isOn,
       recheckOn: events,
       click: () => SwitchHelps.openGameOpenRank(),
       dot: { check: gameOpenChecks.checkGameOpenEnter, events },
     });
   },
+  start: () => App.ui.returnOnlyWhile(isOn, new Set([UIConst.GAME_OPEN_RANK])),
 });

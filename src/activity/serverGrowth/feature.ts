@@ -38,6 +38,8 @@ declare module "@/core/ui/screens/screenTypes" {
   }
 }
 
+const isOn = () => isThemeDayOpen(DateUtil.openServerDay(), DateUtil.openServerDay());
+
 export default defineFeature({
   models: () => ({ nsg: NewServerGrowManager.instance }),
   proxies: [NSGMsgProxy],
@@ -49,10 +51,11 @@ export default defineFeature({
     addBarButton("top", {
       type: "newservergrow",
       switches: [NSG_SWITCH],
-      check: () => isThemeDayOpen(DateUtil.openServerDay(), DateUtil.openServerDay()),
+      check: isOn,
       recheckOn: [GEvent.NSG_DAY_CHANGE, QVEvent.UPDATE_HOUR24],
       click: open,
       dot: { check: nsgChecks.getNsgRedPoint, events: NSG_EVENTS },
     });
   },
+  start: () => App.ui.returnOnlyWhile(isOn, new Set(["NServerGrowFrame"])),
 });

@@ -70,6 +70,7 @@ function openNewYearMain(page: number = NewYearTab.Draw, sub = 0): boolean {
   return true;
 }
 
+const isOn = () => !App.newyear.isEnd();
 const open = () => void SwitchHelps.openNewYearMain();
 
 export default defineFeature({
@@ -78,7 +79,6 @@ export default defineFeature({
   frames: { [UIConst.NEW_YEAR_MAIN]: () => import("./views/NewYearMainFrame") },
   maps: { [CampType.NewYear]: bossScene(NewYearCampObiter) },
   register() {
-    const isOn = () => !App.newyear.isEnd();
     const place = { openType: NewYearSwitch.Main, page: UIConst.NEW_YEAR_MAIN, isOn };
     addRedPointChecks(newYearChecks);
     addOpenHelpers({ openNewYearMain });
@@ -103,4 +103,5 @@ export default defineFeature({
       note: () => App.newyear.getEndTime(),
     });
   },
+  start: () => App.ui.returnOnlyWhile(isOn, new Set([UIConst.NEW_YEAR_MAIN])),
 });

@@ -97,4 +97,6 @@ export default defineFeature({
   },
   // By then every mode has added its tabs, which make the dots of the buildings.
   steps: { config: addEntrance },
+  start: () =>
+    App.ui.returnOnlyWhile(() => App.funny.getCombLxRewardVo() !== undefined, new Set(["CombLxRewardFrame"])),
 });

@@ -26,8 +26,10 @@ declare module "@/core/ui/screens/screenTypes" {
 
 const BUTTON = "new_climb_stairs";
 
+const isOn = () => App.funny.getNewClimbStairsVo() !== undefined;
+
 function open(): void {
-  if (App.funny.getNewClimbStairsVo()) App.ui.open("NewClimbStairsChapterFrame");
+  if (isOn()) App.ui.open("NewClimbStairsChapterFrame");
   else showTip("public035");
 }
 
@@ -47,10 +49,11 @@ export default defineFeature({
     });
     addBarButton("top", {
       type: BUTTON,
-      check: () => App.funny.getNewClimbStairsVo() !== undefined,
+      check: isOn,
       recheckOn: [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE],
       click: open,
       dot: { check: newStairsChecks.checkNewClimbStarisRP, events: [...ACTIVITY_EVENTS, GEvent.CHAPTER_CHANGE] },
     });
   },
+  start: () => App.ui.returnOnlyWhile(isOn, new Set(["NewClimbStairsChapterFrame", "NewClimbStairsFrame"])),
 });
