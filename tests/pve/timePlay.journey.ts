@@ -6,7 +6,8 @@ import { expect, type Game, journey } from "@tests/driver";
 import { UIConst } from "@/core/ui/UIConst";
 import { TaskCondition, TaskType } from "@/guide/task/protocol";
 import { taskRows } from "@/guide/task/rules";
-import { TIME_TICKET, TimeBossTab } from "@/pve/timePlay/protocol";
+import { floorsOf } from "@/pve/outputCamps/rules";
+import { TIME_TICKET, TIME_WORLDS, TimeBossTab } from "@/pve/timePlay/protocol";
 import { PassTask } from "@/shop/passes/rules";
 import { held } from "../support/steps";
 import { closeRewards } from "./worldSteps";
@@ -99,6 +100,20 @@ journey(
       await game.tap("TimePlaySkgmItem[0]");
       await game.advance(1000);
       expect(await game.textOf("TimePlayHelpPop > rateTxt")).toMatch(/[1-9]\d*%/);
+    });
+
+    await journey.step("with every camp cleared, the way to tickets leads to where they gather", async () => {
+      await game.onServer((player) => {
+        const camps = timeCampsOf(player);
+        for (const camp of TIME_WORLDS.flatMap((world) => camps.campsOfArea(world))) {
+          camps.expeditionInfo.floors[camp.tid] = floorsOf(camp);
+        }
+      });
+      await game.reload();
+      await game.evaluate(({ App }, tid) => void App.ui.showPopup("GoodsSourcePop", tid), TIME_TICKET);
+      await game.until("时空营地");
+      await game.tap("时空营地");
+      await game.until("TimePlayView > offBtn");
     });
   },
 );

@@ -94,10 +94,14 @@ function openTimePlayCampByType(world: TimeWorld): void {
   if (isopen(CAMP_SWITCHES[world]) && camp) App.ui.open(UIConst.TIME_PLAY, camp.tid);
 }
 
-/** Those of the furthest world that the player has reached. */
+/** Leads to the furthest world with a floor to clear. Once there is none, to one where the camps' output is collected. */
 function openCamps(): void {
-  const world = TIME_WORLDS.findLast((each) => isopen(CAMP_SWITCHES[each], false));
-  openTimePlayCampByType(world ?? TIME_WORLDS[0]);
+  const { camps } = App.timeplay;
+  const worlds = TIME_WORLDS.filter((world) => isopen(CAMP_SWITCHES[world], false));
+  const unfinished = worlds.findLast((world) => !camps.campsOfArea(world).every((camp) => camps.isCleared(camp)));
+  const gathering = worlds.findLast((world) => camps.isOutputDue(world)) ?? worlds.at(-1) ?? TIME_WORLDS[0];
+  if (unfinished) openTimePlayCampByType(unfinished);
+  else openPVP(TIME_WORLDS.indexOf(gathering));
 }
 
 const finishedTasks = () => Object.values(App.task.getTasksByType(TaskType.TimeDoor)).filter(({ fin }) => fin).length;
