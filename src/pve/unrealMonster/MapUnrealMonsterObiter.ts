@@ -11,7 +11,9 @@ import { PortalGateView } from "@/world/effects/PortalGateView";
 import type { MapData } from "@/world/map/MapData";
 import type { WonGoods } from "@/world/map/protocol";
 import { BossBelongView } from "../boss/views/BossBelongView";
+import { CampType } from "../campaign/camps";
 import { MapMonsterObiter } from "../modes/boss/bossMaps";
+import { RivalWarning } from "../modes/hud/RivalWarning";
 import { monsterSideView } from "../monsterCamp/monsterPanels";
 import { UnrealMonsterComingPop } from "./hud/UnrealMonsterComingPop";
 import { RARE_SWITCH } from "./protocol";
@@ -33,6 +35,7 @@ export class MapUnrealMonsterObiter extends MapMonsterObiter {
   constructor() {
     super([
       monsterSideView("UnrealMonsterCampRightView"),
+      (map) => (map.sceneType === CampType.GuildUnrealMonster ? new RivalWarning(map) : undefined),
       () => (isopen(RARE_SWITCH, false) ? new UnrealMonsterComingPop(App.scene.mapId) : undefined),
     ]);
   }

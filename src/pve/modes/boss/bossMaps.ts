@@ -72,11 +72,9 @@ export class MapMonsterObiter extends BossMapObiter {
   protected readonly spoils: ResultGoods = [];
 
   constructor(panels: BossMapOptions["panels"] = []) {
-    const isContested = (map: BossMapObiter) => CONTESTED_CAMPS.includes(map.sceneType);
     super({
       panels: [
-        (map) => (isContested(map) ? new UltimateBlongView(map) : new MonsterRankView(map)),
-        (map) => (isContested(map) ? new RivalWarning(map) : undefined),
+        (map) => (CONTESTED_CAMPS.includes(map.sceneType) ? new UltimateBlongView(map) : new MonsterRankView(map)),
         ...panels,
       ],
     });
