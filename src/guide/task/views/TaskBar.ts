@@ -23,7 +23,7 @@ import { MovieEffect } from "@/widgets/effects/MovieEffect";
 import { chapterRow } from "@/world/map/rules";
 import { ArrowEffect } from "../../arrow/arrowArt";
 import { AutoTaskLoop } from "../AutoTaskLoop";
-import { TaskCondition } from "../protocol";
+import { TaskCondition, TaskType } from "../protocol";
 import { AUTO_TASK_SWITCH } from "../rules";
 import { TaskMsgProxy } from "../TaskMsgProxy";
 import { isComplete, type TaskRecord } from "../TaskRecord";
@@ -202,7 +202,9 @@ export class TaskBar extends BarView<PartsOf<typeof taskBarSkin>> {
     else this.loop.retryBoss();
   }
 
-  private celebrate(): void {
+  /** The trials announce their ends likewise. */
+  private celebrate(taskId: number): void {
+    if (!App.task.getTaskByIdAndType(taskId, TaskType.Main)) return;
     App.sound.playEff(SoundIds.main_mission);
     goldFlash(this.contentGroup);
   }
