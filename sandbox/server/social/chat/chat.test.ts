@@ -5,6 +5,8 @@ import { NINE_SWORDS } from "@/collection/nineSwords/protocol";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { Language } from "@/core/text/Language";
 import { TERRITORY, TERRITORY_TRACK } from "@/cultivation/territory/protocol";
+import { PortraitPart } from "@/role/personalize/protocol";
+import { PLAIN_PORTRAIT } from "@/role/personalize/rules";
 import { ChatType, SpeakerKind } from "@/social/chat/ChatType";
 import { ACTIVATION, ChatVO } from "@/social/chat/ChatVO";
 import { ChatPush, ChatRequest } from "@/social/chat/protocol";
@@ -65,7 +67,7 @@ it("lets nobody past the gate", async () => {
   expect(attempt(WORLD)).toContain("switch_disabled");
 });
 
-it("lets swords be shown a minute after the last piece, most after two, and the land whatever else was shown", async () => {
+it("lets swords be shown a minute after the last piece, most after two, and land and looks whatever else was shown", async () => {
   const { server, ann } = await twoTalkers();
   ann.onServer((player) => {
     nineSwordRecords.of(player).star_1 = 1;
@@ -83,7 +85,8 @@ it("lets swords be shown a minute after the last piece, most after two, and the 
   expect([isShownAfter(0, title), isShownAfter(50, sword), isShownAfter(10, sword)]).toEqual([true, false, true]);
   expect([isShownAfter(60, title), isShownAfter(60, title)]).toEqual([false, true]);
   const land = { mt: TERRITORY_TRACK, st: TERRITORY };
-  expect([isShownAfter(10, land), isShownAfter(60, land)]).toEqual([true, false]);
+  const bubble = { mt: PortraitPart.ChatFrame, st: PLAIN_PORTRAIT };
+  expect([isShownAfter(10, land), isShownAfter(10, bubble), isShownAfter(60, land)]).toEqual([true, true, false]);
   ann.logout();
   server.advance(10 * SECOND);
   expect(server.login("ann").send(ChatRequest.show, title).last(ChatPush.line)?.item?.tid).toBe(TITLE);

@@ -19,6 +19,7 @@ const QUEUES: Readonly<Record<number, string>> = {
   [FairyTrack.Fairies]: "land",
   [PortraitPart.Head]: "portrait",
   [PortraitPart.Frame]: "portrait",
+  [PortraitPart.ChatFrame]: "portrait",
 };
 /** By queue. Nothing waits after a login. */
 const lastShows = sessionMemory((): Record<string, number> => ({}));
