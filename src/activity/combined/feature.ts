@@ -13,7 +13,7 @@ import { RankType } from "@/social/ranks/RankType";
 import { addRankMode } from "@/social/ranks/rankModes";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { addActivityPages } from "../frame/activityPages";
-import { ACTIVITY_EVENTS, activityRedPoint } from "../frame/activityRedPoint";
+import { activitiesDot } from "../frame/activityRedPoint";
 import { ActivityType } from "../model/ActivityType";
 import { raceRewards } from "../races/raceRewards";
 import { RaceKind } from "../races/raceTypes";
@@ -108,10 +108,7 @@ export default defineFeature({
       check: () => App.cf.getAllCombFunny().length > 0,
       recheckOn: [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE],
       click: () => SwitchHelps.openCombFunny(),
-      dot: {
-        check: () => App.cf.getAllCombFunny().some(activityRedPoint),
-        events: ACTIVITY_EVENTS,
-      },
+      dot: activitiesDot(() => App.cf.getAllCombFunny()),
     });
   },
 });

@@ -34,7 +34,7 @@ import { DemonTrack } from "./growth/rules";
 import { NoviceNodeDemonCart, NoviceNodeDemonPot } from "./guideNodes";
 import { hasDemonPage, openDemonDisplay } from "./openDemonDisplay";
 import { DEMON_LUCK, DemonPage, DemonSwitch, MAGICAL_STAR_CONDITION, SIXTH_EDITION } from "./protocol";
-import { DEMON_EVENTS, demonChecks, FeedbackType } from "./redPoints";
+import { DEMON_EVENTS, demonChecks, demonDot, FeedbackType } from "./redPoints";
 import { DEMON_JUMP, DemonGifts, feedbackRows } from "./rules";
 import type { DemonDispalySixthFrame } from "./sixth/DemonDispalySixthFrame";
 import type { DemonDispalySixthPreView } from "./sixth/DemonDispalySixthPreView";
@@ -108,7 +108,7 @@ function addButtons(): void {
     check: isOn,
     recheckOn: [GEvent.DEMON_DISPLAY, QVEvent.UPDATE_HOUR24],
     click: () => SwitchHelps.openDemonDisplay(),
-    dot: { check: demonChecks.checkDemonDispalyRp, events: DEMON_EVENTS },
+    dot: demonDot,
     events: DEMON_EVENTS,
     note: () => App.dd.endSecond,
   });

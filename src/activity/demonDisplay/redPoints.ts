@@ -3,6 +3,7 @@ import { isFeedbackDue } from "@/activity/feedback/feedbackTracks";
 import { App } from "@/core/App";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import type { EventName } from "@/core/events/DispatcherManager";
+import { anyDot, dotOfChecks, dotWhile, type RedDot } from "@/core/redpoint/RedDot";
 import { hide_ios_recharge, isopen } from "@/core/switches/switchTests";
 import { DRAW_SWITCH } from "@/draw/hub/protocol";
 import { TaskType } from "@/guide/task/protocol";
@@ -102,25 +103,35 @@ const checkDemonshowView = (): boolean =>
 const checkDemonDrawViewRp = (): boolean => isRunning() && App.lottery.offer(DEMON_LUCK, 1)?.affordable === true;
 
 const EVERY_EDITION = [checkDemonDisplayChargeRp, checkDemonPassRp, checkFeedBackRewardRed, checkDemonshowView];
-const TABBED = [checkDemonDisplayEnterRed, checkDemonDisplayTrialRp, checkDemonCampRp, checkDemonDefendRp];
+const TABBED = [
+  checkDemonDisplayEnterRed,
+  checkDemonDisplayTrialRp,
+  checkDemonCampRp,
+  checkDemonDefendRp,
+  checkDemonDrawViewRp,
+];
+const OF_THE_SIXTH = [
+  checkFeedBackSixthRewardRed,
+  () => isopen(DRAW_SWITCH, false) && checkDemonDrawViewRp(),
+  () => isRunning() && growthChecks.checkDemonMonkeyRp(),
+  () => isRunning() && growthChecks.checkDemonMagicRp(),
+];
+
+const isUnseen = (): boolean => App.dd.isEntered && !App.funny.checkHasClick(DEMON_CLICK);
 
 /** The hub of the sixth edition lacks some pages, and has others. */
-function checkDemonDispalyRp(): boolean {
-  const { dd, funny } = App;
-  if (!isopen(DemonSwitch.Main, false) || dd.isEnd()) return false;
-  if (dd.isEntered && !funny.checkHasClick(DEMON_CLICK)) return true;
-  if ([...EVERY_EDITION].some((check) => check())) return true;
-  if (dd.currCount !== SIXTH_EDITION) return [...TABBED, checkDemonDrawViewRp].some((check) => check());
-  return (
-    checkFeedBackSixthRewardRed() ||
-    (isopen(DRAW_SWITCH, false) && checkDemonDrawViewRp()) ||
-    (isRunning() && (growthChecks.checkDemonMonkeyRp() || growthChecks.checkDemonMagicRp()))
-  );
-}
+export const demonDot: RedDot = dotWhile(
+  () => isopen(DemonSwitch.Main, false) && !App.dd.isEnd(),
+  anyDot(
+    dotOfChecks([isUnseen, ...EVERY_EDITION], DEMON_EVENTS),
+    dotWhile(() => App.dd.currCount !== SIXTH_EDITION, dotOfChecks(TABBED, DEMON_EVENTS)),
+    dotWhile(() => App.dd.currCount === SIXTH_EDITION, dotOfChecks(OF_THE_SIXTH, DEMON_EVENTS)),
+  ),
+);
 
 export const demonChecks = {
   ...growthChecks,
-  checkDemonDispalyRp,
+  checkDemonDispalyRp: demonDot.check,
   checkDemonDisplayEnterRed,
   checkDemonDisplayLeftRed,
   checkDemonDisplayProRed,

@@ -22,7 +22,7 @@ import { raceRewards } from "../races/raceRewards";
 import { teamBuyPage } from "../teamBuy/teamBuyPage";
 import { nextOnlineGift } from "./onlineGifts";
 import { temporaryOffer } from "./temporaryOffer";
-import { isThemeRed, openTheme, openThemeOf, themeActivities } from "./themeActivities";
+import { openTheme, openThemeOf, themeActivities, themeDot } from "./themeActivities";
 import { THEME_DRAW, THEMES, type ThemeWeek, themeOf } from "./themes";
 import type { FTWLotteryFrame, FunnyXianTuPackageFrame } from "./views/smallFrames";
 import type { ThemeWeekFrame } from "./views/ThemeWeekFrame";
@@ -116,7 +116,7 @@ function addButtons(): void {
       check: () => themeActivities(theme.week).length > 0,
       recheckOn,
       click: () => openTheme(theme),
-      dot: { check: () => isThemeRed(theme), events },
+      dot: themeDot(theme),
     });
   }
   addBarButton("top", {
@@ -158,7 +158,7 @@ export default defineFeature({
     FunnyXianTuPackageFrame: () => import("./views/smallFrames"),
   },
   register() {
-    addRedPointChecks({ checkFTWRedPoint: (week) => isThemeRed(THEMES[week]), checkFtwLottery });
+    addRedPointChecks({ checkFTWRedPoint: (week) => themeDot(THEMES[week]).check(), checkFtwLottery });
     addOpenHelpers(
       Object.fromEntries(Object.values(THEMES).map((theme) => [theme.opener, (type = 0) => openTheme(theme, type)])),
     );

@@ -1,8 +1,10 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
+import { GEvent } from "@/core/events/GEvent";
+import { anyDot, dotWhile, type RedDot } from "@/core/redpoint/RedDot";
 import { isopen } from "@/core/switches/switchTests";
 import { UIConst } from "@/core/ui/UIConst";
-import { activityRedPoint } from "../frame/activityRedPoint";
+import { activitiesDot } from "../frame/activityRedPoint";
 import { isAllowed } from "../frame/listedActivities";
 import { ActivityType } from "../model/ActivityType";
 import type { FunnyVo } from "../model/FunnyVo";
@@ -25,7 +27,11 @@ export function openThemeOf(activity: FunnyVo | undefined): void {
   if (theme) openTheme(theme, activity.type);
 }
 
-export function isThemeRed({ week, switchId }: Theme): boolean {
-  if (!isopen(switchId, false)) return false;
-  return !App.funny.checkHasClick(THEME_FLAG) || themeActivities(week).some(activityRedPoint);
-}
+export const themeDot = ({ week, switchId }: Theme): RedDot =>
+  dotWhile(
+    () => isopen(switchId, false),
+    anyDot(
+      { check: () => !App.funny.checkHasClick(THEME_FLAG), events: [GEvent.CLICKFLAG] },
+      activitiesDot(() => themeActivities(week)),
+    ),
+  );

@@ -12,7 +12,7 @@ import { RankType } from "@/social/ranks/RankType";
 import { addRankMode, leastToRank } from "@/social/ranks/rankModes";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { addActivityPages } from "../frame/activityPages";
-import { ACTIVITY_EVENTS, activityRedPoint } from "../frame/activityRedPoint";
+import { ACTIVITY_EVENTS, activitiesDot } from "../frame/activityRedPoint";
 import { ActivityType } from "../model/ActivityType";
 import { raceRewards } from "../races/raceRewards";
 import { teamBuyPage } from "../teamBuy/teamBuyPage";
@@ -41,7 +41,7 @@ function wealthGodRP(): boolean {
   return offer?.affordable === true && isInItems(offer);
 }
 
-const checkNewWealthRp = () => wealthActivities().some(activityRedPoint);
+const newWealthDot = activitiesDot(wealthActivities);
 
 function openNewWealth(type = 0): void {
   if (wealthActivities().length === 0) showTip("public035");
@@ -56,7 +56,7 @@ const RECHECK_ON = [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE];
 export default defineFeature({
   frames: { NewWealthFrame: () => import("./views/NewWealthFrame") },
   register() {
-    addRedPointChecks({ wealthGodRP, checkNewWealthRp });
+    addRedPointChecks({ wealthGodRP, checkNewWealthRp: newWealthDot.check });
     addActivityPages({
       [ActivityType.WealthGodDraw]: {
         ...within(ActivityType.WealthGodDraw),
@@ -109,7 +109,7 @@ export default defineFeature({
       check: () => wealthActivities().length > 0,
       recheckOn: RECHECK_ON,
       click: () => openNewWealth(),
-      dot: { check: checkNewWealthRp, events: ACTIVITY_EVENTS },
+      dot: newWealthDot,
       events: ACTIVITY_EVENTS,
       icon: () =>
         App.funny.getExistFunnyVoByType(ActivityType.WealthCrossRank) === undefined ? undefined : "new_wealth_cross",

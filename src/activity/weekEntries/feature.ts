@@ -8,7 +8,7 @@ import { addActivityPages } from "../frame/activityPages";
 import type { FunnyVo } from "../model/FunnyVo";
 import { WEEK_ENTRIES } from "./rules";
 import type { WeekEnterFrame } from "./views/WeekEnterFrame";
-import { checkWeekEnterRed, linkedActivity } from "./weekEntries";
+import { checkWeekEnterRed, linkedActivity, weekEntryDot } from "./weekEntries";
 
 declare module "@/core/redpoint/RedPointUtils" {
   interface RedPointChecks {
@@ -36,7 +36,7 @@ export default defineFeature({
         check: () => App.funny.getExistFunnyVoByType(type)?.bagList.some(linkedActivity) === true,
         recheckOn: events,
         click: () => void App.ui.open("WeekEnterFrame", type),
-        dot: { check: () => checkWeekEnterRed(App.funny.getExistFunnyVoByType(type)), events },
+        dot: weekEntryDot(() => App.funny.getExistFunnyVoByType(type)),
         attention: true,
       });
     }

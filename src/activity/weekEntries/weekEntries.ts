@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import { readActivityLink } from "@/core/links/activityLinks";
-import { activityRedPoint } from "../frame/activityRedPoint";
+import type { RedDot } from "@/core/redpoint/RedDot";
+import { activitiesDot } from "../frame/activityRedPoint";
 import { isWithinReach } from "../frame/listedActivities";
 import type { FunnyBagVo } from "../model/FunnyBagVo";
 import type { FunnyVo } from "../model/FunnyVo";
@@ -13,7 +14,13 @@ export function linkedActivity(tier: FunnyBagVo): FunnyVo | undefined {
   return activity && isWithinReach(activity) ? activity : undefined;
 }
 
-export function checkWeekEnterRed(entry: FunnyVo | undefined): boolean {
+/** An entry that is named by another has a button, and so a dot, of its own. */
+function callingActivities(entry: FunnyVo | undefined): FunnyVo[] {
   const linked = entry?.bagList.flatMap((tier) => linkedActivity(tier) ?? []) ?? [];
-  return linked.some((activity) => !WEEK_ENTRIES.some((type) => type === activity.type) && activityRedPoint(activity));
+  return linked.filter((activity) => !WEEK_ENTRIES.some((type) => type === activity.type));
 }
+
+export const weekEntryDot = (entry: () => FunnyVo | undefined): RedDot =>
+  activitiesDot(() => callingActivities(entry()));
+
+export const checkWeekEnterRed = (entry: FunnyVo | undefined): boolean => weekEntryDot(() => entry).check();

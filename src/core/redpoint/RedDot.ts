@@ -31,6 +31,10 @@ export function anyDot(...dots: readonly (RedDot | (() => readonly RedDot[]))[])
   };
 }
 
+/** The same for several checks that change on the same events. */
+export const dotOfChecks = (checks: readonly (() => boolean)[], events: readonly EventName[]): RedDot =>
+  anyDot(...checks.map((check) => ({ check, events })));
+
 /** The same dot, dark for as long as what it leads to is closed. */
 export function dotWhile(isOpen: () => boolean, dot: RedDot): RedDot {
   return {

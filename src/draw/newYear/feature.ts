@@ -20,7 +20,7 @@ import { NewYearCampObiter } from "./NewYearCampObiter";
 import { NewYearManager } from "./NewYearManager";
 import { NewYearMsgProxy } from "./NewYearMsgProxy";
 import { DrawSubTab, NEW_YEAR_LUCK, NewYearSwitch, NewYearTab } from "./protocol";
-import { DRAW_EVENTS, HUNTER_EVENTS, newYearChecks, REBATE_EVENTS } from "./redPoints";
+import { newYearChecks, newYearDot } from "./redPoints";
 import { NEW_YEAR_JUMP, NEW_YEAR_TASKS_JUMP } from "./rules";
 import type { NewYearMainFrame } from "./views/NewYearMainFrame";
 
@@ -95,10 +95,7 @@ export default defineFeature({
       check: isOn,
       recheckOn: [GEvent.NEW_YEAR, QVEvent.UPDATE_HOUR24],
       click: open,
-      dot: {
-        check: newYearChecks.checkNewYearRp,
-        events: [...new Set([...DRAW_EVENTS, ...HUNTER_EVENTS, ...REBATE_EVENTS, GEvent.CLICKFLAG])],
-      },
+      dot: newYearDot,
       events: [GEvent.NEW_YEAR],
       note: () => App.newyear.getEndTime(),
     });

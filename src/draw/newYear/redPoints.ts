@@ -1,6 +1,7 @@
 import { canSweepNext } from "@/activity/editions/campState";
 import { App } from "@/core/App";
 import type { EventName } from "@/core/events/DispatcherManager";
+import { anyDot, dotOfChecks, dotWhile, type RedDot } from "@/core/redpoint/RedDot";
 import { isopen } from "@/core/switches/switchTests";
 import { TaskType } from "@/guide/task/protocol";
 import { isClaimable, type TaskRecord } from "@/guide/task/TaskRecord";
@@ -18,6 +19,7 @@ export const NEW_YEAR_EVENTS: readonly EventName[] = [
 export const DRAW_EVENTS: readonly EventName[] = [...NEW_YEAR_EVENTS, "NEW_YEAR_DRAW", "NEW_YEAR_DRAW_TASK"];
 export const HUNTER_EVENTS: readonly EventName[] = [...NEW_YEAR_EVENTS, "NEW_YEAR_HUNTER"];
 export const REBATE_EVENTS: readonly EventName[] = [...NEW_YEAR_EVENTS, "TASK_NEW_YEAR_USE_REBATE"];
+const BUTTON_EVENTS = [...new Set([...DRAW_EVENTS, ...HUNTER_EVENTS, ...REBATE_EVENTS, "CLICKFLAG" as const])];
 
 const isRunning = (switchId: number): boolean =>
   isopen(NewYearSwitch.Main, false) && isopen(switchId, false) && !App.newyear.isEnd();
@@ -83,24 +85,33 @@ const checkNewYearShopRP = (): boolean =>
 const checkNewYearUseRebateRP = (kind: RebateKind): boolean =>
   isRunning(NewYearSwitch.Rebate) && rebateTasks(kind).some(isClaimable);
 
-function checkNewYearRp(): boolean {
-  const { newyear, funny } = App;
-  if (!isRunning(NewYearSwitch.Main)) return false;
-  if (!funny.checkHasClick(NEW_YEAR_CLICK)) return true;
-  const gift = newyear.getOpenGiftStatus();
-  if (gift !== GiftStatus.Claimed) return gift === GiftStatus.Claimable;
-  return (
-    Object.values(RebateKind).some(checkNewYearUseRebateRP) ||
-    checkNewYearTrialRp() ||
-    checkNewYearCampRp() ||
-    checkNewYearShopRP() ||
-    checkNewYearDrawRp() ||
-    checkNewYearHunterRp()
-  );
-}
+const isSeen = (): boolean => App.funny.checkHasClick(NEW_YEAR_CLICK);
+const isGift = (status: GiftStatus): boolean => App.newyear.getOpenGiftStatus() === status;
+
+/** The opening gift comes before all else. */
+export const newYearDot: RedDot = dotWhile(
+  () => isRunning(NewYearSwitch.Main),
+  anyDot(
+    { check: () => !isSeen() || isGift(GiftStatus.Claimable), events: BUTTON_EVENTS },
+    dotWhile(
+      () => isSeen() && isGift(GiftStatus.Claimed),
+      dotOfChecks(
+        [
+          ...Object.values(RebateKind).map((kind) => () => checkNewYearUseRebateRP(kind)),
+          checkNewYearTrialRp,
+          checkNewYearCampRp,
+          checkNewYearShopRP,
+          checkNewYearDrawRp,
+          checkNewYearHunterRp,
+        ],
+        BUTTON_EVENTS,
+      ),
+    ),
+  ),
+);
 
 export const newYearChecks = {
-  checkNewYearRp,
+  checkNewYearRp: newYearDot.check,
   checkNewYearDrawRp,
   checkNewYearDrawTogRp,
   checkNewYearDrawTaskRp,

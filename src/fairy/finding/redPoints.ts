@@ -4,7 +4,7 @@ import { App } from "@/core/App";
 import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
 import type { PrivilegeTemp } from "@/core/config/rows";
 import type { EventName } from "@/core/events/DispatcherManager";
-import type { RedDot } from "@/core/redpoint/RedDot";
+import { anyDot, type RedDot } from "@/core/redpoint/RedDot";
 import { whileOpen } from "@/core/redpoint/RedPointUtils";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { BoxHalls } from "@/draw/things/protocol";
@@ -120,6 +120,15 @@ const checkPuppetSlotRp = (slot: PrivilegeTemp): boolean => {
 const isCraftFull = (): boolean =>
   App.anecdote.getSuitTempArrByType(undefined, PUPPET_SUITS).every(({ sonType }) => App.anecdote.isSuitFull(sonType));
 
+const fairyDot = (fairy: number): RedDot => ({ check: () => checkFindFairyUpgRedBySub(fairy), events: FAIRY_EVENTS });
+
+/** The dot of every way to the fairies. */
+export const findFairyDot: RedDot = anyDot(
+  { check: checkFindFairyDrawRed, events: FAIRY_EVENTS },
+  () => App.ff.fairiesOf(false).map(fairyDot),
+  () => (SwitchHelps.checkHarmonyOpen() ? App.ff.fairiesOf(true).map(fairyDot) : []),
+);
+
 export const findFairyChecks = {
   /** Whether a fairy's pages have something to do; by default those of the fairy that is being sought. */
   checkFFTurnupRed,
@@ -127,8 +136,7 @@ export const findFairyChecks = {
   checkFindFairyUpgRedBySub,
   checkFindFairyUpgRed,
   checkFindFairyDrawRed,
-  checkFindFairyEnterRed: (): boolean =>
-    checkFindFairyDrawRed() || checkFindFairyUpgRed() || checkFindFairyUpgRed(true),
+  checkFindFairyEnterRed: findFairyDot.check,
   checkFindFairyVipSignRed,
   checkFFSignTogRed: whileOpen(FairySwitch.Main, () => canSignIn() || checkFindFairyVipSignRed()),
   checkFindFairyGhostRedBySub,
@@ -146,6 +154,3 @@ export const findFairyChecks = {
   checkFFTianJiangNodeRp,
   checkFFTianJiangRp: (): boolean => generalNodes().some(checkFFTianJiangNodeRp),
 };
-
-/** The dot of every way to the fairies. */
-export const findFairyDot: RedDot = { check: findFairyChecks.checkFindFairyEnterRed, events: FAIRY_EVENTS };

@@ -1,11 +1,15 @@
+import { replaceTables } from "@tests/unit/replaceTables";
 import { startTestApp } from "@tests/unit/startTestApp";
 import { beforeEach, expect, it, vi } from "vitest";
 import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { causesOf } from "@/core/redpoint/RedDot";
+import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { byStanding } from "../select/order";
 import feature from "./feature";
 import { mayAppoint, mayRemove, Position } from "./positions";
 import { GuildOp, GuildPush, GuildRequest, GuildResult, type GuildSummary } from "./protocol";
+import { guildDot } from "./redPoints";
 
 const { Leader, Deputy, Elder, Member } = Position;
 const app = await startTestApp({ ...feature, register: undefined, start: undefined });
@@ -94,4 +98,18 @@ it("orders the guilds to choose from, and judges names strictly", () => {
   expect(sorted.sort(byStanding).map(({ id }) => id)).toEqual([1, 2, 3, 4, 5]);
   for (const name of ["", "青 云", "青", "一二三四五六七"]) expect(App.family.checkFamilyName(name)).toBe(false);
   expect(App.family.checkFamilyName("青云_a")).toBe(true);
+});
+
+it("calls from outside for each thing that waits in the guild, and not for the guild as a whole", () => {
+  replaceTables({ privilegetemp: {} });
+  app.push(GuildPush.info, { id: 3 });
+  let hasHunt = false;
+  addRedPointChecks({
+    checkDonateRedPointHandler: () => true,
+    checkFamilyHunter: () => hasHunt,
+    getRankRewardRP: () => false,
+  });
+  expect(causesOf(guildDot)).toHaveLength(1);
+  hasHunt = true;
+  expect(causesOf(guildDot)).toHaveLength(2);
 });

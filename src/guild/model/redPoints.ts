@@ -1,5 +1,7 @@
 import { App } from "@/core/App";
-import { checkByName, type RedPointChecks, RedPointUtils, whileOpen } from "@/core/redpoint/RedPointUtils";
+import { dotOfChecks, dotWhile } from "@/core/redpoint/RedDot";
+import { checkByName, type RedPointChecks, RedPointUtils } from "@/core/redpoint/RedPointUtils";
+import { isopen } from "@/core/switches/switchTests";
 import { RankType } from "@/social/ranks/RankType";
 import { Position } from "./positions";
 import { GUILD_SWITCH } from "./rules";
@@ -32,12 +34,19 @@ const PARTS: readonly (keyof RedPointChecks)[] = [
 ];
 const RANKS = [RankType.family_monster_rank_2, RankType.YAOCHI_2];
 
-export const guildChecks = {
-  checkFamilyRedPoint: whileOpen(
-    GUILD_SWITCH,
-    (): boolean =>
-      App.family.isJoin &&
-      (PARTS.some((check) => checkByName(check)) || RANKS.some((type) => RedPointUtils.getRankRewardRP(type))),
+/** All that waits in the guild. The features within it have the events. */
+export const guildDot = dotWhile(
+  () => isopen(GUILD_SWITCH, false) && App.family.isJoin,
+  dotOfChecks(
+    [
+      ...PARTS.map((check) => () => checkByName(check)),
+      ...RANKS.map((type) => () => RedPointUtils.getRankRewardRP(type)),
+    ],
+    [],
   ),
+);
+
+export const guildChecks = {
+  checkFamilyRedPoint: guildDot.check,
   checkFamilyApplyRedPoint: () => App.family.holds(Position.Elder) && App.family.applicants.length > 0,
 };

@@ -1,12 +1,12 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
-import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
 import { addBarButton } from "@/mainui/addBarButton";
 import { chatLinks } from "@/social/chat/chatLinks";
+import { guildDot } from "../model/redPoints";
 import { GUILD_SWITCH, RECRUITS } from "../model/rules";
 import { BUILDING_NAMES, townTenants } from "./buildings";
 import type { FamilyChangeNamePop } from "./views/FamilyChangeNamePop";
@@ -61,7 +61,8 @@ export default defineFeature({
       switches: [GUILD_SWITCH],
       click: open,
       dot: {
-        check: () => RedPointUtils.checkFamilyRedPoint(),
+        check: guildDot.check,
+        causes: guildDot.causes,
         get events() {
           const ofTenants = townTenants.values().flatMap(({ dot }) => dot?.events ?? []);
           return [...new Set([...OWN_EVENTS, ...ofTenants])];

@@ -21,7 +21,7 @@ import { lazyPage } from "@/widgets/kit/Tab";
 import { CampType } from "../campaign/camps";
 import { lazyBossScene } from "../modes/boss/bossMaps";
 import { RELIC_JUMP, RELIC_SWITCH, RelicTab } from "./protocol";
-import { RELIC_EVENTS, relicChecks } from "./redPoints";
+import { RELIC_EVENTS, relicChecks, relicDot } from "./redPoints";
 import { RELIC_PAGES } from "./relicActivities";
 import { SouthRelicManager } from "./SouthRelicManager";
 import { SouthRelicMsgProxy } from "./SouthRelicMsgProxy";
@@ -171,7 +171,7 @@ export default defineFeature({
       click: () => SwitchHelps.openSouthRelic(),
       icon: () => (App.funny.southRelicVo?.type === ActivityType.SouthRelic2 ? "SOUTH_RELIC_2" : undefined),
       motion: () => (App.funny.southRelicVo?.p4 === STILL ? undefined : App.funny.southRelicOp?.backicon),
-      dot: { check: relicChecks.checkSouthRelicPoint, events: RELIC_EVENTS },
+      dot: relicDot,
       stirs: relicChecks.checkOwnRelicBoss,
       events: RELIC_EVENTS,
       attention: true,

@@ -1,9 +1,10 @@
-import { activityRedPoint } from "@/activity/frame/activityRedPoint";
+import { activitiesDot } from "@/activity/frame/activityRedPoint";
 import type { FunnyVo } from "@/activity/model/FunnyVo";
 import { TierStatus } from "@/activity/model/protocol";
 import { App } from "@/core/App";
 import type { EventName } from "@/core/events/DispatcherManager";
-import { whileOpen } from "@/core/redpoint/RedPointUtils";
+import { anyDot, dotWhile } from "@/core/redpoint/RedDot";
+import { isopen } from "@/core/switches/switchTests";
 import { RELIC_CLICK, RELIC_SWITCH, type SouthRelicBossVo } from "./protocol";
 import { relicActivities } from "./relicActivities";
 import { isOver } from "./SouthRelicManager";
@@ -33,18 +34,20 @@ const checkSRTog2 = ({ bagList }: Pick<FunnyVo, "bagList"> = { bagList: [] }): b
 const southRelicTaskGetBtnRed = (): boolean =>
   (App.funny.southRelicTask?.bagList ?? []).some((tier) => App.southRelic.isTaskDue(tier));
 
+/** Also until the player has looked at the event. */
+export const relicDot = dotWhile(
+  () =>
+    isopen(RELIC_SWITCH, false) &&
+    App.funny.southRelicVo?.isProcessing === true &&
+    App.funny.southRelicOp?.checkCanShow() !== false,
+  anyDot({ check: () => !App.funny.checkHasClick(RELIC_CLICK), events: RELIC_EVENTS }, activitiesDot(relicActivities)),
+);
+
 export const relicChecks = {
   checkSRChallengeRed,
   checkOwnRelicBoss,
   checkSRTog1,
   checkSRTog2,
   southRelicTaskGetBtnRed,
-  /** Also until the player has looked at the event. */
-  checkSouthRelicPoint: whileOpen(
-    RELIC_SWITCH,
-    () =>
-      App.funny.southRelicVo?.isProcessing === true &&
-      App.funny.southRelicOp?.checkCanShow() !== false &&
-      (!App.funny.checkHasClick(RELIC_CLICK) || relicActivities().some(activityRedPoint)),
-  ),
+  checkSouthRelicPoint: relicDot.check,
 };

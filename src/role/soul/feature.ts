@@ -12,11 +12,10 @@ import { worthWearing } from "@/items/compose/decomposable";
 import { addBarButton } from "@/mainui/addBarButton";
 import { tipRoutes } from "@/widgets/items/TipsManager";
 import { SOUL_SWITCH, SoulTab, SoulType, soulJump, TAB_SWITCHES } from "./protocol";
-import { soulChecks, soulTabGrows } from "./redPoints";
+import { soulChecks, soulDot, soulTabGrows } from "./redPoints";
 import { SoulManager } from "./SoulManager";
 import { SoulGuideMsgProxy, SoulMsgProxy } from "./SoulMsgProxy";
 import { soulIcons } from "./soulArt";
-import { SOUL_EVENTS } from "./soulEvents";
 import type { SoulEquipTips } from "./tips/SoulEquipTips";
 import type { SoulPartGoodsTips } from "./tips/SoulPartGoodsTips";
 import type { SoulRingGoodsTips } from "./tips/SoulRingGoodsTips";
@@ -105,7 +104,7 @@ export default defineFeature({
       type: "soul",
       switches: [SOUL_SWITCH],
       click: () => SwitchHelps.opensoul(SoulTab.Rings),
-      dot: { check: soulChecks.checkSoulRedPoint, events: SOUL_EVENTS },
+      dot: soulDot,
     });
   },
 });

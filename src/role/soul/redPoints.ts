@@ -2,12 +2,15 @@ import { rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { BagType } from "@/core/goods/BagType";
+import { dotOfChecks, dotWhile } from "@/core/redpoint/RedDot";
 import { RedPointUtils, whileOpen } from "@/core/redpoint/RedPointUtils";
+import { isopen } from "@/core/switches/switchTests";
 import { bodyRecipes } from "./bodyRecipes";
 import { PILL_KINDS, SOUL_SWITCH, SoulTab, SoulType, TAB_SWITCHES } from "./protocol";
 import { skillsOf } from "./rules/ForceRules";
 import { ringBagOf, soulIndexes, soulIndexOf } from "./rules/RingRules";
 import { meetsUnlockRow } from "./rules/SoulOwner";
+import { SOUL_EVENTS } from "./soulEvents";
 
 // Rings, by soul index
 
@@ -103,9 +106,11 @@ export const soulTabGrows: typeof soulTabChecks = {
   [SoulTab.Body]: ofTab(SoulTab.Body, bodyGrows),
 };
 
+export const soulDot = dotWhile(() => isopen(SOUL_SWITCH, false), dotOfChecks(Object.values(tabChecks), SOUL_EVENTS));
+
 export const soulChecks = {
   ...tabChecks,
-  checkSoulRedPoint: whileOpen(SOUL_SWITCH, () => Object.values(tabChecks).some((check) => check())),
+  checkSoulRedPoint: soulDot.check,
   checkSoulBagActRP,
   checkCurrSoulFuseRedPoint,
   checkSoulBSkillRp,

@@ -1,7 +1,6 @@
 import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
-import { QVEvent } from "@/core/events/QVEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
@@ -16,7 +15,7 @@ import { investmentTracks } from "./investments";
 import { JewelBowlManager } from "./JewelBowlManager";
 import { JewelBowlMsgProxy } from "./JewelBowlMsgProxy";
 import { JBOWL_BOSS, JBOWL_JUMP, JBowlSwitch, JBowlTab, jbowlJump } from "./protocol";
-import { JBOWL_EVENTS, jewelBowlChecks } from "./redPoints";
+import { jewelBowlChecks, jewelBowlDot } from "./redPoints";
 import type { JBowlLuckyPop } from "./views/JBowlLuckyPop";
 import type { JBowlOpenFrame } from "./views/JBowlOpenFrame";
 import type { JBowlTickeyAwardPop } from "./views/JBowlTickeyAwardPop";
@@ -95,7 +94,7 @@ export default defineFeature({
       type: "jewel_bowl",
       switches: [JBowlSwitch.Main],
       click: open,
-      dot: { check: jewelBowlChecks.checkJewlBowlRP, events: [...JBOWL_EVENTS, QVEvent.UPDATE_HOUR1] },
+      dot: jewelBowlDot,
     });
   },
 });

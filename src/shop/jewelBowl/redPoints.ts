@@ -1,5 +1,7 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
+import { QVEvent } from "@/core/events/QVEvent";
+import { anyDot, dotOfChecks, dotWhile } from "@/core/redpoint/RedDot";
 import { isopen } from "@/core/switches/switchTests";
 import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
 import { passChecks } from "../passes/redPoints";
@@ -16,6 +18,9 @@ export const JBOWL_EVENTS = [
   GEvent.CLICKFLAG,
   ...HELD_COUNT_EVENTS,
 ];
+
+/** Interest grows by the hour. */
+const BUTTON_EVENTS = [...JBOWL_EVENTS, QVEvent.UPDATE_HOUR1];
 
 /** Whether there are tickets to open. */
 const checkJbowlTickeyRP = (): boolean => App.jewelbowl.isActived && App.goods.getCountByTId(JBowlGoods.ticket) > 0;
@@ -43,22 +48,30 @@ export function checkInvestmentRp(index: number): boolean {
 }
 
 /** Whether anything in the bowl waits; before it is activated, whether the player has yet to look at it. */
-function checkJewlBowlRP(): boolean {
-  if (!isopen(JBowlSwitch.Main, false)) return false;
-  if (!App.jewelbowl.isActived) return !App.jewelbowl.isClick;
-  return (
-    checkJbowlTickeyRP() ||
-    checkJbowlBossRP() ||
-    checkJBowlBankRP() ||
-    INVESTMENTS.some((_passes, index) => checkInvestmentRp(index)) ||
-    FUNDS.some(checkGrowthFundRp)
-  );
-}
+export const jewelBowlDot = dotWhile(
+  () => isopen(JBowlSwitch.Main, false),
+  anyDot(
+    { check: () => !App.jewelbowl.isActived && !App.jewelbowl.isClick, events: BUTTON_EVENTS },
+    dotWhile(
+      () => App.jewelbowl.isActived,
+      dotOfChecks(
+        [
+          checkJbowlTickeyRP,
+          checkJbowlBossRP,
+          checkJBowlBankRP,
+          ...INVESTMENTS.map((_passes, index) => () => checkInvestmentRp(index)),
+          ...FUNDS.map((fund) => () => checkGrowthFundRp(fund)),
+        ],
+        BUTTON_EVENTS,
+      ),
+    ),
+  ),
+);
 
 export const jewelBowlChecks = {
   checkJbowlTickeyRP,
   checkJbowlBossRP,
   checkJBowlBankRP,
   checkGrowthFundRp,
-  checkJewlBowlRP,
+  checkJewlBowlRP: jewelBowlDot.check,
 };

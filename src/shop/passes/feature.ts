@@ -23,7 +23,7 @@ import { FLGMsgProxy } from "./FLGMsgProxy";
 import { NoviceNodeCallcard, NoviceNodeChaperLing, NoviceNodeRealmPass } from "./guideNodes";
 import { getFuLiGuanTogIcon } from "./passArt";
 import { hallTracks, passTracks } from "./passTracks";
-import { PASS_EVENTS, passChecks } from "./redPoints";
+import { PASS_EVENTS, passChecks, passHallDot } from "./redPoints";
 import { PASS_HALL_SWITCH, PassType } from "./rules";
 import { shownPasses } from "./shownPasses";
 import type { FLGBuyPopUI } from "./views/FLGBuyPopUI";
@@ -148,7 +148,7 @@ export default defineFeature({
       check: () => shownPasses().length > 0,
       recheckOn: PASS_EVENTS,
       click: () => void openNewFLG(),
-      dot: { check: passChecks.checkFLGMainEnterRed, events: PASS_EVENTS },
+      dot: passHallDot,
     });
   },
 });

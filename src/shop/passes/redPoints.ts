@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import type { GiftPackTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
+import { dotOfChecks } from "@/core/redpoint/RedDot";
 import { HALL_PASSES, passTracks } from "./passTracks";
 import { passOfTier, targetOf } from "./rules";
 
@@ -37,11 +38,14 @@ function checkFLGRewardEnterRed(type: number): boolean {
   return App.flg.getIndulTempByType(type).some(({ tid }) => checkFLGBaseItemRed(tid) || checkFLGBestItemRed(tid));
 }
 
-const checkFLGMainEnterRed = (): boolean => HALL_PASSES.some(checkFLGRewardEnterRed);
+export const passHallDot = dotOfChecks(
+  HALL_PASSES.map((type) => () => checkFLGRewardEnterRed(type)),
+  PASS_EVENTS,
+);
 
 export const passChecks = {
   checkFLGBaseItemRed,
   checkFLGBestItemRed,
   checkFLGRewardEnterRed,
-  checkFLGMainEnterRed,
+  checkFLGMainEnterRed: passHallDot.check,
 };

@@ -6,6 +6,7 @@ import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
+import { anyDot, dotOfChecks } from "@/core/redpoint/RedDot";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
@@ -67,13 +68,10 @@ export default defineFeature({
       type: "landgod",
       switches: [LAND_GOD_SWITCH],
       click: open,
-      dot: {
-        check: () =>
-          landGodChecks.checkLandgodRedPoint() ||
-          landGodChecks.checkLandgodActRP() ||
-          anecdoteChecks.checkShanhaiRP(LAND_SPIRITS),
-        events: [...LAND_GOD_EVENTS, ...ANECDOTE_EVENTS],
-      },
+      dot: anyDot(dotOfChecks([landGodChecks.checkLandgodRedPoint, landGodChecks.checkLandgodActRP], LAND_GOD_EVENTS), {
+        check: () => anecdoteChecks.checkShanhaiRP(LAND_SPIRITS),
+        events: ANECDOTE_EVENTS,
+      }),
     });
   },
   start() {
