@@ -75,22 +75,26 @@ export function fighterSkill({ miniattrid2, miniskillid }: UpgradeTemp): MiniSki
   return miniSkill(MiniGameAttrTempCate.getSkillIdByIdAndType(miniskillid, MiniGame.Expedition) || ofElement);
 }
 
+const byStrength = (rows: readonly UpgradeTemp[], barracks: Barracks): UpgradeTemp[] => {
+  const strengthOf = (row: UpgradeTemp) => fighterStrength(row, barracks).cap;
+  return rows.toSorted((a, b) => strengthOf(b) - strengthOf(a));
+};
+
 /** The strongest for the places of a kind. The companion that the throne's god-ware has taken over grows no more. */
 export function bestFighters(kind: number, barracks: Barracks): number[] {
   const takenOver = Number(godwareRow(Seat.Emperor)?.p3);
   const isLesser = ({ sonType, qua = 0 }: UpgradeTemp) =>
     kind === FighterKind.Companion && (qua < LEAST_QUALITY || sonType === takenOver);
-  const strengthOf = (row: UpgradeTemp) => fighterStrength(row, barracks).cap;
-  return ownFighters(kind, barracks)
-    .filter((row) => !isLesser(row))
-    .sort((a, b) => strengthOf(b) - strengthOf(a))
+  const candidates = ownFighters(kind, barracks).filter((row) => !isLesser(row));
+  return byStrength(candidates, barracks)
     .slice(0, fightPlaces(kind, barracks).length)
     .map(({ sonType }) => sonType);
 }
 
-/** The best come first. Lesser ones whom the player has chosen keep what places are left. */
+/** The best come first. The strongest of the lesser ones whom the player has chosen keep what places are left. */
 export function bestLineUp(kind: number, barracks: Barracks, chosen: readonly number[]): number[] {
   const best = bestFighters(kind, barracks);
-  const others = chosen.filter((fighter) => !best.includes(fighter));
-  return [...best, ...others].slice(0, fightPlaces(kind, barracks).length);
+  const isOther = ({ sonType }: UpgradeTemp) => chosen.includes(sonType) && !best.includes(sonType);
+  const others = byStrength(ownFighters(kind, barracks).filter(isOther), barracks);
+  return [...best, ...others.map(({ sonType }) => sonType)].slice(0, fightPlaces(kind, barracks).length);
 }

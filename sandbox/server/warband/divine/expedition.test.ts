@@ -5,7 +5,7 @@ import { expect, it, onTestFinished } from "vitest";
 import { costOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { CommonPush } from "@/core/common/protocol";
 import { ConfigManager } from "@/core/config/ConfigManager";
-import type { TaskTemp, TriggerEventTemp } from "@/core/config/rows";
+import type { TaskTemp, TriggerEventTemp, UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { parseGoodsList } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
@@ -17,7 +17,7 @@ import { RankType } from "@/social/ranks/RankType";
 import { BEAST_EXP } from "@/warband/beast/rules";
 import { MINING_EVENT, MiningOp, MiningRequest } from "@/warband/divine/area/protocol";
 import { suitsMine } from "@/warband/divine/area/rules";
-import { bestFighters, bestLineUp } from "@/warband/divine/fighters";
+import { bestFighters, bestLineUp, fightPlaces } from "@/warband/divine/fighters";
 import { allPositions, eventsAt, FIRST_POSITION, nextPosition, positionOf } from "@/warband/divine/positions";
 import { DivineOp, DivinePush, DivineRequest, FighterKind, LINE_UP, LineUpOp } from "@/warband/divine/protocol";
 import { DAILY_CHALLENGES } from "@/warband/divine/rules";
@@ -216,19 +216,21 @@ it("isn't held up by a chest that the player has taken with another band", async
   expect(ann.last(DivinePush.band)).toEqual({ layer: beyond });
 });
 
-it("leaves the player's own choice in the places that the best do not fill", async () => {
+it("leaves the strongest of the player's own choice in the places that the best do not fill", async () => {
   const { ann } = await startExpedition();
-  const lesser = found(
-    rowsOf(FighterKind.Companion).find(({ qua = 0 }) => qua < 6),
-    "no lesser companion",
-  ).sonType;
+  const cards = rowsOf(FighterKind.Companion);
+  const isElite = ({ qua = 0 }: UpgradeTemp) => qua >= 6;
+  const [weak = 0, strong = 0] = cards.filter((card) => !isElite(card)).map(({ sonType }) => sonType);
   const [best, lineUp] = ann.onServer((player) => {
-    shikigami.of(player).upstarInfo[lesser] = 1;
+    const places = fightPlaces(FighterKind.Companion, barracksOf(player)).length;
+    const elite = cards.filter(isElite).slice(0, places - 1);
+    const stars = elite.map(({ sonType }) => [sonType, 1]);
+    shikigami.of(player).upstarInfo = { ...Object.fromEntries(stars), [weak]: 1, [strong]: 5 };
     const barracks = barracksOf(player);
-    return [bestFighters(FighterKind.Companion, barracks), bestLineUp(FighterKind.Companion, barracks, [lesser])];
+    return [bestFighters(FighterKind.Companion, barracks), bestLineUp(FighterKind.Companion, barracks, [weak, strong])];
   });
-  expect(best).not.toContain(lesser);
-  expect(lineUp).toEqual([...best, lesser]);
+  expect(best).not.toContain(strong);
+  expect(lineUp).toEqual([...best, strong]);
 });
 
 it("refuses fighters that the player doesn't have, and more than there are places", async () => {
