@@ -4,8 +4,7 @@ import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { addBarButton } from "@/mainui/addBarButton";
 import { lazyPage } from "@/widgets/kit/Tab";
-import { addDrawEvent, type DrawEventScreen, isDrawEventRed, openDrawEvent } from "../drawEvent/addDrawEvent";
-import { ACTIVITY_EVENTS } from "../frame/activityRedPoint";
+import { addDrawEvent, type DrawEventScreen, drawEventDot, openDrawEvent } from "../drawEvent/addDrawEvent";
 import { ActivityType } from "../model/ActivityType";
 import { DragonWishManager } from "./DragonWishManager";
 import { DragonWishMsgProxy } from "./DragonWishMsgProxy";
@@ -56,7 +55,7 @@ const event: DrawEventScreen = {
     shop: lazyPage("DragonWishShop", () => import("./views/dragonWishPages")),
   },
 };
-const checkDragonWishRP = () => isDrawEventRed(DragonWishManager.instance);
+const dragonWishDot = drawEventDot(() => DragonWishManager.instance);
 
 export default defineFeature({
   models: () => ({ dragonwish: DragonWishManager.instance }),
@@ -65,7 +64,7 @@ export default defineFeature({
   popups: { DragonWishEventPop: () => import("./views/DragonWishEventPop") },
   register() {
     addDrawEvent(event);
-    addRedPointChecks({ checkDragonWishRP });
+    addRedPointChecks({ checkDragonWishRP: dragonWishDot.check });
     addOpenHelpers({ openDragonWish: () => openDrawEvent(event, ActivityType.DragonWish) });
     addBarButton("left", {
       type: "DRAGONWISH",
@@ -73,7 +72,7 @@ export default defineFeature({
       check: () => DragonWishManager.instance.getFunnyList().length > 0,
       recheckOn: [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE],
       click: () => SwitchHelps.openDragonWish(),
-      dot: { check: checkDragonWishRP, events: ACTIVITY_EVENTS },
+      dot: dragonWishDot,
     });
   },
 });

@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { addJump } from "@/core/links/addJump";
+import { dotWhile, type RedDot } from "@/core/redpoint/RedDot";
 import { functionEntries } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
 import type { ScreenId } from "@/core/ui/screens/screenTypes";
@@ -9,7 +10,7 @@ import { guildTexts } from "@/social/ranks/kit/placeTexts";
 import { addRankMode } from "@/social/ranks/rankModes";
 import { lazyPage, type Tab } from "@/widgets/kit/Tab";
 import { type ActivityPage, addActivityPages } from "../frame/activityPages";
-import { activityRedPoint } from "../frame/activityRedPoint";
+import { activitiesDot } from "../frame/activityRedPoint";
 import { raceRewards } from "../races/raceRewards";
 import type { DrawEventModel } from "./DrawEventModel";
 import type { DrawEvent, DrawEventPart } from "./rules";
@@ -77,5 +78,8 @@ export function addDrawEvent(event: DrawEventScreen): void {
 }
 
 /** Whether anything in the event waits for the player. */
-export const isDrawEventRed = (model: DrawEventModel): boolean =>
-  isopen(model.terms.switchId, false) && model.getFunnyList().some(activityRedPoint);
+export const drawEventDot = (model: () => DrawEventModel): RedDot =>
+  dotWhile(
+    () => isopen(model().terms.switchId, false),
+    activitiesDot(() => model().getFunnyList()),
+  );

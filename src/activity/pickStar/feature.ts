@@ -5,8 +5,7 @@ import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
 import { addBarButton } from "@/mainui/addBarButton";
 import { lazyPage } from "@/widgets/kit/Tab";
-import { addDrawEvent, type DrawEventScreen, isDrawEventRed, openDrawEvent } from "../drawEvent/addDrawEvent";
-import { ACTIVITY_EVENTS } from "../frame/activityRedPoint";
+import { addDrawEvent, type DrawEventScreen, drawEventDot, openDrawEvent } from "../drawEvent/addDrawEvent";
 import { ActivityType } from "../model/ActivityType";
 import { PickStarManager } from "./PickStarManager";
 import { PickStarMsgProxy } from "./PickStarMsgProxy";
@@ -55,7 +54,7 @@ const event: DrawEventScreen = {
     shop: lazyPage("PickStarExShop", () => import("./views/pickStarPages")),
   },
 };
-const checkPickStarEnterRed = () => isDrawEventRed(PickStarManager.instance);
+const pickStarDot = drawEventDot(() => PickStarManager.instance);
 
 export default defineFeature({
   models: () => ({ ps: PickStarManager.instance }),
@@ -63,7 +62,7 @@ export default defineFeature({
   frames: { [UIConst.PICK_STAR]: () => import("./views/PickStarFrame") },
   register() {
     addDrawEvent(event);
-    addRedPointChecks({ checkPickStarEnterRed });
+    addRedPointChecks({ checkPickStarEnterRed: pickStarDot.check });
     addOpenHelpers({
       openPickStar: () => SwitchHelps.openPickStar_N(),
       openPickStar_N: (_isMain, type = ActivityType.PickStar) => openDrawEvent(event, type),
@@ -74,7 +73,7 @@ export default defineFeature({
       check: () => PickStarManager.instance.getFunnyList().length > 0,
       recheckOn: [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE],
       click: () => SwitchHelps.openPickStar(),
-      dot: { check: checkPickStarEnterRed, events: ACTIVITY_EVENTS },
+      dot: pickStarDot,
     });
   },
 });

@@ -5,8 +5,7 @@ import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
 import { addBarButton } from "@/mainui/addBarButton";
 import { lazyPage } from "@/widgets/kit/Tab";
-import { addDrawEvent, type DrawEventScreen, isDrawEventRed, openDrawEvent } from "../drawEvent/addDrawEvent";
-import { ACTIVITY_EVENTS } from "../frame/activityRedPoint";
+import { addDrawEvent, type DrawEventScreen, drawEventDot, openDrawEvent } from "../drawEvent/addDrawEvent";
 import { ActivityType } from "../model/ActivityType";
 import { SECRET_AREA, SECRET_AREA_JUMP } from "./protocol";
 import { SecretAreaManager } from "./SecretAreaManager";
@@ -49,14 +48,14 @@ const event: DrawEventScreen = {
     shop: lazyPage("SecretAreaShopView", () => import("./views/secretAreaPages")),
   },
 };
-const checkSecretAreaEnterRed = () => isDrawEventRed(SecretAreaManager.instance);
+const secretAreaDot = drawEventDot(() => SecretAreaManager.instance);
 
 export default defineFeature({
   models: () => ({ sa: SecretAreaManager.instance }),
   frames: { [UIConst.SECRET_AREA]: () => import("./views/SecretAreaFrame") },
   register() {
     addDrawEvent(event);
-    addRedPointChecks({ checkSecretAreaEnterRed });
+    addRedPointChecks({ checkSecretAreaEnterRed: secretAreaDot.check });
     addOpenHelpers({
       openSecretArea: () => SwitchHelps.openSecretAreaN(),
       openSecretAreaN: (_isMain, type = ActivityType.SecretArea) => openDrawEvent(event, type),
@@ -67,7 +66,7 @@ export default defineFeature({
       check: () => SecretAreaManager.instance.getFunnyList().length > 0,
       recheckOn: [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE],
       click: () => SwitchHelps.openSecretArea(),
-      dot: { check: checkSecretAreaEnterRed, events: ACTIVITY_EVENTS },
+      dot: secretAreaDot,
     });
   },
 });

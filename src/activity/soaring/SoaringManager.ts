@@ -2,7 +2,6 @@ import { App } from "@/core/App";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { type JumpId, TaskHelp } from "@/core/links/TaskHelp";
 import { singleton } from "@/core/utils/singleton";
-import { activityRedPoint } from "../frame/activityRedPoint";
 import { isAllowed } from "../frame/listedActivities";
 import { ActivityType } from "../model/ActivityType";
 import { SOARING_PAGES } from "../model/activityTraits";
@@ -20,10 +19,6 @@ export class SoaringManager {
   get activities(): FunnyVo[] {
     if (!App.funny.getSoaringVo()) return [];
     return TABS.flatMap((type) => App.funny.getExistFunnyVoByType(type) ?? []).filter(isAllowed);
-  }
-
-  get hasRedPoint(): boolean {
-    return this.activities.some(activityRedPoint);
   }
 
   /** What the player has scored in the race, also before anybody has asked for its ranking list. */

@@ -8,7 +8,7 @@ import { addBarButton } from "@/mainui/addBarButton";
 import { addRankMode } from "@/social/ranks/rankModes";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { addActivityPages } from "../frame/activityPages";
-import { ACTIVITY_EVENTS } from "../frame/activityRedPoint";
+import { activitiesDot } from "../frame/activityRedPoint";
 import { ActivityType } from "../model/ActivityType";
 import type { FunnyVo } from "../model/FunnyVo";
 import { TierStatus } from "../model/protocol";
@@ -93,7 +93,7 @@ export default defineFeature({
       check: isShown,
       recheckOn: [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE],
       click: () => SwitchHelps.openSoaring(),
-      dot: { check: () => App.soaring.hasRedPoint, events: ACTIVITY_EVENTS },
+      dot: activitiesDot(() => App.soaring.activities),
     });
   },
 });

@@ -12,9 +12,8 @@ import { bindSlot } from "@/mainui/bindSlot";
 import { celebrateNewSkills } from "./celebrateNewSkills";
 import { NoviceNodeSealedbook } from "./guideNodes";
 import { SecretTab, SkillJump, SkillSwitch, SkillTab, secretJump } from "./protocol";
-import { skillChecks } from "./redPoints";
+import { skillChecks, skillsDot } from "./redPoints";
 import { SkillGrowthManager } from "./SkillGrowthManager";
-import { SKILL_EVENTS } from "./skillEvents";
 import { bigSkillSource, shentongSource } from "./skillSources";
 import type { SealedBookFrame } from "./views/SealedBookFrame";
 import type { SealedBookItemView, ShentongSkillItemView } from "./views/SkillBookPop";
@@ -104,7 +103,7 @@ export default defineFeature({
     bindSlot("skillBtn", {
       switches: [SkillSwitch.Book],
       click: () => SwitchHelps.openSealedBook(),
-      dot: { check: skillChecks.checkXianshuUgRedPoint, events: SKILL_EVENTS },
+      dot: skillsDot,
     });
   },
   start: celebrateNewSkills,

@@ -2,9 +2,11 @@ import { rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { SkillTrack } from "@/battle/skills/protocol";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
+import { dotOfChecks } from "@/core/redpoint/RedDot";
 import { isopen } from "@/core/switches/switchTests";
 import { SkillSwitch } from "./protocol";
 import type { SchoolRules } from "./rules/SchoolRules";
+import { SKILL_EVENTS } from "./skillEvents";
 
 const growth = () => App.skillGrowth;
 const open = (switchId: number) => isopen(switchId, false);
@@ -25,10 +27,12 @@ const tabChecks = {
     open(SkillSwitch.Book) && (growth().big.reachesNextGrade() || checkBigSkillEnterRed() || checkBigSkillPillPoint()),
 };
 
+/** The way in to all of them. */
+export const skillsDot = dotOfChecks(Object.values(tabChecks), SKILL_EVENTS);
+
 export const skillChecks = {
   ...tabChecks,
-  /** The way in to all of them. */
-  checkXianshuUgRedPoint: (): boolean => Object.values(tabChecks).some((check) => check()),
+  checkXianshuUgRedPoint: skillsDot.check,
   checkActSkillWith: (): boolean => growth().books.canWearBetter(),
   checkSealedUpgradeRed: (sonType: number): boolean => growth().books.grade(sonType).ok,
   checkSealedUpstarRed: (sonType: number): boolean => growth().books.star(sonType).ok,

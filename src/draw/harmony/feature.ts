@@ -12,7 +12,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import { addBarButton } from "@/mainui/addBarButton";
 import { drawPages } from "../shared/drawPages";
 import { HARMONY_DRAW_JUMP, HARMONY_DRAW_SWITCH, HARMONY_DRAWS_CONDITION, HARMONY_LUCK, HarmonyPage } from "./protocol";
-import { HARMONY_ACTIVITY_EVENTS, HARMONY_DRAW_EVENTS, harmonyDrawChecks } from "./redPoints";
+import { harmonyDrawChecks, harmonyDrawDot } from "./redPoints";
 import type { HarmonyDrawFrame } from "./views/HarmonyDrawFrame";
 
 type HarmonyDrawChecks = typeof harmonyDrawChecks;
@@ -59,10 +59,7 @@ export default defineFeature({
       type: "harmony_draw",
       switches: [HARMONY_DRAW_SWITCH],
       click: open,
-      dot: {
-        check: harmonyDrawChecks.checkHarmonyDrawAllRp,
-        events: [...HARMONY_DRAW_EVENTS, ...HARMONY_ACTIVITY_EVENTS],
-      },
+      dot: harmonyDrawDot,
     });
   },
 });

@@ -1,6 +1,7 @@
 import { ifAllowed } from "@/activity/frame/listedActivities";
 import { App } from "@/core/App";
 import type { EventName } from "@/core/events/DispatcherManager";
+import { dotOfChecks } from "@/core/redpoint/RedDot";
 import { whileOpen } from "@/core/redpoint/RedPointUtils";
 import { checkModelTargetRed } from "@/shop/target/targetPacks";
 import { HARMONY_DRAW_SWITCH, HARMONY_LUCK, HARMONY_TARGETS } from "./protocol";
@@ -16,9 +17,11 @@ export const checkHarmonyDrawRp = whileOpen(
 export const checkHarmonyChargeRp = () => ifAllowed(App.funny.getHmDrawChargeFunnyVo())?.hasReceiveBag ?? false;
 export const checkHarmonyTreasureRp = () => App.funny.getHmDrawTreasureFunnyVo()?.hasReceiveBag ?? false;
 
+export const harmonyDrawDot = dotOfChecks(
+  [checkHarmonyDrawRp, checkHarmonyChargeRp, checkHarmonyTreasureRp],
+  [...HARMONY_DRAW_EVENTS, ...HARMONY_ACTIVITY_EVENTS],
+);
+
 export const harmonyDrawChecks = {
-  checkHarmonyDrawAllRp: whileOpen(
-    HARMONY_DRAW_SWITCH,
-    () => checkHarmonyDrawRp() || checkHarmonyChargeRp() || checkHarmonyTreasureRp(),
-  ),
+  checkHarmonyDrawAllRp: whileOpen(HARMONY_DRAW_SWITCH, harmonyDrawDot.check),
 };

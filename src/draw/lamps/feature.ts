@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
+import { dotOfChecks } from "@/core/redpoint/RedDot";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
@@ -71,10 +72,10 @@ function addEntrances(): void {
     check: hasFireLamps,
     recheckOn: ["FIRELAMPLOTTERY_INFO", "GOODPACKAGE_UPDATE"],
     click: openFire,
-    dot: {
-      check: () => lampChecks.checkFireLampLotteryRp() || dayPackChecks.checkFireLampLotteryPack(),
-      events: ["FIRELAMPLOTTERY_INFO", "GOODS_UPDATE", "GOODPACKAGE_UPDATE"],
-    },
+    dot: dotOfChecks(
+      [lampChecks.checkFireLampLotteryRp, dayPackChecks.checkFireLampLotteryPack],
+      ["FIRELAMPLOTTERY_INFO", "GOODS_UPDATE", "GOODPACKAGE_UPDATE"],
+    ),
   });
   addBarButton("top", {
     type: "weapon_soul_draw",

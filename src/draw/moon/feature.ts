@@ -24,7 +24,7 @@ import { MoonBoxManager } from "./MoonBoxManager";
 import { MoonBoxMsgProxy } from "./MoonBoxMsgProxy";
 import { moonPicture } from "./moonArt";
 import { MOON_DRAWS_CONDITION, MOON_JUMP, MOON_LUCK, MOON_PACK_JUMP, MOON_WHEEL, MoonSwitch } from "./protocol";
-import { MOON_DRAW_EVENTS, MOON_PACK_EVENTS, moonChecks } from "./redPoints";
+import { MOON_DRAW_EVENTS, MOON_PACK_EVENTS, moonBoxDot, moonChecks } from "./redPoints";
 import type { MoonBoxPreFrame } from "./views/MoonBoxPreFrame";
 import type { MoonWheelFrame } from "./views/MoonWheelFrame";
 
@@ -131,10 +131,7 @@ function addButtons(): void {
     type: "moon_box",
     switches: [DRAW_SWITCH, MoonSwitch.Draw],
     click: () => SwitchHelps.openMoonBox(),
-    dot: {
-      check: moonChecks.checkMoonBoxEnterRed,
-      events: [...MOON_DRAW_EVENTS, ...MOON_PACK_EVENTS, "FUNNY_USER_UPDATE"],
-    },
+    dot: moonBoxDot,
   });
   addBarButton("top", {
     type: "moon_box_pre",

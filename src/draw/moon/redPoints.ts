@@ -1,7 +1,7 @@
 import type { FunnyVo } from "@/activity/model/FunnyVo";
 import { App } from "@/core/App";
 import type { EventName } from "@/core/events/DispatcherManager";
-import type { RedDot } from "@/core/redpoint/RedDot";
+import { dotOfChecks, type RedDot } from "@/core/redpoint/RedDot";
 import { whileOpen } from "@/core/redpoint/RedPointUtils";
 import { CostKind } from "@/draw/shared/protocol";
 import { priceInGoods } from "@/shop/packs/rules";
@@ -42,6 +42,12 @@ const checkMoonUpgradeRP = whileOpen(MoonSwitch.Upgrade, hasFreePack(MoonPack.Up
 const checkMoonGiftFunnyRp = (activity: FunnyVo | undefined) => activity?.hasReceiveBag ?? false;
 const checkMoonTreasureFunnyRp = () => App.funny.getMoonTreasureFunny().some(checkMoonGiftFunnyRp);
 
+/** The dot of the way in, which is there while the draw is open. */
+export const moonBoxDot = dotOfChecks(
+  [checkMoonBoxDrawRed, checkMoonBoxTaskGetBtnRed, checkTimeTreasureRP, checkMoonUpgradeRP, checkMoonTreasureFunnyRp],
+  [...MOON_DRAW_EVENTS, ...MOON_PACK_EVENTS, "FUNNY_USER_UPDATE"],
+);
+
 export const moonChecks = {
   checkMoonWheelRP,
   checkMoonBoxDrawRed,
@@ -51,13 +57,5 @@ export const moonChecks = {
   checkMoonGiftFunnyRp,
   checkMoonTreasureFunnyRp,
   checkMoonPreRed: () => App.mb.isGiftDue(),
-  checkMoonBoxEnterRed: whileOpen(
-    MoonSwitch.Draw,
-    () =>
-      checkMoonBoxDrawRed() ||
-      checkMoonBoxTaskGetBtnRed() ||
-      checkTimeTreasureRP() ||
-      checkMoonUpgradeRP() ||
-      checkMoonTreasureFunnyRp(),
-  ),
+  checkMoonBoxEnterRed: whileOpen(MoonSwitch.Draw, moonBoxDot.check),
 };

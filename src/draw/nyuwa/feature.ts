@@ -7,6 +7,7 @@ import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
+import { dotOfChecks } from "@/core/redpoint/RedDot";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
@@ -124,10 +125,10 @@ export default defineFeature({
       check: () => App.nyuwa.activities.length > 0,
       recheckOn: [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE],
       click: () => openNyuwa(),
-      dot: {
-        check: () => nyuwaChecks.checkNyuwaRP() || nyuwaChecks.checkNyuwaPackRed() || nyuwaChecks.checkNyuwaLoginRed(),
-        events: ACTIVITY_EVENTS,
-      },
+      dot: dotOfChecks(
+        [nyuwaChecks.checkNyuwaRP, nyuwaChecks.checkNyuwaPackRed, nyuwaChecks.checkNyuwaLoginRed],
+        ACTIVITY_EVENTS,
+      ),
       icon: () => (App.nyuwa.mainFunny?.type === ActivityType.NyuwaCross ? "NYUWA_DRAW_cross" : undefined),
       events: ACTIVITY_EVENTS,
     });

@@ -1,6 +1,7 @@
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
+import { dotOfChecks } from "@/core/redpoint/RedDot";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
@@ -42,10 +43,10 @@ export default defineFeature({
       type: "ten_day",
       switches: [TEN_DAY_SWITCH],
       click: open,
-      dot: {
-        check: () => tenDayChecks.checkTenDayDrawRed() || dayPackChecks.checkTenDayPack(),
-        events: [...TEN_DAY_EVENTS, GEvent.GOODPACKAGE_UPDATE],
-      },
+      dot: dotOfChecks(
+        [tenDayChecks.checkTenDayDrawRed, dayPackChecks.checkTenDayPack],
+        [...TEN_DAY_EVENTS, GEvent.GOODPACKAGE_UPDATE],
+      ),
     });
   },
 });
