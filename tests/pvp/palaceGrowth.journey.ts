@@ -46,6 +46,11 @@ journey("a player feeds godware, which brings a companion and a talisman to wear
   const companion = { mt: SkgmType.Card, st: 16 };
   const worth = await game.evaluate(({ App }, { mt, st }) => App.tool.getTotalCap(mt, st), companion);
   expect(await game.onServer((player) => recordOf(player, companion).cap)).toBe(worth);
+  const onItsPage = await game.evaluate(({ App, rowOf }, { mt, st }) => {
+    const card = rowOf(mt, st);
+    return card && App.shikigami.getCardCap(card);
+  }, companion);
+  expect(onItsPage).toBe(worth);
 });
 
 journey("the phantom god of a godware joins the others once the godware has been fed", async ({ game }) => {

@@ -1,6 +1,10 @@
+import { firstOf } from "@/advance/shared/rules/cardAttrs";
 import { getLegendQuaRate } from "@/advance/shared/rules/curves";
+import { godwareOf } from "@/advance/shared/rules/godwareOf";
+import { godwareAttrsSlot } from "@/advance/shared/slots";
 import { Element, elementOf } from "@/battle/formulas/elements";
 import { App } from "@/core/App";
+import type { MaybeAttrs } from "@/core/attributes/attributeMath";
 import type { UpgradeTemp } from "@/core/config/rows";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { totalCount } from "@/core/goods/goodsList";
@@ -54,6 +58,17 @@ export class ShikigamiManager extends ShikigamiState {
     const best: Record<number, UpgradeTemp> = {};
     for (const card of this.ownedCards().sort(this.orders.bestFirst)) best[slotOf(card)] ??= card;
     return best;
+  }
+
+  /** What stands for the emperor's god-ware brings what that gives, or what its first grade will, beside its own. */
+  attrsOfGodware(card: UpgradeTemp): MaybeAttrs[] {
+    const godware = godwareOf(card);
+    const given = (godware && godwareAttrsSlot.get()?.(godware)) ?? [];
+    return given.length > 0 ? given : [firstOf(godware?.attrid)];
+  }
+
+  override shownAttrs(card: UpgradeTemp): MaybeAttrs[] {
+    return [...super.shownAttrs(card), ...this.attrsOfGodware(card)];
   }
 
   getChatPop(slot: number, card: number): string | undefined {

@@ -1,6 +1,4 @@
 import type { GrowthOwner } from "@/advance/shared/growthOwners";
-import { firstOf } from "@/advance/shared/rules/cardAttrs";
-import { godwareAttrsSlot } from "@/advance/shared/slots";
 import { App } from "@/core/App";
 import { sumAttrs } from "@/core/attributes/attributeMath";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
@@ -36,12 +34,9 @@ export const albumAnswers: GrowthOwner = {
     if (shikigami.getStarByType(card.sonType) === 0 || shikigami.getGradeByType(slot) === 0) return undefined;
     return shikigami.getUseSubType(slot) === card.sonType ? "used" : "usable";
   },
-  /** What stands for the emperor's god-ware brings what that gives, or what its first grade will, beside its own. */
   shownAttrs(card, star) {
-    const godware = CompanionGroups.instance.godwareRow(card.sonType);
-    if (!godware) return undefined;
-    const given = godwareAttrsSlot.get()?.(godware) ?? [];
-    return sumAttrs([App.shikigami.starAttrs(card, star), ...(given.length > 0 ? given : [firstOf(godware.attrid)])]);
+    if (!CompanionGroups.instance.godwareRow(card.sonType)) return undefined;
+    return sumAttrs([App.shikigami.starAttrs(card, star), ...App.shikigami.attrsOfGodware(card)]);
   },
   openAttrPop: (card) => void App.ui.showPopupByName("ShikigamiAttrPop", [card], UIConst.COLLECTION),
   openAwakePop: (card) => void App.ui.showPopupByName("SkgAwakePopUI", [card], UIConst.COLLECTION),

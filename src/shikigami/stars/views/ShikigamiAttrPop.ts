@@ -6,6 +6,6 @@ import { cardRow } from "../../model/rules";
 export class ShikigamiAttrPop extends AttrbutBaseFrame {
   protected override updateView(): void {
     const card = cardRow(this.subtype);
-    if (card) this.showAttr(App.shikigami.attrsOfCard(card));
+    if (card) this.showAttr(App.shikigami.shownAttrs(card));
   }
 }
