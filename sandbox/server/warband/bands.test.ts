@@ -176,6 +176,8 @@ it("grows the beast for all, and lets a skin go after its days", async () => {
   expect(operate(bob, BandOp.RaiseSkin, 1)).toBeDefined();
   expect(operate(ann, BandOp.RaiseSkin, 1)).toBeUndefined();
   expect(operate(ann, BandOp.WearSkin, 1)).toBeUndefined();
+  expect(operate(ann, BandOp.WearSkin, 0)).toBeUndefined();
+  expect(ann.last(BandPush.beast)?.ggs).toBe(0);
   expect(price()).toBeCloseTo(0.013);
   server.advance(7 * DAY);
   expect(price()).toBeCloseTo(0.003);

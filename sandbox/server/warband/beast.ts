@@ -177,7 +177,7 @@ export default defineServerFeature({
   requests: [
     on(BandRequest.operate, [BandOp.RaiseBeast], raise),
     on(BandRequest.operate, [BandOp.RaiseSkin, arg.natural], (player, _op, skin) => raiseSkin(player, skin)),
-    on(BandRequest.operate, [BandOp.WearSkin, arg.count], (player, _op, skin) => wearSkin(player, skin)),
+    on(BandRequest.operate, [BandOp.WearSkin, arg.natural], (player, _op, skin) => wearSkin(player, skin)),
     on(BandRequest.operate, [BandOp.BeastReward, arg.natural], (player, _op, grade) => claimGrade(player, grade)),
   ],
   listeners: [
