@@ -1,3 +1,4 @@
+import { BaseSweepGodForceView } from "@/advance/shared/views/popups/BaseSweepGodForceView";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
@@ -5,7 +6,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { previewGoods } from "@/core/goods/goodsList";
 import { singleton } from "@/core/utils/singleton";
 import { ChatType } from "@/social/chat/ChatType";
-import { BaseSweepView, SweepFoe, SweepOutcome } from "@/widgets/reward/BaseSweepView";
+import { SweepFoe, SweepOutcome } from "@/widgets/reward/BaseSweepView";
 import { MapOutcome } from "@/world/map/protocol";
 import { SceneType } from "@/world/map/rules";
 import { BlackFactoryMsgProxy } from "./BlackFactoryMsgProxy";
@@ -157,17 +158,17 @@ export class BlackFactoryManager {
   /** Shows a fight that the server has decided. */
   showBattleResult(payload: FactoryResult): void {
     const { result, defObj } = payload;
-    const { code, name = "", cap = 0, sex, svip } = defObj;
+    const { code, name = "", cap = 0, sex, svip, god_force = 0 } = defObj;
     if (code) {
       showTip(`btf_tips_code_${code}`);
       DispatcherManager.dispatch(GEvent.CLOSE_POP);
       return;
     }
     this.result = payload;
-    const foe = { name, cap, sex, svip, head: defObj.head || 1, hfrm: defObj.hfrm || 1 };
+    const foe = { name, cap, sex, svip, god_force, head: defObj.head || 1, hfrm: defObj.hfrm || 1 };
     const win = result === 1 ? SweepOutcome.Won : SweepOutcome.Lost;
     const info = { ...foe, type: SweepFoe.Player, win };
-    App.ui.popup(null, BaseSweepView, null, info, this.sweepEnd, this);
+    App.ui.popup(null, BaseSweepGodForceView, null, info, this.sweepEnd, this);
     DispatcherManager.dispatch(GEvent.CLOSE_POP);
   }
 

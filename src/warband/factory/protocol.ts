@@ -115,7 +115,7 @@ export interface FactoryResult {
   result: number;
   /** A `FightKind`. */
   type: number;
-  defObj: Partial<Human> & { code?: number; resultName?: string };
+  defObj: Partial<Human> & { code?: number; resultName?: string; god_force?: number };
 }
 
 export const FactoryPush = {

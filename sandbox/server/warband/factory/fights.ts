@@ -9,6 +9,7 @@ import { isOpen } from "../../core/switches";
 import { nextRaid, rivalOf, winsClash } from "../../pvp/clash";
 import { giveOrMail } from "../../social/mail/mail";
 import { capOf, isResident, type Person, personById, portraitOf } from "../../social/people/people";
+import { godForceOf } from "../../social/profile/profile";
 import { ensureBand } from "../bands";
 import { bind, bondOf, isBound, isGuarded, minersOf, release } from "./bonds";
 import { awaitJeers } from "./jeers";
@@ -52,7 +53,8 @@ function refuseFight(player: Player, type: number, code: number): void {
 function fight(player: Player, type: number, foe: Person, resultName: string): boolean {
   const cap = capOf(foe);
   const won = winsClash(player, cap);
-  player.push(FactoryPush.result, { result: Number(won), type, defObj: { ...portraitOf(foe), cap, resultName } });
+  const defObj = { ...portraitOf(foe), cap, god_force: godForceOf(foe), resultName };
+  player.push(FactoryPush.result, { result: Number(won), type, defObj });
   return won;
 }
 
