@@ -42,6 +42,25 @@ journey("the furnace counts down over a reload, and pays out", async ({ game }) 
   expect([await held(game, ForgingGoods.whetstone), await states(game)]).toEqual([stones + 3, []]);
 });
 
+journey(
+  "the furnace calls once it is done, though materials that were left on purpose still wait",
+  async ({ game }) => {
+    await game.login("veteran");
+    await game.openFrame(UIConst.REFINING);
+    await game.tap("slot1");
+    await game.tap("RefiningInputItem[3]");
+    await game.advance(600);
+    await game.closeFrame(UIConst.REFINING);
+    await game.tap("refining");
+    await game.advance(600);
+    await game.closeFrame(UIConst.REFINING);
+    await game.advance(1000);
+    expect(await game.sees("refining > redPointImg")).toBe(false);
+    await game.skip(150_000);
+    await game.until("refining > redPointImg");
+  },
+);
+
 journey("speeding up spends its time once, and refining fills the lottery", async ({ game }) => {
   await game.login("veteran");
   await game.openFrame(UIConst.REFINING);

@@ -22,7 +22,7 @@ import { FurnaceKind, type LotteryResult, REFINING_JUMP, REFINING_SWITCH } from 
 import { refiningQueueRow } from "./queueRow";
 import { RefiningManager } from "./RefiningManager";
 import { RefiningMsgProxy } from "./RefiningMsgProxy";
-import { REFINING_EVENTS, refiningChecks } from "./redPoints";
+import { REFINING_EVENTS, refiningChecks, refiningDot } from "./redPoints";
 import { RefiningEffect } from "./refiningArt";
 import type { RefiningFrame } from "./views/RefiningFrame";
 import type { RefiningGoodsTips } from "./views/RefiningGoodsTips";
@@ -99,7 +99,7 @@ export default defineFeature({
       type: "refining",
       switches: [REFINING_SWITCH],
       click: open,
-      dot: { check: refiningChecks.checkRefiningRedPoint, events: REFINING_EVENTS },
+      dot: refiningDot,
       stirs: refiningChecks.checkCanGetReward,
       events: REFINING_EVENTS,
     });

@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import type { EventName } from "@/core/events/DispatcherManager";
-import { whileOpen } from "@/core/redpoint/RedPointUtils";
+import { dotOfChecks, dotWhile } from "@/core/redpoint/RedDot";
+import { isopen } from "@/core/switches/switchTests";
 import { LOTTERY_CLICK_FLAG, REFINING_SWITCH } from "./protocol";
 import { lotteryTerms } from "./rules";
 
@@ -18,11 +19,13 @@ const checkCanAddItem = () => App.refin.freeIndexes.length > 0;
 const checkCanGetReward = () => App.refin.hasFinished();
 const canDraw = () => (App.refin.info.pro ?? 0) >= lotteryTerms().cost && isUnseen(LOTTERY_CLICK_FLAG);
 
+export const refiningDot = dotWhile(
+  () => isopen(REFINING_SWITCH, false),
+  dotOfChecks([checkCanGetReward, () => App.refin.hasMaterials() && checkCanAddItem(), canDraw], REFINING_EVENTS),
+);
+
 export const refiningChecks = {
   checkCanAddItem,
   checkCanGetReward,
-  checkRefiningRedPoint: whileOpen(
-    REFINING_SWITCH,
-    () => checkCanGetReward() || (App.refin.hasMaterials() && checkCanAddItem()) || canDraw(),
-  ),
+  checkRefiningRedPoint: refiningDot.check,
 };

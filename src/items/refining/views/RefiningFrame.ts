@@ -8,7 +8,7 @@ import { DateUtil } from "@/core/utils/DateUtil";
 import { moneyView } from "@/widgets/frame/MoneyGroup";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import { RefiningGoods, SPEED_UP_ICON } from "../protocol";
-import { REFINING_EVENTS, refiningChecks } from "../redPoints";
+import { refiningDot } from "../redPoints";
 import { refiningPicture } from "../refiningArt";
 import { RefiningView } from "./RefiningView";
 
@@ -23,7 +23,7 @@ export class RefiningFrame extends TabFrame {
         label: "refining_tab",
         title: refiningPicture("l"),
         page: () => new RefiningView(),
-        redDot: { check: refiningChecks.checkRefiningRedPoint, events: REFINING_EVENTS },
+        redDot: refiningDot,
       },
     ]);
   }
