@@ -6,7 +6,7 @@ import {
   on,
   type Player,
   SECOND,
-  sessionMemory,
+  sessionRecord,
   type World,
   when,
 } from "@sandbox/server/runtime";
@@ -62,7 +62,7 @@ const MOST_OF_RESIDENTS = 2;
 const TICKETS_A_DAY = 6;
 
 /** The boss that the player is on the way to. */
-const chosen = sessionMemory(() => ({ trial: 0 }));
+const chosen = sessionRecord("chosenTrialBoss", () => ({ trial: 0 }));
 
 const tickets = dailyTickets(TrialsSwitch.Trial, TRIAL_TOKEN, TICKETS_A_DAY);
 

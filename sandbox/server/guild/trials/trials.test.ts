@@ -308,6 +308,19 @@ it("lets whoever stands before a trial boss finish the fight before it leaves", 
   expect(ann.last(FamilyBossPush.trialBosses)).toHaveLength(1);
 });
 
+it("gives back the token for a trial boss whose fight a killed server has ended", async () => {
+  const { trial } = FamilyBossRequest;
+  ann.onServer((player) => give(player, [{ tid: TRIAL_TOKEN, count: 10 }], GoodsReason.Quiet));
+  ann.send(trial, TrialOp.Awake, TrialKind.Token, null, null);
+  const tokens = holds(ann, { tid: TRIAL_TOKEN, count: 1 });
+  ann.send(trial, TrialOp.Challenge, null, null, ann.last(FamilyBossPush.trialBosses)?.[0]?.onId ?? 0);
+  ann.send(MapRequest.enter, campOfKind(TrialKind.Token)?.mapid ?? 0);
+  expect(holds(ann, { tid: TRIAL_TOKEN, count: 1 })).toBe(tokens - 1);
+  await server.crash();
+  ann = server.login("ann");
+  expect(holds(ann, { tid: TRIAL_TOKEN, count: 1 })).toBe(tokens);
+});
+
 it("leaves the trial boss of whoever changes guilds to the old one, and lets him wake another in the new one", () => {
   const { trial } = FamilyBossRequest;
   bob.onServer((player) => give(player, [{ tid: TRIAL_TOKEN, count: 10 }], GoodsReason.Quiet));
