@@ -9,6 +9,7 @@ import { canActivate, landGodType, landGodTypes, type Worshipper, wishTerms } fr
 
 export const LAND_GOD_EVENTS: readonly EventName[] = [
   "GOODS_UPDATE",
+  "REFINING_BAG_UPDATE",
   "LANDGOD_LIANYAO",
   "LANDGOD_INFO",
   "CHAPTER_CHANGE",
