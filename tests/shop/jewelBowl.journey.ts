@@ -52,17 +52,25 @@ journey("jade that lies in the bank can be taken back", async ({ game }) => {
   expect(await held(game, Currency.point)).toBe(jade);
 });
 
-journey("a newcomers' investment that has paid everything makes way for the next", async ({ game }) => {
+journey("a newcomers' investment that has paid everything makes way for the next, which stays", async ({ game }) => {
+  const complete = (type: number) =>
+    game.onServer((player) => {
+      const pack = activationOf(type, 1);
+      if (pack) activate(player, pack);
+      countForPass(player, type, 200_000);
+    });
   await game.login("veteran");
-  await game.onServer((player) => {
-    const pack = activationOf(PassType.RefiningTime, 1);
-    if (pack) activate(player, pack);
-    countForPass(player, PassType.RefiningTime, 200_000);
-  });
+  await complete(PassType.RefiningTime);
   await game.evaluate(({ SwitchHelps }) => SwitchHelps.openJewelBowl(3));
   await game.tap("PassView > getAllBtn");
   await closeRewards(game);
   expect(await game.textOf("JBowlOpenFrame > titleLab")).toBe("岁月投资");
   expect(await game.textOf("PassView > activeBtn")).toBe("30元");
   expect(await game.texts("PassView")).toEqual(expect.arrayContaining(["1天1小时", "1天8小时", "1天16小时"]));
+
+  await complete(PassType.TimeOnline);
+  await game.tap("PassView > getAllBtn");
+  await closeRewards(game);
+  expect(await game.textOf("JBowlOpenFrame > titleLab")).toBe("岁月投资");
+  expect(await game.sees("奖励已全部领取")).toBe(true);
 });

@@ -15,8 +15,11 @@ export const INVESTMENTS: readonly (readonly number[])[] = [
   [PassType.LandGodTime],
 ];
 
-export const investmentPass = (index: number): number | undefined =>
-  INVESTMENTS[index]?.find((type) => App.flg.checkTogDisplay(type));
+/** Once everything is claimed, the last one stays and tells when it starts afresh. */
+export function investmentPass(index: number): number | undefined {
+  const passes = INVESTMENTS[index] ?? [];
+  return passes.find((type) => App.flg.checkTogDisplay(type)) ?? passes.findLast((type) => App.flg.isRunning(type));
+}
 
 /** The bowl must be activated, and the player's VIP grade suffice. */
 const isRunning = (config: "TREASURE_BANNER_REBATE_CONFIG" | "TREASURE_NEW_WAR_CONFIG", row: number) => (): boolean => {

@@ -79,15 +79,20 @@ export class FLGManager {
     return isTierClaimed(this.getDataByType(type)?.gss ?? [], tier);
   }
 
-  /** Whether the pass has a tab in the hall, and its other entrances are shown. */
-  checkTogDisplay(type: number): boolean {
+  /** Whether the pass runs and is open to the player, who may have claimed all that it has. */
+  isRunning(type: number): boolean {
     const rule = passRule(type);
     const { wta = 0, nwtet = Number.POSITIVE_INFINITY } = this.getDataByType(type) ?? {};
     if (!rule || !wta || App.clock.serverSecond >= nwtet) return false;
-    const isAllowed =
+    return (
       [PASS_HALL_SWITCH, rule.switchId].every((switchId) => isopen(switchId, false)) &&
-      PrivilegeHelp.isReachByMasTypeAndSonType(PASS_PRIVILEGE, type);
-    return isAllowed && (rule.stays || !this.checkIsComplate(type, true));
+      PrivilegeHelp.isReachByMasTypeAndSonType(PASS_PRIVILEGE, type)
+    );
+  }
+
+  /** Whether the pass has a tab in the hall, and its other entrances are shown. */
+  checkTogDisplay(type: number): boolean {
+    return this.isRunning(type) && (passRule(type)?.stays || !this.checkIsComplate(type, true));
   }
 
   /**
