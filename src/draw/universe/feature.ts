@@ -8,7 +8,7 @@ import { addBarButton } from "@/mainui/addBarButton";
 import { drawPages } from "../shared/drawPages";
 import { LotteryInfoProxy } from "./LotteryInfoProxy";
 import { LOTTERY_JUMP, LOTTERY_SWITCH, LotteryKind, SUIT_LOTTERY_JUMP, sourceOf } from "./protocol";
-import { LOTTERY_EVENTS, lotteryChecks } from "./redPoints";
+import { lotteryChecks, lotteryDot } from "./redPoints";
 import { isGrandPrize } from "./rules";
 import type { LotteryFrame } from "./views/LotteryFrame";
 
@@ -59,7 +59,7 @@ export default defineFeature({
       type: "LOTTERY",
       switches: [LOTTERY_SWITCH],
       click: open,
-      dot: { check: lotteryChecks.lotteryMythicalRed, events: LOTTERY_EVENTS },
+      dot: lotteryDot,
     });
   },
 });

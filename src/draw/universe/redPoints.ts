@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import type { EventName } from "@/core/events/DispatcherManager";
-import { whileOpen } from "@/core/redpoint/RedPointUtils";
+import { dotOfChecks, dotWhile } from "@/core/redpoint/RedDot";
+import { isopen } from "@/core/switches/switchTests";
 import { LOTTERY_SWITCH, LotteryKind } from "./protocol";
 import { drawsLeftToday, lotteryTerms, MOST_AT_ONCE } from "./rules";
 
@@ -13,6 +14,12 @@ export function paysForDraw(kind: LotteryKind): boolean {
   return left >= MOST_AT_ONCE && App.goods.getSpendableCount(itemId) >= itemPrice * MOST_AT_ONCE;
 }
 
-export const lotteryChecks = {
-  lotteryMythicalRed: whileOpen(LOTTERY_SWITCH, () => Object.values(LotteryKind).some(paysForDraw)),
-};
+export const lotteryDot = dotWhile(
+  () => isopen(LOTTERY_SWITCH, false),
+  dotOfChecks(
+    Object.values(LotteryKind).map((kind) => () => paysForDraw(kind)),
+    LOTTERY_EVENTS,
+  ),
+);
+
+export const lotteryChecks = { lotteryMythicalRed: lotteryDot.check };

@@ -10,7 +10,7 @@ import { getRuneConsume, getRuneNewAttrSucc, getRuneUpAttrSucc, getRuneUpGrade, 
 import { RUNE_SWITCH, RuneJump, RuneTab } from "./protocol";
 import { RuneManager } from "./RuneManager";
 import { RuneMsgProxy } from "./RuneMsgProxy";
-import { RUNE_EVENTS, runeChecks, tabChecks } from "./redPoints";
+import { runeChecks, runeDot, tabChecks } from "./redPoints";
 import type { RuneFrame } from "./views/RuneFrame";
 
 const formulas = { getRuneConsume, getRuneNewAttrSucc, getRuneUpAttrSucc, getRuneUpGrade, runeAttrs };
@@ -77,7 +77,7 @@ export default defineFeature({
       type: "rune",
       switches: [RUNE_SWITCH],
       click: () => openRuneFrame(RuneTab.Inlay),
-      dot: { check: runeChecks.checkRuneRedPoint, events: RUNE_EVENTS },
+      dot: runeDot,
     });
   },
 });

@@ -2,7 +2,8 @@ import { App } from "@/core/App";
 import type { EventName } from "@/core/events/DispatcherManager";
 import { BagType } from "@/core/goods/BagType";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
-import { whileOpen } from "@/core/redpoint/RedPointUtils";
+import { dotOfChecks, dotWhile } from "@/core/redpoint/RedDot";
+import { isopen } from "@/core/switches/switchTests";
 import { REFINE_BATCH, RefineKind, RUNE_SWITCH, RuneGoods } from "./protocol";
 import { isEssenceRune, isSlotOpen, refineCost, upgradeCost } from "./rules";
 
@@ -57,9 +58,11 @@ export const tabChecks = {
   bag: () => App.rune.runes.some(checkSingleRuneUpgrade),
 };
 
+export const runeDot = dotWhile(() => isopen(RUNE_SWITCH, false), dotOfChecks(Object.values(tabChecks), RUNE_EVENTS));
+
 export const runeChecks = {
   checkSingleRuneUpgrade,
   checkRuneMoreRed,
   checkMoreByGoods,
-  checkRuneRedPoint: whileOpen(RUNE_SWITCH, () => Object.values(tabChecks).some((check) => check())),
+  checkRuneRedPoint: runeDot.check,
 };
