@@ -2,7 +2,7 @@ import { App } from "@/core/App";
 import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import { GEvent } from "@/core/events/GEvent";
-import type { RedDot } from "@/core/redpoint/RedDot";
+import { dotOfChecks, dotWhile } from "@/core/redpoint/RedDot";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { EUDEMON_LINE } from "@/shop/target/targetPacks";
 import { BandSwitch } from "../model/rules";
@@ -36,31 +36,31 @@ function checkModelTargetRedOfEudemon(): boolean {
   return first !== undefined && App.directBuy.callsBuyer(first);
 }
 
-/** Something is done, or could be put in. */
-const checkBeastFurnaceRp = (): boolean =>
-  App.bt.isJoin && (beastFurnace.hasFinished() || (beastFurnace.hasMaterials() && beastFurnace.freeIndexes.length > 0));
+/** Anything on the beast's own page. */
+export const beastDot = dotWhile(
+  () => App.bt.isJoin && SwitchHelps.isopen(BandSwitch.Beast, false),
+  dotOfChecks(
+    [
+      canRaiseBeast,
+      canRaiseSkin,
+      () => beastFurnace.hasFinished(),
+      () => beastFurnace.hasMaterials() && beastFurnace.freeIndexes.length > 0,
+      checkGradeGetRedOfEudemon,
+      checkModelTargetRedOfEudemon,
+    ],
+    [
+      GEvent.BT_EUDEMON_INFO,
+      GEvent.BT_EUDEMON_REFINING,
+      GEvent.REFINING_BAG_UPDATE,
+      GEvent.GOODS_UPDATE,
+      GEvent.GOODPACKAGE_UPDATE,
+      GEvent.POINT_CHANGE,
+    ],
+  ),
+);
 
 export const beastChecks = {
   checkGradeGetRedOfEudemon,
   checkModelTargetRedOfEudemon,
-  checkEudemonRp: (): boolean =>
-    SwitchHelps.isopen(BandSwitch.Beast, false) &&
-    (canRaiseBeast() ||
-      canRaiseSkin() ||
-      checkBeastFurnaceRp() ||
-      checkGradeGetRedOfEudemon() ||
-      checkModelTargetRedOfEudemon()),
-};
-
-/** Anything on the beast's own page. */
-export const beastDot: RedDot = {
-  check: beastChecks.checkEudemonRp,
-  events: [
-    GEvent.BT_EUDEMON_INFO,
-    GEvent.BT_EUDEMON_REFINING,
-    GEvent.REFINING_BAG_UPDATE,
-    GEvent.GOODS_UPDATE,
-    GEvent.GOODPACKAGE_UPDATE,
-    GEvent.POINT_CHANGE,
-  ],
+  checkEudemonRp: beastDot.check,
 };

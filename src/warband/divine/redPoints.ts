@@ -3,8 +3,8 @@ import type { PrivilegeTemp, TriggerEventTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import type { EventName } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
-import type { RedDot } from "@/core/redpoint/RedDot";
-import { whileOpen } from "@/core/redpoint/RedPointUtils";
+import { anyDot, dotOfChecks, dotWhile } from "@/core/redpoint/RedDot";
+import { isopen } from "@/core/switches/switchTests";
 import { sequence } from "@/core/utils/lists";
 import { EVENT_OPEN } from "@/pve/events/protocol";
 import { RankType } from "@/social/ranks/RankType";
@@ -66,27 +66,27 @@ export const isAreaDue = ({ sonType, p1 }: PrivilegeTemp): boolean =>
   sequence(Number(p1), 1).some((floor) => isFloorDue(sonType, floor));
 
 /** What has buttons of its own on every page of the expedition. */
-const checkOwnRp = (): boolean => checkDExpBossAwardRp() || checkDExpMiningRp() || checkDexpUpBattleRP();
+const OWN_CHECKS = [checkDExpBossAwardRp, checkDExpMiningRp, checkDexpUpBattleRP];
 
 /** What the map of the chosen area leads to. */
-export const areaDot: RedDot = {
-  check: () => checkOwnRp() || (App.dem.shownArea !== undefined && isAreaDue(App.dem.shownArea)),
-  events: DIVINE_EVENTS,
-};
+export const areaDot = dotOfChecks(
+  [...OWN_CHECKS, () => App.dem.shownArea !== undefined && isAreaDue(App.dem.shownArea)],
+  DIVINE_EVENTS,
+);
 
 /** What the expedition's page leads to. */
-export const expeditionDot: RedDot = {
-  check: () => checkOwnRp() || expeditionAreas().some(isAreaDue),
-  events: DIVINE_EVENTS,
-};
+export const expeditionDot = dotOfChecks([...OWN_CHECKS, () => expeditionAreas().some(isAreaDue)], DIVINE_EVENTS);
+
+/** What waits there for a member of a band. */
+export const divineDot = dotWhile(
+  () => isopen(BandSwitch.DivineArea, false) && App.bt.isJoin,
+  anyDot(expeditionDot, { check: () => isBandRankWaiting(RankType.DIVINEXP_RANK), events: BAND_RANK_EVENTS }),
+);
 
 export const divineChecks = {
   isLineUpPoorer,
   checkDexpUpBattleRP,
   checkDExpBossAwardRp,
   checkDExpMiningRp,
-  checkDivineExpitionRP: whileOpen(
-    BandSwitch.DivineArea,
-    () => App.bt.isJoin && (expeditionDot.check() || isBandRankWaiting(RankType.DIVINEXP_RANK)),
-  ),
+  checkDivineExpitionRP: divineDot.check,
 };

@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import type { EventName } from "@/core/events/DispatcherManager";
-import { whileOpen } from "@/core/redpoint/RedPointUtils";
+import { dotOfChecks, dotWhile } from "@/core/redpoint/RedDot";
+import { isopen } from "@/core/switches/switchTests";
 import { BandSwitch } from "../model/rules";
 import { MINER_OPTIONS } from "./minerOptions";
 import { FACTORY_VISITED } from "./protocol";
@@ -23,12 +24,17 @@ const canCatchMore = (): boolean => {
   return !blf.isCaught && blf.getCatchTimes() > 0 && miners < blf.slaveOwnedNum;
 };
 
+export const factoryDot = dotWhile(
+  () => isopen(BandSwitch.BlackFactory, false),
+  dotOfChecks(
+    [() => !App.funny.checkHasClick(FACTORY_VISITED), hasProduct, hasFreshMiner, canCatchMore],
+    FACTORY_EVENTS,
+  ),
+);
+
 export const factoryChecks = {
   checkBlfProductRed: hasProduct,
   checkBlfMinesRed: checkMines,
   checkBlfCatchRed: canCatchMore,
-  checkBlfEntryRed: whileOpen(
-    BandSwitch.BlackFactory,
-    () => !App.funny.checkHasClick(FACTORY_VISITED) || checkMines() || canCatchMore(),
-  ),
+  checkBlfEntryRed: factoryDot.check,
 };

@@ -6,7 +6,7 @@ import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
-import { anyDot, dotOfChecks } from "@/core/redpoint/RedDot";
+import { anyDot } from "@/core/redpoint/RedDot";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
@@ -22,7 +22,7 @@ import {
   LAND_SPIRITS_JUMP,
   TempleTab,
 } from "./protocol";
-import { LAND_GOD_EVENTS, landGodChecks, worshipper } from "./redPoints";
+import { LAND_GOD_EVENTS, landGodChecks, offeringsDot, worshipper } from "./redPoints";
 import { hasPaidLooks, wishTerms } from "./rules";
 import type { LandGodFrame } from "./views/LandGodFrame";
 
@@ -68,10 +68,11 @@ export default defineFeature({
       type: "landgod",
       switches: [LAND_GOD_SWITCH],
       click: open,
-      dot: anyDot(dotOfChecks([landGodChecks.checkLandgodRedPoint, landGodChecks.checkLandgodActRP], LAND_GOD_EVENTS), {
-        check: () => anecdoteChecks.checkShanhaiRP(LAND_SPIRITS),
-        events: ANECDOTE_EVENTS,
-      }),
+      dot: anyDot(
+        offeringsDot,
+        { check: landGodChecks.checkLandgodActRP, events: LAND_GOD_EVENTS },
+        { check: () => anecdoteChecks.checkShanhaiRP(LAND_SPIRITS), events: ANECDOTE_EVENTS },
+      ),
     });
   },
   start() {

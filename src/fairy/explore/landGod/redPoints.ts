@@ -1,7 +1,9 @@
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import type { EventName } from "@/core/events/DispatcherManager";
+import { dotOfChecks, dotWhile } from "@/core/redpoint/RedDot";
 import { whileOpen } from "@/core/redpoint/RedPointUtils";
+import { isopen } from "@/core/switches/switchTests";
 import { EVENT_OPEN } from "@/pve/events/protocol";
 import { landGodFurnace } from "./LandGodFurnace";
 import { FIRST_LAND_GOD, LAND_GOD_SWITCH } from "./protocol";
@@ -37,17 +39,24 @@ const checkLandgodCanGetReward = (): boolean => landGodFurnace.hasFinished();
 const checkLandgodActStypeRP = (sonType: number): boolean => canComeNow(landGodType(sonType));
 const checkLandgodActRP = (): boolean => landGodTypes().some(({ sonType }) => checkLandgodActStypeRP(sonType));
 
+/** The furnace and its wish. */
+export const offeringsDot = dotWhile(
+  () => isopen(LAND_GOD_SWITCH, false),
+  dotOfChecks(
+    [
+      checkLandgodCanGetReward,
+      () => landGodFurnace.hasMaterials() && checkLandGodCanAddItem(),
+      () => hasCome() && (canWish() || isWishOpen()),
+    ],
+    LAND_GOD_EVENTS,
+  ),
+);
+
 export const landGodChecks = {
   checkLandgodOpenRP,
   checkLandGodCanAddItem,
   checkLandgodCanGetReward,
   checkLandgodActStypeRP,
   checkLandgodActRP,
-  checkLandgodRedPoint: whileOpen(
-    LAND_GOD_SWITCH,
-    () =>
-      checkLandgodCanGetReward() ||
-      (landGodFurnace.hasMaterials() && checkLandGodCanAddItem()) ||
-      (hasCome() && (canWish() || isWishOpen())),
-  ),
+  checkLandgodRedPoint: offeringsDot.check,
 };
