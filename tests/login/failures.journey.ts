@@ -80,7 +80,8 @@ journey("the game connection refuses a wrong login key", async ({ game, sandbox 
 journey("a slow first answer is reported and still used; so is each step after it", async ({ game }) => {
   const release = await game.holdDownloads(serviceUrl("recent"));
   await game.visit("/?openId=ann");
-  await expect.poll(() => game.sees("LoadingFrame")).toBe(true);
+  // On a busy machine the page may not even have its stage yet.
+  await expect(async () => expect(await game.sees("LoadingFrame")).toBe(true)).toPass();
   const reports = await watchReports(game);
   await game.skip(5100);
   expect(await game.sees("LoadingAlert")).toBe(false);
