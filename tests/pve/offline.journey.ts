@@ -164,6 +164,16 @@ journey("free sweeps come first, paid ones grow dearer, and midnight starts afre
   expect(await game.onServer((player) => sweeps.of(player))).toEqual({ count: 0, paid: 0 });
 });
 
+journey("income calls from its button once it is worth a visit, though a free sweep was left", async ({ game }) => {
+  await game.login("veteran");
+  await game.tap("offline");
+  await game.tap("OffineRevenuePopUI > closeBtn");
+  await game.advance(1000);
+  expect(await game.sees("offline > redPointImg")).toBe(false);
+  await game.skip(5 * HOUR);
+  await game.until("offline > redPointImg");
+});
+
 journey("a host that can send reminders is asked for one, and the server remembers it", async ({ game }) => {
   await game.login("ann", { seed: (player) => player.runGmCommand("chapter 7") });
   await game.visit("/?openId=ann&host=tamsin");

@@ -6,6 +6,7 @@ import { GConfig } from "@/core/GConfig";
 import { GuideId } from "@/core/guide/GuideId";
 import type { GuideView } from "@/core/guide/GuideView";
 import { addJump } from "@/core/links/addJump";
+import { dotOfChecks } from "@/core/redpoint/RedDot";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
@@ -83,10 +84,10 @@ export default defineFeature({
       type: "offline",
       switches: [OFFLINE_SWITCH],
       click: () => void App.ui.showPopup("OffineRevenuePopUI"),
-      dot: {
-        check: () => checkOfflineRedPoint() || App.raid.offer?.isFree === true || App.raid.offliner.box > 0,
-        events: [GEvent.OFFLINE_REWARD_INFO, GEvent.RAID_INFO_UPDATE, QVEvent.HEARTBEAT],
-      },
+      dot: dotOfChecks(
+        [checkOfflineRedPoint, () => App.raid.offer?.isFree === true, () => App.raid.offliner.box > 0],
+        [GEvent.OFFLINE_REWARD_INFO, GEvent.RAID_INFO_UPDATE, QVEvent.HEARTBEAT],
+      ),
     });
     taskReminders.register("offline", {
       text: () => (checkOfflineRedPoint() ? Language.getString("offline_reminder") : undefined),

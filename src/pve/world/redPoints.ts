@@ -1,7 +1,7 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
-import { dotWhile, type RedDot } from "@/core/redpoint/RedDot";
+import { anyDot, dotOfChecks, dotWhile, type RedDot } from "@/core/redpoint/RedDot";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { isopen } from "@/core/switches/switchTests";
 import { RoadSwitch } from "@/fairy/road/protocol";
@@ -17,23 +17,20 @@ export const furthestDot: RedDot = {
 };
 
 /** What waits on the world screen and nowhere else: the idle income has a button of its own on the main screen. */
-export const worldDot: RedDot = {
-  check: () =>
-    App.world.canClaimBox || RedPointUtils.checkRoadEventRedPoint() || furthestDot.check() || leftPreviewDot.check(),
-  events: [
-    GEvent.WORLD_CHAPTERBOX,
-    GEvent.CHAPTER_CHANGE,
-    GEvent.TRIGGER_EVENT_UPDATE,
-    QVEvent.HEARTBEAT,
-    ...furthestDot.events,
-  ],
-};
+export const worldDot = anyDot(
+  dotOfChecks(
+    [() => App.world.canClaimBox, () => RedPointUtils.checkRoadEventRedPoint()],
+    [GEvent.WORLD_CHAPTERBOX, GEvent.CHAPTER_CHANGE, GEvent.TRIGGER_EVENT_UPDATE, QVEvent.HEARTBEAT],
+  ),
+  furthestDot,
+  leftPreviewDot,
+);
 
 /** All that waits for the player on the road's page. */
-export const roadDot: RedDot = {
-  check: () => worldDot.check() || RedPointUtils.checkOfflineRedPoint(),
-  events: [...worldDot.events, GEvent.OFFLINE_REWARD_INFO],
-};
+export const roadDot = anyDot(worldDot, {
+  check: () => RedPointUtils.checkOfflineRedPoint(),
+  events: [GEvent.OFFLINE_REWARD_INFO],
+});
 
 /** The space-time door at the top of the map. */
 export const mapDot = dotWhile(() => isopen(RoadSwitch.TimeDoor, false), doorDot);
