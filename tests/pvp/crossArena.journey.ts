@@ -1,6 +1,8 @@
 import { crossInfoOf } from "@sandbox/server/pvp/crossArena/crossArena";
+import { ladderOf } from "@sandbox/server/pvp/crossArena/ladder";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
+import { closeRewards } from "@tests/pve/worldSteps";
 import { receive } from "@tests/support/steps";
 import { CROSS_ARENA_TICKET } from "@/pvp/crossArena/protocol";
 
@@ -67,7 +69,12 @@ journey("automatic matching goes on when the other side declines", async ({ game
 
 journey("a lone player fights a copy, and on Sunday supports somebody in the finals", async ({ game }) => {
   await game.login("veteran");
+  await game.onServer((player) => Object.assign(ladderOf(player), { wins: 16, boxes: 0b1111 }));
   await game.openFrame("CrossArenaFrame");
+  // The boxes that are behind the player make room for the one that waits.
+  await game.tap("CrossArenaHomeItem[4] > boxBtn");
+  await closeRewards(game);
+  expect((await infoOf(game)).boxes).toBe(0b11111);
   await game.tap("startBtn");
   await game.until("yesBtn", 20_000);
   await game.tap("yesBtn");

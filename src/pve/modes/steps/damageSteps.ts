@@ -17,6 +17,13 @@ export function damageSteps(configName: string, prefix: string): DamageStep[] {
 /** Whether the reward of a step (from 0) has been taken. */
 export const isStepClaimed = (claimed: number, step: number): boolean => (claimed & (1 << step)) !== 0;
 
+/** The first of so many steps (from 0) whose reward is still to be taken; the last one once all are. */
+export function currentStep(claimed: number, steps: number): number {
+  let step = 0;
+  while (step < steps - 1 && isStepClaimed(claimed, step)) step++;
+  return step;
+}
+
 export function hasClaimableStep(steps: readonly DamageStep[], damage: number, claimed: number): boolean {
   return steps.some(({ target }, step) => damage >= target && !isStepClaimed(claimed, step));
 }

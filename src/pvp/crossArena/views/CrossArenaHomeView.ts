@@ -11,6 +11,7 @@ import { Color } from "@/core/utils/Color";
 import { inPercent } from "@/core/utils/shares";
 import type { Cancel } from "@/engine";
 import { TaskBar } from "@/guide/task/views/TaskBar";
+import { currentStep } from "@/pve/modes/steps/damageSteps";
 import { bindPackButton } from "@/role/suits/views/bindPackButton";
 import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
 import { RankType } from "@/social/ranks/RankType";
@@ -41,6 +42,8 @@ const FULL = 100;
 /** The ladder: the player's stage, what the next one gives, and the way to a match. */
 export class CrossArenaHomeView extends BaseUI<CrossHomeParts> {
   private nextMatch: Cancel | undefined;
+  /** The box that the row was last turned to. */
+  private goal: number | undefined;
 
   constructor() {
     super("CrossArenaHomeView", crossHomeSkin);
@@ -137,6 +140,14 @@ export class CrossArenaHomeView extends BaseUI<CrossHomeParts> {
     rewards.claimed = rewardGetImg.visible = App.crossArena.crossArenaVo.bestStage > step;
     const targets = winCounts();
     boxDataGroup.items = targets.map((curTarget, index) => ({ lastTarget: targets[index - 1] ?? 0, curTarget }));
+    this.showGoal(currentStep(App.crossArena.crossArenaVo.boxes, targets.length));
+  }
+
+  /** Turns the row to the box that comes next, but only when that is another, as the player may have scrolled on. */
+  private showGoal(box: number): void {
+    if (box === this.goal) return;
+    this.goal = box;
+    this.parts.boxDataGroup.scrollToIndex(box, "start");
   }
 
   private buyMatches(): void {
