@@ -17,6 +17,7 @@ import { RankType } from "@/social/ranks/RankType";
 import { ExitReason, MapOutcome, MapPush, MapRequest } from "@/world/map/protocol";
 import { countOf, give } from "../../core/goods/inventory";
 import { attributesOf, powerOf } from "../../core/player/power";
+import { boardOf, standingsOf } from "../../social/ranks/standings";
 import { crossInfoOf } from "./crossArena";
 import { ladderOf } from "./ladder";
 
@@ -169,6 +170,24 @@ it("draws the best of the ladder on Sunday and plays the bracket to its champion
   expect(ann.last(CrossArenaPush.info)).toMatchObject({ status: SeasonStatus.Ladder, cro1v1_score: 0, victory: 0 });
   const letters = ann.pushes(MailPush.some).flat();
   expect(letters.filter(({ key }) => key === "cross_boxes")).toHaveLength(1);
+});
+
+it("tells a finalist at once that his rival has decided their fight", async () => {
+  const { server, ann, bob } = await start();
+  ann.onServer((player) => Object.assign(ladderOf(player), { score: 5000 }));
+  server.advance(5 * DAY + 14 * HOUR - SECOND);
+  // The last place meets the first.
+  bob.onServer((player) => {
+    const last = standingsOf(player.world, boardOf(player.world, RankType.cross_arena_rank))[15];
+    Object.assign(ladderOf(player), { score: last?.score });
+  });
+  server.advance(20 * HOUR + 3 * SECOND);
+  const isToFight = (client: TestClient) => client.last(CrossArenaPush.info)?.toFight;
+  expect([isToFight(ann), isToFight(bob)]).toEqual([true, true]);
+  ann.send(act, CrossOp.EnterFinals, 0).send(MapRequest.enter, StaticData.CROSS_FINALS_MAP);
+  ann.send(act, CrossOp.ReportFinals, MapOutcome.Loss);
+  server.advance(SECOND);
+  expect([isToFight(ann), isToFight(bob)]).toEqual([false, false]);
 });
 
 it("has weaker rivals answer more often than stronger ones, whoever the player's neighbours are", async () => {

@@ -82,14 +82,15 @@ export function crossInfoOf(player: Player): CrossArenaInfo {
 const isRoundOn = (world: World): boolean =>
   statusOf(world) === SeasonStatus.Finals && world.now >= roundStart(world.now, roundOf(world)) + SECOND;
 
-/** All that changes by the clock. */
-const phaseOf = (world: World): string => [ladderWeek(world.now), statusOf(world), isRoundOn(world)].join();
+/** All that changes without the player: by the clock, or as his rival in the finals decides their fight. */
+const phaseOf = ({ world, id }: Player): string =>
+  [ladderWeek(world.now), statusOf(world), isRoundOn(world), finalsRival(world, id)].join();
 
 /** What the client knows of it. */
 const told = sessionMemory(() => ({ phase: "" }));
 
 function sendInfo(player: Player): void {
-  told.of(player).phase = phaseOf(player.world);
+  told.of(player).phase = phaseOf(player);
   player.push(CrossArenaPush.info, crossInfoOf(player));
 }
 
@@ -177,7 +178,7 @@ export default defineServerFeature({
     const hasEnded = isFinalsDay(world.now) && !isRoundFought(world) && endRounds(world);
     if (hasEnded) for (const each of world.onlinePlayers()) sendInfo(each);
     // Seasons, the finals and their rounds begin by the clock, also for whoever is playing.
-    if (told.of(player).phase !== phaseOf(world)) sendInfo(player);
+    if (told.of(player).phase !== phaseOf(player)) sendInfo(player);
   },
   listeners: [
     when(mapEntered, showCopy),
