@@ -1,7 +1,9 @@
-import { guildOf } from "@sandbox/server/guild/guilds";
+import { allGuilds, guildOf } from "@sandbox/server/guild/guilds";
 import { tellMembers } from "@sandbox/server/guild/info";
+import { admit } from "@sandbox/server/guild/membership";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
+import { UIConst } from "@/core/ui/UIConst";
 import { Position } from "@/guild/model/positions";
 
 /** A guild of residents. */
@@ -89,6 +91,21 @@ journey("two players meet in a guild, where each sees what the position allows",
   await openGuild(bob);
   await bob.tap("FamilySelectItem[0] > joinBtn");
   expect(await bob.sees(/^离开仙盟不久，.+后可再次加入$/)).toBe(true);
+});
+
+journey("whoever is taken in while looking at his bag is not led back to where guilds are sought", async ({ game }) => {
+  await enter(game, "ann");
+  await openGuild(game);
+  await game.tap("FamilySelectItem[0] > joinBtn");
+  await game.openFrame(UIConst.BAG);
+  await game.onServer((player) => {
+    const guild = allGuilds(player.world).find(({ applicants }) => applicants.includes(player.id));
+    if (guild) admit(guild, player);
+  });
+  await expect.poll(() => game.evaluate(({ App }) => App.family.isJoin)).toBe(true);
+  await game.closeFrame(UIConst.BAG);
+  await game.advance(1000);
+  expect(await game.evaluate(({ App }) => App.ui.existUI)).toBe(false);
 });
 
 journey("a notice counts that was typed just before the screen closed", async ({ game }) => {

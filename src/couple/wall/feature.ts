@@ -52,8 +52,10 @@ declare module "@/core/guide/GuideReport" {
   }
 }
 
+const isSingle = (): boolean => !App.cp.cpInfo.isMarried;
+
 /** Somebody waits for the player's answer. */
-const checkCpFriendInvite = (): boolean => !App.cp.cpInfo.isMarried && Object.keys(App.cp.inviteInfo).length > 0;
+const checkCpFriendInvite = (): boolean => isSingle() && Object.keys(App.cp.inviteInfo).length > 0;
 
 export default defineFeature({
   proxies: [CpWallMsgProxy],
@@ -67,7 +69,6 @@ export default defineFeature({
   },
   register() {
     addOpenHelpers({ openCpWall: openHelper({ screen: UIConst.NEW_CP_WALL, switches: [COUPLE_SWITCH] }) });
-    const isSingle = () => !App.cp.cpInfo.isMarried;
     const open = () => (isSingle() ? SwitchHelps.openCpWall() : SwitchHelps.openCp());
     addJump(COUPLE_WALL_JUMP, open, { openType: COUPLE_SWITCH, page: UIConst.NEW_CP_WALL });
     chatLinks.register(POST_SHOW, (line) => {
@@ -93,4 +94,6 @@ export default defineFeature({
       open: () => void App.ui.showPopup("CpInvitePop"),
     });
   },
+  // A proposal may be accepted while another screen is open.
+  start: () => App.ui.returnOnlyWhile(isSingle, new Set([UIConst.NEW_CP_WALL])),
 });

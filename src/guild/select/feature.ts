@@ -1,3 +1,4 @@
+import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
 import { UIConst } from "@/core/ui/UIConst";
 import { tipRoutes } from "@/widgets/items/TipsManager";
@@ -20,4 +21,6 @@ export default defineFeature({
   register() {
     tipRoutes.register("FamilyCDItemTipPop", { serves: ({ tid }) => tid === COOLDOWN_CURE, priority: 1 });
   },
+  // An application may be accepted while another screen is open.
+  start: () => App.ui.returnOnlyWhile(() => !App.family.isJoin, new Set([UIConst.FAMILY_SELECT])),
 });

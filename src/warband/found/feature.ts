@@ -1,3 +1,4 @@
+import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
 import { UIConst } from "@/core/ui/UIConst";
 import type { BattleTeamCreateFrame } from "./views/BattleTeamCreateFrame";
@@ -28,4 +29,7 @@ export default defineFeature({
     BTeamOpenPrePop: () => import("./views/BTeamOpenPrePop"),
     BTeamOpenTaskPop: () => import("./views/BTeamOpenTaskPop"),
   },
+  // An application may be accepted while another screen is open.
+  start: () =>
+    App.ui.returnOnlyWhile(() => !App.bt.isJoin, new Set([UIConst.BattleTeam_Create, UIConst.BATTLE_TEAM_OPEN])),
 });
