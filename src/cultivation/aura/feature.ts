@@ -22,7 +22,7 @@ import { auraEntry } from "./auraEntry";
 import { AURA_CONDITION, AURA_JUMP, AuraSwitch, AuraTab, AuraType, EGGS, HatchLuck } from "./protocol";
 import { RoleAuraManager } from "./RoleAuraManager";
 import { RoleAuraMsgProxy } from "./RoleAuraMsgProxy";
-import { AURA_EVENTS, auraChecks } from "./redPoints";
+import { auraChecks, auraDot } from "./redPoints";
 import type { RoleAuraFrame } from "./views/RoleAuraFrame";
 import type { RoleAuraHatchView } from "./views/RoleAuraHatchView";
 
@@ -83,7 +83,7 @@ export default defineFeature({
       label: "ra_tab",
       background: sceneryName("role_aura"),
       page: lazyPage("RoleAuraView", () => import("./views/RoleAuraView")),
-      redDot: anyDot({ check: auraChecks.checkRoleAuraRed, events: AURA_EVENTS }, findFairyDot),
+      redDot: anyDot(auraDot, findFairyDot),
     });
     addHubTab(UIConst.ROLE_AURA, {
       key: AuraTab.Cards,

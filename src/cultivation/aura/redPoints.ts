@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import type { EventName } from "@/core/events/DispatcherManager";
 import { canLevelUp } from "@/core/player/rules";
+import { anyDot, dotOfChecks, dotWhile, type RedDot } from "@/core/redpoint/RedDot";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { isopen } from "@/core/switches/switchTests";
 import { FairySwitch } from "@/fairy/finding/protocol";
@@ -36,12 +37,27 @@ export function isWorthTaking(type: AuraType): boolean {
 
 const checkRoleAuraExpRp = (type: AuraType): boolean => !isEgg(type) && App.ra.checkAct(type) && isWorthTaking(type);
 
+const canHatch = (type: AuraType): boolean =>
+  isEgg(type) && App.ra.checkAct(type) && App.goods.getCountByTId(hatchItem(type)) > 0;
+
+/** What the page of a type has of its own. */
+const ownDot = (type: AuraType): RedDot =>
+  dotWhile(
+    () => isopen(AuraSwitch[type], false),
+    dotOfChecks(
+      [checkRoleAuraDailyRed, checkRoleAuraGiftRp, checkRoleAuraExpRp, canHatch].map((check) => () => check(type)),
+      AURA_EVENTS,
+    ),
+  );
+
+/** The same for all types. */
+export const auraDot = anyDot(...AURA_TYPES.map(ownDot));
+
 function checkRoleAuraRedByType(type: AuraType): boolean {
-  if (!isopen(AuraSwitch[type], false)) return false;
-  if (checkRoleAuraDailyRed(type) || checkRoleAuraGiftRp(type) || checkRoleAuraExpRp(type)) return true;
+  if (ownDot(type).check()) return true;
   // The aura's page leads to the search for fairies, too.
-  if (!isEgg(type)) return isopen(FairySwitch.Main, false) && RedPointUtils.checkFindFairyEnterRed();
-  return App.ra.checkAct(type) && App.goods.getCountByTId(hatchItem(type)) > 0;
+  const leadsToFairies = !isEgg(type) && isopen(AuraSwitch[type], false) && isopen(FairySwitch.Main, false);
+  return leadsToFairies && RedPointUtils.checkFindFairyEnterRed();
 }
 
 export const auraChecks = {
