@@ -1,7 +1,7 @@
 import { expeditionProgressSlot } from "@/battle/hud/hudSlots";
 import { App } from "@/core/App";
-import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
+import { anyDot } from "@/core/redpoint/RedDot";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
@@ -17,10 +17,10 @@ import { BandMode, bandModes } from "../model/bandModes";
 import { bandScreens, isInBand } from "../model/bandScreens";
 import { ExpeditionOp } from "../model/protocol";
 import { BandSwitch } from "../model/rules";
-import { addBandRank, BAND_RANK_EVENTS, isBandRankWaiting } from "../ranks/addBandRank";
+import { addBandRank, bandRankDot } from "../ranks/addBandRank";
 import { MapBattleTeamExpedObiter } from "./MapBattleTeamExpedObiter";
 import { EXPEDITION_PASS } from "./protocol";
-import { checkBattleTeamExpedRP } from "./redPoints";
+import { checkBattleTeamExpedRP, layersDot } from "./redPoints";
 import { EXPEDITION_REWARDS, expeditionTerms } from "./rules";
 import type { BattleTeamExpedFrame } from "./views/BattleTeamExpedFrame";
 import type { ExpeditionFrame } from "./views/ExpeditionFrame";
@@ -71,10 +71,7 @@ export default defineFeature({
     bandModes.register(BandMode.Expedition, {
       label: "band_expedition",
       open: () => SwitchHelps.openBattleTeamExped(),
-      dot: {
-        check: () => checkBattleTeamExpedRP() || isBandRankWaiting(RankType.BATTLE_TEAM_EXPED),
-        events: [GEvent.BATTLE_TEAM_EXPED_INFO, ...BAND_RANK_EVENTS],
-      },
+      dot: anyDot(layersDot, bandRankDot(RankType.BATTLE_TEAM_EXPED)),
       refresh: () => BattleTeamMsgProxy.reqBTExpedition(ExpeditionOp.Refresh),
     });
   },

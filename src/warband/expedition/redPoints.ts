@@ -1,5 +1,7 @@
 import { App } from "@/core/App";
 import { CondHelp } from "@/core/conditions/CondHelp";
+import { GEvent } from "@/core/events/GEvent";
+import { dotOfChecks, dotWhile } from "@/core/redpoint/RedDot";
 import type { CampTemp } from "@/pve/campaign/camps";
 import { drawableLayers, layersOf, pageOf } from "./rules";
 
@@ -10,9 +12,21 @@ export function isLayerDue(camp: CampTemp): boolean {
   return isLeft && App.bt.isCanEnter() && App.bt.getStartTime() === 0 && CondHelp.isReachByTemp(camp);
 }
 
-/** Rewards wait, or a layer can be challenged. */
-export function checkBattleTeamExpedRP(): boolean {
-  const camp = App.campaign.getBattleTeamExpedCamp(App.bt.getExpedCurChapter());
-  if (!camp || !App.bt.isCanEnter()) return false;
-  return drawableLayers(App.bt.expeditonInfo, layersOf(camp)) > 0 || isLayerDue(camp);
+const currentCamp = (): CampTemp | undefined => App.campaign.getBattleTeamExpedCamp(App.bt.getExpedCurChapter());
+
+function hasRewards(): boolean {
+  const camp = currentCamp();
+  return camp !== undefined && drawableLayers(App.bt.expeditonInfo, layersOf(camp)) > 0;
 }
+
+function canChallenge(): boolean {
+  const camp = currentCamp();
+  return camp !== undefined && isLayerDue(camp);
+}
+
+export const layersDot = dotWhile(
+  () => App.bt.isCanEnter(),
+  dotOfChecks([hasRewards, canChallenge], [GEvent.BATTLE_TEAM_EXPED_INFO]),
+);
+
+export const checkBattleTeamExpedRP = layersDot.check;

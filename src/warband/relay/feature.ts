@@ -3,6 +3,7 @@ import { SKILL_BARS } from "@/battle/skills/bar/skillBars";
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
+import { anyDot } from "@/core/redpoint/RedDot";
 import { Language } from "@/core/text/Language";
 import { FIGHT_MAP_BARS } from "@/mainui/BarType";
 import { lazyBossScene } from "@/pve/modes/boss/bossMaps";
@@ -11,7 +12,7 @@ import { BattleTeamMsgProxy } from "../model/BattleTeamMsgProxy";
 import { BandMode, bandModes } from "../model/bandModes";
 import { bandScreens } from "../model/bandScreens";
 import { RelayOp } from "../model/protocol";
-import { addBandRank, BAND_RANK_EVENTS, isBandRankWaiting } from "../ranks/addBandRank";
+import { addBandRank, bandRankDot } from "../ranks/addBandRank";
 import { RELAY_REWARDS, RELAY_SCENE, relayTerms } from "./rules";
 import type { BattleTeamPvpFrame } from "./views/BattleTeamPvpFrame";
 import type { BattleTeamPvpLoseFrame, BattleTeamPvpWinFrame } from "./views/BattleTeamPvpLoseFrame";
@@ -45,10 +46,10 @@ export default defineFeature({
     bandModes.register(BandMode.Relay, {
       label: "band_relay",
       open: () => void App.ui.open("BattleTeamPvpFrame"),
-      dot: {
-        check: () => (App.bt.pvpCountInfo.left ?? 0) > 0 || isBandRankWaiting(RankType.BATTLE_TEAM_PVP),
-        events: [GEvent.BT_PVP_INFO, ...BAND_RANK_EVENTS],
-      },
+      dot: anyDot(
+        { check: () => (App.bt.pvpCountInfo.left ?? 0) > 0, events: [GEvent.BT_PVP_INFO] },
+        bandRankDot(RankType.BATTLE_TEAM_PVP),
+      ),
       refresh: () => BattleTeamMsgProxy.sendRelay(RelayOp.Refresh),
     });
   },

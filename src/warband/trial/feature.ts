@@ -16,7 +16,7 @@ import { bandScreens } from "../model/bandScreens";
 import { TrialOp } from "../model/protocol";
 import { addBandRank } from "../ranks/addBandRank";
 import { MapBattleTeamTrialObiter } from "./map/MapBattleTeamTrialObiter";
-import { TRIAL_EVENTS, trialChecks } from "./redPoints";
+import { trialChecks, trialDot } from "./redPoints";
 import { TRIAL_REWARDS } from "./rules";
 import { TrialMsgProxy } from "./TrialMsgProxy";
 import type { BattleTeamTrialChatPop } from "./views/BattleTeamTrialChatPop";
@@ -70,7 +70,7 @@ export default defineFeature({
     bandModes.register(BandMode.Trial, {
       label: "campaign106",
       open: openTrial,
-      dot: { check: trialChecks.checkBattleTeamTrialRp, events: TRIAL_EVENTS },
+      dot: trialDot,
       refresh: () => BattleTeamMsgProxy.sendTrialEnterTeam(TrialOp.Refresh),
     });
     addBandRank(RankType.BATTLE_TEAM_TRIAL, {

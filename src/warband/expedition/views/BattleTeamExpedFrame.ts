@@ -1,20 +1,17 @@
-import { GEvent } from "@/core/events/GEvent";
 import { RankType } from "@/social/ranks/RankType";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import { bandRankDot } from "../../ranks/addBandRank";
 import { BattleTeamRankView } from "../../ranks/views/BattleTeamRankView";
-import { checkBattleTeamExpedRP } from "../redPoints";
+import { layersDot } from "../redPoints";
 import { BattleTeamExpedView } from "./BattleTeamExpedView";
-
-const redDot = { check: checkBattleTeamExpedRP, events: [GEvent.BATTLE_TEAM_EXPED_INFO] };
 
 export class BattleTeamExpedFrame extends TabFrame {
   constructor(id: string) {
     super(
       id,
       [
-        { key: 0, label: "band_expedition", page: () => new BattleTeamExpedView(), redDot },
+        { key: 0, label: "band_expedition", page: () => new BattleTeamExpedView(), redDot: layersDot },
         {
           key: 1,
           label: "band_expedition_rank",
