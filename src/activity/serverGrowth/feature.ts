@@ -9,7 +9,7 @@ import { addBarButton } from "@/mainui/addBarButton";
 import { NewServerGrowManager } from "./NewServerGrowManager";
 import { NSGMsgProxy } from "./NSGMsgProxy";
 import { NSG_SWITCH } from "./protocol";
-import { NSG_EVENTS, nsgChecks } from "./redPoints";
+import { nsgChecks, nsgDot } from "./redPoints";
 import { isThemeDayOpen } from "./rules";
 import type { NServerGrowFrame } from "./views/NServerGrowFrame";
 
@@ -54,7 +54,7 @@ export default defineFeature({
       check: isOn,
       recheckOn: [GEvent.NSG_DAY_CHANGE, QVEvent.UPDATE_HOUR24],
       click: open,
-      dot: { check: nsgChecks.getNsgRedPoint, events: NSG_EVENTS },
+      dot: nsgDot,
     });
   },
   start: () => App.ui.returnOnlyWhile(isOn, new Set(["NServerGrowFrame"])),

@@ -5,6 +5,7 @@ import type { PrivilegeTemp } from "@/core/config/rows";
 import { StaticData } from "@/core/config/StaticData";
 import { GEvent } from "@/core/events/GEvent";
 import { canOrder } from "@/core/player/charging";
+import { dotOfChecks } from "@/core/redpoint/RedDot";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { isClaimable } from "@/guide/task/TaskRecord";
 import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
@@ -52,6 +53,9 @@ function getNsgTeamWelfarePoint(): boolean {
 
 export const getNsgTaskPoint = (day = today()): boolean => App.nsg.getTaskLineBuyType(day).some(isClaimable);
 
-const getNsgRedPoint = (): boolean => getNsgTaskPoint() || getNsgGiftWelfatePoint() || getNsgTeamWelfarePoint();
+export const nsgDot = dotOfChecks(
+  [() => getNsgTaskPoint(), getNsgGiftWelfatePoint, getNsgTeamWelfarePoint],
+  NSG_EVENTS,
+);
 
-export const nsgChecks = { getNsgGiftWelfatePoint, getNsgTeamWelfarePoint, getNsgRedPoint };
+export const nsgChecks = { getNsgGiftWelfatePoint, getNsgTeamWelfarePoint, getNsgRedPoint: nsgDot.check };

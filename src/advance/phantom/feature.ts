@@ -19,11 +19,11 @@ import { TransformationGauge } from "./battle/TransformationGauge";
 import { isBlessingGift } from "./blessing";
 import { PhantomGodManager } from "./PhantomGodManager";
 import { PhantomGodMsgProxy } from "./PhantomGodMsgProxy";
-import { PART_EVENTS, PHANTOM_EVENTS, SKILL_EVENTS, UNVEIL_EVENTS } from "./phantomEvents";
+import { PART_EVENTS, SKILL_EVENTS, UNVEIL_EVENTS } from "./phantomEvents";
 import { openBlessing, phantomLinks } from "./phantomLinks";
 import { phantomSystem } from "./phantomSystem";
 import { ACTIVE_CARDS_CONDITION, PhantomJump, PhantomPage, PhantomSwitch, PhantomType } from "./protocol";
-import { phantomChecks } from "./redPoints";
+import { phantomChecks, phantomDot } from "./redPoints";
 import type { PhantomBlessPop } from "./views/bless/PhantomBlessPop";
 import type { PhantomXianFrame } from "./views/PhantomXianFrame";
 import type { PhantomGodActFrame } from "./views/unveiling/PhantomGodActFrame";
@@ -88,7 +88,7 @@ function addButtons(): void {
     type: "phantom_god",
     switches: [God],
     click: () => SwitchHelps.openPhantomGod(),
-    dot: hubRedDot(UIConst.PHANTOM_XIAN, { check: phantomChecks.checkPhantomRp, events: PHANTOM_EVENTS }),
+    dot: hubRedDot(UIConst.PHANTOM_XIAN, phantomDot),
   });
   addBarButton("top", {
     type: "phantom_demon",

@@ -2,10 +2,12 @@ import { checksOf } from "@/advance/shared/checksOf";
 import { numbersOf, rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
+import { dotOfChecks, type RedDot } from "@/core/redpoint/RedDot";
 import { isopen } from "@/core/switches/switchTests";
 import { TaskType } from "@/guide/task/protocol";
 import { isClaimable } from "@/guide/task/TaskRecord";
 import { GODS_SPACE } from "./PhantomState";
+import { PHANTOM_EVENTS } from "./phantomEvents";
 import { PhantomSwitch, PhantomType } from "./protocol";
 
 const checks = checksOf(() => App.phd);
@@ -59,13 +61,19 @@ export const phantomChecks = {
   checkPhantomGodRp: (): boolean =>
     App.phd.god.getNextTemp() ? phantomChecks.checkPhdDemonRp() : phantomChecks.checkPhdGodsSpaceRp(),
 
-  /** The frame's own tabs; others may join them. */
-  checkPhantomRp: (): boolean =>
-    phantomChecks.checkPhdAdvanceRp() ||
-    phantomChecks.checkPhantomXianRp() ||
-    phantomChecks.checkPhdQiRp() ||
-    phantomChecks.checkPhdTalentSkillRp(),
+  checkPhantomRp: (): boolean => phantomDot.check(),
 };
+
+/** The frame's own tabs; others may join them. */
+export const phantomDot: RedDot = dotOfChecks(
+  [
+    phantomChecks.checkPhdAdvanceRp,
+    phantomChecks.checkPhantomXianRp,
+    phantomChecks.checkPhdQiRp,
+    phantomChecks.checkPhdTalentSkillRp,
+  ],
+  PHANTOM_EVENTS,
+);
 
 type PhantomChecks = typeof phantomChecks;
 

@@ -14,7 +14,7 @@ import { ANECDOTE_EVENTS, AnecdoteManager, TimeHolyManager } from "./AnecdoteMan
 import { AnecdoteMsgProxy } from "./AnecdoteMsgProxy";
 import { AnecdoteEffect, AnecdotePicture } from "./anecdoteArt";
 import { ANECDOTE_JUMP, ANECDOTE_SWITCH, AnecdoteMaster, AnecdotePage, AnecdoteTab, anecdoteJump } from "./protocol";
-import { anecdoteChecks, anyAnecdoteGrows } from "./redPoints";
+import { anecdoteChecks, anecdotesDot } from "./redPoints";
 import type { AnecdoteFrame } from "./views/AnecdoteFrame";
 import type { GoodsYiWenLuFrame } from "./views/GoodsYiWenLuFrame";
 
@@ -49,7 +49,7 @@ export default defineFeature({
     addRedPointChecks(anecdoteChecks);
     functionEntries.register(ANECDOTE_SWITCH, () => openAnecdoteFrame());
     const place = { openType: ANECDOTE_SWITCH, page: "AnecdoteFrame" } as const;
-    addJump(ANECDOTE_JUMP, () => openAnecdoteFrame(), { ...place, canGrow: anyAnecdoteGrows });
+    addJump(ANECDOTE_JUMP, () => openAnecdoteFrame(), { ...place, canGrow: anecdotesDot.check });
     for (const tab of Object.values(AnecdoteTab)) addJump(anecdoteJump(tab), () => openAnecdoteFrame(tab), place);
     addHubTab("BattleTeamEudemonFrame", {
       key: "relics",
@@ -64,8 +64,8 @@ export default defineFeature({
       type: "anecdote",
       switches: [ANECDOTE_SWITCH],
       click: () => openAnecdoteFrame(),
-      dot: { check: anyAnecdoteGrows, events: ANECDOTE_EVENTS },
-      motion: () => (anyAnecdoteGrows() ? AnecdoteEffect.stirred : AnecdoteEffect.calm),
+      dot: anecdotesDot,
+      motion: () => (anecdotesDot.check() ? AnecdoteEffect.stirred : AnecdoteEffect.calm),
       events: ANECDOTE_EVENTS,
     });
     for (const [type, cards] of [

@@ -1,5 +1,7 @@
 import { App } from "@/core/App";
+import { dotOfChecks } from "@/core/redpoint/RedDot";
 import { whileOpen } from "@/core/redpoint/RedPointUtils";
+import { ANECDOTE_EVENTS } from "./AnecdoteManager";
 import { ANECDOTE_SWITCH, AnecdotePage } from "./protocol";
 
 const checkShanhaiSuitRP = whileOpen(ANECDOTE_SWITCH, (suit: number, cardMaster: number) =>
@@ -31,7 +33,12 @@ declare module "@/core/redpoint/RedPointUtils" {
 }
 
 /** What the button on the main screen tells of. */
-export function anyAnecdoteGrows(): boolean {
-  const { Mountains, Tales, Beasts, Relics } = AnecdotePage;
-  return [Mountains, Tales, Beasts].some(checkShanhaiRP) || checkTimeHolyRP(Relics);
-}
+export const anecdotesDot = dotOfChecks(
+  [
+    () => checkShanhaiRP(AnecdotePage.Mountains),
+    () => checkShanhaiRP(AnecdotePage.Tales),
+    () => checkShanhaiRP(AnecdotePage.Beasts),
+    () => checkTimeHolyRP(AnecdotePage.Relics),
+  ],
+  ANECDOTE_EVENTS,
+);

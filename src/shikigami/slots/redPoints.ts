@@ -2,8 +2,9 @@ import { gradeCurves } from "@/advance/shared/rules/curves";
 import { costOf, rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { App } from "@/core/App";
 import type { EventName } from "@/core/events/DispatcherManager";
-import type { RedDot } from "@/core/redpoint/RedDot";
-import { RedPointUtils, whileOpen } from "@/core/redpoint/RedPointUtils";
+import { dotOfChecks, dotWhile } from "@/core/redpoint/RedDot";
+import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
+import { isopen } from "@/core/switches/switchTests";
 import { openSlots } from "../frame/openSlots";
 import { ShikigamiSwitch, SkgmType } from "../model/protocol";
 import { cardRow } from "../model/rules";
@@ -62,14 +63,18 @@ function checkSKMTopItemRed1(slot: number): boolean {
   );
 }
 
-/** The page is also the way to the formations and the bonds. */
-const checkSKMPageRed1 = whileOpen(
-  ShikigamiSwitch.Main,
-  (): boolean =>
-    openSlots().some(({ sonType }) => checkSKMTopItemRed1(sonType)) ||
-    RedPointUtils.checkSkgmZfFightRp() ||
-    RedPointUtils.checkSkgmZfUpgradeRp() ||
-    RedPointUtils.checkShikigamiGroupRed(),
+/** The dot of the page, which is also the way to the formations and the bonds. */
+export const slotsDot = dotWhile(
+  () => isopen(ShikigamiSwitch.Main, false),
+  dotOfChecks(
+    [
+      () => openSlots().some(({ sonType }) => checkSKMTopItemRed1(sonType)),
+      () => RedPointUtils.checkSkgmZfFightRp(),
+      () => RedPointUtils.checkSkgmZfUpgradeRp(),
+      () => RedPointUtils.checkShikigamiGroupRed(),
+    ],
+    SLOT_EVENTS,
+  ),
 );
 
 export const slotChecks = {
@@ -81,8 +86,5 @@ export const slotChecks = {
   checkSkgmFightRPByStype,
   checkKightAllFightRp: checkSkgmFightRPByStype,
   checkSKMTopItemRed1,
-  checkSKMPageRed1,
+  checkSKMPageRed1: slotsDot.check,
 };
-
-/** The dot of the page. */
-export const slotsDot: RedDot = { check: checkSKMPageRed1, events: SLOT_EVENTS };

@@ -4,7 +4,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
 import { announcePlayerField } from "@/core/player/fieldEvents";
-import { LIT } from "@/core/redpoint/RedDot";
+import { anyDot, LIT } from "@/core/redpoint/RedDot";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
@@ -48,10 +48,11 @@ declare module "@/core/switches/SwitchHelps" {
   }
 }
 
-/** The button calls while somebody waits for an answer, or an event rewards presents or flowers for friends. */
-function checkFriends(): boolean {
-  return App.friend.attentionlist.length > 0 || presentsDot.check();
-}
+/** Somebody waits for an answer, or an event rewards presents or flowers for friends. */
+const friendsDot = anyDot(
+  { check: () => App.friend.attentionlist.length > 0, events: [GEvent.FRIEND_ATTENTIONLIST] },
+  presentsDot,
+);
 
 const unreadDot = {
   check: () => App.friend.isHaveUnreadMsg(),
@@ -89,7 +90,7 @@ export default defineFeature({
       type: "friend",
       switches: [FRIEND_SWITCH],
       click: open,
-      dot: { check: checkFriends, events: [GEvent.FRIEND_ATTENTIONLIST, ...presentsDot.events] },
+      dot: friendsDot,
     });
     bindSlot("otherBtn", {
       switches: [CHAT_SWITCH],
