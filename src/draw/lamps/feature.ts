@@ -54,6 +54,8 @@ const fireSwitches = [LampSwitch[LampKind.Fire]];
 const soulSwitches = [LampSwitch[LampKind.WeaponSoul]];
 const openFire = () => SwitchHelps.openFireLamp();
 const openSoul = () => SwitchHelps.openWeaponSoulDraw();
+/** Once all have burnt, they give no more souls. */
+const hasSoulLamps = () => !isOver(App.lottery.weaponsoulInfo);
 
 function addEntrances(): void {
   functionEntries.register(LampSwitch[LampKind.Fire], openFire);
@@ -63,6 +65,7 @@ function addEntrances(): void {
   addJump(WEAPON_SOUL_JUMP, openSoul, {
     openType: LampSwitch[LampKind.WeaponSoul],
     page: "WeaponSoulLotteryFrame",
+    isThere: hasSoulLamps,
   });
   drawPages.register(lampSource(LampKind.Fire), openFire);
   drawPages.register(lampSource(LampKind.WeaponSoul), openSoul);
@@ -80,7 +83,7 @@ function addEntrances(): void {
   addBarButton("top", {
     type: "weapon_soul_draw",
     switches: soulSwitches,
-    check: () => !isOver(App.lottery.weaponsoulInfo),
+    check: hasSoulLamps,
     recheckOn: ["WEAPONSOUL_LOTTERYINFO"],
     click: openSoul,
     dot: { check: lampChecks.CheckWeaponSoulLotteryRp, events: ["WEAPONSOUL_LOTTERYINFO", "GOODS_UPDATE"] },
