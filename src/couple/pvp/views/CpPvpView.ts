@@ -11,7 +11,6 @@ import { Color } from "@/core/utils/Color";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { sequence } from "@/core/utils/lists";
 import type { Cancel, PartsOf } from "@/engine";
-import { currentStep } from "@/pve/modes/steps/damageSteps";
 import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
 import { RankType } from "@/social/ranks/RankType";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
@@ -20,7 +19,7 @@ import { FigureUtils, HidePart } from "@/world/avatar/FigureUtils";
 import { CpPvpMsgProxy } from "../CpPvpMsgProxy";
 import { PvpOp } from "../protocol";
 import { canEnterPvp } from "../redPoints";
-import { pvpBoxes, pvpConf } from "../rules";
+import { pvpBoxes, pvpConf, waitingBox } from "../rules";
 import { CpPvpLightItem } from "./CpPvpLightItem";
 import { CpPvpResultPopUI } from "./CpPvpResultPopUI";
 import { cpPvpSkin } from "./CpPvpView.skin";
@@ -96,14 +95,13 @@ export class CpPvpView extends BaseUI<PartsOf<typeof cpPvpSkin>> {
 
   private updateBoxView(): void {
     const { boxList, winTxt, timeTxt } = this.parts;
-    const boxes = pvpBoxes();
-    boxList.items = boxes;
+    boxList.items = pvpBoxes();
     winTxt.text = String(App.cp.cpPvpInfo.max);
     timeTxt.endSecond = App.clock.serverSecond + DateUtil.getEndWeekSec();
-    this.showGoal(currentStep(App.cp.cpPvpInfo.box, boxes.length));
+    this.showGoal(Math.max(0, waitingBox(App.cp.cpPvpInfo)));
   }
 
-  /** Turns the row to the box that comes next, but only when that is another, as the player may have scrolled on. */
+  /** Turns the row to the first box that waits, but only when that is another, as the player may have scrolled on. */
   private showGoal(box: number): void {
     if (box === this.goal) return;
     this.goal = box;
