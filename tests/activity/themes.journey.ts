@@ -76,6 +76,15 @@ journey("a voucher buys its packs even where paying is not allowed", async ({ ga
   await game.until("SoaringPackageView > 领取");
 });
 
+journey("where paying is not allowed, offers for jade can still be entered", async ({ game }) => {
+  await game.skip(2 * DAY);
+  await game.login("veteran");
+  await game.evaluate(({ App }) => App.platform.getIsOpenCharge(false));
+  await game.advance(3000);
+  await tapGrouped(game, "group_gifts", "special_offer");
+  await game.until("SpecialOfferFrame > 开市赠礼");
+});
+
 journey("a soaring race shows who won the last one", async ({ game }) => {
   await game.skip(17 * DAY);
   await game.login("veteran");

@@ -2,10 +2,10 @@ import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addBarButton } from "@/mainui/addBarButton";
-import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { addActivityPages } from "../frame/activityPages";
 import { activityRedPoint } from "../frame/activityRedPoint";
+import { isAllowed } from "../frame/listedActivities";
 import { ActivityType } from "../model/ActivityType";
 import type { FunnyVo } from "../model/FunnyVo";
 import { TierStatus } from "../model/protocol";
@@ -41,7 +41,7 @@ export default defineFeature({
     });
     addBarButton("top", {
       type: "special_offer",
-      check: () => isChargingOpen() && App.funny.specialOfferList.length > 0,
+      check: () => App.funny.specialOfferList.some(isAllowed),
       recheckOn: events,
       click: () => void App.ui.open("SpecialOfferFrame"),
       dot: { check: () => App.funny.specialOfferList.some(hasSpecialOffer), events },
@@ -50,7 +50,7 @@ export default defineFeature({
     });
     addBarButton("top", {
       type: "xiu_xian_pack1",
-      check: () => isChargingOpen() && App.funny.xiuXianList.length > 0,
+      check: () => App.funny.xiuXianList.some(isAllowed),
       recheckOn: events,
       click: () => void App.ui.open("XiuXianPackFrame"),
       dot: { check: () => App.funny.xiuXianList.some(activityRedPoint), events },
