@@ -30,7 +30,7 @@ function openMarriage(): void {
 function hasOffer(): boolean {
   const marriage = MarriageManager.instance;
   const isOnSale = marriage.packs.some(({ tid }) => !marriage.checkPackStatus(tid));
-  return App.platform.isOpenChange && !App.cp.cpInfo.isMarried && isOnSale;
+  return !App.cp.cpInfo.isMarried && isOnSale;
 }
 
 export default defineFeature({
