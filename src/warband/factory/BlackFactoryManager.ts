@@ -1,4 +1,3 @@
-import { BaseSweepGodForceView } from "@/advance/shared/views/popups/BaseSweepGodForceView";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
@@ -168,7 +167,7 @@ export class BlackFactoryManager {
     const foe = { name, cap, sex, svip, god_force, head: defObj.head || 1, hfrm: defObj.hfrm || 1 };
     const win = result === 1 ? SweepOutcome.Won : SweepOutcome.Lost;
     const info = { ...foe, type: SweepFoe.Player, win };
-    App.ui.popup(null, BaseSweepGodForceView, null, info, this.sweepEnd, this);
+    void App.ui.showPopup("BaseSweepGodForceView", info, this.sweepEnd, this);
     DispatcherManager.dispatch(GEvent.CLOSE_POP);
   }
 

@@ -1,3 +1,4 @@
+import type { BaseSweepGodForceView } from "@/advance/shared/views/popups/BaseSweepGodForceView";
 import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
@@ -59,6 +60,7 @@ declare module "@/core/ui/screens/screenTypes" {
     BlackFactoryFrame: BlackFactoryFrame;
   }
   interface Popups {
+    BaseSweepGodForceView: BaseSweepGodForceView;
     BlackFactoryChatRescuePop: BlackFactoryChatRescuePop;
     BlackFactoryLogPop: BlackFactoryLogPop;
     BlackFactoryLoseFrame: BlackFactoryLoseFrame;
@@ -93,6 +95,7 @@ export default defineFeature({
   proxies: [BlackFactoryMsgProxy],
   frames: { BlackFactoryFrame: () => import("./views/BlackFactoryFrame") },
   popups: {
+    BaseSweepGodForceView: () => import("@/advance/shared/views/popups/BaseSweepGodForceView"),
     BlackFactoryChatRescuePop: () => import("./views/BlackFactoryChatRescuePop"),
     BlackFactoryLogPop: () => import("./views/BlackFactoryLogPop"),
     BlackFactoryLoseFrame: () => import("./views/BlackFactoryResults"),
