@@ -210,7 +210,7 @@ journey("a fractional god force is drawn as the nearest whole number", async ({ 
 journey("a sweep by god force shows it on both sides, in place of the power", async ({ game }) => {
   await game.login("veteran");
   await game.evaluate(({ App, BaseSweepGodForceView }) => {
-    App.ui.popup(null, BaseSweepGodForceView, null, { type: 1, name: "虎王", cap: 10, head: 201, god_force: 80 });
+    App.ui.popup(null, BaseSweepGodForceView, null, { type: 1, name: "虎王", cap: 0, head: 201, god_force: 80 });
   });
   await game.until("BaseSweepGodForceView");
   expect([await game.count("GodForceUI"), await game.sees("BaseSweepGodForceView > capLab")]).toEqual([2, false]);
