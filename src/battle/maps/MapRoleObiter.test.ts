@@ -1,14 +1,23 @@
-import { startArena } from "@tests/battle/arena";
+import { spawn, startArena } from "@tests/battle/arena";
+import { bareLayers } from "@tests/unit/bareLayers";
 import { expect, it } from "vitest";
+import { App } from "@/core/App";
+import { TemplateManager } from "@/core/config/TemplateManager";
 import type { RoleRecord } from "@/world/map/protocol";
+import { SkillWarningView } from "../hud/SkillWarningView";
+import { SkillType } from "../records/SkillType";
 import { UnitType } from "../records/UnitType";
+import type { MonsterHandler } from "../units/MonsterHandler";
 import { MapRoleObiter } from "./MapRoleObiter";
 
-await startArena();
+const { player } = await startArena(bareLayers);
 
 class SharedMap extends MapRoleObiter {
   meet = (...roles: RoleRecord[]) => this.__addRoleHandler(roles);
   raise = (id: number) => this.__roleHpHandler([{ id, lefthp: 50 }]);
+
+  warn = (boss: MonsterHandler, skill: number) => this.bossAttack(boss, player, 0, skill);
+  fell = () => this.__revivalHandler({ relivetime: App.clock.serverSecond + 10 });
 
   get fallen(): number[] {
     return [...this._roleDict].flatMap(([id, { isDie }]) => (isDie ? id : []));
@@ -25,4 +34,15 @@ it("shows those who fell before the player came as fallen, until they live again
   expect(map.fallen).toEqual([7]);
   map.raise(7);
   expect(map.fallen).toEqual([]);
+});
+
+it("takes a boss's mark off the ground when the player falls before the skill comes", () => {
+  const map = new SharedMap();
+  const boss = spawn(50);
+  const skill = TemplateManager.getRows("skilltemp").find(({ mtype }) => mtype === SkillType.Boss)?.id ?? 0;
+  player.selectedFoe = boss;
+  map.warn(boss, skill);
+  expect(SkillWarningView.instance.parent).toBeTruthy();
+  map.fell();
+  expect(SkillWarningView.instance.parent).toBeFalsy();
 });

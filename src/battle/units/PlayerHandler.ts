@@ -4,7 +4,7 @@ import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { GMath, type XY } from "@/core/utils/GMath";
-import { singleton } from "@/core/utils/singleton";
+import { existing, singleton } from "@/core/utils/singleton";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { BattleAvatarView } from "@/world/avatar/views/BattleAvatarView";
 import { CameraTarget } from "@/world/camera/CameraTarget";
@@ -13,6 +13,7 @@ import type { ScenePlayer } from "@/world/scene/MapController";
 import { ActionId } from "../actions/ActionId";
 import { shakeScreen } from "../actions/shakeScreen";
 import { numberRoom } from "../damage/numberRoom";
+import { SkillWarningView } from "../hud/SkillWarningView";
 import { MapMsgProxy } from "../maps/MapMsgProxy";
 import { NodeVO } from "../maps/NodeVO";
 import type { AttackVO } from "../records/AttackVO";
@@ -176,6 +177,8 @@ export class PlayerHandler extends RoleHandler implements ScenePlayer {
     if (previous && !previous.unAtk) for (const unit of this.shikigamis.values()) unit.selectedFoe = undefined;
     markAsTarget(previous, false);
     markAsTarget(this._selectedFoe, true);
+    // Later blows clear the mark of a skill only while he fights the boss that strikes them.
+    existing(SkillWarningView)?.hide();
     this.cameraHalf();
   }
 
