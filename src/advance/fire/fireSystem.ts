@@ -42,6 +42,7 @@ export const fireSystem: CardSystem = {
   operations: fireOperations,
   gradeAttrs,
   talentsNeedTrack: "fire_1",
+  listsPills: true,
   gradeArt: { stars: ["fire_json.fire_star_png", "fire_json.fire_star_empty_png"], backdrop: "fire_bg_jpg" },
   look: { part: "b" },
   art: { card: IconManager.getFireCard, name: (icon) => IconManager.getFireNameIcon(icon, STAR_VARIANT) },

@@ -95,6 +95,8 @@ export interface CardSystem {
   poolPill?: number;
   /** The pop-up of that pill leaves out the cards whose row has `hide`. */
   poolOmitsHidden?: boolean;
+  /** The pop-up of attributes counts what the cards' pills give. */
+  listsPills?: boolean;
   /** Its son types among the god-ware rows and the gift packs. */
   godware?: number;
   giftGroup?: number;

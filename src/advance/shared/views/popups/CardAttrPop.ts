@@ -21,7 +21,7 @@ export class CardAttrPop extends AttrbutBaseFrame {
     if (!cards) return;
     this.parts.titleLab.text = Language.getString(cards.system.texts.attrTitle);
     const card = cards.cardRow(this.subtype);
-    this.showAttr([...cards.attrsOf(card), swallowedAttrs(cards, card)]);
+    this.showAttr([...cards.attrsOf(card), cards.system.listsPills ? swallowedAttrs(cards, card) : undefined]);
   }
 
   protected override showBdSkillInfo(): void {
