@@ -6,6 +6,7 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import { DrawDesk } from "@/draw/shared/DrawDesk";
 import { drawPicture } from "@/draw/shared/drawArt";
 import { drawButton } from "@/draw/shared/views/DrawButton";
+import { LotterySkgmEffView } from "@/draw/shared/views/LotterySkgmEffView";
 import { DrawRewardPreviewPop } from "@/draw/shared/views/LotterySkgmHelpPop";
 import { CENTER, Component, column, FILL, group, image, type PartsOf, row, skin } from "@/engine";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
@@ -80,9 +81,14 @@ const drawSkin = skin("BattleTeamDrawView", () => {
   return { root, parts: { chestImg, pityTxt, timeTxt, stands, descBtn, getBtn, oneBtn, tenBtn } };
 });
 
+/** Stays open when tokens run out. */
+class BattleTeamDrawEff extends LotterySkgmEffView {
+  protected override readonly leavesWhenShort = false;
+}
+
 /** The band's vault: once the great prizes on show are won, others take their place. */
 export class BattleTeamDrawView extends BaseUI<PartsOf<typeof drawSkin>> {
-  private readonly desk = new DrawDesk(this, { type: BAND_LUCK });
+  private readonly desk = new DrawDesk(this, { type: BAND_LUCK, resultView: BattleTeamDrawEff });
 
   constructor() {
     super("BattleTeamDrawView", drawSkin);
