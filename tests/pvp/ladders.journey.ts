@@ -1,5 +1,6 @@
 import { arenaInfoOf } from "@sandbox/server/pvp/arena";
 import { danInfoOf } from "@sandbox/server/pvp/danBattle";
+import { peopleOfDan, takeRank } from "@sandbox/server/pvp/dans";
 import { HOUR } from "@sandbox/server/runtime";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
@@ -47,6 +48,13 @@ journey("a player beats a rival of the own dan and takes that rank", async ({ ga
   await game.tap("yesBtn");
   await game.reload();
   expect(await game.onServer(danInfoOf)).toMatchObject({ ll: 1, rk: rank, count: 7 });
+
+  // From the second rank only the first is to be won: those who are listed follow.
+  await game.onServer(({ world, id }) => void takeRank(world, id, peopleOfDan(world, 1)[1] ?? 0));
+  await game.openFrame("DanBattleFrame");
+  await game.until("第2名");
+  const offers = ["firstBtn", "DanBattleItem[0]", "DanBattleItem[0] > sweepBtn", "DanBattleItem[0] > challengeBtn"];
+  expect(await Promise.all(offers.map((each) => game.sees(each)))).toEqual([true, true, false, false]);
 });
 
 journey(

@@ -29,6 +29,12 @@ export class DanBattleManager {
     return this.dan === DAN_RANKS.length && this.danBattleInfo.rk === 1;
   }
 
+  /** Whether a rank of the player's dan is better than his own. Nothing is to be won from whoever holds another. */
+  isBetterRank(rank: number): boolean {
+    const { rk = 0 } = this.danBattleInfo;
+    return rk === 0 || rank < rk;
+  }
+
   get first(): DanRival | undefined {
     return this.danBattleInfo.rfs.rp_0;
   }

@@ -54,9 +54,9 @@ export class DanBattleItem extends BaseItemRenderer<DanRival, PartsOf<typeof riv
     head.player = rival;
     nameTxt.text = rival.name;
     capTxt.text = powerText(rival.cap);
-    const { isAtTop } = App.danbattle;
-    sweepBtn.visible = rival.sweep === true && !isAtTop;
-    challengeBtn.visible = !rival.sweep && !isAtTop;
+    const isWorthIt = App.danbattle.isBetterRank(rival.rank);
+    sweepBtn.visible = rival.sweep === true && isWorthIt;
+    challengeBtn.visible = !rival.sweep && isWorthIt;
     for (const button of [sweepBtn, challengeBtn]) showRedPoint(button, App.danbattle.danBattleInfo.count > 0);
   }
 
