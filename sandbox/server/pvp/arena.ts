@@ -19,7 +19,7 @@ import { fairCopyOf } from "./copyOf";
 import { evenFoes } from "./evenFoes";
 import { grantedFights } from "./grantedFights";
 import { dailyTries } from "./tries";
-import { endOfWeek, weeklyScore } from "./weeks";
+import { endOfWeek, weeklyScore, weeklyZeal } from "./weeks";
 
 const SWITCH = MODE_SWITCHES[RoadMode.Arena];
 /** Those who follow are met as well while fewer stand above the player. */
@@ -32,8 +32,11 @@ const OPPONENTS = [
   { most: 1.05, score: 30 },
 ] as const;
 const SCORE_OF_DEFEAT = 3;
-/** The most that a resident wins in a week. */
-const RESIDENTS_SCORE = 1500;
+/**
+ * The most that a resident wins in a week, and what of it he has as the week begins. If all began with nothing, the week's
+ * first victory would lead, and earn the rewards for every best place at once.
+ */
+const RESIDENTS_SCORE = { most: 1500, first: 200 };
 
 interface Met {
   id: number;
@@ -143,7 +146,10 @@ export default defineServerFeature({
   rankBoards: {
     [RankType.arena_week]: peopleBoard({
       score: (player) => rankScoreOf(player, RankType.arena_week),
-      residentScore: (resident) => 1 + weeklyScore(resident, "arena", RESIDENTS_SCORE),
+      residentScore(resident) {
+        const { most, first } = RESIDENTS_SCORE;
+        return 1 + first * weeklyZeal(resident, "arena") + weeklyScore(resident, "arena", most - first);
+      },
       rewards: ARENA_RANK_REWARDS,
       period: everyWeek,
     }),

@@ -57,6 +57,15 @@ it("climbs the arena by fights, each of which counts once, and pays a season's p
   expect(ann.attempt(RankRequest.claimLast, RankType.arena_week)).toContain("claimed already");
 });
 
+it("has residents stand above whoever wins the first fight of a week in the arena", async () => {
+  const { server, ann } = await start();
+  // The tests begin on a Monday at ten.
+  server.advance(7 * DAY - 10 * HOUR + SECOND);
+  ann.send(ArenaRequest.challenge, 3).send(MapRequest.enter, StaticData.ARENA_MAP_ID);
+  ann.send(ArenaRequest.report, 1).send(MapRequest.exit);
+  expect(ann.onServer(arenaInfoOf).best).toBeGreaterThan(60);
+});
+
 it("pays more of the road's coins for a fight to whoever has bought its privilege", async () => {
   const { ann } = await start();
   const coinsOfVictory = () => {
