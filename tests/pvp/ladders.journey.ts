@@ -6,6 +6,7 @@ import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
 import { foundGuild } from "@tests/guild/guildSteps";
 import { closeRewards } from "@tests/pve/worldSteps";
+import { hasDot } from "@tests/support/steps";
 import { foundBand } from "@tests/warband/bandSteps";
 import { Seat } from "@/pvp/skyPalace/palace";
 
@@ -55,6 +56,7 @@ journey("a player beats a rival of the own dan and takes that rank", async ({ ga
   await game.until("第2名");
   const offers = ["firstBtn", "DanBattleItem[0]", "DanBattleItem[0] > sweepBtn", "DanBattleItem[0] > challengeBtn"];
   expect(await Promise.all(offers.map((each) => game.sees(each)))).toEqual([true, true, false, false]);
+  await game.until(() => hasDot(game, "firstBtn"));
 });
 
 journey(

@@ -1,3 +1,4 @@
+import { App } from "@/core/App";
 import { singleton } from "@/core/utils/singleton";
 import type { DanBattleInfo, DanRival } from "./protocol";
 import { DAN_RANKS, firstPlaceVip } from "./rules";
@@ -33,6 +34,16 @@ export class DanBattleManager {
   isBetterRank(rank: number): boolean {
     const { rk = 0 } = this.danBattleInfo;
     return rk === 0 || rank < rk;
+  }
+
+  /** Whether only the first place is left to be won in the player's dan. */
+  get isSecond(): boolean {
+    return this.danBattleInfo.rk === 2;
+  }
+
+  /** Whether there is a rank that the player may fight for. Not everybody may challenge the first place. */
+  get canRise(): boolean {
+    return this.isSecond ? this.getChallengeNeedVip() <= App.vip.svipGrade : !this.isAtTop;
   }
 
   get first(): DanRival | undefined {

@@ -51,6 +51,8 @@ export class DanBattleView extends BaseUI<DanBattleParts> {
       }),
     );
     showRedPoint(upBtn, true);
+    // Nobody else is worth a fight then, and no rival below has a dot.
+    bindRedPoint(firstBtn, () => danbattle.isSecond && danChecks.checkDanBattleChallenge(), DAN_EVENTS);
     bindRedPoint(rankBtn, danChecks.checkDanRankRP, DAN_EVENTS);
     bindRedPoint(rewardBtn, danChecks.checkDanRankStepRP, DAN_EVENTS);
     this.refreshOn([GEvent.DAN_BATTLE_INFO], this.updateView);
