@@ -81,7 +81,7 @@ export class DanBattleView extends BaseUI<DanBattleParts> {
     const summit = danbattle.isAtTop ? "danbattle_held" : "danbattle_summit";
     ruleTxt.text = Language.getString(dan < DAN_RANKS.length ? "danbattle07" : summit);
     rivalList.items = danbattle.rivals;
-    addBtn.visible = !danbattle.isAtTop;
+    addBtn.visible = danbattle.canRise;
     countTxt.richText = Language.getString(
       "teamcopy32",
       count > 0 ? "#4eff28" : Color.sff2d2d,
