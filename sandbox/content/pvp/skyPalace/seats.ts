@@ -25,6 +25,7 @@ import { gold, points, prize } from "../../guide/daily/prizes";
 import { barIcons } from "../../mainui/barButtons";
 import { definePacks, type PackRecipe } from "../../shop/definePacks";
 import { offerBackdrop } from "../../shop/offerBackdrop";
+import { mailTexts } from "../../social/mail/mailTexts";
 import { mapContent } from "../../world/maps/mapContent";
 import { duelMap } from "../maps";
 import { PALACE_CHAPTER } from "./chapters";
@@ -163,6 +164,7 @@ export default defineContent(maps, functions, packs, {
       (seat) => `mail_seat_lost_${seat}`,
       (seat) => `{}已夺去${NAMES[seat][0]}之位，仙友可择日再战。`,
     ),
+    ...mailTexts({ seat_kept: ["蝉联宝座", "恭贺仙友再度夺魁，蝉联宝座！再赐尊号，望善守此座。"] }),
     ...forSeats(
       (seat) => `yc_34_${seat}`,
       (seat) => `${NAMES[seat][0]}之位将启，天宫普赐诸仙，人人有份。`,

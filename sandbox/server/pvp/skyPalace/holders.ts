@@ -32,13 +32,14 @@ export const isInPeace = (world: World, seat: number): boolean => holderOf(world
 
 export const seatsOf = (world: World, id: number): Seat[] => SEATS.filter((seat) => holderOf(world, seat).id === id);
 
-/** Hands a seat over. Its title comes by mail, and whoever held it is told. */
+/** Gives a seat to its winner, who may hold it already. Its title comes by mail, and whoever loses it is told. */
 export function crown(world: World, seat: number, id: number, safeUntil = 0): void {
   const before = holderOf(world, seat).id;
   holders.of(world)[seat] = { id, safeUntil };
-  if (before === id) return;
   const title = seatTitle(seat);
   const winner = personById(world, id);
-  sendMail(winner, { key: `seat_won_${seat}`, goods: title > 0 ? [{ tid: title, count: 1 }] : [] });
-  if (before > 0) sendMail(personById(world, before), { key: `seat_lost_${seat}`, args: [winner.name] });
+  const key = before === id ? "seat_kept" : `seat_won_${seat}`;
+  sendMail(winner, { key, goods: title > 0 ? [{ tid: title, count: 1 }] : [] });
+  if (before > 0 && before !== id)
+    sendMail(personById(world, before), { key: `seat_lost_${seat}`, args: [winner.name] });
 }

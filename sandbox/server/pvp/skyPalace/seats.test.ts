@@ -4,7 +4,8 @@ import { expect, it } from "vitest";
 import { StaticData } from "@/core/config/StaticData";
 import { Seat } from "@/pvp/skyPalace/palace";
 import { SeatPhase, SeatPush, SeatRequest } from "@/pvp/skyPalace/seats/protocol";
-import { CONTESTS, SEAT_TICKET, SEAT_TRIES, THRONE_TOKEN, THRONE_VIP } from "@/pvp/skyPalace/seats/rules";
+import { CONTESTS, SEAT_TICKET, SEAT_TRIES, seatTitle, THRONE_TOKEN, THRONE_VIP } from "@/pvp/skyPalace/seats/rules";
+import { MailPush } from "@/social/mail/protocol";
 import { RankPush, RankRequest } from "@/social/ranks/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { MapOutcome, MapPush, MapRequest } from "@/world/map/protocol";
@@ -68,6 +69,17 @@ it("shows on Sundays who will have the guilds' seats, and gives everybody their 
   }
   server.advance(DAY);
   expect(seat(Seat.GuildBoss)).toMatchObject({ phase: SeatPhase.Held, claimed: false });
+});
+
+it("gives a seat's title with each victory, also to whoever holds the seat already", async () => {
+  const { server, ann } = await start();
+  const title = seatTitle(Seat.GuildWar);
+  for (const victories of [1, 2]) {
+    ann.onServer((player) => addRankScore(player, RankType.GUILD_WAR, 1e9));
+    server.advance(7 * DAY);
+    const letters = ann.pushes(MailPush.some).flat();
+    expect(letters.filter(({ annex1 }) => annex1 === title)).toHaveLength(victories);
+  }
 });
 
 it("lets one player at a time fight for the throne, and leaves a new emperor in peace", async () => {

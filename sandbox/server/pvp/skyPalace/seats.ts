@@ -216,7 +216,7 @@ export default defineServerFeature({
   onWorldNewDay(world) {
     for (const seat of SEATS) {
       const list = SEAT_RANKS[seat];
-      if (seat === Seat.Emperor || !list || (isContested(seat) && !hasContestEnded(seat, world.now))) continue;
+      if (seat === Seat.Emperor || !list || !boardOf(world, list).period?.(world)) continue;
       const winner = winnerOfLast(world, list)?.uid;
       if (winner) crown(world, seat, winner);
     }
