@@ -1,3 +1,4 @@
+import { hallStateOf } from "@sandbox/server/pvp/warGodHall/warGodHall";
 import type { Player } from "@sandbox/server/runtime/world/Player";
 import { startHeadlessGame } from "@tests/headless/startHeadlessGame";
 import { expect, it } from "vitest";
@@ -12,6 +13,8 @@ import { SharePush } from "@/platform/share/protocol";
 import { shareDot } from "@/platform/share/redPoints";
 import { MonsterTab } from "@/pve/monsterCamp/protocol";
 import { WarTab } from "@/pvp/skyPalace/palace";
+import { Hall, HallPush } from "@/pvp/warGodHall/protocol";
+import { hallCalls } from "@/pvp/warGodHall/redPoints";
 import { type RoleEntryName, roleEntries } from "@/role/frame/roleEntries";
 import { Line, packLineOf } from "@/role/suits/luohou/lines";
 import { boughtKey, entryKey, PackPush } from "@/shop/packs/protocol";
@@ -52,6 +55,14 @@ const placeIn =
   (player, waits) =>
     player.push(RankPush.lastPlaces, { [type]: { place: 1, claimed: !waits } });
 
+/** Vacant seats call as well. */
+const withoutSeats =
+  (cause: Cause): Cause =>
+  (player, waits) => {
+    player.push(HallPush.state, { ...hallStateOf(player), seats: { [Hall.Own]: [], [Hall.Cross]: [] } });
+    cause(player, waits);
+  };
+
 const packs =
   (...mastypes: readonly number[]): Cause =>
   (player, waits) => {
@@ -91,6 +102,7 @@ const CASES: Record<string, [cause: Cause, ...ways: Way[]]> = {
   "a place in the sky war": [placeIn(RankType.LXW_SELF_RANK), tab(UIConst.LINGXIAO_WAR, WarTab.War)],
   "a place in the scuffle": [placeIn(RankType.FAMILY_SCUFFLE), tab(UIConst.LINGXIAO_WAR, WarTab.Scuffle)],
   "a place against the monster god": [placeIn(RankType.MGOD_SELF), tab(UIConst.MONSTER_CAM, MonsterTab.God)],
+  "a place in the war god's hall": [withoutSeats(placeIn(RankType.FENGSHEN_RANK)), () => hallCalls(Hall.Cross)],
   "a place among the nine swords": [placeIn(RankType.NINEFAIRYSWORD_RANK), chat("ninefairysword")],
   "a place in the album": [placeIn(RankType.COLLECTION_TYPE_2), chat("collection")],
 };

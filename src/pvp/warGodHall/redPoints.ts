@@ -4,7 +4,7 @@ import { DAY_SECONDS } from "@/core/time/units";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { MODE_SWITCHES, RoadMode } from "@/fairy/road/protocol";
 import { RankType } from "@/social/ranks/RankType";
-import { HALLS, type Hall } from "./protocol";
+import { HALLS, Hall } from "./protocol";
 import { isHeld, isSeatShut, seatCounts } from "./rules";
 
 export const HALL_EVENTS = [
@@ -30,12 +30,12 @@ export function isSeatFree(hall: Hall, position: number): boolean {
 
 export const hasIncome = (hall: Hall): boolean => Object.keys(App.zhanshen.state.records[hall].item).length > 0;
 
+/** Whether the page of a hall has something for the player. The list of places is on that of all servers. */
 export const hallCalls = (hall: Hall): boolean =>
-  hasIncome(hall) || seatCounts().some((_, index) => isSeatFree(hall, index + 1));
+  hasIncome(hall) ||
+  seatCounts().some((_, index) => isSeatFree(hall, index + 1)) ||
+  (hall === Hall.Cross && App.rank.getIsNeedOpen(RankType.FENGSHEN_RANK));
 
 export const hallChecks = {
-  checkFengshenRP: whileOpen(
-    MODE_SWITCHES[RoadMode.WarGodHall],
-    () => HALLS.some(hallCalls) || App.rank.getIsNeedOpen(RankType.FENGSHEN_RANK),
-  ),
+  checkFengshenRP: whileOpen(MODE_SWITCHES[RoadMode.WarGodHall], () => HALLS.some(hallCalls)),
 };
