@@ -1,3 +1,4 @@
+import { PALACE_CHAPTER } from "@sandbox/content/pvp/skyPalace/chapters";
 import { DAY } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
@@ -46,6 +47,16 @@ it("mails what a leaver or a week has left unclaimed, and begins the next with a
   expect(bob.send(GuildRequest.leave).last(PoolPush.pool)?.wsb).toBeGreaterThan(0);
   server.advance(7 * DAY);
   expect(ann.pushes(PoolPush.pool)).toContainEqual(expect.objectContaining({ score: 0, wsb: 0, ssb: 0 }));
+  expect(ann.pushes(MailPush.some).flat()).toContainEqual(expect.objectContaining({ key: "jade_pool" }));
+});
+
+it("owes a member the stages of the week in whose last hours the pool has opened to him", async () => {
+  const server = await startTestServer();
+  const ann = server.login("ann");
+  ann.onServer((player) => settle(createGuild(player.world, "云岫", player), player));
+  server.advance(6 * DAY);
+  ann.gm(`chapter ${PALACE_CHAPTER}`);
+  server.advance(DAY);
   expect(ann.pushes(MailPush.some).flat()).toContainEqual(expect.objectContaining({ key: "jade_pool" }));
 });
 

@@ -28,6 +28,7 @@ import {
 } from "@/pvp/skyPalace/pool/rules";
 import { RankType } from "@/social/ranks/RankType";
 import { charge, give } from "../../core/goods/inventory";
+import { chapterChanged } from "../../core/player/profile";
 import { ensureOpen, isOpen } from "../../core/switches";
 import { daily, refreshTasks } from "../../guide/tasks/taskBook";
 import { ensurePosition, type Guild, guildChanged, guildOf, guildOwes } from "../../guild/guilds";
@@ -160,6 +161,11 @@ export default defineServerFeature({
   onLogin: sendPool,
   onNewDay: sendPool,
   // What was due in the old guild has come by mail.
-  listeners: [when(guildChanged, refreshTasks), when(guildChanged, sendPool)],
+  listeners: [
+    when(guildChanged, refreshTasks),
+    when(guildChanged, sendPool),
+    // The pool may open to the player in the last hours of a week, whose stages he is owed as well.
+    when(chapterChanged, beginWeek),
+  ],
   seedVeteran: (player) => give(player, [{ tid: WATER, count: VETERAN_WATER }], GoodsReason.Quiet),
 });
