@@ -5,6 +5,7 @@ import { expect, it } from "vitest";
 import { REWARD_CODES, type TrumpPlace } from "@/advance/trump/protocol";
 import { trumpEntries } from "@/advance/trump/trumpEntries";
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
+import { MINUTE_SECONDS } from "@/core/time/units";
 import { UIConst } from "@/core/ui/UIConst";
 import { coupleDoors } from "@/couple/frame/coupleDoors";
 import { WarTab as GuildWarTab } from "@/guild/war/rules";
@@ -55,13 +56,15 @@ const placeIn =
   (player, waits) =>
     player.push(RankPush.lastPlaces, { [type]: { place: 1, claimed: !waits } });
 
-/** Vacant seats call as well. */
-const withoutSeats =
-  (cause: Cause): Cause =>
-  (player, waits) => {
-    player.push(HallPush.state, { ...hallStateOf(player), seats: { [Hall.Own]: [], [Hall.Cross]: [] } });
-    cause(player, waits);
-  };
+/** The halls of the war god without vacant seats, which call as well. `next` is when the player's own seat pays. */
+function showHalls(player: Player, next = 0): void {
+  const { records, ...state } = hallStateOf(player);
+  player.push(HallPush.state, {
+    ...state,
+    seats: { [Hall.Own]: [], [Hall.Cross]: [] },
+    records: { ...records, [Hall.Own]: { ...records[Hall.Own], next } },
+  });
+}
 
 const packs =
   (...mastypes: readonly number[]): Cause =>
@@ -102,7 +105,17 @@ const CASES: Record<string, [cause: Cause, ...ways: Way[]]> = {
   "a place in the sky war": [placeIn(RankType.LXW_SELF_RANK), tab(UIConst.LINGXIAO_WAR, WarTab.War)],
   "a place in the scuffle": [placeIn(RankType.FAMILY_SCUFFLE), tab(UIConst.LINGXIAO_WAR, WarTab.Scuffle)],
   "a place against the monster god": [placeIn(RankType.MGOD_SELF), tab(UIConst.MONSTER_CAM, MonsterTab.God)],
-  "a place in the war god's hall": [withoutSeats(placeIn(RankType.FENGSHEN_RANK)), () => hallCalls(Hall.Cross)],
+  "a place in the war god's hall": [
+    (player, waits) => {
+      showHalls(player);
+      placeIn(RankType.FENGSHEN_RANK)(player, waits);
+    },
+    () => hallCalls(Hall.Cross),
+  ],
+  "what a seat in the war god's hall has paid meanwhile": [
+    (player, waits) => showHalls(player, player.second + (waits ? -MINUTE_SECONDS : MINUTE_SECONDS)),
+    () => hallCalls(Hall.Own),
+  ],
   "a place among the nine swords": [placeIn(RankType.NINEFAIRYSWORD_RANK), chat("ninefairysword")],
   "a place in the album": [placeIn(RankType.COLLECTION_TYPE_2), chat("collection")],
 };

@@ -30,9 +30,16 @@ export function isSeatFree(hall: Hall, position: number): boolean {
 
 export const hasIncome = (hall: Hall): boolean => Object.keys(App.zhanshen.state.records[hall].item).length > 0;
 
+/** Whether the seat has paid since the server last told what it has gathered. */
+function isPaymentDue(hall: Hall): boolean {
+  const { next } = App.zhanshen.state.records[hall];
+  return next > 0 && next <= App.clock.serverSecond;
+}
+
 /** Whether the page of a hall has something for the player. The list of places is on that of all servers. */
 export const hallCalls = (hall: Hall): boolean =>
   hasIncome(hall) ||
+  isPaymentDue(hall) ||
   seatCounts().some((_, index) => isSeatFree(hall, index + 1)) ||
   (hall === Hall.Cross && App.rank.getIsNeedOpen(RankType.FENGSHEN_RANK));
 
