@@ -9,15 +9,14 @@ const SERVER_TESTS = ["sandbox/server/**/*.test.ts", "tests/soak/badRequests.tes
 /** Hours of play, for `npm run soak` alone. */
 const LONG_TESTS = process.env.SOAK_FIGURES ? [] : ["tests/soak/{week,month}Of*.test.ts"];
 
-/** These await the pictures, which take minutes in a fresh checkout. */
-const NEEDS_PICTURES =
-  /(tests\/(cultivation\/casting|guide\/road\/road|mainui\/dots|pve\/modes)|lookalikes)\.test\.ts$/;
-
-/** Lets them come last of the client's, so that others need not wait behind them. */
-class PicturesLater extends BaseSequencer {
+/**
+ * The longest first, as far as a fresh checkout can tell: the server's, then stories, then single rules. So none is left
+ * alone at the end, and those that look at pictures find them made.
+ */
+class LongestFirst extends BaseSequencer {
   override async sort(files: TestSpecification[]): Promise<TestSpecification[]> {
     const turnOf = ({ project, moduleId }: TestSpecification) =>
-      project.name === "server" ? 2 : Number(NEEDS_PICTURES.test(moduleId));
+      project.name === "server" ? 0 : moduleId.startsWith(join(paths.root, "tests")) ? 1 : 2;
     return (await super.sort(files)).sort((a, b) => turnOf(a) - turnOf(b));
   }
 }
@@ -33,7 +32,7 @@ export default defineConfig({
     silent: "passed-only",
     // By default one core is left to the main process, which needs it only at the start.
     maxWorkers: "100%",
-    sequence: { sequencer: PicturesLater },
+    sequence: { sequencer: LongestFirst },
     projects: [
       {
         extends: true,

@@ -4,16 +4,16 @@ import { ensureTestContent } from "../build/ensureContent";
 import { withProgress } from "../progress";
 import { run } from "../run";
 
-/** Every check, the quickest first. The content build leaves cores idle, and few rule tests wait for its end. */
+/** Every check, the quickest first. What the journeys need leaves cores idle, and few rule tests wait for it. */
 export default async function test(): Promise<void> {
   const quickChecks = allOf([
-    ensureChromium(),
     withProgress("Type check", () => run("tsc", ["--noEmit"])),
     withProgress("Lint", () => run("biome", ["check", "--error-on-warnings"])),
-    ensureClient("journeys"),
   ]);
   await allOf([
     ensureTestContent(),
+    ensureChromium(),
+    ensureClient("journeys"),
     quickChecks.then(() => withProgress("Rule tests", () => run("vitest", ["run"]))),
     // It does so on one core, and keeps the result.
     withProgress("Compiling the journeys", () => run("playwright", ["test", "--list", "--reporter=null"])),
