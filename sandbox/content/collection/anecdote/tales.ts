@@ -109,7 +109,7 @@ export const SUITS: readonly SuitRecipe[] = [
         creatureStill(beast(0xf8a030, { ears: "round", striped: true, brushes: 9, eyes: 0x4fc860 })),
         "司天之九部，掌管天帝的园圃时节。",
       ),
-      tale("白泽", stillOf(wiseBeast), "能言语，知万物之情，逢圣人治世而出。"),
+      tale("昆仑白泽", stillOf(wiseBeast), "能言语，知万物之情，逢圣人治世而出。"),
     ],
   },
   {
@@ -122,7 +122,7 @@ export const SUITS: readonly SuitRecipe[] = [
     cards: [
       tale("鲲", creatureStill(greatFish), "不知其几千里也，化而为鸟，翼若垂天之云。"),
       tale("玄龟", creatureStill(turtle(0x6cc0b4, 0x34508c, 0x9ff0ff)), "背负河图而出，行过之处，潮水自平。"),
-      tale("烛龙", stillOf(torchDragon), "睁眼为昼，闭眼为夜，吹气为冬，呼气为夏。"),
+      tale("烛九阴", stillOf(torchDragon), "睁眼为昼，闭眼为夜，吹气为冬，呼气为夏。"),
     ],
   },
   {
@@ -133,7 +133,7 @@ export const SUITS: readonly SuitRecipe[] = [
     tone: "red",
     art: creatureStill(phoenix),
     cards: [
-      tale("毕方", stillOf(fireCrane), "形如鹤而一足，所到之处，野火自生。"),
+      tale("章莪毕方", stillOf(fireCrane), "形如鹤而一足，所到之处，野火自生。"),
       tale("重明鸟", creatureStill(bird(0xf0c04c, 0xc8382a, 0xe8483a)), "一目双瞳，能逐猛兽，使妖邪不敢为害。"),
       tale("朱雀", creatureStill(phoenix), "南方七宿所化，浴火而舞，百鸟俯首。"),
     ],
