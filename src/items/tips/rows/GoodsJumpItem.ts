@@ -20,7 +20,7 @@ interface SourceRow {
   source: string;
 }
 
-/** One source of a goods. A number is a go-to link, and has a button. */
+/** One source of a goods. A number is a go-to link: it has a button, and says what it waits for. */
 export class GoodsJumpItem extends BaseItemRenderer<SourceRow, PartsOf<typeof jumpRowSkin>> {
   constructor() {
     super(jumpRowSkin);
@@ -30,11 +30,14 @@ export class GoodsJumpItem extends BaseItemRenderer<SourceRow, PartsOf<typeof ju
     this.onTap(this.parts.jumpBtn, this.go);
   }
 
-  protected override dataChanged({ source }: SourceRow): void {
+  protected override dataChanged({ tid, source }: SourceRow): void {
+    const { descTxt, reasonTxt, jumpBtn } = this.parts;
     const jumpId = Number(source);
     const isLink = jumpId > 0;
-    this.parts.jumpBtn.visible = isLink;
-    this.parts.descTxt.richText = isLink ? sourceName(jumpId, Language.getString("pet13")) : source;
+    const reason = isLink ? TaskHelp.whyNoSource(jumpId, tid) : undefined;
+    jumpBtn.visible = isLink;
+    descTxt.richText = isLink ? sourceName(jumpId, Language.getString("pet13")) : source;
+    reasonTxt.set({ text: reason ?? "", visible: reason !== undefined });
   }
 
   private go(): void {

@@ -37,9 +37,11 @@ export const descAndAwardSkin = skin("GoodsDescAndAwardItem", () => {
 });
 
 export const jumpRowSkin = skin("GoodsJumpItem", () => {
-  const descTxt = caption({ flex: 1 });
+  const descTxt = caption();
+  const reasonTxt = caption({ textColor: colors.textMuted });
   const jumpBtn = smallButton("481");
-  return { root: row({ gap: spacing.sm }, descTxt, jumpBtn), parts: { descTxt, jumpBtn } };
+  const root = row({ gap: spacing.sm }, column({ flex: 1 }, descTxt, reasonTxt), jumpBtn);
+  return { root, parts: { descTxt, reasonTxt, jumpBtn } };
 });
 
 export const choiceRowSkin = skin("GoodsManyOpenBoxItem", () => {

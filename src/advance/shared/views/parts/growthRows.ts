@@ -78,7 +78,8 @@ export class JumpDescItem extends DescRow<JumpDesc> {
 
   protected override dataChanged(data: JumpDesc): void {
     super.dataChanged(data);
-    this.parts.descLab.textColor = data.color ?? colors.link;
+    const isClosed = TaskHelp.whyClosed(data.jid) !== undefined;
+    this.parts.descLab.textColor = data.color ?? (isClosed ? colors.textMuted : colors.link);
   }
 }
 
