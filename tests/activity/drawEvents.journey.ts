@@ -135,6 +135,14 @@ journey("boxes on the way open one after another, and earn a great one that wait
   await game.planCut({ at: "request", only: [DrawRequest.draw] });
   await game.tap("autoBox");
   await game.restoreLink();
+  await game.advance(5000);
+  // It rests while the player is on another tab.
+  await turnTo(game, SECRET_AREA.types.rank);
+  await game.advance(3000);
+  const keys = await held(game, SecretGoods.key);
+  await game.advance(10_000);
+  expect([keys > 0, await held(game, SecretGoods.key)]).toEqual([true, keys]);
+  await turnTo(game, SECRET_AREA.types.draw);
   await game.advance(80_000);
   expect(await held(game, SecretGoods.key)).toBe(0);
   expect(await game.evaluate(({ App }) => App.sa.isAuto)).toBe(false);

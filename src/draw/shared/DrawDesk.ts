@@ -81,6 +81,11 @@ export class DrawDesk {
     this.draw(this.buttons.get(button)?.());
   }
 
+  /** The next of the draws that follow by themselves. They rest while the player is on another tab. */
+  drawOn(button: DrawButton): void {
+    if (this.page.visible) this.press(button);
+  }
+
   reprice(): void {
     for (const [button, offer] of this.buttons) button.offer = offer();
     for (const aid of this.aids) aid.visible = this.isOpen;

@@ -50,6 +50,10 @@ export class PickStarView extends ActivityView<PartsOf<typeof pickStarSkin>> {
     super("PickStarView", pickStarSkin);
   }
 
+  pageShown(): void {
+    ClockManager.setTimeout(this.autoBuild, this, AUTO_AFTER_MS);
+  }
+
   protected override initEvent(): void {
     const { oneBtn, tenBtn, sourceBtn, linkBtn, ckbox, helpBtn, previewBtn } = this.parts;
     this.desk.bind(oneBtn, 1);
@@ -85,7 +89,6 @@ export class PickStarView extends ActivityView<PartsOf<typeof pickStarSkin>> {
     this.setAuto(App.ps.auto);
     PickStarMsgProxy.askForTower();
     this.desk.showNext();
-    ClockManager.setTimeout(this.autoBuild, this, AUTO_AFTER_MS);
   }
 
   protected updateView(activity: FunnyVo): void {
@@ -141,7 +144,7 @@ export class PickStarView extends ActivityView<PartsOf<typeof pickStarSkin>> {
     this.isBuilding = false;
     this.parts.floors.touchChildren = true;
     this.setAuto(App.ps.auto);
-    if (App.ps.auto) this.prizes.holdOn();
+    if (App.ps.auto && this.visible) this.prizes.holdOn();
     else this.prizes.open();
     this.autoBuild();
   }
@@ -157,6 +160,6 @@ export class PickStarView extends ActivityView<PartsOf<typeof pickStarSkin>> {
     const { oneBtn, tenBtn } = this.parts;
     if (!App.ps.auto) return;
     const isTen = App.lottery.offer(PICK_STAR.luckType, 10)?.affordable === true;
-    this.desk.press(isTen ? tenBtn : oneBtn);
+    this.desk.drawOn(isTen ? tenBtn : oneBtn);
   }
 }

@@ -34,6 +34,10 @@ export class SecretAreaView extends ActivityView<PartsOf<typeof secretAreaSkin>>
     super("SecretAreaView", secretAreaSkin);
   }
 
+  pageShown(): void {
+    this.exploreOn();
+  }
+
   protected override initEvent(): void {
     const { oneBtn, tenBtn, sourceBtn, autoBox, helpBtn, previewBtn, rewardBtn, greatBox } = this.parts;
     this.desk.bind(oneBtn, 1);
@@ -97,7 +101,7 @@ export class SecretAreaView extends ActivityView<PartsOf<typeof secretAreaSkin>>
   /** Opens one box after another, until the keys are used up. */
   private exploreOn(): void {
     this.updateAuto();
-    if (App.sa.isAuto) this.desk.press(this.parts.oneBtn);
+    if (App.sa.isAuto) this.desk.drawOn(this.parts.oneBtn);
   }
 
   private claimGreatBox(): void {
