@@ -87,13 +87,13 @@ function challenge(player: Player, place: number): void {
   player.push(ArenaPush.opponent, fairCopyOf(player, met.id, OPPONENTS[place]?.most));
 }
 
-function settle(player: Player, won: boolean): void {
+function settle(player: Player, won: boolean, reason: GoodsReason = GoodsReason.Quiet): void {
   const record = arena.of(player);
   const met = record.fight === undefined ? undefined : record.met[record.fight];
   record.fight = undefined;
   if (!met) return;
   addRankScore(player, RankType.arena_week, won ? met.score : SCORE_OF_DEFEAT);
-  giveOrMail(player, withRoadPrivilege(player, fightGoods(won)), GoodsReason.Quiet);
+  giveOrMail(player, withRoadPrivilege(player, fightGoods(won)), reason);
   const place = placeOf(weekStandings(player), player.id);
   record.best = record.best > 0 ? Math.min(record.best, place) : place;
   record.met = findOpponents(player);
@@ -104,7 +104,7 @@ const fights = grantedFights({
   mode: "arena",
   sceneType: ARENA_SCENE,
   isOpen: (player) => arena.of(player).fight !== undefined,
-  lose: (player) => settle(player, false),
+  lose: (player) => settle(player, false, GoodsReason.Reward),
   callOff(player) {
     arena.of(player).fight = undefined;
     tries.add(player, 1);

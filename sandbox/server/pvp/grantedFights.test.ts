@@ -1,8 +1,9 @@
-import { MINUTE, SECOND } from "@sandbox/server/runtime";
+import { found, MINUTE, SECOND } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, it } from "vitest";
 import { StaticData } from "@/core/config/StaticData";
+import { GoodsPush, GoodsReason } from "@/core/goods/protocol";
 import { FairyPvpOp, WanderingPush, WanderingRequest } from "@/fairy/wandering/protocol";
 import { ShadowOp, ShadowRequest } from "@/pve/darkShadow/areas/protocol";
 import { ArenaRequest } from "@/pvp/arena/protocol";
@@ -93,3 +94,16 @@ it.each(Object.entries(MODES))(
     expect(loseLink(true)).toBe(all - 1);
   },
 );
+
+it("tells whoever leaves a fight what its loser gets, as he sees no result", async () => {
+  const server = await startTestServer();
+  const ann = server.login("ann");
+  ann.gm("unlock");
+  for (const name of ["wandering", "arena", "cross arena", "dark shadow's king"]) {
+    const { map, challenge } = found(MODES[name], name);
+    challenge(ann, (time) => server.advance(time));
+    ann.send(MapRequest.enter, map()).send(MapRequest.exit);
+    const { reason, goods = [] } = ann.last(GoodsPush.gained) ?? {};
+    expect([reason, goods.length > 0], name).toEqual([GoodsReason.Reward, true]);
+  }
+});

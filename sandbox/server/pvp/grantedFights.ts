@@ -8,6 +8,7 @@ interface GrantedFights {
   sceneType: number;
   /** Whether the player has been granted one that is still to be decided. */
   isOpen(player: Player): boolean;
+  /** No result tells what this brings, so the goods have to. */
   lose(player: Player): void;
   /** Gives back what it has cost. */
   callOff(player: Player): void;

@@ -82,7 +82,7 @@ export function endPaidFight(player: Player, _map: MapTemp | undefined, hasLostL
   if (!mapId) return;
   paidFight.reset(player);
   const isForgiven = hasLostLink && forgive(player, "coupleTrial");
-  giveOrMail(player, isForgiven ? [TICKET] : awardsFor(campOfMap(mapId), false), GoodsReason.Quiet);
+  giveOrMail(player, isForgiven ? [TICKET] : awardsFor(campOfMap(mapId), false), GoodsReason.Reward);
   const couple = coupleOf(player);
   if (couple) tellBoth(player.world, couple);
 }

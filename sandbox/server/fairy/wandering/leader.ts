@@ -25,7 +25,7 @@ export function challengeLeader(player: Player): void {
   ensureOneFight(player, WANDERING_SCENE, wandering.of(player).leaderDay !== undefined);
   if (hasGivenUp(player)) {
     player.push(CommonPush.tip, { key: "yunyou_leader_left" });
-    reportLeader(player, MapOutcome.Loss);
+    reportLeader(player, MapOutcome.Loss, GoodsReason.Reward);
     return;
   }
   wandering.of(player).leaderDay = dayOf(player.now);
@@ -38,11 +38,11 @@ function hasGivenUp(player: Player): boolean {
 }
 
 /** A duel that outlasts midnight counts for the day on which it began. */
-export function reportLeader(player: Player, result: number): void {
+export function reportLeader(player: Player, result: number, reason: GoodsReason = GoodsReason.Quiet): void {
   const record = wandering.of(player);
   ensure(record.leaderDay !== undefined, "no duel is under way");
   if (record.leaderDay === dayOf(player.now)) today.of(player).leaderMet = true;
   record.leaderDay = undefined;
-  giveOrMail(player, roadPrize(player, leaderGoods(result)), GoodsReason.Quiet);
+  giveOrMail(player, roadPrize(player, leaderGoods(result)), reason);
   sendInfo(player);
 }

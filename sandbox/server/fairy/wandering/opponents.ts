@@ -90,7 +90,7 @@ function noteVictory(player: Player, met: Met): void {
   comment(player.world, WANDERING_COMMENTS, [line]);
 }
 
-function settle(player: Player, won: boolean): GoodsAmount[] {
+function settle(player: Player, won: boolean, reason: GoodsReason = GoodsReason.Quiet): GoodsAmount[] {
   const record = wandering.of(player);
   const met = record.fight === undefined ? undefined : record.met[record.fight];
   record.fight = undefined;
@@ -99,7 +99,7 @@ function settle(player: Player, won: boolean): GoodsAmount[] {
   const goods = roadPrize(player, won ? WON_GOODS : LOST_GOODS);
   met.beaten = won;
   addScore(player, score);
-  giveOrMail(player, goods, GoodsReason.Quiet);
+  giveOrMail(player, goods, reason);
   if (won) noteVictory(player, met);
   if (record.met.every(({ beaten }) => beaten)) {
     record.met = findOpponents(player);
@@ -113,7 +113,7 @@ export const fights = grantedFights({
   mode: "wandering",
   sceneType: WANDERING_SCENE,
   isOpen: (player) => wandering.of(player).fight !== undefined,
-  lose: (player) => void settle(player, false),
+  lose: (player) => void settle(player, false, GoodsReason.Reward),
   callOff(player) {
     const record = fightsOf(player);
     record.fight = undefined;

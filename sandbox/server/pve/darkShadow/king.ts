@@ -109,7 +109,7 @@ function challenge(player: Player): void {
 }
 
 /** Whoever beats the king takes his place, unless another has been faster. Then the new king may be challenged at once. */
-function settle(player: Player, won: boolean): GoodsAmount[] {
+function settle(player: Player, won: boolean, reason: GoodsReason = GoodsReason.Quiet): GoodsAmount[] {
   const { world } = player;
   const duel = duels.of(player);
   const { king } = duel;
@@ -127,7 +127,7 @@ function settle(player: Player, won: boolean): GoodsAmount[] {
     endRest(player);
   }
   const goods = previewGoods(duelGoods(won));
-  giveOrMail(player, goods, GoodsReason.Quiet);
+  giveOrMail(player, goods, reason);
   return goods;
 }
 
@@ -140,7 +140,7 @@ const fights = grantedFights({
   mode: "shadowKing",
   sceneType: KING_SCENE,
   isOpen: (player) => duels.of(player).king > 0,
-  lose: (player) => void settle(player, false),
+  lose: (player) => void settle(player, false, GoodsReason.Reward),
   callOff(player) {
     duels.of(player).king = 0;
     endRest(player);

@@ -174,10 +174,13 @@ function finish(world: World, match: Match, winner: number, leaver?: Player): vo
     const coins = won && match.scene === LADDER_SCENE ? stageCoins(stageOf(ladderOf(player).score)) : 0;
     const goods = [...previewGoods(matchGoods(won)), ...(coins > 0 ? [{ tid: RoadGoods.coin, count: coins }] : [])];
     const awards = mergeGoods([...withRoadPrivilege(player, mergeGoods(goods)), ...prizes]);
-    // The map, which shows the result, may not have loaded yet. Whoever leaves it has seen enough.
-    const isQuiet = player === leaver || mapOf(player)?.type === match.scene;
-    giveOrMail(player, awards, isQuiet ? GoodsReason.Quiet : GoodsReason.Reward);
-    if (player === leaver) continue;
+    if (player === leaver) {
+      giveOrMail(player, awards, GoodsReason.Reward);
+      continue;
+    }
+    // The map, which shows the result, may not have loaded yet.
+    const isShown = mapOf(player)?.type === match.scene;
+    giveOrMail(player, awards, isShown ? GoodsReason.Quiet : GoodsReason.Reward);
     const r = won ? MapOutcome.Win : MapOutcome.Loss;
     const oppo_name = personById(world, opponent).name;
     player.push(MapPush.result, { stype: match.scene, r, awards, oppo_name, points });

@@ -131,12 +131,12 @@ function send(player: Player, seat: number, rival: number, most: number): void {
 }
 
 /** Whoever leaves a fight has lost it. */
-function settle(player: Player, won: boolean) {
+function settle(player: Player, won: boolean, reason: GoodsReason = GoodsReason.Quiet) {
   const record = fight.of(player);
   const { seat } = record;
   record.seat = 0;
   const awards = previewGoods(`331_${seat === Seat.Emperor ? 1 : 2}_${won ? 1 : 2}`);
-  giveOrMail(player, awards, GoodsReason.Quiet);
+  giveOrMail(player, awards, reason);
   seatFought.emit(player);
   let points: number | undefined;
   if (isContested(seat)) {
@@ -234,7 +234,7 @@ export default defineServerFeature({
       const { seat } = fight.of(player);
       if (map?.type !== SEAT_SCENE || seat === 0) return;
       if (hasLostLink && forgive(player, `seat${seat}`)) callOff(player);
-      else settle(player, false);
+      else settle(player, false, GoodsReason.Reward);
     }),
   ],
 });
