@@ -4,7 +4,7 @@ import { Connection } from "@sandbox/server/runtime/net/Connection";
 import { admit } from "@sandbox/server/runtime/testing/controls";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { Player } from "@sandbox/server/runtime/world/Player";
-import { loadGameData } from "@tests/unit/startTestApp";
+import { loadGameData } from "@tests/unit/loadGameData";
 import { onTestFinished, vi } from "vitest";
 import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
@@ -71,7 +71,7 @@ function startClient(): void {
  */
 export async function startHeadlessGame() {
   standInForTheBrowser();
-  await loadGameData();
+  loadGameData();
   resources.useManifest(LoadingConst.res_path, { ...JSON.parse(String(fileAt(MANIFEST_FILE))), fonts: [] });
   const testServer = await startTestServer();
   const { server } = testServer;

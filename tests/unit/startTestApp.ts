@@ -1,10 +1,7 @@
-import { readFileSync } from "node:fs";
-import { join } from "node:path";
 import { onTestFinished, vi } from "vitest";
 import { App } from "@/core/App";
 import commonFeature from "@/core/common/feature";
 import configFeature from "@/core/config/feature";
-import { addSecondWave, installGameData } from "@/core/config/GameData";
 import { DispatcherManager, type EventName } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import coreFeature from "@/core/feature";
@@ -16,22 +13,9 @@ import type { PushId } from "@/core/net/messages";
 import type { Link, TransportEvents } from "@/core/net/Transport";
 import { LinkPush, type RequestFrame } from "@/core/net/wire";
 import playerFeature from "@/core/player/feature";
-import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { atOnce, Stage } from "@/engine";
-import { ensureTables } from "../../tools/build/ensureContent";
-import { paths } from "../../tools/paths";
-
-// With this module, since no test's time is meant to pay for it.
-await ensureTables();
-
-/** Installs the built tables and texts. */
-export async function loadGameData(): Promise<void> {
-  const read = (name: string) => readFileSync(join(paths.tables, "data", name), "utf8");
-  installGameData(JSON.parse(read("config_data.json")));
-  Language.init(JSON.parse(read("language.json")));
-  atOnce(addSecondWave(read("second_wave.txt")));
-}
+import { loadGameData } from "./loadGameData";
 
 /** The client's models and proxies without a browser or a server. The test plays the server. */
 class TestApp extends JsonWebSocketTransport {
@@ -66,7 +50,7 @@ class TestApp extends JsonWebSocketTransport {
 
 /** Starts the data features and the given ones. `App` exists once, so call it once in a test file. */
 export async function startTestApp(...features: FeatureDefinition[]): Promise<TestApp> {
-  await loadGameData();
+  loadGameData();
   const app = new TestApp("localhost", 0);
   const show = (text: string) => void app.shown.push(text);
   vi.spyOn(Alert, "show").mockImplementation(show);

@@ -1,5 +1,5 @@
 import { role, skillOf } from "@tests/battle/fighters";
-import { loadGameData } from "@tests/unit/startTestApp";
+import { loadGameData } from "@tests/unit/loadGameData";
 import { expect, it } from "vitest";
 import { ComputeFormula } from "@/battle/formulas/ComputeFormula";
 import { dealsDamage } from "@/battle/formulas/hitPipeline";
@@ -47,7 +47,7 @@ function damageOf(skill: SkillAttackVO, raised: { attacker?: AttrKey; defender?:
 }
 
 it("lets every attribute that something grants tell in some skill's blows, and for its owner", async () => {
-  await loadGameData();
+  loadGameData();
   const rows = TemplateManager.getRows("skilltemp").filter(({ mtype }) => dealsDamage(mtype));
   const kinds = new Map(rows.map((row) => [`${row.mtype} ${row.p1}`, row]));
   const skills = [...kinds.values()].map((row) => skillOf(row));

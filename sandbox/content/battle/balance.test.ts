@@ -1,5 +1,5 @@
 import { boss, monster, role, skillOf } from "@tests/battle/fighters";
-import { loadGameData } from "@tests/unit/startTestApp";
+import { loadGameData } from "@tests/unit/loadGameData";
 import { beforeAll, describe, expect, it } from "vitest";
 import { BuffAction } from "@/battle/buffs/BuffAction";
 import { BuffUtils } from "@/battle/buffs/BuffUtils";
@@ -83,7 +83,7 @@ function bossFight(chapter: number, attrs: AttrValues): number {
 const chapters = (first: number, last: number) => sequence(last - first + 1, first);
 
 beforeAll(async () => {
-  await loadGameData();
+  loadGameData();
   registerEffects();
   random.seed(1);
 });

@@ -1,5 +1,5 @@
 import { boss, role, skillOf } from "@tests/battle/fighters";
-import { loadGameData } from "@tests/unit/startTestApp";
+import { loadGameData } from "@tests/unit/loadGameData";
 import { beforeAll, expect, it } from "vitest";
 import { BuffAction } from "@/battle/buffs/BuffAction";
 import { registerEffects } from "@/battle/buffs/effects/registerEffects";
@@ -39,7 +39,7 @@ function cast(row: Partial<SkillTemp>, attrs: AttrValues) {
 }
 
 beforeAll(async () => {
-  await loadGameData();
+  loadGameData();
   registerEffects();
 });
 

@@ -1,4 +1,4 @@
-import { loadGameData } from "@tests/unit/startTestApp";
+import { loadGameData } from "@tests/unit/loadGameData";
 import { beforeAll, expect, it } from "vitest";
 import { rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { BattleAvo } from "@/battle/records/BattleAvo";

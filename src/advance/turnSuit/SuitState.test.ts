@@ -1,4 +1,4 @@
-import { loadGameData } from "@tests/unit/startTestApp";
+import { loadGameData } from "@tests/unit/loadGameData";
 import { beforeAll, expect, it } from "vitest";
 import { SuitState } from "./SuitState";
 

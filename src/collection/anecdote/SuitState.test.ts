@@ -1,4 +1,5 @@
-import { loadGameData } from "@tests/unit/startTestApp";
+import { addUpgradeRow } from "@tests/shikigami/addRows";
+import { loadGameData } from "@tests/unit/loadGameData";
 import { beforeAll, expect, it } from "vitest";
 import { costOf, rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import type { UpgradeTemp } from "@/core/config/rows";
@@ -10,9 +11,10 @@ const MASTERS = { card: AnecdoteMaster.RelicCard, suit: AnecdoteMaster.RelicSuit
 let suit: UpgradeTemp;
 let card: UpgradeTemp;
 
-beforeAll(async () => {
-  await loadGameData();
+beforeAll(() => {
+  loadGameData();
   [suit, card] = [rowsOf(MASTERS.suit)[0], rowsOf(MASTERS.card)[0]] as [UpgradeTemp, UpgradeTemp];
+  suit = addUpgradeRow(suit.masType, suit.sonType, suit);
 });
 
 it("shows a hidden suit once the player has, or could have, a card of it", () => {

@@ -1,4 +1,4 @@
-import { loadGameData } from "@tests/unit/startTestApp";
+import { loadGameData } from "@tests/unit/loadGameData";
 import { expect, it } from "vitest";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { stripMarkup } from "@/engine/text/markup";
@@ -9,7 +9,7 @@ const MIXED = { dmgup: 125, atk: 10, hp: 0, god_force: 3, attrcap: 100, desc: "n
 const TIMES = { henshin_time: 2500, lsummon_time: 5000 };
 const ring = { p3: 51, templateInfo: { tid: 1, name: "", qua: 3, nbtype: 510, icon: 1, desc: "", p1: 2 } };
 
-await loadGameData();
+loadGameData();
 TemplateManager.setup({ attrtemp: { 1: MIXED, 2: { atk: 10, attrcap: 100 } } }, {});
 
 it.each<[string, () => unknown, unknown]>([

@@ -40,6 +40,11 @@ cardStarsSlot.fill({
   canRaise: () => stars < 5 && App.goods.getCountByTId(PIECE) >= needed,
 });
 
+function makeCard(tid: number, masttype: number, sontype: number): void {
+  const template = { ...TemplateManager.getGoodsTempsById(tid), masttype, sontype };
+  Object.assign(TemplateManager.getTable("goodstemp"), { [tid]: template });
+}
+
 it.each<[string, Partial<typeof USUAL>, { shown: number; copies?: number; kept: number }]>([
   ["enough pieces, once only", {}, { shown: 1, copies: 1, kept: 0 }],
   ["pieces that were enough at login", { known: true }, { shown: 0, copies: 2, kept: 0 }],
@@ -58,7 +63,7 @@ it.each<[string, Partial<typeof USUAL>, { shown: number; copies?: number; kept: 
 ])("presents a card over two rounds of arrivals: %s", (_, changes, expected) => {
   const { masType, pieces, star, chapter, showClipTip, isMustPop, known, worn, closed } = { ...USUAL, ...changes };
   const addAction = vi.spyOn(App.aqueue, "addAction").mockReset().mockImplementation(vi.fn());
-  Object.assign(TemplateManager.getGoodsTempsById(PIECE) ?? {}, { masttype: masType, sontype: 1 });
+  makeCard(PIECE, masType, 1);
   vi.spyOn(TaskHelp, "whyClosed").mockReturnValue(closed ? "chapter 44" : undefined);
   const row = { tid: 1, masType, sonType: 1, maxgrade: 5, cost: `${PIECE},10` };
   vi.spyOn(UpgradeTempCate, "getTempByParams").mockReturnValue(row);
@@ -86,7 +91,7 @@ it("presents no further find within minutes, unless it is rarer", () => {
   const [common = 0, another = 0, rare = 0] = [3, 4, 5].map(SampleGoods.curio);
   const finds = [common, another, rare];
   for (const [index, tid] of finds.entries()) {
-    Object.assign(TemplateManager.getGoodsTempsById(tid) ?? {}, { masttype: 310, sontype: index + 1 });
+    makeCard(tid, 310, index + 1);
   }
   vi.spyOn(UpgradeTempCate, "getTempByParams").mockImplementation((masType, sonType) => ({
     tid: 1,

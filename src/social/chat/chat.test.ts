@@ -1,4 +1,5 @@
-import { loadGameData, startTestApp } from "@tests/unit/startTestApp";
+import { loadGameData } from "@tests/unit/loadGameData";
+import { startTestApp } from "@tests/unit/startTestApp";
 import { beforeEach, expect, it } from "vitest";
 import { seaPetSystem } from "@/advance/seaPet/seaPetSystem";
 import { rowsOf } from "@/advance/shared/rules/upgradeRows";
@@ -28,7 +29,7 @@ const { CHANNEL_1: SYSTEM, CHANNEL_2: WORLD, CHANNEL_8: LOCAL, CHANNEL_13: GUILD
 const FRIEND = 7;
 const PEST = 8;
 
-await loadGameData();
+loadGameData();
 const chat = defineFeature({
   models: () => ({ chat: ChatManager.instance, rank: RankManager.instance }),
   proxies: [ChatMsgProxy],

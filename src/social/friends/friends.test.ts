@@ -1,4 +1,5 @@
-import { loadGameData, startTestApp } from "@tests/unit/startTestApp";
+import { loadGameData } from "@tests/unit/loadGameData";
+import { startTestApp } from "@tests/unit/startTestApp";
 import { beforeEach, expect, it } from "vitest";
 import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
@@ -21,7 +22,7 @@ const BOB = 7;
 const PEST = 8;
 const SPOUSE = 9;
 
-await loadGameData();
+loadGameData();
 const app = await startTestApp(
   defineFeature({
     models: () => ({ chat: ChatManager.instance, friend: FriendManager.instance }),

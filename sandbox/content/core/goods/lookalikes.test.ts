@@ -1,6 +1,6 @@
 import { readdirSync, readFileSync } from "node:fs";
 import { join } from "node:path";
-import { loadGameData } from "@tests/unit/startTestApp";
+import { loadGameData } from "@tests/unit/loadGameData";
 import { expect, it } from "vitest";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { appendTo } from "@/core/utils/lists";
@@ -12,7 +12,7 @@ import { paths } from "../../../../tools/paths";
 const MEANT_TO_BE_ALIKE = [SPEED_UP_ICON];
 
 await ensureTestContent();
-await loadGameData();
+loadGameData();
 
 /** Goods that are meant to look alike, such as the tiers of a helmet, are given one picture, and so have one file. */
 it("gives no goods the picture of others by accident, as a price would seem to be paid with them", () => {

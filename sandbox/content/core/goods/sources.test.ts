@@ -1,6 +1,6 @@
 import { readFileSync } from "node:fs";
 import { join } from "node:path";
-import { loadGameData } from "@tests/unit/startTestApp";
+import { loadGameData } from "@tests/unit/loadGameData";
 import { expect, it } from "vitest";
 import { DemonGifts } from "@/activity/demonDisplay/rules";
 import { WEALTH_COIN } from "@/activity/wealth/rules";
@@ -33,7 +33,7 @@ import { ensureTestContent } from "../../../../tools/build/ensureContent";
 import { paths } from "../../../../tools/paths";
 
 await ensureTestContent();
-await loadGameData();
+loadGameData();
 // Their links say themselves what can be had there.
 for (const { register } of [tips, exchange, coupleShop, phantom, universe]) register?.();
 const names: Record<string, string> = JSON.parse(readFileSync(join(paths.tables, "data", "output.json"), "utf8"));

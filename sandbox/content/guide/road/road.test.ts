@@ -1,4 +1,4 @@
-import { loadGameData } from "@tests/unit/startTestApp";
+import { loadGameData } from "@tests/unit/loadGameData";
 import { beforeAll, expect, it } from "vitest";
 import { CardTask } from "@/advance/shared/protocol";
 import { modelUpStar } from "@/advance/shared/rules/curves";

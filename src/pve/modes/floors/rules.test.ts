@@ -1,5 +1,5 @@
 import { prize, whetstones } from "@sandbox/content/guide/daily/prizes";
-import { loadGameData } from "@tests/unit/startTestApp";
+import { loadGameData } from "@tests/unit/loadGameData";
 import { beforeAll, expect, it } from "vitest";
 import { type BossTemp, bossAttributes } from "@/battle/room/rules";
 import { sequence, sumOf } from "@/core/utils/lists";
