@@ -1,4 +1,4 @@
-import { charge, countOf } from "@sandbox/server/core/goods/inventory";
+import { charge, countOf, give } from "@sandbox/server/core/goods/inventory";
 import { refuseWithTip } from "@sandbox/server/core/notices";
 import { wearPart } from "@sandbox/server/core/player/look";
 import { refreshPower } from "@sandbox/server/core/player/power";
@@ -82,5 +82,11 @@ export class CardAccount extends CardState {
   /** Adds one to a son type's level in a facet. */
   raise(facet: Facet, sonType: number): void {
     this.write(facet, { [this.keyOf(facet, sonType)]: this.levelOf(facet, sonType) + 1 });
+  }
+
+  /** Hands out what activating a card earns. */
+  giveGift(sonType: number): void {
+    this.write("star", { [RecordKey.giftTaken(sonType)]: 1 });
+    give(this.player, this.giftOf(sonType), GoodsReason.Reward);
   }
 }

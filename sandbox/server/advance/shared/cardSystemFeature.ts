@@ -3,7 +3,6 @@ import { arg, on, type Player, type ServerFeature } from "@sandbox/server/runtim
 import type { RequestHandler } from "@sandbox/server/runtime/api/on";
 import { type CardSystem, FACETS } from "@/advance/shared/CardSystem";
 import { OPERATION_NAMES, type OperationName, type Pattern, readPattern } from "@/advance/shared/operations";
-import { RecordKey } from "@/advance/shared/protocol";
 import { CardState } from "@/advance/shared/rules/CardState";
 import { swallowedAttrs, systemAttrs } from "@/advance/shared/rules/cardAttrs";
 import { isSecretKind } from "@/advance/shared/rules/cardKinds";
@@ -56,8 +55,7 @@ export function cardSystemFeature(system: CardSystem): ServerFeature & { request
     (player, _empty, _type, sonType) => {
       const account = accountOf(player);
       account.pay(account.rules.gift(sonType));
-      account.write("star", { [RecordKey.giftTaken(sonType)]: 1 });
-      give(player, account.giftOf(sonType), GoodsReason.Reward);
+      account.giveGift(sonType);
     },
   );
 

@@ -5,7 +5,7 @@ import { costOf } from "@/advance/shared/rules/upgradeRows";
 import { ChildRequest } from "@/child/model/protocol";
 import { AlbumType } from "@/collection/album/albumRows";
 import { TemplateManager } from "@/core/config/TemplateManager";
-import { GoodsReason } from "@/core/goods/protocol";
+import { GoodsPush, GoodsReason } from "@/core/goods/protocol";
 import { GodwarePush, GodwareRequest } from "@/pvp/skyPalace/godware/protocol";
 import {
   calLxGodwareExp,
@@ -48,6 +48,8 @@ it("grants each godware's look with its first feeding, and takes no more than fi
     ann.send(GodwareRequest.feed, seat);
     expect(ann.last(GodwarePush.godware)?.[seat]).toMatchObject({ grade: 1, exp: 10 });
     expect(ann.onServer(powerOf)).toBeGreaterThan(before);
+    // Except for the emperor's companion, whose page has its own box.
+    expect(ann.last(GoodsPush.gained)?.reason === GoodsReason.Reward).toBe(seat !== Seat.Emperor);
   }
   stock(Seat.Mine, 5000);
   ann.send(GodwareRequest.feed, Seat.Mine);

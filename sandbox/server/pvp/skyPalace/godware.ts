@@ -59,6 +59,13 @@ function grantLook(player: Player, seat: Seat, card: number): void {
   else setStar(player, card, 1);
 }
 
+/** The page of a godware's card has no place to claim its activation gift, so that comes by itself. */
+function grantGift(player: Player, seat: Seat, card: number): void {
+  const system = SYSTEMS[seat];
+  const account = system && new CardAccount(player, system);
+  if (account?.rules.gift(card).ok) account.giveGift(card);
+}
+
 function feed(player: Player, seat: Seat): void {
   ensureOpen(player, godwareSwitch(seat));
   const row = found(godwareRow(seat), "no such godware");
@@ -67,7 +74,9 @@ function feed(player: Player, seat: Seat): void {
     player,
     feedVerdict(row, record.exp, (tid) => countOf(player, tid)),
   );
-  if (record.exp === 0) grantLook(player, seat, Number(row.p3));
+  const card = Number(row.p3);
+  if (record.exp === 0) grantLook(player, seat, card);
+  grantGift(player, seat, card);
   record.exp = expOf(row, record.exp, items);
   record.grade = godwareGrade(row, record.exp);
   announceGrowth(player, seat);
