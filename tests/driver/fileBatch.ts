@@ -2,6 +2,7 @@
 
 export const FILES_PATH = "/journey-files";
 export const KNOWN_FILES_PATH = "/journey-known-files.js";
+export const KNOWN_TEXTS_PATH = "/journey-known-texts/";
 const LENGTH_BYTES = 4;
 
 export function joinFiles(files: readonly (Uint8Array | undefined)[]): Uint8Array[] {

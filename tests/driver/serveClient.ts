@@ -3,7 +3,7 @@ import type { RequestListener } from "node:http";
 import { locate, serveFile } from "@sandbox/server/runtime/net/serveFile";
 import { splitQuery } from "@/engine/resources/urls";
 import { paths } from "../../tools/paths";
-import { FILES_PATH, joinFiles, KNOWN_FILES_PATH } from "./fileBatch";
+import { FILES_PATH, joinFiles, KNOWN_FILES_PATH, KNOWN_TEXTS_PATH } from "./fileBatch";
 import { knownFilesScript } from "./knownFiles";
 
 /** For what does not change while the tests run. */
@@ -19,6 +19,11 @@ export const serveClient: RequestListener = (request, response) => {
     response.end();
   } else if (pathname === KNOWN_FILES_PATH) {
     response.writeHead(200, { "Content-Type": "text/javascript", ...KEPT }).end(knownFilesScript());
+  } else if (pathname.startsWith(KNOWN_TEXTS_PATH)) {
+    const text = readResource(pathname.slice(KNOWN_TEXTS_PATH.length))?.toString();
+    response
+      .writeHead(200, { "Content-Type": "text/javascript", ...KEPT })
+      .end(`export default ${JSON.stringify(text)}`);
   } else {
     // A chunk is named after its content.
     if (pathname.startsWith("/assets/")) response.setHeaders(new Map(Object.entries(KEPT)));

@@ -11,8 +11,12 @@ export class FetchQueue {
   private isStarting = false;
   private readonly waiting: (() => void)[] = [];
 
-  fetchBytes(url: string, init?: RequestInit): Promise<ArrayBuffer> {
-    return this.fetch(url, (response) => response.arrayBuffer(), init);
+  fetchBytes(url: string): Promise<ArrayBuffer> {
+    return this.fetch(url, (response) => response.arrayBuffer());
+  }
+
+  fetchText(url: string, init?: RequestInit): Promise<string> {
+    return this.fetch(url, (response) => response.text(), init);
   }
 
   /** For what the browser reads by itself, such as a picture: the bytes need not pass through the page. */

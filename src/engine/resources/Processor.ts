@@ -35,6 +35,7 @@ export interface ResourceItem<Type extends ResourceType = ResourceType> {
 export interface ProcessorHost {
   /** The bytes of a file, fetched by its versioned URL within the limit of parallel loads. */
   fetchBytes(url: string): Promise<ArrayBuffer>;
+  fetchText(url: string): Promise<string>;
   fetchBlob(url: string): Promise<Blob>;
   /** Runs another type's processor on the item. The result is not cached: it belongs to the caller. */
   process<Type extends ResourceType>(item: ResourceItem, type: Type): Promise<ResourceTypes[Type]>;

@@ -86,8 +86,8 @@ export class ResourceManager implements ProcessorHost {
    */
   async loadManifest(root: string, file = MANIFEST_FILE): Promise<void> {
     // A manifest is the one file without a version in its URL.
-    const bytes = await this.track(this.queue.fetchBytes(root + file, { cache: "no-cache" }));
-    this.useManifest(root, JSON.parse(new TextDecoder().decode(bytes)));
+    const text = await this.track(this.queue.fetchText(root + file, { cache: "no-cache" }));
+    this.useManifest(root, JSON.parse(text));
   }
 
   useManifest(root: string, manifest: Manifest): void {
@@ -228,6 +228,10 @@ export class ResourceManager implements ProcessorHost {
 
   fetchBytes(url: string): Promise<ArrayBuffer> {
     return this.queue.fetchBytes(this.virtualUrl(url));
+  }
+
+  fetchText(url: string): Promise<string> {
+    return this.queue.fetchText(this.virtualUrl(url));
   }
 
   fetchBlob(url: string): Promise<Blob> {

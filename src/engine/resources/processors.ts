@@ -27,7 +27,7 @@ export const binProcessor: Processor<ArrayBuffer> = {
 };
 
 export const textProcessor: Processor<string> = {
-  onLoadStart: async (host, item) => new TextDecoder().decode(await host.fetchBytes(item.url)),
+  onLoadStart: (host, item) => host.fetchText(item.url),
 };
 
 export const jsonProcessor: Processor<unknown> = {

@@ -95,9 +95,23 @@ class FileResponse extends Response {
   }
 }
 
+class TextResponse extends Response {
+  constructor(private readonly content: string) {
+    super();
+  }
+
+  override async text(): Promise<string> {
+    return this.content;
+  }
+
+  override async arrayBuffer(): Promise<ArrayBuffer> {
+    return new TextEncoder().encode(this.content).buffer;
+  }
+}
+
 async function fetchResource(url: string, init?: RequestInit): Promise<Response> {
   const known = await knownFile(url);
-  if (typeof known === "string") return new FileResponse(new TextEncoder().encode(known));
+  if (typeof known === "string") return new TextResponse(known);
   if (known) return new PictureResponse(url, known);
   batch ??= { urls: [], files: nextTask().then(sendBatch) };
   const index = batch.urls.push(url) - 1;
