@@ -27,7 +27,7 @@ export function loadGameData(): void {
   Language.init({ ...texts });
 }
 
-/** Both waves in one. */
+/** Both waves and the server's own tables in one. */
 function readBuiltData(): BuiltData {
   const read = (name: string) => readFileSync(join(paths.tables, "data", name), "utf8");
   const data: GameData = JSON.parse(read("config_data.json"));
@@ -38,6 +38,7 @@ function readBuiltData(): BuiltData {
     TemplateManager.addRows(piece.tables ?? {});
     Object.assign(texts, piece.texts);
   }
+  TemplateManager.addRows(JSON.parse(read("server_tables.json")));
   const tables = TemplateManager.allTemplateData;
   for (const rows of Object.values(tables)) Object.values(rows).forEach(Object.freeze);
   return { ...data, tables, texts };

@@ -8,7 +8,7 @@ import type { Plan } from "./Plan";
 import type { PlannedSource } from "./PlannedContent";
 import { jsonArtifact, linesArtifact } from "./RecipeCache";
 import { type Entry, Section, sharedKeys } from "./Section";
-import { isDescribedLater, isFirstWave, isFirstWaveRow, speaksInOpening, speaksOnMap } from "./waves";
+import { isDescribedLater, isFirstWave, speaksInOpening, speaksOnMap, waveOf } from "./waves";
 
 /** The merged texts and tables, for the steps that check them and cut the fonts to them. */
 export interface MergedData {
@@ -26,6 +26,7 @@ export const THE_BUILD = "the content build";
 
 const GAME_DATA = "config_data";
 const SECOND_WAVE = "data/second_wave.txt";
+const SERVER_TABLES = "data/server_tables.json";
 /** Of JSON. A phone reads and adds so much in a few milliseconds. */
 const PIECE_LENGTH = 16_000;
 
@@ -66,6 +67,7 @@ export function planData(plan: Plan, sources: readonly PlannedSource[]): MergedD
   plan.add(SECOND_WAVE, { artifact: linesArtifact(secondWave) }, THE_BUILD);
   plan.addToGroup(SECOND_WAVE_GROUP, plan.name(SECOND_WAVE, THE_BUILD));
   documents.set(SECOND_WAVE, secondWave);
+  addDocument(SERVER_TABLES, rowsOfWave(tables, "never"), THE_BUILD);
   for (const { key, value, file } of Section.gather(sources, "file", (content) => content.jsonFiles).entries()) {
     addDocument(key, value, file);
   }
@@ -88,9 +90,9 @@ function split<Value>(record: Readonly<Record<string, Value>>): Record<string, V
   return Object.values(groupBy(Object.entries(record), pieceOf)).map((piece) => Object.fromEntries(piece));
 }
 
-function rowsOfWave(tables: MergedData["tables"], wave: "first" | "second"): Record<string, object> {
+function rowsOfWave(tables: MergedData["tables"], wave: ReturnType<typeof waveOf>): Record<string, object> {
   const parts = [...tables].flatMap(([name, table]) => {
-    const rows = table.toRecord((row) => isFirstWaveRow(name, row) === (wave === "first"));
+    const rows = table.toRecord((row) => waveOf(name, row) === wave);
     return Object.keys(rows).length > 0 ? [[name, rows]] : [];
   });
   return Object.fromEntries(parts);

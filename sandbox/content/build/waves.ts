@@ -63,6 +63,9 @@ const FIRST_WAVE_TABLES: readonly string[] = [
   "camptemp",
 ] satisfies TableName[];
 
+/** The client hears of activities from its server. */
+const SERVER_TABLES: readonly string[] = ["funnytemp"] satisfies TableName[];
+
 /** What these rows are said to be shows on screens only. */
 const DESCRIBED_LATER: readonly string[] = ["goodstemp", "skilltemp"] satisfies TableName[];
 
@@ -84,7 +87,13 @@ export const isForFirstFight = ({ key, file }: { key: string; file: string }): b
   FIRST_WAVE_FOLDERS.test(key) || file.split(", ").some((module) => isFirstWave({ file: module }));
 
 /** Of all attributes, the first fight works out only those of its buffs. */
-export const isFirstWaveRow = (table: string, row: { file: string }): boolean =>
+const isFirstWaveRow = (table: string, row: { file: string }): boolean =>
   table === "attrtemp" ? BATTLE_MODULES.test(row.file) : FIRST_WAVE_TABLES.includes(table) || isFirstWave(row);
+
+/** When the client gets a row, if at all. */
+export function waveOf(table: string, row: { file: string }): "first" | "second" | "never" {
+  if (SERVER_TABLES.includes(table)) return "never";
+  return isFirstWaveRow(table, row) ? "first" : "second";
+}
 
 export const isDescribedLater = (name: string): boolean => DESCRIBED_LATER.includes(name);

@@ -8,15 +8,17 @@ import { atOnce } from "@/engine/time/inSlices";
 /** What stands in the stores, which a process that starts many servers need not fill for each. */
 let installed: { from: string; tables: object } | undefined;
 
-/** The server reads the very tables that the client loads, so the shared rules agree on both sides. */
+/** The server reads the very tables that the client loads, and some of its own, so the shared rules agree on both sides. */
 export default defineServerFeature({
   order: Order.First,
   async setUp({ resourceDir }) {
     if (installed?.from === resourceDir && installed.tables === TemplateManager.allTemplateData) return;
     const read = (name: string) => readFile(join(resourceDir, "data", name), "utf8");
-    const [firstWave, secondWave] = await Promise.all([read("config_data.json"), read("second_wave.txt")]);
+    const files = ["config_data.json", "second_wave.txt", "server_tables.json"];
+    const [firstWave = "", secondWave = "", own = ""] = await Promise.all(files.map(read));
     installGameData(JSON.parse(firstWave));
     atOnce(addSecondWave(secondWave));
+    TemplateManager.addRows(JSON.parse(own));
     installed = { from: resourceDir, tables: TemplateManager.allTemplateData };
   },
 });
