@@ -46,6 +46,8 @@ export interface Tab {
   /** Any further condition for being present. */
   shown?(): boolean;
   redDot?: RedDot;
+  /** The tab that it takes the place of: whoever was there goes on here. */
+  succeeds?: TabKey;
   /** Lower comes first, 0 by default; equals keep the order of their table. */
   order?: number;
 }

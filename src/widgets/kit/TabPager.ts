@@ -117,7 +117,9 @@ export class TabPager {
 
   private keepSelection(): void {
     const open = this.present.filter((tab) => isTabOpen(tab));
-    const tab = open.find(({ key }) => key === this.selected?.key) ?? open[0];
+    const { key: current } = this.selected ?? {};
+    const heir = open.find(({ succeeds }) => succeeds !== undefined && succeeds === current);
+    const tab = open.find(({ key }) => key === current) ?? heir ?? open[0];
     if (tab) this.buttons.selectedIndex = this.indexOf(tab.key);
     else this.turnTo(undefined);
   }

@@ -30,7 +30,15 @@ const investmentTab = (index: number): Tab[] => {
   const key = FIRST_INVESTMENT + index + TO_FOLLOWER * (INVESTMENTS[index]?.indexOf(pass) ?? 0);
   const label = passTracks.find(pass)?.name ?? "";
   return [
-    { key, label, name: `jbowl_${key}`, page: () => new PassView(pass), redDot: dot(() => checkInvestmentRp(index)) },
+    {
+      key,
+      label,
+      name: `jbowl_${key}`,
+      page: () => new PassView(pass),
+      redDot: dot(() => checkInvestmentRp(index)),
+      // Whoever has finished a newcomers' investment, or sees it end, goes on to the next.
+      succeeds: key - TO_FOLLOWER,
+    },
   ];
 };
 
@@ -96,11 +104,6 @@ export class JBowlOpenFrame extends TabFrame {
 
   protected override initData(): void {
     JewelBowlMsgProxy.sendTickey(JBowlOp.Enter);
-    this.refreshOn([GEvent.FU_LI_GUAN], this.passesChanged);
-  }
-
-  /** Whoever has finished a newcomers' investment goes on to the one that follows it. */
-  private passesChanged(): void {
-    this.pager.select(Number(this.pager.current?.key) + TO_FOLLOWER);
+    this.refreshOn([GEvent.FU_LI_GUAN], () => this.pager.refresh());
   }
 }
