@@ -22,7 +22,7 @@ import type { FunnyVo } from "../../model/FunnyVo";
 import { showTimeLeft } from "../../tiers/showTimeLeft";
 import { ActivityView } from "../../tiers/views/ActivityView";
 import { type ChaosFloor, chaosFloors, FloorState, hasTicket } from "../chaosFloors";
-import { CHAOS_GROUP, ChaosOp, campOfFloor, chaosGuard, nextGreatFloor } from "../rules";
+import { CHAOS_GROUP, ChaosOp, campOfFloor, chaosCamps, chaosGuard, nextGreatFloor } from "../rules";
 import { sendChaos } from "../sendChaos";
 import { FunnyChaosBoxPop } from "./FunnyChaosBoxPop";
 import { ROW_HEIGHT } from "./FunnyChaosMainItem";
@@ -74,7 +74,11 @@ export class FunnyChaosMainView extends ActivityView<PartsOf<typeof chaosMainSki
     damageGroup.visible = best > 0;
     damageTxt.text = StringUtil.formatNumber(best);
     itemGroup.items = floors;
-    boxBtn.label = Language.getString("chaos_box", this.greatFloor);
+    // The floors without a row of their own are like the last, and so have no chests.
+    boxBtn.set({
+      label: Language.getString("chaos_box", this.greatFloor),
+      visible: this.greatFloor <= chaosCamps().length,
+    });
     this.advance(floors[0]?.floor ?? 1);
     this.showFloor();
   }
