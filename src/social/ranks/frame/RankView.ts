@@ -99,7 +99,9 @@ export class RankView extends BaseUI<PartsOf<typeof rankViewSkin>> {
   /** A list with nothing left to do makes way for the next that waits, so that all are worshipped in one place. */
   protected worshipChanged(): void {
     this.updateWorship();
-    const next = this.tabs.findIndex(waits);
+    // Most lists come only once they are looked at.
+    const mayWait = (tab: RankTab) => (App.rank.getData(tab.rankType) ? waits(tab) : hasRankTask(tab.rankType));
+    const next = this.tabs.findIndex(mayWait);
     if (next < 0 || hasRankTask(this.relRankType)) return;
     this.parts.tabList.selectedIndex = next;
     this.select(next);
