@@ -30,6 +30,7 @@ export class GameSetFrame extends BasePopFrame<PartsOf<typeof gameSetSkin>> {
       App.gamesetting.displayqua = this.qualities.selectedIndex + 1;
       savePlay();
     });
+    this.own(() => this.qualities.dispose());
   }
 
   protected override initData(): void {

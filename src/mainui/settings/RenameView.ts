@@ -40,6 +40,7 @@ export class RenameView extends BaseUI<PartsOf<typeof renameSkin>> {
   protected override initData(): void {
     this.sexes.selectedIndex = App.playerVo.sex === Sex.BOY ? 0 : 1;
     this.sexes.on("change", this.offerPresentName, this);
+    this.own(() => this.sexes.dispose());
     this.showCost();
   }
 

@@ -110,6 +110,7 @@ export class FamilyTrialAwakePop extends BasePopFrame<PartsOf<typeof awakeSkin>>
 
   protected override initEvent(): void {
     this.kinds.on("change", this.updateView, this);
+    this.own(() => this.kinds.dispose());
     // A new day frees the kinds that have been woken, and a VIP grade may come with the window open.
     this.refreshOn([GEvent.GOODS_UPDATE, GEvent.FAMILYTRAIL_COUNTINFO, GEvent.VIP_INFO_UPDATE], this.updateView);
     this.onTap(this.parts.awakeBtn, this.__awakeHandler);

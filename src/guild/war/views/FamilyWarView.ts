@@ -75,6 +75,7 @@ export class FamilyWarView extends BaseUI<PartsOf<typeof familyWarSkin>> {
     }
     this.onTap(mainBtn, this.__mainBtnHandler);
     this.sides.on("change", this.showSquads, this);
+    this.own(() => this.sides.dispose());
     timeTxt.on("complete", this.pageShown, this);
     this.addGevent(QVEvent.GAME_RECONNECTION, this.pageShown);
     this.refreshOn([GEvent.UPDATE_FAMILY_WAR, GEvent.FAMILY_WAR_REWARD, GEvent.FAMILY_INFO], this.updateView);

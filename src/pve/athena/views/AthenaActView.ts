@@ -55,6 +55,7 @@ export class AthenaActView extends BaseUI<AthenaActParts> {
   protected override initEvent(): void {
     const { goBtn, getBtn, callGroup } = this.parts;
     this.buttons.on("change", this.updateTask, this);
+    this.own(() => this.buttons.dispose());
     this.onTap(goBtn, () => this.selectedTask && TaskHelp.taskSkip(this.selectedTask));
     this.onTap(getBtn, () => this.selectedTask && TaskMsgProxy.claim(this.selectedTask));
     this.onTap(callGroup, () => {

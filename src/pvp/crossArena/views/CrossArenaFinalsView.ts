@@ -31,6 +31,7 @@ export class CrossArenaFinalsView extends BaseUI<CrossFinalsParts> {
   protected override initEvent(): void {
     const { rewardBtn, recordBtn, helpBtn, enterBtn } = this.parts;
     this.tabGroup.on("change", this.__tabHandler, this);
+    this.own(() => this.tabGroup.dispose());
     this.onTap(rewardBtn, () => SwitchHelps.openWorldRank(LISTS));
     this.onTap(recordBtn, this.openRecords);
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", HelpType.CROSSARENA_FINAL));

@@ -43,6 +43,7 @@ export class FindFairyGodRuleView extends BaseUI<PartsOf<typeof godRuleSkin>> {
   protected override initEvent(): void {
     const { upgradeBtn, attrBtn } = this.parts;
     this.group.on("change", this.__itemChangeHandler, this);
+    this.own(() => this.group.dispose());
     this.onTap(upgradeBtn, this.__upgradeHandler);
     this.onTap(attrBtn, this.__attrBtnHandler);
     this.addGevent(GEvent.FIND_FAIRY_GOD_RULE, this.__infoUpdateHandler);
