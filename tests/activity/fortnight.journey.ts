@@ -4,6 +4,7 @@ import { expect, type Game, journey } from "@tests/driver";
 import { modulesNamed } from "@tests/driver/modulesNamed";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { sumOf } from "@/core/utils/lists";
+import { dismissRewards } from "../pve/worldSteps";
 import type { defineActivityCases } from "./defineActivityCases";
 
 const HOUR = 3_600_000;
@@ -55,7 +56,7 @@ journey("a fortnight of activities: each type opens on its day, and pays", async
           await game.advance(1000);
           expect(await claimsOf(game, type)).toBeGreaterThan(before);
         }
-        await game.until(async () => !(await game.sees("RewardBoxFrame")));
+        await dismissRewards(game);
         await game.evaluate(({ App, DispatcherManager }) => {
           DispatcherManager.dispatch("POP_CLOSE");
           App.ui.closeAll();

@@ -10,6 +10,7 @@ import type { ScreenId } from "@/core/ui/screens/screenTypes";
 import { DayPacks } from "@/draw/dayPacks/protocol";
 import { FireLampOp, LAMP_PACK_TAB, LampKind, LampRequest } from "@/draw/lamps/protocol";
 import { LAMPS, lampTerms, stageAwards } from "@/draw/lamps/rules";
+import { closeRewards } from "../pve/worldSteps";
 import { doubleTap } from "./doubleTap";
 
 const stageOf = (game: Game, kind: LampKind) =>
@@ -42,8 +43,7 @@ async function lightAllButOne(game: Game, kind: LampKind, frame: ScreenId): Prom
 
 async function draw(game: Game, target: string): Promise<void> {
   await doubleTap(game, target);
-  await game.until("RewardBoxFrame");
-  await game.until(async () => !(await game.sees("RewardBoxFrame")));
+  await closeRewards(game);
 }
 
 journey("each draw lights a lamp, and with all nine the great prize can be claimed", async ({ game }) => {

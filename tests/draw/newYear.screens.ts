@@ -3,6 +3,7 @@ import { defineScreens } from "@tests/driver/sweep/defineScreens";
 import { receive } from "@tests/support/steps";
 import { NewYearTab } from "@/draw/newYear/protocol";
 import { HuntGoods } from "@/draw/newYear/rules";
+import { dismissRewards } from "../pve/worldSteps";
 import { BEFORE_NEW_YEAR, finishTrial, openNewYear } from "./newYearSteps";
 
 /** Its button lies out of sight. */
@@ -22,7 +23,7 @@ export default defineScreens({
       async open(game) {
         await openNewYear(game, 0);
         await game.advance(800);
-        await game.until(async () => !(await game.sees("RewardBoxFrame")));
+        await dismissRewards(game);
       },
       close: (game) => game.evaluate(({ App }) => App.ui.closeAll()),
       popups: { odds: "helpBtn" },

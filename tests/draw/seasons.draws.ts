@@ -10,6 +10,7 @@ import { NEW_YEAR_LUCK, NewYearTab } from "@/draw/newYear/protocol";
 import { OPENING_GIFT } from "@/draw/newYear/rules";
 import { NYUWA_LUCK } from "@/draw/nyuwa/rules";
 import { LuckType } from "@/draw/shared/protocol";
+import { closeRewards } from "../pve/worldSteps";
 import { openNewYear } from "./newYearSteps";
 
 export default defineDrawCases(
@@ -20,8 +21,7 @@ export default defineDrawCases(
     pity: null,
     async open(game) {
       await openNewYear(game, NewYearTab.Draw);
-      await game.until("RewardBoxFrame");
-      await game.until(async () => !(await game.sees("RewardBoxFrame")));
+      await closeRewards(game);
       // The opening gift would pay for some draws.
       await game.onServer((player) => charge(player, previewGoods(OPENING_GIFT), GoodsReason.Use));
     },

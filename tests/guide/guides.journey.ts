@@ -13,7 +13,7 @@ import { Fairy } from "@/fairy/finding/protocol";
 import { TaskCondition, TaskType } from "@/guide/task/protocol";
 import { RoleJump } from "@/role/frame/RoleTab";
 import { claimedCount, PassType } from "@/shop/passes/rules";
-import { closeRewards } from "../pve/worldSteps";
+import { closeRewards, dismissRewards } from "../pve/worldSteps";
 import { GUIDE_CASES, type GuideCase } from "./guideCases";
 import { hasArrow, hasGuide, isOnTheRoad, startGuide, tapArrow } from "./steps";
 
@@ -45,9 +45,8 @@ async function loginGuided(game: Game, day = 1): Promise<void> {
 async function follow(game: Game, answer: Answer = tapArrow): Promise<number> {
   let arrows = 0;
   await game.until(async () => {
-    if (!(await game.sees("RewardBoxFrame"))) {
-      for (const button of RESULT_BUTTONS) if (await game.sees(button)) await closeResult(game, button);
-    }
+    await dismissRewards(game);
+    for (const button of RESULT_BUTTONS) if (await game.sees(button)) await closeResult(game, button);
     if (await hasArrow(game)) {
       await answer(game);
       arrows++;

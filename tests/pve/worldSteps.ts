@@ -1,7 +1,18 @@
 import type { Game } from "@tests/driver";
 
-/** Waits for a reward box, and then until it has closed by itself. */
+/** What a reward box says once a tap closes it. */
+const CLOSING_HINT = /^点击空白处关闭/;
+
+/** Waits for a reward box, and closes it. */
 export async function closeRewards(game: Game, box = "RewardBoxFrame"): Promise<void> {
   await game.until(box);
-  await game.until(async () => !(await game.sees(box)));
+  await dismissRewards(game, box);
+}
+
+/** Closes whatever reward boxes show, as a player does who won't wait until they close by themselves. */
+export function dismissRewards(game: Game, box = "RewardBoxFrame"): Promise<void> {
+  return game.until(async () => {
+    if (await game.sees(CLOSING_HINT)) await game.tap(CLOSING_HINT);
+    return !(await game.sees(box));
+  });
 }

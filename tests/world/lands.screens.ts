@@ -1,6 +1,7 @@
 import { LANDS } from "@sandbox/content/world/maps/lands";
 import { shownMap } from "@tests/support/steps";
 import { defineScreens } from "../driver/sweep/defineScreens";
+import { dismissRewards } from "../pve/worldSteps";
 
 let chapter = 1;
 const lands = LANDS.map(({ mapId, chapters }) => {
@@ -22,7 +23,7 @@ export default defineScreens({
             await game.until(async () => (await shownMap(game)) === mapId);
             await game.until(() => game.evaluate(({ fight }) => fight.foes().length > 0));
             // What the chapter brings would hide the view.
-            await game.until(async () => !(await game.sees("RewardBoxFrame")));
+            await dismissRewards(game);
           },
         ]),
       ),
