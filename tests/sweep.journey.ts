@@ -1,5 +1,6 @@
 import { appendFileSync } from "node:fs";
 import { join } from "node:path";
+import { appendTo } from "@/core/utils/lists";
 import { expect, journey } from "./driver";
 import { Sweep } from "./driver/sweep/Sweep";
 import { screenLists } from "./driver/sweep/screenLists";
@@ -9,18 +10,28 @@ const { SWEEP_FILTER = "", SWEEP_SHOTS_DIR, SWEEP_UNRESOLVED_FILE } = process.en
 
 const wanted = SWEEP_FILTER.split(",");
 
-for (const { name: listName, list } of await screenLists()) {
-  const screens = Object.entries(list.screens).filter(([name]) =>
-    wanted.some((part) => `${listName}.${name}`.includes(part)),
-  );
+/** Lists without a start of their own share the veteran's login with the others of their folder. */
+const journeys = new Map<string, Awaited<ReturnType<typeof screenLists>>>();
+for (const named of await screenLists()) {
+  const [folder = ""] = named.name.split("-");
+  appendTo(journeys, named.list.start ? named.name : folder, named);
+}
+
+for (const [title, lists] of journeys) {
+  const screens = lists
+    .flatMap(({ name, list }) =>
+      Object.entries(list.screens).map(([key, screen]) => [`${name}.${key}`, screen] as const),
+    )
+    .filter(([name]) => wanted.some((part) => name.includes(part)));
   if (screens.length === 0) continue;
 
-  journey(`the screens of ${listName}`, async ({ game }) => {
+  journey(`the screens of ${title}`, async ({ game }) => {
     journey.slow();
-    await (list.start ? list.start(game) : game.login("veteran"));
+    const start = lists[0]?.list.start;
+    await (start ? start(game) : game.login("veteran"));
     const sweep = new Sweep(game, {
       async onView(name) {
-        if (SWEEP_SHOTS_DIR) await game.screenshot(join(SWEEP_SHOTS_DIR, `${listName}.${name}.png`));
+        if (SWEEP_SHOTS_DIR) await game.screenshot(join(SWEEP_SHOTS_DIR, `${name}.png`));
       },
     });
     for (const [name, screen] of screens) await journey.step(name, () => sweep.check(name, screen));

@@ -5,7 +5,6 @@ import { shownWithin } from "./page/tree";
 declare module "./page/scope" {
   interface Scope {
     scrollOn: typeof scrollOn;
-    scrollBack: typeof scrollBack;
   }
 }
 
@@ -17,10 +16,12 @@ const MOST_STEPS = 8;
 /** Where each list was found, and how far it has been turned. Some turn back by themselves. */
 const turned = new Map<Scroller, { from: number; to: number }>();
 
-/** Turns every list on show to its next rows. Answers whether there were any. */
+/** Turns every list on show to its next rows. Once there are none it turns all back, and answers false. */
 export function scrollOn(): boolean {
   const scrollers = shownWithin(currentStage()).filter((it) => it instanceof Scroller);
-  return scrollers.filter(turnOn).length > 0;
+  const hasTurned = scrollers.filter(turnOn).length > 0;
+  if (!hasTurned) scrollBack();
+  return hasTurned;
 }
 
 function turnOn(scroller: Scroller): boolean {
@@ -33,7 +34,7 @@ function turnOn(scroller: Scroller): boolean {
   return true;
 }
 
-export function scrollBack(): void {
+function scrollBack(): void {
   for (const [scroller, { from }] of turned) scroller.scrollV = from;
   turned.clear();
 }

@@ -38,6 +38,8 @@ async function enter(game: Game): Promise<void> {
 }
 
 export default defineScreens({
+  // The other lists of the folder change the day.
+  start: (game) => game.login("veteran"),
   screens: {
     scufflePreview: {
       async open(game) {

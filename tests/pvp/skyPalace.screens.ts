@@ -3,6 +3,8 @@ import { WarTab } from "@/pvp/skyPalace/palace";
 import { defineScreens } from "../driver/sweep/defineScreens";
 
 export default defineScreens({
+  // The other lists of the folder change the day.
+  start: (game) => game.login("veteran"),
   screens: {
     skyPalace: {
       frame: UIConst.LINGXIAO_LEAGUE,

@@ -39,6 +39,8 @@ async function enterWar(game: Game): Promise<void> {
 }
 
 export default defineScreens({
+  // The other lists of the folder change the day.
+  start: (game) => game.login("veteran"),
   screens: {
     skyWarPreview: {
       async open(game) {

@@ -6,6 +6,8 @@ import type { Screen, Step } from "./defineScreens";
 
 /** Long enough for an opening or closing effect. */
 const EFFECT_MS = 600;
+/** A closing view lets others be used sooner. */
+const CLOSING_MS = 200;
 const SCROLL_MS = 50;
 /** A tip lies over everything for a second, and may come at any time, as with a resident's invitation. */
 const PASSING: readonly Target[] = ["MessageTipManager"];
@@ -33,21 +35,23 @@ export class Sweep {
 
   async check(name: string, entry: Step | Screen): Promise<void> {
     const screen = toScreen(entry);
-    let before = await this.census();
+    let before = await this.census(0);
     await this.visit(name, screen, true);
     if (!screen.frame && !screen.open) return;
 
-    let growing: readonly (keyof Census)[] = MUST_NOT_GROW;
-    for (let visits = 1; ; visits++) {
-      const after = await this.census();
-      growing = growing.filter((kind) => after[kind] > before[kind]);
-      if (growing.length === 0) return;
+    let after = await this.census();
+    // Tips and effects end by themselves, which takes less than another visit.
+    if (grown(before, after).length > 0) after = await this.census();
+    let growing = grown(before, after);
+    for (let visits = 1; growing.length > 0; visits++) {
       if (visits === LEAK_VISITS) {
         this.faults.push(...growing.map((kind) => `${name}: each visit leaves ${after[kind] - before[kind]} ${kind}`));
         return;
       }
-      before = after;
       await this.visit(name, screen, false);
+      before = after;
+      after = await this.census();
+      growing = grown(before, after, growing);
     }
   }
 
@@ -59,7 +63,7 @@ export class Sweep {
   private async visit(name: string, screen: Screen, inspect: boolean, floating = PASSING) {
     await this.tour(name, screen, inspect, floating);
     const close = screen.close ?? (screen.frame ? closeFrame(screen.frame) : screen.open && "closeBtn");
-    await this.perform(close);
+    await this.perform(close, CLOSING_MS);
   }
 
   private async tour(name: string, screen: Screen, inspect: boolean, inherited: readonly Target[]): Promise<void> {
@@ -98,7 +102,6 @@ export class Sweep {
       await this.game.advance(SCROLL_MS);
       for (const fault of await this.game.labelFaults(floating)) faults.add(fault);
     }
-    await this.game.evaluate(({ scrollBack }) => scrollBack());
     this.faults.push(...[...faults].map((fault) => `${name}, further down: ${fault}`));
   }
 
@@ -116,15 +119,20 @@ export class Sweep {
     }
   }
 
-  private async perform(step: Step | undefined): Promise<void> {
+  private async perform(step: Step | undefined, effectMs = EFFECT_MS): Promise<void> {
     if (!step) return;
     await (typeof step === "function" ? step(this.game) : this.game.tap(step));
-    await this.game.advance(EFFECT_MS);
+    await this.game.advance(effectMs);
   }
 
-  private census(): Promise<Census> {
+  private async census(restMs = EFFECT_MS): Promise<Census> {
+    await this.game.advance(restMs);
     return this.game.evaluate(({ census }) => census());
   }
+}
+
+function grown(before: Census, after: Census, among: readonly (keyof Census)[] = MUST_NOT_GROW): (keyof Census)[] {
+  return among.filter((kind) => after[kind] > before[kind]);
 }
 
 function toScreen(entry: Step | Screen): Screen {

@@ -28,7 +28,10 @@ export interface Screen {
 }
 
 export interface ScreenList {
-  /** Brings the player to where the screens can be opened. By default the veteran logs in. */
+  /**
+   * Brings the player to where the screens can be opened. By default the veteran logs in, once for all such lists of a
+   * folder.
+   */
   start?(game: Game): Promise<unknown>;
   screens: Readonly<Record<string, Step | Screen>>;
 }
