@@ -1,12 +1,11 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
-import { CHARGING_CLOSED } from "@/core/player/charging";
+import { CHARGING_CLOSED, canOrder } from "@/core/player/charging";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { sequence } from "@/core/utils/lists";
 import { type PartsOf, skin } from "@/engine";
 import { confirmTicket } from "@/shop/payment/confirmTicket";
-import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 import { addBtnEff } from "@/widgets/effects/addBtnEff";
 import { claimList } from "@/widgets/kit/ClaimList";
 import type { ClaimEntry } from "@/widgets/kit/ClaimRow";
@@ -49,13 +48,18 @@ export class GrowthFundView extends BaseUI<PartsOf<ReturnType<typeof fundSkin>>>
     this.updateView();
   }
 
+  /** A voucher buys it also where paying is not allowed. */
+  private get isPayable(): boolean {
+    return canOrder(FUND_PRICES[this.fund] ?? 0);
+  }
+
   private updateView(): void {
     const { buyBtn, boughtMark, itemList } = this.parts;
     const info = App.jewelbowl.getGrowthInfoByType(this.fund);
     const steps = App.jewelbowl.getGrowthStepInfoByType(this.fund);
     const isBought = Boolean(info?.ib);
     buyBtn.set({
-      visible: !isBought && isChargingOpen(),
+      visible: !isBought && this.isPayable,
       label: Language.getString("purchase02", FUND_PRICES[this.fund] ?? 0),
     });
     boughtMark.visible = isBought;
@@ -80,8 +84,8 @@ export class GrowthFundView extends BaseUI<PartsOf<ReturnType<typeof fundSkin>>>
       title: Language.getString("public131", day),
       rewards: fundReward(this.fund, day),
       state: claimStateOf(ib > 0 && day <= nfd, day <= hgd),
-      go: lacksFund && isChargingOpen() ? () => this.buy() : undefined,
-      reason: lacksFund && !isChargingOpen() ? Language.getString(CHARGING_CLOSED) : undefined,
+      go: lacksFund && this.isPayable ? () => this.buy() : undefined,
+      reason: lacksFund && !this.isPayable ? Language.getString(CHARGING_CLOSED) : undefined,
       goKey: "shop6",
       claim: () => JewelBowlMsgProxy.sendGrowthFund(FundOp.Claim, this.fund),
     };
