@@ -56,6 +56,8 @@ import { everySeason, seasonOf } from "./season";
 
 const POINTS_PER_LAYER = 12;
 const TIME_LIMIT = FIGHT_SECONDS * SECOND;
+/** At first all skills are ready. A boss who falls to them tells no more of a whole fight than one who stands so long. */
+const OPENING = 5 * SECOND;
 /** After midnight of a season's first day. */
 const OPENS_AFTER = 6 * HOUR;
 
@@ -166,7 +168,7 @@ const expedition: BossMode = {
   settle(player, { won, mapId, damage, timeLeft }) {
     const { layer } = fight.of(player);
     const journey = journeys.of(player);
-    const pace = damage / Math.max(SECOND, TIME_LIMIT - timeLeft);
+    const pace = damage / Math.max(OPENING, TIME_LIMIT - timeLeft);
     journey.damage = Math.max(journey.damage, Math.round(pace * TIME_LIMIT));
     const band = bandOf(player);
     if (won && band) pass(player, band, campOfMap(mapId), layer);
