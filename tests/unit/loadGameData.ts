@@ -36,6 +36,7 @@ function readBuiltData(): BuiltData {
   for (const line of read("second_wave.txt").split("\n")) {
     const piece: SecondWavePiece = JSON.parse(line);
     TemplateManager.addRows(piece.tables ?? {});
+    if (piece.unread) TemplateManager.addUnread(piece.unread);
     Object.assign(texts, piece.texts);
   }
   TemplateManager.addRows(JSON.parse(read("server_tables.json")));

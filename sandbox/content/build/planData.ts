@@ -1,5 +1,6 @@
 import type { SecondWavePiece } from "@/core/config/GameData";
 import type { TableName, Tables } from "@/core/config/Tables";
+import type { UnreadPiece } from "@/core/config/UnreadRows";
 import { appendTo, groupBy } from "@/core/utils/lists";
 import { DATA_GROUP, SECOND_WAVE_GROUP } from "@/engine/resources/formats";
 import type { Texts } from "./defineContent";
@@ -8,7 +9,7 @@ import type { Plan } from "./Plan";
 import type { PlannedSource } from "./PlannedContent";
 import { jsonArtifact, linesArtifact } from "./RecipeCache";
 import { type Entry, Section, sharedKeys } from "./Section";
-import { isDescribedLater, isFirstWave, speaksInOpening, speaksOnMap, waveOf } from "./waves";
+import { isDescribedLater, isFirstWave, isReadOnDemand, speaksInOpening, speaksOnMap, waveOf } from "./waves";
 
 /** The merged texts and tables, for the steps that check them and cut the fonts to them. */
 export interface MergedData {
@@ -76,9 +77,16 @@ export function planData(plan: Plan, sources: readonly PlannedSource[]): MergedD
 
 function inPieces(tables: Record<string, object>, texts: Texts): SecondWavePiece[] {
   const pieces = Object.entries(tables).flatMap(([name, rows]) =>
-    split({ ...rows }).map((part) => ({ tables: { [name]: part } })),
+    split({ ...rows }).map((part) =>
+      isReadOnDemand(name) ? { unread: unreadPiece(name, part) } : { tables: { [name]: part } },
+    ),
   );
   return [...pieces, ...split(texts).map((part) => ({ texts: part }))];
+}
+
+function unreadPiece(name: string, rows: object): UnreadPiece {
+  const ids = Object.keys(rows).map(Number);
+  return { table: name as TableName, ids: [Math.min(...ids), Math.max(...ids)], rows: JSON.stringify(rows) };
 }
 
 function split<Value>(record: Readonly<Record<string, Value>>): Record<string, Value>[] {

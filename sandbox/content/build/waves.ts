@@ -90,6 +90,11 @@ export const isForFirstFight = ({ key, file }: { key: string; file: string }): b
 const isFirstWaveRow = (table: string, row: { file: string }): boolean =>
   table === "attrtemp" ? BATTLE_MODULES.test(row.file) : FIRST_WAVE_TABLES.includes(table) || isFirstWave(row);
 
+/** Large, and looked up by number: a row here, a row there. The client reads them only then. */
+const READ_ON_DEMAND: readonly string[] = ["attrtemp", "bosstemp", "triggereventtemp"] satisfies TableName[];
+
+export const isReadOnDemand = (name: string): boolean => READ_ON_DEMAND.includes(name);
+
 /** When the client gets a row, if at all. */
 export function waveOf(table: string, row: { file: string }): "first" | "second" | "never" {
   if (SERVER_TABLES.includes(table)) return "never";

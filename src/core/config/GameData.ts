@@ -7,6 +7,7 @@ import { PreviewTempCate } from "./PreviewTempCate";
 import { mergeStaticData, type StaticValues } from "./StaticData";
 import type { TableSet } from "./Tables";
 import { type RawConfigValue, TemplateManager } from "./TemplateManager";
+import type { UnreadPiece } from "./UnreadRows";
 import { UpgradeTempCate } from "./UpgradeTempCate";
 
 /** The resource that holds the game data; it belongs to the group loaded before the game starts. */
@@ -25,6 +26,7 @@ export const SECOND_WAVE_RESOURCE = "second_wave_txt";
 /** Each line of that resource is one, and is read by itself, so that nobody has to wait for the whole. */
 export interface SecondWavePiece {
   tables?: TableSet;
+  unread?: UnreadPiece;
   texts?: LanguagePack;
 }
 
@@ -38,16 +40,20 @@ export function installGameData(data: GameData): void {
 /** Adds the second wave's rows and texts to the installed ones, and pauses after each piece. */
 export function* addSecondWave(lines: string): Generator<void> {
   for (const line of lines.split("\n")) {
-    const { tables = {}, texts = {} }: SecondWavePiece = JSON.parse(line);
-    TemplateManager.addRows(tables);
-    Language.add(texts);
+    addPiece(JSON.parse(line));
     yield;
   }
   yield* indexTables();
 }
 
+function addPiece({ tables, unread, texts }: SecondWavePiece): void {
+  if (tables) TemplateManager.addRows(tables);
+  if (unread) TemplateManager.addUnread(unread);
+  if (texts) Language.add(texts);
+}
+
 function* indexTables(): Generator<void> {
-  const tables = TemplateManager.allTemplateData;
+  const tables = TemplateManager.readTables;
   ConfigManager.instance.clearCache();
   yield* UpgradeTempCate.instance.read(tables.upgradetemp);
   yield* IndulgenceGiftCate.instance.read(tables.indulgencegifttemp);

@@ -1,4 +1,5 @@
 import type { Table, TableName, TableSet, Tables } from "./Tables";
+import { type UnreadPiece, UnreadRows } from "./UnreadRows";
 
 /** A configuration value as the table holds it: a number, or a text that is often a list to be split. */
 export type RawConfigValue = string | number;
@@ -6,6 +7,7 @@ export type RawConfigValue = string | number;
 type Id = number | string | undefined;
 
 let tables: TableSet = {};
+let unread = new UnreadRows();
 let changes = 0;
 /** By table. */
 let rowLists = new WeakMap<object, readonly unknown[]>();
@@ -25,6 +27,11 @@ export function fromTables<T>(workOut: () => T): () => T {
   };
 }
 
+/** Makes sure that the row can be found, or all of the table. */
+function readUp(name: string, id?: number): void {
+  for (const rows of unread.take(name, id)) Object.assign((tables as Record<string, object>)[name] ?? {}, rows);
+}
+
 function noteChange(): void {
   changes++;
   rowLists = new WeakMap();
@@ -34,6 +41,7 @@ function noteChange(): void {
 export class TemplateManager {
   static setup(newTables: TableSet, config: Readonly<Record<string, RawConfigValue>>): void {
     tables = newTables;
+    unread = new UnreadRows();
     noteChange();
     configValues.clear();
     for (const [name, value] of Object.entries(config)) TemplateManager.setConfigValue(name, value);
@@ -56,11 +64,25 @@ export class TemplateManager {
     noteChange();
   }
 
+  /** Adds rows that are new, to be read when they are asked for. */
+  static addUnread(piece: UnreadPiece): void {
+    tables = { [piece.table]: {}, ...tables };
+    unread.add(piece);
+    noteChange();
+  }
+
+  /** Without the rows that nobody has asked for yet. */
+  static get readTables(): TableSet {
+    return tables;
+  }
+
   static get allTemplateData(): TableSet {
+    for (const name of unread.tables) readUp(name);
     return tables;
   }
 
   static getTable<Name extends TableName>(name: Name): Table<Name> {
+    readUp(name);
     return tables[name] ?? {};
   }
 
@@ -73,7 +95,8 @@ export class TemplateManager {
   }
 
   static getRow<Name extends TableName>(name: Name, id: Id): Tables[Name] | undefined {
-    const table = TemplateManager.getTable(name);
+    readUp(name, Number(id));
+    const table: Table<Name> = tables[name] ?? {};
     return id !== undefined && Object.hasOwn(table, id) ? table[id] : undefined;
   }
 

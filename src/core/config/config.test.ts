@@ -1,8 +1,9 @@
 import { expect, it, vi } from "vitest";
+import { atOnce } from "@/engine/time/inSlices";
 import { ConfigConst } from "./ConfigConst";
 import { ConfigManager } from "./ConfigManager";
 import { asNumber, asNumberRows } from "./configParsers";
-import { installGameData } from "./GameData";
+import { addSecondWave, installGameData, type SecondWavePiece } from "./GameData";
 import { giftPackConditionSlot, IndulgenceGiftCate } from "./IndulgenceGiftCate";
 import { PreviewTempCate } from "./PreviewTempCate";
 import type { TableSet } from "./Tables";
@@ -67,4 +68,18 @@ it("groups gift packs and preview keys", () => {
   expect([packs.getAllsontype(3), packs.getAllsontype(9)]).toEqual([[2, 1], undefined]);
   expect(packs.getAllGPackTempArr()).toHaveLength(3);
   expect(PreviewTempCate.getKeysByMasTypeAndSubType(41, 1)).toEqual(["41_1", "41_1_b"]);
+});
+
+it("reads large tables piece by piece, as their rows are asked for", () => {
+  install({ attrtemp: { 15: { hp: 15 } } });
+  const piece = (first: number, last: number, rows: string): SecondWavePiece => ({
+    unread: { table: "attrtemp", ids: [first, last], rows },
+  });
+  const pieces = [piece(10, 20, '{"10":{"hp":10},"20":{"hp":20}}'), piece(30, 40, "unreadable")];
+  atOnce(addSecondWave(pieces.map((it) => JSON.stringify(it)).join("\n")));
+
+  const find = TemplateManager.getAttriTempsById;
+  expect([10, "15", 20, 25, undefined].map(find)).toEqual([{ hp: 10 }, { hp: 15 }, { hp: 20 }, undefined, undefined]);
+  expect(() => find(30)).toThrow("unreadable");
+  expect(TemplateManager.getRows("attrtemp")).toHaveLength(3);
 });
