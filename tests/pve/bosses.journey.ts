@@ -9,7 +9,7 @@ import { FIRST_KILL_REWARDS, FirstKillPush } from "@/pve/firstKill/protocol";
 import { MONSTER_TICKET } from "@/pve/monsterCamp/protocol";
 import { PALACE_TICKET } from "@/pve/palaceBoss/protocol";
 import { held, receive, shownMap } from "../support/steps";
-import { closeRewards } from "./worldSteps";
+import { closeRewards, weakenBosses } from "./worldSteps";
 
 const FIELD_MAP = 31013;
 const CONTESTED_MAP = 31012;
@@ -37,10 +37,7 @@ journey("a newcomer reads what his first boss has brought before a card among it
   await game.gm("chapter 19");
   await game.tap("monsterBtn");
   await game.tap("ManyBossView > challengeBtn");
-  await game.until("NpcHpView", 20_000);
-  await game.onServer((player) => {
-    for (const boss of fightOf(player)?.room.bosses ?? []) boss.life = 1;
-  });
+  await weakenBosses(game);
   await game.until("ResultWinFrame > closeBtn", 20_000);
   expect(await game.sees("GoodsAwardAvatarFrame")).toBe(false);
   await game.tap("ResultWinFrame > closeBtn");
@@ -122,7 +119,7 @@ journey("a damage reward waits for a player who has been away, and is claimed on
   await game.tap("crossBossBtn");
   await game.tap("CrossBossView > challengeBtn");
   await game.until("CrBossRightView", 20_000);
-  await game.advance(30_000);
+  await game.advance(10_000);
   await game.reload();
   await game.tap("monsterBtn");
   await game.tap("crossBossBtn");
@@ -142,8 +139,8 @@ journey("whoever fells a field boss before anybody else takes all three rewards 
     const fight = fightOf(player);
     if (fight) fight.room.helpers = {};
   });
-  await game.until("BossWinFrame", 600_000);
-  await game.until("BossWinFrame > closeBtn", 10_000);
+  await weakenBosses(game);
+  await game.until("BossWinFrame > closeBtn", 60_000);
   await game.tap("BossWinFrame > closeBtn");
   await game.openFrame("FirstKillFrame");
   for (const _ of FIRST_KILL_REWARDS) {
@@ -187,12 +184,7 @@ journey("a field boss that the player has felled is announced once it is back", 
   await game.login("veteran");
   await game.tap("monsterBtn");
   await game.tap("ManyBossView > challengeBtn");
-  await game.until(() =>
-    game.onServer((player) => {
-      for (const boss of fightOf(player)?.room.bosses ?? []) boss.life = 1;
-      return fightOf(player) !== undefined;
-    }),
-  );
+  await weakenBosses(game);
   await game.until("BossWinFrame > closeBtn", 60_000);
   await game.tap("BossWinFrame > closeBtn");
   await game.until("ManyBossView", 10_000);
@@ -214,8 +206,8 @@ journey("a boss that an activity has sent is listed with the others, and counts 
   await game.tap("ManyBossItem[3]");
   await game.until("ManyBossView > BannerBaseView");
   await game.tap("ManyBossView > challengeBtn");
-  await game.until("BossWinFrame", 600_000);
-  await game.until("BossWinFrame > closeBtn", 10_000);
+  await weakenBosses(game);
+  await game.until("BossWinFrame > closeBtn", 60_000);
   await game.tap("BossWinFrame > closeBtn");
   await game.until("ManyBossView", 10_000);
   await game.tap("ManyBossItem[3]");
@@ -290,9 +282,7 @@ journey("whoever turns on the owner of a boss keeps both in view, until the boss
   await game.advance(2000);
   expect(await game.textOf("UltimateBlongView > nameTxt")).toBe(owner);
   expect(await game.texts("NpcHpView")).toContain(boss);
-  await game.onServer((player) => {
-    for (const boss of fightOf(player)?.room.bosses ?? []) boss.life = Math.min(boss.life, 1);
-  });
+  await weakenBosses(game);
   await game.until(async () => !(await game.sees("NpcHpView")), 10_000);
   expect(await game.textOf("UltimateBlongView > nameTxt")).toBe("虚位以待");
 });

@@ -1,5 +1,6 @@
 import { CampTicket } from "@sandbox/content/pve/camps";
 import { fightOf } from "@sandbox/server/battle/bossRoom/Room";
+import { MINUTE } from "@sandbox/server/runtime";
 import { expect, journey } from "@tests/driver";
 import { CampaignPush } from "@/pve/campaign/protocol";
 import { MapPush } from "@/world/map/protocol";
@@ -13,6 +14,8 @@ journey(
     await game.tap("ResourceCampView > challengeBtn");
     await game.until("ExpCampView", 20_000);
     await game.until(async () => (await game.texts("ExpCampView")).some((text) => text.startsWith("闯关积分")), 60_000);
+    // The camp lasts until its time is over.
+    await game.skip(2 * MINUTE);
     await game.until("InfiniteGoldWinFrame", 600_000);
     await game.until("InfiniteGoldWinFrame > closeBtn", 10_000);
     expect(await game.texts("InfiniteGoldWinFrame")).toContainEqual(expect.stringMatching(/^抵达第\d+层/));

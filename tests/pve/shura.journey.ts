@@ -6,7 +6,7 @@ import { foundGuild } from "@tests/guild/guildSteps";
 import { tapGrouped } from "@tests/support/steps";
 import { AdventPush } from "@/pve/adventKing/protocol";
 import { CampaignPush } from "@/pve/campaign/protocol";
-import { closeRewards } from "./worldSteps";
+import { closeRewards, weakenBosses } from "./worldSteps";
 
 const openRealm = (game: Game) => tapGrouped(game, "group_tales", "shura");
 
@@ -33,8 +33,8 @@ journey("a boss of the shura realm costs a challenge, names its first killer and
   await game.tap("鸣沙蝎王");
   expect(await game.textOf("FirstKillerPlate > nameTxt")).toBe("首杀：虚位以待");
   await game.tap("ShuraView > challengeBtn");
-  await game.until("BossWinFrame", 600_000);
-  await game.until("BossWinFrame > closeBtn", 10_000);
+  await weakenBosses(game);
+  await game.until("BossWinFrame > closeBtn", 60_000);
   await game.tap("BossWinFrame > closeBtn");
   await game.until("ShuraView", 10_000);
   await game.drag("朔风狼主", { y: 160 });
@@ -72,7 +72,7 @@ journey("what the world boss owes for damage is claimed after a reload", async (
   await game.tap("tianDiBtn");
   await game.tap("AdventKingView > challengeBtn");
   await game.until("AKBossRightView", 20_000);
-  await game.advance(60_000);
+  await game.advance(20_000);
   await game.reload();
   await openRealm(game);
   await game.tap("adventBtn");

@@ -1,3 +1,4 @@
+import { fightOf } from "@sandbox/server/battle/bossRoom/Room";
 import type { Game } from "@tests/driver";
 
 /** What a reward box says once a tap closes it. */
@@ -15,4 +16,15 @@ export function dismissRewards(game: Game, box = "RewardBoxFrame"): Promise<void
     if (await game.sees(CLOSING_HINT)) await game.tap(CLOSING_HINT);
     return !(await game.sees(box));
   });
+}
+
+/** Waits until the player fights bosses, and leaves them to the next blows. */
+export function weakenBosses(game: Game): Promise<void> {
+  return game.until(() =>
+    game.onServer((player) => {
+      const fight = fightOf(player);
+      for (const boss of fight?.room.bosses ?? []) boss.life = Math.min(boss.life, 1);
+      return fight !== undefined;
+    }),
+  );
 }

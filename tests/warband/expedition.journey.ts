@@ -1,9 +1,8 @@
-import { fightOf } from "@sandbox/server/battle/bossRoom/Room";
 import { bandOf } from "@sandbox/server/warband/bands";
 import { climbs } from "@sandbox/server/warband/expedition";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
-import { closeRewards } from "@tests/pve/worldSteps";
+import { closeRewards, weakenBosses } from "@tests/pve/worldSteps";
 import { held } from "@tests/support/steps";
 import { UIConst } from "@/core/ui/UIConst";
 import { BEAST_EXP } from "@/warband/beast/rules";
@@ -20,9 +19,7 @@ journey("a band's expedition pays each member for what all have passed", async (
   await game.tap("ExpeditionView > challengeBtn");
   await game.until("NpcHpView", 20_000);
   expect(await game.textOf("ChaosMapView > timeTxt"), "the time runs from the first blow").toBe("01:00");
-  await game.onServer((player) => {
-    for (const boss of fightOf(player)?.room.bosses ?? []) boss.life = 1;
-  });
+  await weakenBosses(game);
   await game.until("ExpeditionView", 60_000);
   expect(await recordOf(game)).toMatchObject({ ep: 1, el: 0, ecc: 3 });
 
