@@ -41,17 +41,29 @@ async function loginGuided(game: Game, day = 1): Promise<void> {
   await game.login("veteran", { guides: true, seed: (player) => updateProfile(player, { unguided: 0 }) });
 }
 
+/** All that a guide may ask of the player, in one look. */
+const look = (game: Game) =>
+  game.evaluate(
+    ({ App, findAll }, popups) => ({
+      isOver: !App.guide.hasGuide,
+      hasArrow: App.novice.stage !== null,
+      popup: popups.find((name) => findAll(name).length > 0),
+    }),
+    ["RewardBoxFrame", ...RESULT_BUTTONS],
+  );
+
 /** Answers each arrow until the guide is over, and counts them. */
 async function follow(game: Game, answer: Answer = tapArrow): Promise<number> {
   let arrows = 0;
   await game.until(async () => {
-    await dismissRewards(game);
-    for (const button of RESULT_BUTTONS) if (await game.sees(button)) await closeResult(game, button);
-    if (await hasArrow(game)) {
+    const { isOver, hasArrow, popup } = await look(game);
+    if (popup === "RewardBoxFrame") await dismissRewards(game);
+    else if (popup) await closeResult(game, popup);
+    else if (hasArrow) {
       await answer(game);
       arrows++;
     }
-    return !(await hasGuide(game));
+    return isOver;
   });
   return arrows;
 }
