@@ -3,7 +3,7 @@ import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { setTimeout as sleep } from "node:timers/promises";
 import sharp from "sharp";
-import { afterEach, beforeEach, describe, expect, it, vi } from "vitest";
+import { afterEach, beforeEach, describe, expect, it, onTestFinished, vi } from "vitest";
 import { addSecondWave, installGameData } from "@/core/config/GameData";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { type Manifest, type SheetData, stampOf } from "@/engine/resources/formats";
@@ -18,6 +18,7 @@ import { listFiles } from "./files";
 import { ModuleSummaries } from "./ModuleSummaries";
 import { readBack, summarise } from "./PlannedContent";
 import { planContent } from "./planContent";
+import { quickPictures } from "./quickPictures";
 import { RecipeCache } from "./RecipeCache";
 import { toResource, toRow, toText } from "./references";
 import { withLock } from "./withLock";
@@ -193,6 +194,20 @@ describe("pictures", () => {
     expect([await pixel("uieffect/blink.png", 15, 0), await pixel("uieffect/blink.png", 16, 0)]).toEqual([RED, BLUE]);
     expect(await pixel("map/9/1_2.jpg", 255, 255)).toEqual(BLUE);
     expect(await pixel("map_pc/9/1_1.jpg", 200, 20)).toEqual(RED);
+  });
+
+  it("draws for tests only an animation's first frame, but all that might not fit into a texture", async () => {
+    quickPictures.areWanted = true;
+    onTestFinished(() => {
+      quickPictures.areWanted = false;
+    });
+    await build({ animations: { blink: { frames: [red, blue], resolution: 2 } } });
+    const { frames } = await json<SheetData>("blink.json");
+    expect(frames[1]).toEqual(frames[0]);
+    expect(await pixel("blink.webp", 6, 6)).toEqual(RED);
+
+    const large = [red, blue].map(({ body }) => picture(3000, 3000, () => [square(0, 3000).body, body]));
+    await expect(build({ animations: { large: { frames: large } } })).rejects.toThrow("split it");
   });
 
   it("writes ETC1 in whole blocks, with the alpha beside it", async () => {

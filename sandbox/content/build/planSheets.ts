@@ -10,7 +10,7 @@ import { once } from "./limiter";
 import type { Plan } from "./Plan";
 import type { PlannedPicture, PlannedSource } from "./PlannedContent";
 import { planImage, withEnding } from "./planImage";
-import { shrinkOfPictures } from "./quickPictures";
+import { framesToDraw, shrinkOfPictures } from "./quickPictures";
 import { jsonArtifact } from "./RecipeCache";
 import { Section, sharedKeys } from "./Section";
 import { isFirstWave } from "./waves";
@@ -37,8 +37,9 @@ const ANIMATION_RESOLUTION = 1;
 export function planSheets(plan: Plan, sources: readonly PlannedSource[]): void {
   for (const name of sharedKeys(sources, (content) => content.sheets)) planNamedSheet(plan, name, sources);
   for (const { key, value, file } of Section.gather(sources, "animation", (each) => each.animations).entries()) {
-    const frames = Object.fromEntries(Object.entries(value.frames));
-    planAtlas(plan, { resolution: ANIMATION_RESOLUTION, ...value, frames, imagePath: `${key}.webp` }, file);
+    const { resolution = ANIMATION_RESOLUTION } = value;
+    const frames = framesToDraw(Object.fromEntries(Object.entries(value.frames)), resolution);
+    planAtlas(plan, { ...value, resolution, frames, imagePath: `${key}.webp` }, file);
   }
   for (const { key, value, file } of Section.gather(sources, "skeleton", (each) => each.skeletons).entries()) {
     planSkeleton(plan, key, value, file);

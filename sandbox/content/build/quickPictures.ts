@@ -1,6 +1,7 @@
 import { encodeImage, type ImageFormat } from "./encoders/encodeImage";
 import { type Raster, toSharp } from "./encoders/raster";
 import { flatEtc1 } from "./flatEtc1";
+import type { PlannedPicture } from "./PlannedContent";
 
 /** Packing well takes most of the time. Tests look at few pictures, and do with these. */
 export const quickPictures = { areWanted: false };
@@ -10,6 +11,27 @@ const QUICK_SHRINK = 2;
 
 /** How many times fewer pixels a side are drawn than players get. */
 export const shrinkOfPictures = (): number => (quickPictures.areWanted ? QUICK_SHRINK : 1);
+
+/** Half of the largest texture. An animation with no more pixels fits into it for sure. */
+const SURELY_FITTING_PIXELS = 4096 ** 2 / 2;
+
+/**
+ * To draw an animation's every frame takes half of a build, so for tests the first stands for all. Frames of several sizes
+ * are drawn nevertheless, and so are those that might not fit into a texture, which only packing them tells.
+ */
+export function framesToDraw(
+  frames: Record<string, PlannedPicture>,
+  resolution: number,
+): Record<string, PlannedPicture> {
+  const all = Object.values(frames);
+  const [first] = all;
+  if (!quickPictures.areWanted || !first) return frames;
+  const { width, height } = first;
+  const pixels = new Set(all.map(({ version }) => version)).size * width * height * resolution ** 2;
+  const areOfOneSize = all.every((frame) => frame.width === width && frame.height === height);
+  if (!areOfOneSize || pixels > SURELY_FITTING_PIXELS) return frames;
+  return Object.fromEntries(Object.keys(frames).map((name) => [name, first]));
+}
 
 type Encode = (raster: Raster) => Promise<Buffer>;
 
