@@ -149,7 +149,8 @@ export class Container extends DisplayObject {
       covered = true;
     }
     if (covered) return this;
-    return this.hitsExactly() ? null : super.findHit(x, y);
+    const hit = super.findHit(x, y);
+    return hit && this.hitsExactly() ? null : hit;
   }
 
   protected override disposeContent(): void {

@@ -422,14 +422,14 @@ export class DisplayObject extends LayoutElement {
     return bounds;
   }
 
-  /** The upright box around the object, in stage coordinates. */
-  getStageBounds(): Rectangle {
-    return this.#boundsThrough(this.#globalMatrix());
+  /** The upright box around the object, or around a local area of it, in stage coordinates. */
+  getStageBounds(area = this.getBounds()): Rectangle {
+    return boundsThrough(this.#globalMatrix(), area);
   }
 
   /** The upright box around the object, in its parent's coordinates. */
   getBoundsInParent(): Rectangle {
-    return this.#boundsThrough(this.#localMatrix());
+    return boundsThrough(this.#localMatrix(), this.getBounds());
   }
 
   /** Whether a stage point lies in the object's bounds or, if `exact`, on something that it shows. */
@@ -494,7 +494,9 @@ export class DisplayObject extends LayoutElement {
   /** @internal What a point in the parent's coordinates hits in this object. */
   hitFromParent(parentX: number, parentY: number): DisplayObject | null {
     if (!this.#visible || this.#masked) return null;
-    const { x, y } = this.#localMatrix().applyInverse({ x: parentX, y: parentY });
+    const { x, y } = this.#isOnlyMoved
+      ? { x: parentX - this.#position.x, y: parentY - this.#position.y }
+      : this.#localMatrix().applyInverse({ x: parentX, y: parentY });
     return Number.isFinite(x + y) && this.#unclipped(x, y) ? this.findHit(x, y) : null;
   }
 
@@ -676,9 +678,13 @@ export class DisplayObject extends LayoutElement {
     else this.#node.pivot.set(x / (this.#pose.stretchX || 1), y / (this.#pose.stretchY || 1));
   }
 
+  /** A touch asks everything on show, and little of that is turned or scaled. */
+  get #isOnlyMoved(): boolean {
+    return this.#pose === PLAIN_POSE && !this.#effects;
+  }
+
   #localMatrix(): Matrix {
-    // A touch asks everything on show, and little of that is turned or scaled.
-    if (this.#pose === PLAIN_POSE && !this.#effects) return new Matrix(1, 0, 0, 1, this.#position.x, this.#position.y);
+    if (this.#isOnlyMoved) return new Matrix(1, 0, 0, 1, this.#position.x, this.#position.y);
     const horizontal = (this.#pose.rotation + this.#pose.skewY) * RADIANS_PER_DEGREE;
     const vertical = (this.#pose.rotation + this.#pose.skewX) * RADIANS_PER_DEGREE;
     const a = Math.cos(horizontal) * this.#pose.scaleX;
@@ -700,11 +706,13 @@ export class DisplayObject extends LayoutElement {
 
   #globalMatrix(): Matrix {
     const space = this.#parent ?? this.#masked;
-    return space ? space.#globalMatrix().append(this.#localMatrix()) : this.#localMatrix();
-  }
-
-  #boundsThrough(matrix: Matrix): Rectangle {
-    return Rectangle.around(this.getBounds().corners.map((corner) => matrix.apply(corner)));
+    if (!space) return this.#localMatrix();
+    const matrix = space.#globalMatrix();
+    if (!this.#isOnlyMoved) return matrix.append(this.#localMatrix());
+    const { x, y } = this.#position;
+    matrix.tx += x * matrix.a + y * matrix.c;
+    matrix.ty += x * matrix.b + y * matrix.d;
+    return matrix;
   }
 
   #unclipped(x: number, y: number): boolean {
@@ -715,6 +723,10 @@ export class DisplayObject extends LayoutElement {
     const point = this.localToGlobal(x, y);
     return mask.hitTest(point.x, point.y, true);
   }
+}
+
+function boundsThrough(matrix: Matrix, area: Rectangle): Rectangle {
+  return Rectangle.around(area.corners.map((corner) => matrix.apply(corner)));
 }
 
 /** The pivot with which a zoomed picture keeps its middle in place. */

@@ -1,7 +1,7 @@
 import { type DisplayObject, Point, TextField } from "@/engine";
 import type { Target } from "../Target";
 import { currentStage } from "./currentStage";
-import { clipped, isCalled, lineage, pathOf, shownChildren, toStage } from "./tree";
+import { clipped, isCalled, lineage, pathOf, shownChildren } from "./tree";
 
 /** The target is not there or not within reach; a little later it may be. */
 export class NotReady extends Error {}
@@ -60,7 +60,7 @@ function inReadingOrder(first: DisplayObject, second: DisplayObject): number {
 
 export function centreOf(object: DisplayObject): Point {
   const isText = object instanceof TextField && object.text !== "";
-  const { x, y, width, height } = isText ? toStage(object, object.getTextBounds()) : object.getStageBounds();
+  const { x, y, width, height } = object.getStageBounds(isText ? object.getTextBounds() : undefined);
   return new Point(x + width / 2, y + height / 2);
 }
 

@@ -2,7 +2,7 @@ import { Container, type DisplayObject, Rect, type Rectangle, TextField } from "
 import type { Target } from "../Target";
 import { currentStage } from "./currentStage";
 import { findAll } from "./find";
-import { clipper, labelsWithin, pathOf, shownWithin, toStage } from "./tree";
+import { clipper, labelsAmong, labelsWithin, pathOf, shownWithin } from "./tree";
 
 /** What stands on a screen where a value is missing, raw or unrounded. */
 const UNFILLED = /undefined|NaN|\{\w*\}|\[object |<\/font>|\d\.\d{5}/;
@@ -26,19 +26,21 @@ interface Placed<T extends DisplayObject = DisplayObject> {
 export function labelFaults(floating: readonly Target[]): string[] {
   const stage = currentStage();
   const screen = stage.getBounds();
-  const depths = new Map(shownWithin(stage).map((object, depth) => [object, depth]));
+  const shown = shownWithin(stage);
+  const depths = new Map(shown.map((object, depth) => [object, depth]));
   const depthOf = (object: DisplayObject) => depths.get(object) ?? -1;
   const clipped = clipper();
   const opacities = new Map<DisplayObject | null, number>();
-  for (const object of depths.keys()) opacities.set(object, object.alpha * (opacities.get(object.parent) ?? 1));
+  for (const object of shown) opacities.set(object, object.alpha * (opacities.get(object.parent) ?? 1));
   const free = new Set([MAP_LAYER, ...floating].flatMap(findAll).flatMap(labelsWithin));
-  const pictures = [...depths].flatMap(([object, depth]) => {
+  const pictures = shown.flatMap((object, depth) => {
     return canCover(object, opacities.get(object) ?? 1)
       ? { object, depth, area: clipped(object, object.getStageBounds()) }
       : [];
   });
   const panels = pictures.filter(isPanel);
-  const labels = labelsWithin(stage)
+  const allLabels = labelsAmong(shown);
+  const labels = allLabels
     .filter((object) => !free.has(object))
     .map((object) => ({ object, depth: depthOf(object), area: clipped(object, glyphArea(object)) }))
     .filter((label) => !label.area.isEmpty && !isBehindModal(label));
@@ -60,7 +62,7 @@ export function labelFaults(floating: readonly Target[]): string[] {
     return !between.some((picture) => encloses(picture.area, isPanel(picture) ? shared : lower.area));
   }
 
-  const faults = labelsWithin(stage)
+  const faults = allLabels
     .filter((label) => UNFILLED.test(label.text))
     .map((label) => `${quote(label)} is not filled in`);
   for (const [index, label] of labels.entries()) {
@@ -82,7 +84,7 @@ function glyphArea(label: TextField): Rectangle {
   const padding = label.size * LINE_PADDING;
   area.y += padding;
   area.height -= 2 * padding;
-  return toStage(label, area);
+  return label.getStageBounds(area);
 }
 
 function encloses(outer: Rectangle, inner: Rectangle): boolean {

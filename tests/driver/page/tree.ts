@@ -1,4 +1,4 @@
-import { Component, Container, DisplayObject, Rectangle, TextField } from "@/engine";
+import { Component, Container, DisplayObject, type Rectangle, TextField } from "@/engine";
 
 const INVISIBLE_ALPHA = 0.05;
 
@@ -24,9 +24,11 @@ function isShown(object: DisplayObject): boolean {
 }
 
 export function labelsWithin(object: DisplayObject): TextField[] {
-  return shownWithin(object)
-    .filter((shown) => shown instanceof TextField)
-    .filter((label) => label.text.trim() !== "");
+  return labelsAmong(shownWithin(object));
+}
+
+export function labelsAmong(objects: readonly DisplayObject[]): TextField[] {
+  return objects.filter((object) => object instanceof TextField).filter((label) => label.text.trim() !== "");
 }
 
 /** The object, its parent and so on. */
@@ -70,10 +72,6 @@ export function pathOf(object: DisplayObject): string {
     .join(" > ");
 }
 
-export function toStage(object: DisplayObject, area: Rectangle): Rectangle {
-  return Rectangle.around(area.corners.map(({ x, y }) => object.localToGlobal(x, y)));
-}
-
 /** The part of a stage area that the scrollers and masks around the object let through. */
 export function clipped(object: DisplayObject, area: Rectangle): Rectangle {
   return clipper()(object, area);
@@ -99,6 +97,6 @@ export function clipper(): typeof clipped {
 function ownClips(object: DisplayObject): Rectangle[] {
   return [object.scrollRect, object.mask].flatMap((clip) => {
     if (!clip) return [];
-    return clip instanceof DisplayObject ? clip.getStageBounds() : toStage(object, clip);
+    return clip instanceof DisplayObject ? clip.getStageBounds() : object.getStageBounds(clip);
   });
 }
