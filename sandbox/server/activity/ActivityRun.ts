@@ -32,9 +32,10 @@ export interface RunState {
   hasPaid?: true;
 }
 
-export interface Tier extends TierDefinition {
-  condition: Readonly<FunnyCondVo>;
-  haveGet: number;
+/** It is shared, so it stays as it is. */
+export interface Tier extends Readonly<TierDefinition> {
+  readonly condition: Readonly<FunnyCondVo>;
+  readonly haveGet: number;
 }
 
 const states = playerRecord("activities", (): Record<number, RunState> => ({}));
@@ -137,11 +138,7 @@ export class ActivityRun {
 
   get tiers(): Tier[] {
     const { claims } = this.state;
-    return this.activity.bagList.map((tier) => ({
-      ...tier,
-      condition: conditionOf(tier),
-      haveGet: claims[tier.id] ?? 0,
-    }));
+    return this.activity.bagList.map((definition) => tierOf(definition, claims[definition.id] ?? 0));
   }
 
   progressOf(tier: Tier): number {
@@ -199,13 +196,17 @@ export function checkKinds(features: Features): void {
   if (names.length > 0) throw new Error(`No feature lists these types in its activityKinds: ${names.join(", ")}`);
 }
 
-const conditions = new WeakMap<TierDefinition, Readonly<FunnyCondVo>>();
+const lastTiers = new WeakMap<TierDefinition, Tier>();
 
-/** With all that its table leaves out. Every second asks for each tier's. */
-function conditionOf(tier: TierDefinition): Readonly<FunnyCondVo> {
-  const condition = conditions.get(tier) ?? { ...new FunnyCondVo(), ...tier.conditionList[0] };
-  conditions.set(tier, condition);
-  return condition;
+/** Every second asks for each tier, and its count seldom changes. */
+function tierOf(definition: TierDefinition, haveGet: number): Tier {
+  const last = lastTiers.get(definition);
+  if (last?.haveGet === haveGet) return last;
+  // With all that its table leaves out.
+  const condition = last?.condition ?? { ...new FunnyCondVo(), ...definition.conditionList[0] };
+  const tier = { ...definition, condition, haveGet };
+  lastTiers.set(definition, tier);
+  return tier;
 }
 
 const periodOf = ({ now }: Player, { restType, round }: ActivityDefinition): string =>

@@ -8,7 +8,7 @@ export type AttrKind = (typeof AttrKind)[keyof typeof AttrKind];
 const { Flat, Rate } = AttrKind;
 
 /** Every attribute with its kind, in display order. Its name is the text "attr_name_" followed by the key. */
-const ATTR_KINDS = {
+export const ATTR_KINDS = {
   hp: Flat,
   atk: Flat,
   def: Flat,
