@@ -36,7 +36,7 @@ const notes = worldCollection<{ text: string }>("notes");
 const spent = serverEvent<[amount: number]>();
 const write = (player: Player, line: string) => void purse.of(player).diary.push(line);
 const interest = playerTimer("interest", (player) => write(player, `rang at ${(player.now - TEST_START_TIME) / HOUR}`));
-const pushCoins = (player: Player) => player.push(Push.coins, purse.of(player).coins);
+const pushCoins = (player: Player) => player.push(Push.coins, purse.peek(player).coins);
 
 function addCoins(player: Player, amount: number): void {
   purse.of(player).coins += amount;
@@ -81,7 +81,7 @@ const gifts = defineServerFeature({
 });
 
 const start = () => startTestServer({ end, bank, gifts });
-const state = (player: Player) => [purse.of(player).coins, today.of(player).spent, visit.of(player).spent];
+const state = (player: Player) => [purse.peek(player).coins, today.of(player).spent, visit.of(player).spent];
 
 describe("requests", () => {
   it("stores a granted request, tells its listeners and pushes once", async () => {

@@ -2,12 +2,12 @@ import { ensure, found, type Player, serverEvent } from "@sandbox/server/runtime
 import type { GoodsTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { Currency, currencyField } from "@/core/goods/currencies";
-import { type GoodsAmount, mergeGoods, parseGoodsList, totalCount } from "@/core/goods/goodsList";
+import { type GoodsAmount, mergeGoods, parseGoodsList } from "@/core/goods/goodsList";
 import { GoodsPush, GoodsReason, type GoodsTraits } from "@/core/goods/protocol";
 import { isStackable } from "@/core/goods/rules";
 import { refuseWithTip } from "../notices";
 import { profileOf, updateProfile } from "../player/profile";
-import { addStack, freeSlots, type Stack, stacksIn, updateStack } from "./stacks";
+import { addStack, countIn, freeSlots, type Stack, stacksIn, updateStack } from "./stacks";
 
 /** Goods to hand out; pieces that do not stack may bring their traits. */
 export type Gift = GoodsAmount & GoodsTraits;
@@ -28,7 +28,9 @@ export function templateOf(tid: number): GoodsTemp {
 /** How many the player could spend. What is worn or inlaid does not count. */
 export function countOf(player: Player, tid: number): number {
   const field = currencyField(tid);
-  return field ? profileOf(player)[field] : totalCount(heldStacks(player, tid));
+  if (field) return profileOf(player)[field];
+  const homeBag = homeBagOf(tid);
+  return homeBag ? countIn(player, homeBag, tid) : 0;
 }
 
 export function canAfford(player: Player, cost: GoodsList): boolean {
@@ -141,8 +143,10 @@ function takeFromStacks(player: Player, stacks: readonly Stack[], count: number)
   }
 }
 
+const homeBagOf = (tid: number): number | undefined => TemplateManager.getGoodsTempsById(tid)?.nbtype;
+
 function heldStacks(player: Player, tid: number): Stack[] {
-  const homeBag = TemplateManager.getGoodsTempsById(tid)?.nbtype;
+  const homeBag = homeBagOf(tid);
   return homeBag ? stacksIn(player, homeBag).filter((stack) => stack.tid === tid) : [];
 }
 

@@ -1,4 +1,5 @@
 import { type Player, playerRecord } from "@sandbox/server/runtime";
+import { totalCount } from "@/core/goods/goodsList";
 import { GoodsPush, type GoodsRecord } from "@/core/goods/protocol";
 import { bagCapacity } from "@/core/player/rules";
 import { profileOf } from "../player/profile";
@@ -19,6 +20,12 @@ export function allStacks(player: Player): Stack[] {
 
 export function stacksIn(player: Player, bag: number): Stack[] {
   return allStacks(player).filter((stack) => stack.btype === bag);
+}
+
+/** How many of these goods lie in a bag. Many things ask for it every second. */
+export function countIn(player: Player, bag: number, tid: number): number {
+  const stacks = Object.values(holdings.peek(player).stacks);
+  return totalCount(stacks.filter((stack) => stack.tid === tid && stack.btype === bag));
 }
 
 /** The stack with this instance id, provided that it lies in this bag. */

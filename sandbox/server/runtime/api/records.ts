@@ -1,5 +1,6 @@
 import { dayOf } from "../world/calendar";
 import type { Player } from "../world/Player";
+import type { Unchanged } from "../world/Records";
 import type { World } from "../world/World";
 
 /**
@@ -12,6 +13,11 @@ export interface StoredRecord<Owner, T> {
   reset(owner: Owner): void;
 }
 
+export interface PlayerRecord<T> extends StoredRecord<Player, T> {
+  /** For a large record that is read time and again and seldom changed. Don't keep what it gives. */
+  peek(player: Player): Unchanged<T>;
+}
+
 const WORLD_KEY = "world";
 const names = new Set<string>();
 
@@ -21,10 +27,11 @@ function claim(name: string): void {
 }
 
 /** One record for each player. */
-export function playerRecord<T extends object>(name: string, initial: (player: Player) => T): StoredRecord<Player, T> {
+export function playerRecord<T extends object>(name: string, initial: (player: Player) => T): PlayerRecord<T> {
   claim(name);
   return {
     of: (player) => player.world.records.obtain(name, String(player.id), () => initial(player)),
+    peek: (player) => player.world.records.peek(name, String(player.id), () => initial(player)),
     reset: (player) => player.world.records.delete(name, String(player.id)),
   };
 }

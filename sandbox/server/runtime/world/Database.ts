@@ -18,6 +18,8 @@ export class Database {
   private readonly sqlite: Sqlite.Database;
   /** The JSON of the records that were read or written so far, so that `Records` need not ask again and again. */
   readonly knownRecords = new Map<string, string | undefined>();
+  /** What was read from them for `Records.peek`. */
+  readonly sharedRecords = new Map<string, { readonly json: string; readonly value: object }>();
   /** The fields of the records of a name, which tell whether a stored one lacks any. Their defaults can be costly. */
   readonly knownFields = new Map<string, readonly string[]>();
   private readonly statements = new Map<string, Sqlite.Statement<unknown[]>>();

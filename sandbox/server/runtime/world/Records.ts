@@ -9,6 +9,11 @@ interface Entry {
   hasDefaults: boolean;
 }
 
+/** What must not be changed, down to its last part. */
+export type Unchanged<T> = { readonly [Key in keyof T]: Unchanged<T[Key]> };
+
+const idOf = (name: string, key: string): string => `${name}\n${key}`;
+
 /** The records that one transaction has touched. `flush` writes those that differ from what was read. */
 export class Records {
   private readonly entries = new Map<string, Entry>();
@@ -30,6 +35,14 @@ export class Records {
     }
     entry.hasDefaults = true;
     return entry.value as T;
+  }
+
+  /** The same for whoever leaves it as it is. Until a transaction touches the record, all of them share what was read. */
+  peek<T extends object>(name: string, key: string, initial: () => T): Unchanged<T> {
+    const id = idOf(name, key);
+    const stored = this.entries.has(id) ? undefined : this.read(id, name, key);
+    const shared = stored && this.share(id, stored);
+    return shared && this.isComplete(name, shared) ? (shared as T) : this.obtain(name, key, initial);
   }
 
   put(name: string, key: string, value: object): void {
@@ -67,13 +80,22 @@ export class Records {
   }
 
   private entry(name: string, key: string): Entry {
-    const id = `${name}\n${key}`;
+    const id = idOf(name, key);
     const known = this.entries.get(id);
     if (known) return known;
     const stored = this.read(id, name, key);
     const entry = { name, key, stored, value: stored && JSON.parse(stored), hasDefaults: false };
     this.entries.set(id, entry);
     return entry;
+  }
+
+  private share(id: string, json: string): object {
+    const { sharedRecords } = this.database;
+    const shared = sharedRecords.get(id);
+    if (shared?.json === json) return shared.value;
+    const value: object = JSON.parse(json);
+    sharedRecords.set(id, { json, value });
+    return value;
   }
 
   private isComplete(name: string, value: object): boolean {
