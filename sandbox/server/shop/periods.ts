@@ -20,7 +20,9 @@ export const PERIODS: Record<Renewal, (day: number) => number> = {
 /** In server seconds. */
 export function startOfNextPeriod({ now }: Player, renewal: Renewal): number {
   const periodOf = PERIODS[renewal];
+  const today = dayOf(now);
+  const period = periodOf(today);
   let days = 1;
-  while (periodOf(dayOf(now) + days) === periodOf(dayOf(now))) days++;
+  while (periodOf(today + days) === period) days++;
   return (startOfDay(now) + days * DAY) / SECOND;
 }

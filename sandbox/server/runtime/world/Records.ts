@@ -16,7 +16,8 @@ const idOf = (name: string, key: string): string => `${name}\n${key}`;
 
 /** The records that one transaction has touched. `flush` writes those that differ from what was read. */
 export class Records {
-  private readonly entries = new Map<string, Entry>();
+  /** By name and key. A transaction asks for them thousands of times, so no text is put together to find one. */
+  private readonly entries = new Map<string, Map<string, Entry>>();
   private readonly written = new Map<string, string | undefined>();
 
   constructor(private readonly database: Database) {}
@@ -40,7 +41,7 @@ export class Records {
   /** The same for whoever leaves it as it is. Until a transaction touches the record, all of them share what was read. */
   peek<T extends object>(name: string, key: string, initial: () => T): Unchanged<T> {
     const id = idOf(name, key);
-    const stored = this.entries.has(id) ? undefined : this.read(id, name, key);
+    const stored = this.entries.get(name)?.has(key) ? undefined : this.read(id, name, key);
     const shared = stored && this.share(id, stored);
     return shared && this.isComplete(name, shared) ? (shared as T) : this.obtain(name, key, initial);
   }
@@ -55,7 +56,7 @@ export class Records {
 
   keys(name: string): string[] {
     const stored = this.database.rows<{ key: string }>("SELECT key FROM records WHERE name = ? ORDER BY rowid", name);
-    const touched = [...this.entries.values()].filter((entry) => entry.name === name);
+    const touched = this.entries.get(name)?.values() ?? [];
     const keys = new Set([...stored, ...touched].map(({ key }) => key));
     return [...keys].filter((key) => this.find(name, key));
   }
@@ -65,13 +66,7 @@ export class Records {
   }
 
   flush(): void {
-    for (const [id, { name, key, stored, value }] of this.entries) {
-      const json = value && JSON.stringify(value);
-      if (json === stored) continue;
-      this.written.set(id, json);
-      if (json === undefined) this.database.run("DELETE FROM records WHERE name = ? AND key = ?", name, key);
-      else this.database.run(UPSERT, name, key, json);
-    }
+    for (const entries of this.entries.values()) for (const entry of entries.values()) this.write(entry);
   }
 
   /** Call it when what `flush` wrote has been committed. */
@@ -79,13 +74,21 @@ export class Records {
     for (const [id, json] of this.written) this.database.knownRecords.set(id, json);
   }
 
+  private write({ name, key, stored, value }: Entry): void {
+    const json = value && JSON.stringify(value);
+    if (json === stored) return;
+    this.written.set(idOf(name, key), json);
+    if (json === undefined) this.database.run("DELETE FROM records WHERE name = ? AND key = ?", name, key);
+    else this.database.run(UPSERT, name, key, json);
+  }
+
   private entry(name: string, key: string): Entry {
-    const id = idOf(name, key);
-    const known = this.entries.get(id);
+    const entries = this.entries.get(name) ?? new Map<string, Entry>();
+    const known = entries.get(key);
     if (known) return known;
-    const stored = this.read(id, name, key);
+    const stored = this.read(idOf(name, key), name, key);
     const entry = { name, key, stored, value: stored && JSON.parse(stored), hasDefaults: false };
-    this.entries.set(id, entry);
+    this.entries.set(name, entries.set(key, entry));
     return entry;
   }
 
