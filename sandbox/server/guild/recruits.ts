@@ -16,9 +16,9 @@ const SLOT = 8 * MINUTE;
 function callsForMembers(player: Player, after: number, until: number): ChatLine[] {
   const { world } = player;
   if (!isOpen(player, GUILD_SWITCH) || guildOf(player)) return [];
-  const guilds = allGuilds(world).filter((guild) => !isFull(guild));
   return momentsBetween(after, until, SLOT).flatMap(({ rtime, chance }) => {
-    const guild = chance.pick(guilds);
+    // Most seconds have no such moment, and need not look at every guild.
+    const guild = chance.pick(allGuilds(world).filter((guild) => !isFull(guild)));
     const speaker = guild && membersOf(world, guild).find((person) => isResident(person) && person.isOnlineAt(rtime));
     if (!speaker) return [];
     return [{ ...senderOf(speaker), op: ChatType.CHANNEL_2, item: { jt: RECRUITS, name: guild.name }, rtime }];

@@ -15,9 +15,9 @@ const SLOT = 10 * MINUTE;
 function callsForMembers(player: Player, after: number, until: number): ChatLine[] {
   const { world } = player;
   if (!isOpen(player, BandSwitch.Band) || bandOf(player)) return [];
-  // A player who leads one chooses his companions himself.
-  const withRoom = allBands(world).filter((band) => isResident(captainOf(world, band)) && !isFull(band));
   return momentsBetween(after, until, SLOT).flatMap(({ rtime, chance }) => {
+    // A player who leads one chooses his companions himself.
+    const withRoom = allBands(world).filter((band) => isResident(captainOf(world, band)) && !isFull(band));
     const speakers = withRoom.flatMap((band) => {
       const speaker = membersOf(world, band).find((person) => isResident(person) && person.isOnlineAt(rtime));
       return speaker ? [{ speaker, item: { jt: BAND_RECRUITS, name: band.name } }] : [];
