@@ -82,7 +82,7 @@ journey("a couple duels another, and climbs the dungeon, each to its result and 
   expect(await game.sees("CpPvpView")).toBe(true);
 
   for (let left = life - 1; left >= 0; left--) {
-    await game.tap("pvpBtn");
+    await game.tap("CpPvpView > pvpBtn");
     await game.until("CpPvpRightView", 20_000);
     await game.evaluate(({ App }) => App.scene.enterChapter());
     await game.until(async () => last(await game.pushes(PvpPush.info))?.life === left);

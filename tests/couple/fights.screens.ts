@@ -61,7 +61,7 @@ export default defineScreens({
         );
       },
       async open(game) {
-        await game.tap("pvpBtn");
+        await game.tap("CpPvpView > pvpBtn");
         await watch(game, 7000);
       },
       close: leave,

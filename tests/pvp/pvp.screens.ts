@@ -7,6 +7,7 @@ import { Hall } from "@/pvp/warGodHall/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import type { Game } from "../driver/Game";
 import { defineScreens } from "../driver/sweep/defineScreens";
+import { dismissRewards } from "../pve/worldSteps";
 
 /** The player is among the finalists, whose page has the most to show. */
 async function goToFinals(game: Game): Promise<void> {
@@ -41,6 +42,8 @@ export default defineScreens({
     match: {
       async open(game) {
         await game.openFrame(UIConst.ARENA_CROSS);
+        // What the last match has brought, if it was won.
+        await dismissRewards(game);
         await game.tap("startBtn");
         await game.until("yesBtn", 20_000);
         await game.tap("yesBtn");
