@@ -1,4 +1,4 @@
-import { charge, countOf, give } from "@sandbox/server/core/goods/inventory";
+import { charge, countOf } from "@sandbox/server/core/goods/inventory";
 import { refuseWithTip } from "@sandbox/server/core/notices";
 import { wearPart } from "@sandbox/server/core/player/look";
 import { refreshPower } from "@sandbox/server/core/player/power";
@@ -10,7 +10,7 @@ import { CardRules } from "@/advance/shared/rules/CardRules";
 import { type CardRecords, CardState, emptyRecords } from "@/advance/shared/rules/CardState";
 import { growthCounters } from "@/advance/shared/rules/growingSpecials";
 import type { Verdict } from "@/advance/shared/rules/Verdict";
-import { totalCount } from "@/core/goods/goodsList";
+import { type GoodsAmount, totalCount } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { PlayerPush } from "@/core/player/protocol";
 
@@ -84,9 +84,9 @@ export class CardAccount extends CardState {
     this.write(facet, { [this.keyOf(facet, sonType)]: this.levelOf(facet, sonType) + 1 });
   }
 
-  /** Hands out what activating a card earns. */
-  giveGift(sonType: number): void {
+  /** What activating a card earns, for the caller to hand out: it counts as taken. */
+  takeGift(sonType: number): GoodsAmount[] {
     this.write("star", { [RecordKey.giftTaken(sonType)]: 1 });
-    give(this.player, this.giftOf(sonType), GoodsReason.Reward);
+    return this.giftOf(sonType);
   }
 }

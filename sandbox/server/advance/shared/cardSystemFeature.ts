@@ -55,7 +55,7 @@ export function cardSystemFeature(system: CardSystem): ServerFeature & { request
     (player, _empty, _type, sonType) => {
       const account = accountOf(player);
       account.pay(account.rules.gift(sonType));
-      account.giveGift(sonType);
+      give(player, account.takeGift(sonType), GoodsReason.Reward);
     },
   );
 

@@ -1,7 +1,9 @@
 import { found } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
+import { RecordKey } from "@/advance/shared/protocol";
 import { costOf } from "@/advance/shared/rules/upgradeRows";
+import { wingSystem } from "@/advance/wings/wingSystem";
 import { ChildRequest } from "@/child/model/protocol";
 import { AlbumType } from "@/collection/album/albumRows";
 import { TemplateManager } from "@/core/config/TemplateManager";
@@ -17,6 +19,7 @@ import {
   skillPowers,
 } from "@/pvp/skyPalace/godware/rules";
 import { SEATS, Seat } from "@/pvp/skyPalace/palace";
+import { MailPush } from "@/social/mail/protocol";
 import { CardAccount } from "../../advance/shared/CardAccount";
 import { seriesPower } from "../../collection/album/album";
 import { countOf, give } from "../../core/goods/inventory";
@@ -36,7 +39,7 @@ async function startPalace() {
       const row = godwareRow(seat);
       if (row) give(player, [{ tid: godwareFood(row), count }], GoodsReason.Quiet);
     });
-  return { ann, stock };
+  return { server, ann, stock };
 }
 
 it("grants each godware's look with its first feeding, and takes no more than fits", async () => {
@@ -57,6 +60,22 @@ it("grants each godware's look with its first feeding, and takes no more than fi
   expect(ann.last(GodwarePush.godware)?.[Seat.Mine]?.grade).toBe(row?.maxgrade);
   expect(ann.onServer((player) => countOf(player, row ? godwareFood(row) : 0))).toBeGreaterThan(3000);
   expect(ann.attempt(GodwareRequest.feed, Seat.Mine)).toBeDefined();
+});
+
+it("sends the gift of a godware's look to whoever has been full without it, and once", async () => {
+  const { server, ann, stock } = await startPalace();
+  stock(Seat.Mine, 5000);
+  ann.send(GodwareRequest.feed, Seat.Mine);
+  const card = Number(godwareRow(Seat.Mine)?.p3);
+  ann.onServer((player) => new CardAccount(player, wingSystem).write("star", { [RecordKey.giftTaken(card)]: 0 }));
+  const giftsAfterLogin = () => {
+    ann.logout();
+    return server
+      .login("ann")
+      .last(MailPush.all)
+      ?.filter(({ hasannex }) => hasannex).length;
+  };
+  expect([giftsAfterLogin(), giftsAfterLogin()]).toEqual([1, 1]);
 });
 
 it("has nothing else give the cards of godwares, which nobody could use", async () => {

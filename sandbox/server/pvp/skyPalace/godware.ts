@@ -7,6 +7,8 @@ import { UpgradeType } from "@/advance/shared/UpgradeType";
 import { talismanSystem } from "@/advance/talisman/talismanSystem";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import { childSystem } from "@/child/model/childSystems";
+import type { GoodsAmount } from "@/core/goods/goodsList";
+import { GoodsReason } from "@/core/goods/protocol";
 import { GodwarePush, type GodwareRecord, GodwareRequest } from "@/pvp/skyPalace/godware/protocol";
 import {
   expOf,
@@ -23,6 +25,7 @@ import { countOf, giveConfigured } from "../../core/goods/inventory";
 import { refreshPower } from "../../core/player/power";
 import { ensureOpen } from "../../core/switches";
 import { setStar } from "../../shikigami/shikigami";
+import { giveOrMail, mailUnclaimed } from "../../social/mail/mail";
 import { comparedPower } from "./comparedPower";
 import { godwares } from "./godwares";
 import { holderOf } from "./holders";
@@ -60,10 +63,11 @@ function grantLook(player: Player, seat: Seat, card: number): void {
 }
 
 /** The page of a godware's card has no place to claim its activation gift, so that comes by itself. */
-function grantGift(player: Player, seat: Seat, card: number): void {
+function takeGift(player: Player, seat: Seat): GoodsAmount[] {
   const system = SYSTEMS[seat];
+  const card = Number(godwareRow(seat)?.p3);
   const account = system && new CardAccount(player, system);
-  if (account?.rules.gift(card).ok) account.giveGift(card);
+  return account?.rules.gift(card).ok ? account.takeGift(card) : [];
 }
 
 function feed(player: Player, seat: Seat): void {
@@ -74,9 +78,8 @@ function feed(player: Player, seat: Seat): void {
     player,
     feedVerdict(row, record.exp, (tid) => countOf(player, tid)),
   );
-  const card = Number(row.p3);
-  if (record.exp === 0) grantLook(player, seat, card);
-  grantGift(player, seat, card);
+  if (record.exp === 0) grantLook(player, seat, Number(row.p3));
+  giveOrMail(player, takeGift(player, seat), GoodsReason.Reward);
   record.exp = expOf(row, record.exp, items);
   record.grade = godwareGrade(row, record.exp);
   announceGrowth(player, seat);
@@ -108,6 +111,13 @@ export default defineServerFeature({
     ];
   },
   cardStars: { [UpgradeType.Godware]: (player, seat) => godwares.of(player)[seat as Seat]?.grade ?? 0 },
-  onLogin: tell,
+  onLogin(player) {
+    tell(player);
+    // A godware that was fed before its gift came by itself may be full, and take no more food.
+    mailUnclaimed(
+      player,
+      SEATS.flatMap((seat) => takeGift(player, seat)),
+    );
+  },
   seedVeteran: (player) => giveConfigured(player, "VETERAN_GODWARE_GOODS"),
 });
