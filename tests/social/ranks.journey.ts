@@ -44,6 +44,12 @@ journey(
     await game.tap("rankBtn");
     const tabsScrolledBy = await game.evaluate(({ find }) => (find("tabList") as Group).scrollV);
     expect(tabsScrolledBy, "the only list that waits is the last one").toBeGreaterThan(0);
+
+    await game.evaluate(({ find }) => Object.assign(find("tabList"), { scrollV: 0 }));
+    await game.tap("RankBtnListItem[0]");
+    await game.dropLink();
+    await game.restoreLink();
+    expect(await game.textOf("worshipTxt"), "a lost link turns no page").toBe("受拜1次");
   },
 );
 

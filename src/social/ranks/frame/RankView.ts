@@ -98,11 +98,14 @@ export class RankView extends BaseUI<PartsOf<typeof rankViewSkin>> {
 
   /** A list with nothing left to do makes way for the next that waits, so that all are worshipped in one place. */
   protected worshipChanged(): void {
+    // After a reconnection it is told anew, and the player may be reading a list that he has worshipped before.
+    const isNews = this.parts.worshipBtn.enabled;
     this.updateWorship();
+    if (!isNews || hasRankTask(this.relRankType)) return;
     // Most lists come only once they are looked at.
     const mayWait = (tab: RankTab) => (App.rank.getData(tab.rankType) ? waits(tab) : hasRankTask(tab.rankType));
     const next = this.tabs.findIndex(mayWait);
-    if (next < 0 || hasRankTask(this.relRankType)) return;
+    if (next < 0) return;
     this.parts.tabList.selectedIndex = next;
     this.select(next);
   }
