@@ -1,10 +1,8 @@
 import { join } from "node:path";
 import { defineConfig } from "vitest/config";
 import { BaseSequencer, type TestSpecification } from "vitest/node";
+import { SERVER_TESTS } from "./tests/serverTests.ts";
 import { paths } from "./tools/paths.ts";
-
-/** These start the whole server, and keep nothing but its code between tests. */
-const SERVER_TESTS = ["sandbox/server/**/*.test.ts", "tests/soak/badRequests.test.ts", "tools/protocol/*.test.ts"];
 
 /** Hours of play, for `npm run soak` alone. */
 const LONG_TESTS = process.env.SOAK_FIGURES ? [] : ["tests/soak/{week,month}Of*.test.ts"];
@@ -15,8 +13,8 @@ const LONG_TESTS = process.env.SOAK_FIGURES ? [] : ["tests/soak/{week,month}Of*.
  */
 class LongestFirst extends BaseSequencer {
   override async sort(files: TestSpecification[]): Promise<TestSpecification[]> {
-    const turnOf = ({ project, moduleId }: TestSpecification) =>
-      project.name === "server" ? 0 : moduleId.startsWith(join(paths.root, "tests")) ? 1 : 2;
+    const turnOf = ({ moduleId }: TestSpecification) =>
+      SERVER_TESTS.test(moduleId) ? 0 : moduleId.startsWith(join(paths.root, "tests")) ? 1 : 2;
     return (await super.sort(files)).sort((a, b) => turnOf(a) - turnOf(b));
   }
 }
@@ -25,7 +23,14 @@ export default defineConfig({
   cacheDir: join(paths.build, "vitest"),
   resolve: { tsconfigPaths: true, alias: [{ find: /^pixi\.js\/.+/, replacement: "pixi.js" }] },
   test: {
-    setupFiles: ["tests/setupNode.ts"],
+    include: ["{src,sandbox,tools,tests}/**/*.test.ts"],
+    exclude: ["**/node_modules/**", ...LONG_TESTS],
+    // As shipped, the renderer is hundreds of modules, so it and its parts are one bundle.
+    deps: { optimizer: { ssr: { enabled: true, include: ["pixi.js"] } } },
+    // A thread starts in less time than a process. Its files share the compiled code.
+    pool: "threads",
+    isolate: false,
+    setupFiles: ["tests/setupNode.ts", "tests/freshModules.ts"],
     // Only for what hangs: on a busy machine, weeks on the server take minutes.
     testTimeout: 300_000,
     hookTimeout: 300_000,
@@ -33,26 +38,5 @@ export default defineConfig({
     // By default one core is left to the main process, which needs it only at the start.
     maxWorkers: "100%",
     sequence: { sequencer: LongestFirst },
-    projects: [
-      {
-        extends: true,
-        test: {
-          name: "client",
-          include: ["{src,sandbox,tools,tests}/**/*.test.ts"],
-          exclude: ["**/node_modules/**", ...SERVER_TESTS, ...LONG_TESTS],
-          // As shipped, the renderer is hundreds of modules, so it and its parts are one bundle.
-          deps: { optimizer: { ssr: { enabled: true, include: ["pixi.js"] } } },
-          // A thread starts in less time than a process. Its files share the compiled code, but load the modules anew.
-          pool: "threads",
-          isolate: false,
-          setupFiles: ["tests/freshModules.ts"],
-        },
-      },
-      {
-        extends: true,
-        // Loading every handler costs more than the tests of a file, so the files of a worker share them.
-        test: { name: "server", include: SERVER_TESTS, isolate: false },
-      },
-    ],
   },
 });
