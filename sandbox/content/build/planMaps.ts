@@ -3,6 +3,7 @@ import { once } from "./limiter";
 import type { Plan } from "./Plan";
 import type { PlannedPicture, PlannedSource } from "./PlannedContent";
 import { type ImageSource, planImage } from "./planImage";
+import { shrinkOfPictures } from "./quickPictures";
 import { Section } from "./Section";
 
 const TILE_SIZE = 256;
@@ -24,7 +25,8 @@ export function planMaps(plan: Plan, sources: readonly PlannedSource[]): void {
 }
 
 function cutMap(ground: PlannedPicture): { tiles: Map<string, ImageSource>; thumbnail: ImageSource } {
-  const { resolution = 1, version } = ground;
+  const { version } = ground;
+  const resolution = (ground.resolution ?? 1) / shrinkOfPictures();
   const whole = once(async () => rasterise(await ground.drawing(), resolution));
   const cutBy = (cut: unknown) => ({ version: [version, cut], recipe: async () => [await ground.drawingHash(), cut] });
   const side = Math.round(TILE_SIZE * resolution);

@@ -10,7 +10,7 @@ import { once } from "./limiter";
 import type { Plan } from "./Plan";
 import type { PlannedPicture, PlannedSource } from "./PlannedContent";
 import { planImage, withEnding } from "./planImage";
-import { framesToDraw, shrinkOfPictures } from "./quickPictures";
+import { framesToDraw, quickPictures, shrinkOfPictures } from "./quickPictures";
 import { jsonArtifact } from "./RecipeCache";
 import { Section, sharedKeys } from "./Section";
 import { isFirstWave } from "./waves";
@@ -73,7 +73,9 @@ function planSheetFile(plan: Plan, name: string, parts: readonly SheetPart[], kn
   const resolution = parts.find((part) => part.resolution)?.resolution;
   const etc = parts.some((part) => part.etc);
   const lossy = parts.some((part) => part.lossy);
-  planAtlas(plan, { imagePath: `sheets/${name}.webp`, frames, resolution, etc, lossy, cachesFrames: true }, files);
+  // Quick pictures are packed once, and then give way to good ones.
+  const cachesFrames = !quickPictures.areWanted;
+  planAtlas(plan, { imagePath: `sheets/${name}.webp`, frames, resolution, etc, lossy, cachesFrames }, files);
   const resource = plan.nameSheet(`sheets/${name}.json`, Object.keys(frames), files, `${knownAs}_json`);
   for (const group of parts.flatMap((part) => part.group ?? [])) plan.addToGroup(group, resource);
 }
