@@ -18,7 +18,7 @@ import { ConditionType } from "@/core/conditions/ConditionType";
 import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
 import { isRowReached } from "@/core/conditions/rules";
 import type { AppellTemp, GoodsTemp } from "@/core/config/rows";
-import { TemplateManager } from "@/core/config/TemplateManager";
+import { fromTables, TemplateManager } from "@/core/config/TemplateManager";
 import { ConsumableType } from "@/core/goods/goodsKinds";
 import { GoodsReason } from "@/core/goods/protocol";
 import {
@@ -145,6 +145,13 @@ function useTitleGoods(player: Player, { tid, p1 }: GoodsTemp, count: number): v
   if (grade === 0) titleWon.emit(player, title);
 }
 
+/** With their conditions, as lists measure hundreds of residents by them. */
+const deeds = fromTables(() =>
+  listedTitles()
+    .filter(({ type }) => type === TitleType.Deeds)
+    .map((title) => ({ title, condition: conditionOf(title) })),
+);
+
 /** The titles whose condition a resident's progress speaks of, and meets. */
 function deedsDoneBy({ progress }: Resident): AppellTemp[] {
   const reached: Readonly<Record<number, number>> = {
@@ -154,9 +161,7 @@ function deedsDoneBy({ progress }: Resident): AppellTemp[] {
     [ConditionType.Power]: progress.power,
   };
   const hasReached = (type: number, value: number) => (reached[type] ?? 0) >= value;
-  return listedTitles().filter(
-    (title) => title.type === TitleType.Deeds && isRowReached(conditionOf(title), hasReached),
-  );
+  return deeds().flatMap(({ title, condition }) => (isRowReached(condition, hasReached) ? [title] : []));
 }
 
 /** How many of the residents wear none. */
