@@ -149,8 +149,8 @@ function strikeFrom(
   const striker = frontOf(fight.armies[side], squad)[place];
   if (!standing(striker)) return;
   const foes = fight.armies[otherSide(side)];
-  const ranks = [squad, ...SQUADS.filter((each) => each !== squad)].map((each) => frontOf(foes, each));
-  const target = [ranks[0]?.[place], ...ranks.flat()].find(standing);
+  const opposite = frontOf(foes, squad)[place];
+  const target = standing(opposite) ? opposite : [...frontOf(foes, squad), ...allFront(foes)].find(standing);
   const spread = chance.between(SPREAD.least, SPREAD.most);
   const zeal = (fight.armies[side].zeal ?? 1) * spread * (1 + (STREAK_PERCENT * striker.streak) / 100);
   const matchFor = (power: number) => clamp(Math.sqrt(striker.power / power), MATCH.least, MATCH.most) * zeal;

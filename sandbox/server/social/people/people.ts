@@ -1,4 +1,5 @@
 import type { Player, World } from "@sandbox/server/runtime";
+import { sequence } from "@/core/utils/lists";
 import { PortraitPart } from "@/role/personalize/protocol";
 import type { PersonCard, Portrait } from "@/social/people/PersonCard";
 import { lookOf } from "../../core/player/look";
@@ -27,24 +28,25 @@ const isResidentId = (id: number) => id >= FIRST_RESIDENT && id < FIRST_RESIDENT
 
 /** An unknown id is refused. */
 export function personById(world: World, id: number): Person {
-  const resident = isResidentId(id) ? everyResident(world)[id - FIRST_RESIDENT] : undefined;
-  return resident ?? world.player(id);
+  return isResidentId(id) ? residentById(world, id) : world.player(id);
 }
 
 export function findPerson(world: World, id: number): Person | undefined {
   return isResidentId(id) || world.accounts.byId(id) ? personById(world, id) : undefined;
 }
 
-export const residents = (world: World): Resident[] => [...everyResident(world)];
+export const residents = (world: World): Resident[] =>
+  sequence(RESIDENTS, FIRST_RESIDENT).map((id) => residentById(world, id));
 
-const present = new WeakMap<World, readonly Resident[]>();
+const present = new WeakMap<World, Map<number, Resident>>();
 
-/** The same ones for a whole transaction, in which lists, ranks and chat ask for them again and again. */
-function everyResident(world: World): readonly Resident[] {
-  const known =
-    present.get(world) ?? Array.from({ length: RESIDENTS }, (_, index) => new Resident(world, FIRST_RESIDENT + index));
+/** The same one for a whole transaction, in which lists, ranks and chat ask for him again and again. */
+function residentById(world: World, id: number): Resident {
+  const known = present.get(world) ?? new Map<number, Resident>();
   present.set(world, known);
-  return known;
+  const resident = known.get(id) ?? new Resident(world, id);
+  known.set(id, resident);
+  return resident;
 }
 
 /** Everybody, which is what ranks and recommendations choose from. */
