@@ -1,4 +1,4 @@
-import { defineServerFeature, type Player } from "@sandbox/server/runtime";
+import { defineServerFeature, type Features, type Player } from "@sandbox/server/runtime";
 import type { ConditionSubject } from "@/core/conditions/addCondition";
 import { ConditionType } from "@/core/conditions/ConditionType";
 import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
@@ -16,6 +16,9 @@ declare module "@sandbox/server/runtime/api/defineServerFeature" {
   }
 }
 
+const conditionsIn = (list: Features["list"]): Readonly<Record<number, Progress>> =>
+  Object.assign({}, ...list.map(({ conditions }) => conditions).reverse());
+
 /** Nothing for a type that no feature measures. */
 export function progressOf(
   player: Player,
@@ -23,8 +26,7 @@ export function progressOf(
   subject?: ConditionSubject,
   row?: PrivilegeTemp,
 ): number | undefined {
-  const owner = player.world.features.having("conditions").find(({ conditions }) => conditions[type]);
-  return owner?.conditions[type]?.(player, subject, row);
+  return player.world.features.derive(conditionsIn)[type]?.(player, subject, row);
 }
 
 /** The test that the shared rules take. */
