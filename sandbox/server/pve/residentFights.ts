@@ -1,5 +1,5 @@
 import { chapterBossAttr } from "@/battle/formulas/foeAttributes";
-import { bossAttributes } from "@/battle/room/rules";
+import { bossLife } from "@/battle/room/rules";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { type CampTemp, campsOfType } from "@/pve/campaign/camps";
 import type { Resident } from "../social/people/Resident";
@@ -24,5 +24,5 @@ export function damageInFight(resident: Resident, type: number, chance: ReturnTy
   if (!boss) return 0;
   const lifeAt = (chapter: number) => chapterBossAttr(chapter).hp;
   const strength = Math.min(MOST_SUPERIOR, lifeAt(resident.progress.chapter) / lifeAt(boss.chapter));
-  return strength * bossAttributes(boss).hp * chance.between(SHARE.least, SHARE.most);
+  return strength * bossLife(boss) * chance.between(SHARE.least, SHARE.most);
 }

@@ -14,7 +14,7 @@ import {
   type World,
   when,
 } from "@sandbox/server/runtime";
-import { bossAttributes } from "@/battle/room/rules";
+import { bossLife } from "@/battle/room/rules";
 import { Currency } from "@/core/goods/currencies";
 import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
@@ -96,7 +96,7 @@ function recordOf(player: Player): ExpeditionRecord {
   const ep = passedBy(player, camp);
   const st = opensAt(player.world);
   const next = ep < layersOf(camp) ? bossOfLayer(camp, ep + 1) : undefined;
-  const per = next ? Math.floor(inPercent(damage, bossAttributes(next).hp)) : 0;
+  const per = next ? Math.floor(inPercent(damage, bossLife(next))) : 0;
   const sweep = per >= SWEEPS_FROM ? { damage, per } : { damage: 0, per: 0 };
   return { chapter, el, ep, ecc, ebc: today.of(player).bought, st, ...sweep };
 }

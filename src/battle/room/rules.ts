@@ -93,3 +93,7 @@ export function bossAttributes(temp: BossTemp): AttrValues & { hp: number } {
   const feared = elementOf(temp.foible);
   return { ...Object.fromEntries(values), ...scaled, ...(feared && { [`${feared.stem}resist`]: FEAR }) };
 }
+
+/** The life among those attributes, which lists and maps ask for far more often than for the rest. */
+export const bossLife = ({ attr, chapter, lifeScale = 1 }: BossTemp): number =>
+  attr?.hp ?? Math.round(chapterBossAttr(chapter).hp * lifeScale);

@@ -1,5 +1,5 @@
 import { type Player, SECOND, type World, worldCollection } from "@sandbox/server/runtime";
-import { bossAttributes } from "@/battle/room/rules";
+import { bossLife } from "@/battle/room/rules";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { sumOf } from "@/core/utils/lists";
 import type { CampTemp } from "@/pve/campaign/camps";
@@ -54,7 +54,7 @@ export function stateOf(world: World, { mapid }: CampTemp): CampVo {
 function lifeOf(mapId: number, room: Room | undefined): CampVo {
   if (!room) {
     const temp = TemplateManager.getRow("bosstemp", mapId);
-    return { h: temp ? bossAttributes(temp).hp : 0, atktime: 0 };
+    return { h: temp ? bossLife(temp) : 0, atktime: 0 };
   }
   const revivals = room.bosses.map(({ life, revivesAt = 0 }) => (life > 0 ? 0 : Math.ceil(revivesAt / SECOND)));
   return { h: sumOf(room.bosses, ({ life }) => life), atktime: Math.min(...revivals) };

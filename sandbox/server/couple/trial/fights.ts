@@ -1,5 +1,5 @@
 import { ensure, found, type Player, playerRecord, SECOND } from "@sandbox/server/runtime";
-import { type BossTemp, bossAttributes } from "@/battle/room/rules";
+import { type BossTemp, bossLife } from "@/battle/room/rules";
 import { type GoodsAmount, mergeGoods, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { TRIAL_CAMP, TRIAL_SECONDS, TRIAL_TICKET, TrialOp, TrialPush } from "@/couple/trial/protocol";
@@ -66,7 +66,7 @@ export const trialMode: BossMode = {
     const couple = coupleOf(player);
     if (!couple) return;
     const ordeal = ordealOf(player.world, couple, mapId);
-    const wounds = bossAttributes(boss).hp - life;
+    const wounds = bossLife(boss) - life;
     ordeal.dmg = Math.max(ordeal.dmg, wounds - before);
     // Both hear of the same fall.
     const isCurrent = isFaced(boss, mapId, ordeal);

@@ -1,5 +1,5 @@
 import { found, type Player, SECOND, type World } from "@sandbox/server/runtime";
-import { type BossTemp, bossAttributes, godForceAt, NEXT_BOSS } from "@/battle/room/rules";
+import { type BossTemp, bossLife, godForceAt, NEXT_BOSS } from "@/battle/room/rules";
 import { previewGoods } from "@/core/goods/goodsList";
 import { type TrialBoss, TrialPush } from "@/couple/trial/protocol";
 import { scoreOf, stageKey, stageScores, trialCamps } from "@/couple/trial/rules";
@@ -52,7 +52,7 @@ export function guardAt(camp: CampTemp, floor: number): BossTemp {
 export function stateOf(world: World, couple: Couple, camp: CampTemp): TrialBoss {
   const { fallen, wounds, dmg } = ordealOf(world, couple, camp.mapid);
   const floor = fallen + 1;
-  const mhp = bossAttributes(guardAt(camp, floor)).hp;
+  const mhp = bossLife(guardAt(camp, floor));
   return { floor, hp: mhp - wounds, mhp, dmg };
 }
 

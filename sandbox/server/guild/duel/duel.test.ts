@@ -1,7 +1,7 @@
 import { DAY, HOUR, MINUTE, SECOND } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
-import { bossAttributes, bossNodeId } from "@/battle/room/rules";
+import { bossLife, bossNodeId } from "@/battle/room/rules";
 import { Currency } from "@/core/goods/currencies";
 import { DuelOp, DuelOutcome, DuelPush, DuelRequest, DuelStep } from "@/guild/duel/protocol";
 import { DUEL_MAP, duelPrices } from "@/guild/duel/rules";
@@ -91,7 +91,7 @@ it("makes whoever shows more power harder to fell, behind the last chapter as we
   const lives = server.inWorld((world) => {
     const veterans = residents(world).filter(({ progress }) => progress.chapter === 100);
     const weakestFirst = veterans.sort((a, b) => a.progress.power - b.progress.power);
-    return [weakestFirst.at(-1), weakestFirst[0]].map((each) => bossAttributes(copyAsBoss(world, each?.id ?? 0)).hp);
+    return [weakestFirst.at(-1), weakestFirst[0]].map((each) => bossLife(copyAsBoss(world, each?.id ?? 0)));
   });
   expect((lives[0] ?? 0) / (lives[1] ?? 1)).toBeGreaterThan(2);
 });

@@ -1,5 +1,5 @@
 import { type Player, playerRecord, type World, worldCollection } from "@sandbox/server/runtime";
-import { type BossTemp, bossAttributes } from "@/battle/room/rules";
+import { type BossTemp, bossLife } from "@/battle/room/rules";
 import { StaticData } from "@/core/config/StaticData";
 import { mergeGoods, previewGoods } from "@/core/goods/goodsList";
 import { inPercent, PER_MILLE } from "@/core/utils/shares";
@@ -113,7 +113,7 @@ const takesPart = (person: Person): boolean => isResident(person) || isOpen(pers
 function sideOf(world: World, guild: Guild): DuelSide {
   const members = membersOf(world, guild).filter(takesPart);
   const fighters = members.map(({ id }): Duellist => {
-    const life = bossAttributes(copyAsBoss(world, id)).hp;
+    const life = bossLife(copyAsBoss(world, id));
     return { id, life, left: life, damage: {}, points: 0 };
   });
   return { guild: guild.id, fighters: Object.fromEntries(fighters.map((each) => [each.id, each])), claimed: [] };

@@ -1,5 +1,5 @@
 import { arg, defineServerFeature, on, type Player, SECOND, type World, when } from "@sandbox/server/runtime";
-import { type BossTemp, bossAttributes, NEXT_BOSS } from "@/battle/room/rules";
+import { type BossTemp, bossLife, NEXT_BOSS } from "@/battle/room/rules";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { previewGoods } from "@/core/goods/goodsList";
 import { PER_MILLE } from "@/core/utils/shares";
@@ -50,7 +50,7 @@ function bossOfRound(round: number): BossTemp | undefined {
 
 const lifeOfRound = (round: number): number => {
   const boss = bossOfRound(round);
-  return boss ? bossAttributes(boss).hp : 0;
+  return boss ? bossLife(boss) : 0;
 };
 
 function send(player: Player): void {

@@ -1,5 +1,5 @@
 import { HOUR, MINUTE, type Player, SECOND, type World, worldCollection, worldTimer } from "@sandbox/server/runtime";
-import { type BossTemp, bossAttributes } from "@/battle/room/rules";
+import { type BossTemp, bossLife } from "@/battle/room/rules";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { PER_MILLE } from "@/core/utils/shares";
 import { FamilyBossPush, type TrialBoss } from "@/guild/trials/protocol";
@@ -45,7 +45,7 @@ export function bossOf({ kind, chapter }: Trial): BossTemp | undefined {
 
 function lifeOf(trial: Trial): { full: number; left: number } {
   const boss = bossOf(trial);
-  const full = boss ? bossAttributes(boss).hp : 0;
+  const full = boss ? bossLife(boss) : 0;
   return { full, left: Math.max(0, full - trial.wounds) };
 }
 

@@ -1,5 +1,5 @@
 import { MINUTE, type Player, SECOND, type World, worldCollection, worldTimer } from "@sandbox/server/runtime";
-import { type BossTemp, bossAttributes } from "@/battle/room/rules";
+import { type BossTemp, bossLife } from "@/battle/room/rules";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { sumOf } from "@/core/utils/lists";
 import { BOSS_OVER, RelicDeed, type SouthRelicBossVo, SouthRelicPush } from "@/pve/southRelic/protocol";
@@ -54,7 +54,7 @@ export const woundsOf = ({ damage }: RelicBoss): number => sumOf(Object.values(d
 
 export function lifeOf(boss: RelicBoss): { hp: number; mhp: number } {
   const temp = tempOf(boss);
-  const mhp = temp ? bossAttributes(temp).hp : 0;
+  const mhp = temp ? bossLife(temp) : 0;
   return { hp: Math.max(0, mhp - woundsOf(boss)), mhp };
 }
 

@@ -1,5 +1,5 @@
 import { DAY, found, type Player, playerRecord, startOfDay, type World } from "@sandbox/server/runtime";
-import { type BossTemp, bossAttributes, NEXT_BOSS } from "@/battle/room/rules";
+import { type BossTemp, bossLife, NEXT_BOSS } from "@/battle/room/rules";
 import { previewGoods } from "@/core/goods/goodsList";
 import { type CampTemp, CampType, campsOfType } from "@/pve/campaign/camps";
 import { guardNumber, guardOf, templatePower } from "@/pve/modes/floors/rules";
@@ -41,7 +41,7 @@ export function bossAt(camp: CampTemp, floor: number): BossTemp {
 }
 
 export const lifeOf = (camp: CampTemp, floor: number): number =>
-  bossAttributes(bossAt(camp, Math.min(floor, bossFloors(camp)))).hp;
+  bossLife(bossAt(camp, Math.min(floor, bossFloors(camp))));
 
 export const hasFallen = (camp: CampTemp, { floor, wounds }: BossState): boolean => wounds >= lifeOf(camp, floor);
 
