@@ -206,6 +206,11 @@ describe("pictures", () => {
     expect(frames[1]).toEqual(frames[0]);
     expect(await pixel("blink.webp", 6, 6)).toEqual(RED);
 
+    const faulty = picture(4, 4, () => {
+      throw new Error("No such icon");
+    });
+    await expect(build({ animations: { blink: { frames: [red, faulty] } } })).rejects.toThrow("No such icon");
+
     const large = [red, blue].map(({ body }) => picture(3000, 3000, () => [square(0, 3000).body, body]));
     await expect(build({ animations: { large: { frames: large } } })).rejects.toThrow("split it");
   });

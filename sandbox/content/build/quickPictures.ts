@@ -30,7 +30,12 @@ export function framesToDraw(
   const pixels = new Set(all.map(({ version }) => version)).size * width * height * resolution ** 2;
   const areOfOneSize = all.every((frame) => frame.width === width && frame.height === height);
   if (!areOfOneSize || pixels > SURELY_FITTING_PIXELS) return frames;
-  return Object.fromEntries(Object.keys(frames).map((name) => [name, first]));
+  // Each is written down all the same, which finds the faults of its recipe.
+  const standInFor = (frame: PlannedPicture): PlannedPicture => ({
+    ...first,
+    drawingHash: () => frame.drawingHash().then(first.drawingHash),
+  });
+  return Object.fromEntries(Object.entries(frames).map(([name, frame]) => [name, standInFor(frame)]));
 }
 
 type Encode = (raster: Raster) => Promise<Buffer>;
