@@ -6,6 +6,7 @@ import { powerOf } from "@sandbox/server/core/player/power";
 import { updateProfile } from "@sandbox/server/core/player/profile";
 import { updatePack } from "@sandbox/server/shop/packStates";
 import { givePack } from "@sandbox/server/shop/packs";
+import { closeRewards } from "@tests/pve/worldSteps";
 import { fireSystem } from "@/advance/fire/fireSystem";
 import { petSystem } from "@/advance/pet/petSystem";
 import { rideSystem } from "@/advance/ride/rideSystem";
@@ -57,6 +58,7 @@ journey(
     expect(await shownPower(game, "BaseTrumpView")).toBe(gained);
     expect(promised).toBeLessThanOrEqual(gained);
 
+    await closeRewards(game);
     await game.tap("toggleBtnList > 典藏");
     await game.tap("cardList > 流云雪羽");
     expect(await shown()).not.toContain(false);

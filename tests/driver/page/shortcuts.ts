@@ -89,10 +89,6 @@ class FileResponse extends Response {
   override async text(): Promise<string> {
     return new TextDecoder().decode(this.file);
   }
-
-  override async json(): Promise<unknown> {
-    return JSON.parse(await this.text());
-  }
 }
 
 class TextResponse extends Response {
@@ -102,6 +98,10 @@ class TextResponse extends Response {
 
   override async text(): Promise<string> {
     return this.content;
+  }
+
+  override async json(): Promise<unknown> {
+    return JSON.parse(this.content);
   }
 
   override async arrayBuffer(): Promise<ArrayBuffer> {
