@@ -27,8 +27,8 @@ const ANY_VALUES = { son: 1, kind: 1, oneKey: 1 };
 const ENTRANCE_MS = 600;
 /** A lucky feeding counts several times. */
 const NO_LUCK = 0.5;
-/** A cooldown, and the walk to the next pack. */
-const SKILL_WAIT_MS = 30_000;
+/** Until each skill has had its turn, and a pack in reach. */
+const SKILLS_WAIT_MS = 120_000;
 
 function stored<T>(game: Game, system: CardSystem, read: (account: CardAccount) => T): Promise<T> {
   return game.onServer((player) => read(new CardAccount(player, system)));
@@ -44,21 +44,33 @@ async function tapWhileDotted(game: Game, button: string): Promise<number> {
   return taps;
 }
 
+const cardsTabOf = ({ cardTab = CardPage.Cards }: CardSystem) => `TabRow > tab_${cardTab}`;
+
+/** Lets all that are asked for take their turns in one game, where none gets in another's way. */
+async function eachInTurn(game: Game, play: (system: CardSystem) => Promise<void>, systems = CARD_SYSTEMS) {
+  for (const system of systems) {
+    await journey.step(system.name, async () => {
+      await game.openFrame(system.screen);
+      await play(system);
+      await game.closeFrame(system.screen);
+    });
+  }
+}
+
 journey("every registered card system is walked through", async ({ game }) => {
   await game.login("veteran");
   const registered = await game.evaluate(({ allCardSystems }) => allCardSystems().map(({ system }) => system.name));
   expect(registered.sort()).toEqual(CARD_SYSTEMS.map(({ name }) => name).sort());
 });
 
-for (const system of CARD_SYSTEMS) {
-  const { name, screen, cardTab = CardPage.Cards, types, operations } = system;
-  const cardsTab = `TabRow > tab_${cardTab}`;
+journey("cards gain stars, pills, an awakening and a fetter, and keep them", async ({ game }) => {
+  await game.login("veteran");
+  const raised: { system: CardSystem; last: number }[] = [];
 
-  journey(`${name}: cards gain stars, pills, an awakening and a fetter, and keep them`, async ({ game }) => {
-    await game.login("veteran");
+  await eachInTurn(game, async (system) => {
+    const { types, operations } = system;
     const powerBefore = await game.onServer(powerOf);
-    await game.openFrame(screen);
-    await game.tap(cardsTab);
+    await game.tap(cardsTabOf(system));
 
     await game.advance(ENTRANCE_MS);
     const cards = await game.evaluate(({ find }) => {
@@ -97,9 +109,15 @@ for (const system of CARD_SYSTEMS) {
       while (await game.sees("点击点亮")) await game.tap("点击点亮[0]");
       expect(await tapWhileDotted(game, "activeBtn")).toBeGreaterThan(0);
     }
+    expect(await game.onServer(powerOf)).toBeGreaterThan(powerBefore);
+    raised.push({ system, last });
+  });
 
+  const power = await game.onServer(powerOf);
+  await game.reload();
+  for (const { system, last } of raised) {
+    const { name, types, operations } = system;
     const records = await stored(game, system, (account) => account.records);
-    await game.reload();
     const kept = await game.evaluate(
       ({ ownerOf }, [type = 0, son = 0]) => {
         const model = ownerOf(type).cards;
@@ -107,19 +125,23 @@ for (const system of CARD_SYSTEMS) {
       },
       [types.card, last],
     );
-    expect(kept).toMatchObject([
+    expect(kept, name).toMatchObject([
       records.star,
       operations.wear ? last : 0,
       operations.pill ? 1 : 0,
       types.awake ? 1 : 0,
     ]);
-    expect(await game.onServer(powerOf)).toBeGreaterThan(powerBefore);
-    await game.advance(2000);
-    expect(await game.sees("GoodsAwardAvatarFrame")).toBe(false);
-  });
+  }
+  expect(await game.onServer(powerOf)).toBe(power);
+  await game.advance(2000);
+  expect(await game.sees("GoodsAwardAvatarFrame")).toBe(false);
+});
 
-  journey(`${name}: with empty hands nothing has a dot, no button sends, and the server refuses`, async ({ game }) => {
-    await game.login("veteran");
+journey("with empty hands nothing has a dot, no button sends, and the server refuses", async ({ game }) => {
+  await game.login("veteran");
+
+  await eachInTurn(game, async (system) => {
+    const { types, operations } = system;
     await game.onServer((player) => {
       const rows = [types.grade, types.card, types.talent, UpgradeType.Pill, FaceMaskType.devour].flatMap((type) =>
         rowsOf(type),
@@ -135,8 +157,7 @@ for (const system of CARD_SYSTEMS) {
     const before = await stored(game, system, (account) => structuredClone(account.records));
     expect(await game.evaluate(({ ownerOf }, type) => ownerOf(type).cards?.dots.any(), types.card)).toBe(false);
 
-    await game.openFrame(screen);
-    await game.tap(cardsTab);
+    await game.tap(cardsTabOf(system));
     await game.advance(ENTRANCE_MS);
     expect(await hasDot(game, "upStarBtn")).toBe(false);
     await game.tap("upStarBtn");
@@ -156,89 +177,102 @@ for (const system of CARD_SYSTEMS) {
     }
     expect(await stored(game, system, (account) => account.records)).toEqual(before);
   });
+});
 
-  if (types.grade && !system.gradePerCard) {
-    journey(
-      `${name}: talents and pills follow their dots, and the skill is cast in the worn look`,
-      async ({ game }) => {
-        await game.login("veteran", { hangup: true });
-        await game.onServer((player) => grow(player, system));
-        await dismissShows(game);
-        await game.openFrame(screen);
+const tracked = CARD_SYSTEMS.filter(({ gradePerCard }) => !gradePerCard);
 
-        await game.advance(ENTRANCE_MS);
-        const popups = [
-          ...(operations.skill ? [["godSkillBtn", "AdvanceSkillPop", "upStepBtn"]] : []),
-          ...(system.poolPill ? [["pillBtn", "PillPoolPop", "onekeyBtn"]] : []),
-          ...rowsOf(types.talent).map((_, index) => [`TalentItem[${index}]`, "TalentTips", "upStepBtn"]),
-        ];
-        for (const [opener = "", popup, button] of popups) {
-          expect(await hasDot(game, opener), opener).toBe(true);
-          await game.tap(opener);
-          expect(await tapWhileDotted(game, `${popup} > ${button}`)).toBeGreaterThan(0);
-          await game.tap(`${popup} > closeBtn`);
-          expect(await hasDot(game, opener), opener).toBe(false);
-        }
-        const learnt = await stored(game, system, (account) => ({
-          talents: rowsOf(types.talent).every(({ sonType }) => account.getTalentGrade(sonType) === 1),
-          pills: account.getStarSwalllow() > 0,
-          skill: !operations.skill || account.getSkillGrade() === account.getStep(),
-        }));
-        expect(learnt).toEqual({ talents: true, pills: system.poolPill !== undefined, skill: true });
-
-        const skill = await stored(game, system, (account) => {
-          const temp = TemplateManager.getSkillTempById((account.trackRow()?.skillid ?? 0) + account.getStep());
-          return temp?.mtype === SkillType.Passive ? undefined : temp?.id;
-        });
-        if (!skill) return;
-        await game.tap(`${screen} > closeBtn`);
-        const worn = await stored(game, system, (account) => {
-          for (const operation of [cardOperations.star, cardOperations.wear])
-            operation(account, { ...ANY_VALUES, son: 3 });
-          return account.cardRow(3)?.modulstr;
-        });
-        await dismissShows(game);
-        await game.evaluate(({ skillHits }) => skillHits.watch());
-        await game.advance(SKILL_WAIT_MS);
-        expect(await game.evaluate(({ skillHits }, id) => skillHits.damageOf(id), skill)).toBeGreaterThan(0);
-        if (system !== wingSystem && system !== artifactSystem)
-          expect(await game.evaluate(({ skillHits }) => skillHits.looks)).toContain(worn);
-      },
-    );
-  }
-
-  // A system that feeds its track in another way has a journey of its own for that.
-  if (!operations.grade || system.gradePerCard) continue;
-
-  journey(`${name}: one key raises the track on and on, and stops when the food is gone`, async ({ game }) => {
-    await game.login("veteran");
-    await game.onServer(({ world }) => void Object.assign(world, { random: () => NO_LUCK }));
-    await game.openFrame(screen);
-    await game.tap("upgradeBtn");
-    expect(await game.textOf("proBar")).toBe(system.curve ? "10/100" : "10/30");
-
-    const announced = system === phantomSystem ? [11] : [1, 11];
-    await game.tap("onekeyBtn");
-    for (const grade of announced) {
-      await game.until("BaseAdvanceSkillTip", 20_000);
-      await game.advance(1000);
-      expect(await stored(game, system, (account) => account.getGrade())).toBe(grade);
-      await confirmStep(game);
-    }
-    await game.tap("onekeyBtn");
-    expect([await game.textOf("stepView"), await game.textOf("onekeyBtn")]).toEqual(["二阶", "一键进阶"]);
-
-    const held = await stored(game, system, (account) => {
-      const [track] = rowsOf(types.grade);
-      if (!track) throw new Error("no track");
-      const { tid } = costOf(track);
-      const tooFew = account.curve.addStageCost3(track, account.getGrade()) - 1;
-      charge(account.player, [{ tid, count: countOf(account.player, tid) - tooFew }], GoodsReason.Upgrade);
-      return { tid, count: tooFew };
-    });
-    expect(await hasDot(game, "onekeyBtn")).toBe(false);
-    await game.tap("onekeyBtn");
-    await game.until("OutputAlert");
-    expect(await game.onServer((player) => countOf(player, held.tid))).toBe(held.count);
+journey("talents and pills follow their dots, and the skills are cast in the worn looks", async ({ game }) => {
+  await game.login("veteran");
+  const grown = tracked.filter(({ types }) => types.grade);
+  await game.onServer((player) => {
+    for (const system of grown) grow(player, system);
   });
-}
+  await dismissShows(game);
+
+  await eachInTurn(
+    game,
+    async (system) => {
+      const { types, operations } = system;
+      await game.advance(ENTRANCE_MS);
+      const popups = [
+        ...(operations.skill ? [["godSkillBtn", "AdvanceSkillPop", "upStepBtn"]] : []),
+        ...(system.poolPill ? [["pillBtn", "PillPoolPop", "onekeyBtn"]] : []),
+        ...rowsOf(types.talent).map((_, index) => [`TalentItem[${index}]`, "TalentTips", "upStepBtn"]),
+      ];
+      for (const [opener = "", popup, button] of popups) {
+        expect(await hasDot(game, opener), opener).toBe(true);
+        await game.tap(opener);
+        expect(await tapWhileDotted(game, `${popup} > ${button}`)).toBeGreaterThan(0);
+        await game.tap(`${popup} > closeBtn`);
+        expect(await hasDot(game, opener), opener).toBe(false);
+      }
+      const learnt = await stored(game, system, (account) => ({
+        talents: rowsOf(types.talent).every(({ sonType }) => account.getTalentGrade(sonType) === 1),
+        pills: account.getStarSwalllow() > 0,
+        skill: !operations.skill || account.getSkillGrade() === account.getStep(),
+      }));
+      expect(learnt).toEqual({ talents: true, pills: system.poolPill !== undefined, skill: true });
+    },
+    grown,
+  );
+
+  await game.login("veteran", { hangup: true });
+  const casts = await game.onServer((player) =>
+    grown.flatMap((system) => {
+      const account = new CardAccount(player, system);
+      const skill = TemplateManager.getSkillTempById((account.trackRow()?.skillid ?? 0) + account.getStep());
+      if (!skill || skill.mtype === SkillType.Passive) return [];
+      for (const operation of [cardOperations.star, cardOperations.wear]) operation(account, { ...ANY_VALUES, son: 3 });
+      return { system, skill: skill.id, worn: account.cardRow(3)?.modulstr };
+    }),
+  );
+  await dismissShows(game);
+  await game.evaluate(({ skillHits }) => skillHits.watch());
+  await game.advance(SKILLS_WAIT_MS);
+  for (const { system, skill, worn } of casts) {
+    expect(await game.evaluate(({ skillHits }, id) => skillHits.damageOf(id), skill), system.name).toBeGreaterThan(0);
+    if (system !== wingSystem && system !== artifactSystem)
+      expect(await game.evaluate(({ skillHits }) => skillHits.looks), system.name).toContain(worn);
+  }
+});
+
+journey("one key raises a track on and on, and stops when the food is gone", async ({ game, sandbox }) => {
+  await game.login("veteran");
+  Object.assign(sandbox.current.server, { random: () => NO_LUCK });
+
+  await eachInTurn(
+    game,
+    async (system) => {
+      const { types } = system;
+      await game.tap("upgradeBtn");
+      expect(await game.textOf("proBar")).toBe(system.curve ? "10/100" : "10/30");
+
+      const announced = system === phantomSystem ? [11] : [1, 11];
+      await game.tap("onekeyBtn");
+      for (const grade of announced) {
+        await game.until("BaseAdvanceSkillTip", 20_000);
+        await game.advance(1000);
+        expect(await stored(game, system, (account) => account.getGrade())).toBe(grade);
+        await confirmStep(game);
+      }
+      await game.tap("onekeyBtn");
+      expect([await game.textOf("stepView"), await game.textOf("onekeyBtn")]).toEqual(["二阶", "一键进阶"]);
+
+      const held = await stored(game, system, (account) => {
+        const [track] = rowsOf(types.grade);
+        if (!track) throw new Error("no track");
+        const { tid } = costOf(track);
+        const tooFew = account.curve.addStageCost3(track, account.getGrade()) - 1;
+        charge(account.player, [{ tid, count: countOf(account.player, tid) - tooFew }], GoodsReason.Upgrade);
+        return { tid, count: tooFew };
+      });
+      expect(await hasDot(game, "onekeyBtn")).toBe(false);
+      await game.tap("onekeyBtn");
+      await game.until("OutputAlert");
+      expect(await game.onServer((player) => countOf(player, held.tid))).toBe(held.count);
+      await game.tap("OutputAlert > closeBtn");
+    },
+    // A system that feeds its track in another way has a journey of its own for that.
+    tracked.filter(({ operations }) => operations.grade),
+  );
+});
