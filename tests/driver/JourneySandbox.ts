@@ -21,6 +21,9 @@ const STRIDE_MS = 100;
 /** The longest that a request waits on a lagging link. */
 const LAG_MS = 2000;
 
+/** Loaded with the journeys, so that Playwright compiles the server once, and not in every worker. */
+const serverFeatures = await loadFeatures();
+
 /** Stands behind all chance, on the server and in the pages. */
 export const SEED = Number(process.env.JOURNEY_SEED ?? 1);
 
@@ -59,7 +62,7 @@ export class JourneySandbox {
 
   private async startOn(port: number | undefined): Promise<void> {
     this.running = await startSandbox({
-      features: { ...(await loadFeatures()), ...this.extraFeatures },
+      features: { ...serverFeatures, ...this.extraFeatures },
       databaseFile: join(this.folder, "sandbox.db"),
       resourceDir: paths.resources,
       client: serveClient,
