@@ -10,6 +10,9 @@ export { expect };
 // A worker runs most of the server only now and then. Eight times V8's usual patience keeps it from optimising all that.
 setFlagsFromString("--interrupt-budget=540000");
 
+/** No fixture of the worker's: Playwright would start another worker for each test that does without it. */
+const usedDevices = new UsedDevices();
+
 interface Fixtures {
   sandbox: JourneySandbox;
   /** The journey's player. */
@@ -21,11 +24,9 @@ interface Fixtures {
 }
 
 /** Playwright's `test`, with a fresh sandbox. It also fails on a console error, a missing asset or a server fault. */
-export const journey = base.extend<Fixtures, { usedDevices: UsedDevices }>({
+export const journey = base.extend<Fixtures>({
   // biome-ignore lint/correctness/noEmptyPattern: Playwright reads a fixture's dependencies from this pattern
-  usedDevices: [({}, use) => use(new UsedDevices()), { scope: "worker" }],
-
-  sandbox: async ({ usedDevices }, use) => {
+  sandbox: async ({}, use) => {
     const sandbox = new JourneySandbox();
     await sandbox.start(usedDevices.port);
     usedDevices.port = sandbox.current.port;
@@ -34,7 +35,7 @@ export const journey = base.extend<Fixtures, { usedDevices: UsedDevices }>({
     expect(sandbox.problems.verdict(), "errors during the journey").toEqual([]);
   },
 
-  newGame: async ({ browser, sandbox, usedDevices, viewport, deviceScaleFactor, hasTouch, userAgent }, use, info) => {
+  newGame: async ({ browser, sandbox, viewport, deviceScaleFactor, hasTouch, userAgent }, use, info) => {
     const settings = JSON.stringify([viewport, deviceScaleFactor, hasTouch, userAgent]);
     const games: Game[] = [];
     await use(async () => {
