@@ -18,7 +18,7 @@ export default defineConfig({
   testDir: "tests",
   projects: [
     // A worker serves one project; its successor loads the server and a browser again. So only some begin here.
-    { name: "long", testMatch: LONG, workers: "40%" },
+    { name: "long", testMatch: LONG, workers: "25%" },
     {
       name: "short",
       testMatch: "*.journey.ts",
