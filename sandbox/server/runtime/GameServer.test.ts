@@ -17,6 +17,7 @@ import {
   refuse,
   serverEvent,
   sessionMemory,
+  type World,
   when,
   worldCollection,
 } from ".";
@@ -103,6 +104,18 @@ describe("requests", () => {
     expect(ann.attempt(Request.bank, 1, 10)).toContain("too poor");
     expect(ann.inbox).toEqual([[Push.result, { code: 2 }]]);
     expect(ann.onServer(state)).toEqual([9, 1, 1]);
+  });
+
+  it("remembers nothing of an undone transaction, whose ids are given out again", async () => {
+    const sandbox = await start();
+    const create = (world: World, name: string) => world.createPlayer({ openId: name, serverId: 1, name, sex: 1 });
+    const fail = (world: World) => {
+      create(world, "ann");
+      notes.set(world, 1, { text: "lost" });
+      throw new Error("undone");
+    };
+    expect(() => sandbox.inWorld(fail)).toThrow("undone");
+    expect(sandbox.inWorld((world) => [create(world, "bob").name, notes.all(world)])).toEqual(["bob", []]);
   });
 
   it("reaches other players only when the request is granted", async () => {

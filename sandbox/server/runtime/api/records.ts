@@ -13,9 +13,9 @@ export interface StoredRecord<Owner, T> {
   reset(owner: Owner): void;
 }
 
-export interface PlayerRecord<T> extends StoredRecord<Player, T> {
+export interface SharedRecord<Owner, T> extends StoredRecord<Owner, T> {
   /** For a large record that is read time and again and seldom changed. Don't keep what it gives. */
-  peek(player: Player): Unchanged<T>;
+  peek(owner: Owner): Unchanged<T>;
 }
 
 const WORLD_KEY = "world";
@@ -27,11 +27,11 @@ function claim(name: string): void {
 }
 
 /** One record for each player. */
-export function playerRecord<T extends object>(name: string, initial: (player: Player) => T): PlayerRecord<T> {
+export function playerRecord<T extends object>(name: string, initial: (player: Player) => T): SharedRecord<Player, T> {
   claim(name);
   return {
     of: (player) => player.world.records.obtain(name, String(player.id), () => initial(player)),
-    peek: (player) => player.world.records.peek(name, String(player.id), () => initial(player)),
+    peek: (player) => player.world.records.peekWhole(name, String(player.id), () => initial(player)),
     reset: (player) => player.world.records.delete(name, String(player.id)),
   };
 }
@@ -60,10 +60,11 @@ export function dailyRecord<T extends object>(
 }
 
 /** One record that all players share. */
-export function worldRecord<T extends object>(name: string, initial: (world: World) => T): StoredRecord<World, T> {
+export function worldRecord<T extends object>(name: string, initial: (world: World) => T): SharedRecord<World, T> {
   claim(name);
   return {
     of: (world) => world.records.obtain(name, WORLD_KEY, () => initial(world)),
+    peek: (world) => world.records.peekWhole(name, WORLD_KEY, () => initial(world)),
     reset: (world) => world.records.delete(name, WORLD_KEY),
   };
 }
@@ -74,6 +75,8 @@ export function worldCollection<T extends object>(name: string) {
   const counter = worldRecord(`${name}.ids`, () => ({ last: 0 }));
   return {
     get: (world: World, key: number | string) => world.records.find<T>(name, String(key)),
+    /** The same for whoever only reads it, as with a single record. */
+    peek: (world: World, key: number | string) => world.records.peek<T>(name, String(key)),
     set: (world: World, key: number | string, value: T) => world.records.put(name, String(key), value),
     delete: (world: World, key: number | string) => world.records.delete(name, String(key)),
     all: (world: World) => world.records.all<T>(name),

@@ -29,7 +29,10 @@ export class Accounts {
   constructor(private readonly database: Database) {}
 
   byId(id: number): Account | undefined {
-    return this.database.row("SELECT * FROM accounts WHERE id = ?", id);
+    const { knownAccounts } = this.database;
+    const account = knownAccounts.get(id) ?? this.database.row<Account>("SELECT * FROM accounts WHERE id = ?", id);
+    if (account) knownAccounts.set(id, account);
+    return account;
   }
 
   byName(name: string): Account | undefined {
@@ -58,6 +61,7 @@ export class Accounts {
   update(id: number, { name, sex }: Pick<Account, "name" | "sex">): void {
     ensure((this.byName(name)?.id ?? id) === id, "the name is taken");
     this.database.run("UPDATE accounts SET name = ?, sex = ? WHERE id = ?", name, sex, id);
+    this.database.knownAccounts.delete(id);
   }
 
   /** A fresh key for the game connection. Only its hash is kept. */

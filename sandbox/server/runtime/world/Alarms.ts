@@ -12,6 +12,7 @@ export class Alarms {
   constructor(private readonly database: Database) {}
 
   set({ name, owner, key, at }: Alarm): void {
+    this.database.quietUntil = Math.min(this.database.quietUntil, at);
     this.database.run("INSERT OR REPLACE INTO alarms VALUES (?, ?, ?, ?)", name, owner, key, at);
   }
 
@@ -19,7 +20,11 @@ export class Alarms {
     this.database.run("DELETE FROM alarms WHERE name = ? AND owner = ? AND key = ?", name, owner, key);
   }
 
+  /** Call it between transactions, as one that fails would bring back what it has cancelled. */
   firstDue(time: number): Alarm | undefined {
-    return this.database.row<Alarm>("SELECT * FROM alarms WHERE at <= ? ORDER BY at, rowid LIMIT 1", time);
+    if (time < this.database.quietUntil) return undefined;
+    const first = this.database.row<Alarm>("SELECT * FROM alarms ORDER BY at, rowid LIMIT 1");
+    this.database.quietUntil = first?.at ?? Number.POSITIVE_INFINITY;
+    return first && first.at <= time ? first : undefined;
   }
 }

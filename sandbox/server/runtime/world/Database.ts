@@ -1,4 +1,5 @@
 import Sqlite from "libsql";
+import type { Account } from "./Accounts";
 
 const SCHEMA = `
   CREATE TABLE IF NOT EXISTS accounts (
@@ -22,6 +23,11 @@ export class Database {
   readonly sharedRecords = new Map<string, { readonly json: string; readonly value: object }>();
   /** The fields of the records of a name, which tell whether a stored one lacks any. Their defaults can be costly. */
   readonly knownFields = new Map<string, readonly string[]>();
+  /** The names' keys in the order of their records, as stored. */
+  readonly knownKeys = new Map<string, readonly string[]>();
+  readonly knownAccounts = new Map<number, Account>();
+  /** No alarm is set for any earlier time, so that every request and tick need not ask for one. */
+  quietUntil = 0;
   private readonly statements = new Map<string, Sqlite.Statement<unknown[]>>();
   private transactionState: "none" | "reading" | "writing" = "none";
 
@@ -68,6 +74,7 @@ export class Database {
   private endTransaction(how: "COMMIT" | "ROLLBACK"): void {
     const hasBegun = this.transactionState === "writing";
     if (hasBegun) this.sqlite.exec(how);
+    if (how === "ROLLBACK") this.knownAccounts.clear();
     this.transactionState = "none";
   }
 

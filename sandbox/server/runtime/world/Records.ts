@@ -38,12 +38,21 @@ export class Records {
     return entry.value as T;
   }
 
-  /** The same for whoever leaves it as it is. Until a transaction touches the record, all of them share what was read. */
-  peek<T extends object>(name: string, key: string, initial: () => T): Unchanged<T> {
+  /**
+   * What `find` gives, for whoever leaves it as it is. Until a transaction touches the record, all of them share what was
+   * read.
+   */
+  peek<T extends object>(name: string, key: string): Unchanged<T> | undefined {
+    if (this.entries.get(name)?.has(key)) return this.find(name, key);
     const id = idOf(name, key);
-    const stored = this.entries.get(name)?.has(key) ? undefined : this.read(id, name, key);
-    const shared = stored && this.share(id, stored);
-    return shared && this.isComplete(name, shared) ? (shared as T) : this.obtain(name, key, initial);
+    const stored = this.read(id, name, key);
+    return stored === undefined ? undefined : (this.share(id, stored) as T);
+  }
+
+  /** The same for what `obtain` gives. */
+  peekWhole<T extends object>(name: string, key: string, initial: () => T): Unchanged<T> {
+    const known = this.peek<T>(name, key);
+    return known && this.isComplete(name, known) ? known : this.obtain(name, key, initial);
   }
 
   put(name: string, key: string, value: object): void {
@@ -55,9 +64,8 @@ export class Records {
   }
 
   keys(name: string): string[] {
-    const stored = this.database.rows<{ key: string }>("SELECT key FROM records WHERE name = ? ORDER BY rowid", name);
-    const touched = this.entries.get(name)?.values() ?? [];
-    const keys = new Set([...stored, ...touched].map(({ key }) => key));
+    const touched = this.entries.get(name)?.keys() ?? [];
+    const keys = new Set([...this.storedKeys(name), ...touched]);
     return [...keys].filter((key) => this.find(name, key));
   }
 
@@ -78,6 +86,7 @@ export class Records {
     const json = value && JSON.stringify(value);
     if (json === stored) return;
     this.written.set(idOf(name, key), json);
+    if (stored === undefined || json === undefined) this.database.knownKeys.delete(name);
     if (json === undefined) this.database.run("DELETE FROM records WHERE name = ? AND key = ?", name, key);
     else this.database.run(UPSERT, name, key, json);
   }
@@ -90,6 +99,17 @@ export class Records {
     const entry = { name, key, stored, value: stored && JSON.parse(stored), hasDefaults: false };
     this.entries.set(name, entries.set(key, entry));
     return entry;
+  }
+
+  private storedKeys(name: string): readonly string[] {
+    const { knownKeys } = this.database;
+    const keys =
+      knownKeys.get(name) ??
+      this.database
+        .rows<{ key: string }>("SELECT key FROM records WHERE name = ? ORDER BY rowid", name)
+        .map(({ key }) => key);
+    knownKeys.set(name, keys);
+    return keys;
   }
 
   private share(id: string, json: string): object {

@@ -78,7 +78,7 @@ export class World {
 
   /** When the server first started. */
   get openedAt(): number {
-    return worldHistory.of(this).openedAt;
+    return worldHistory.peek(this).openedAt;
   }
 
   /** Days since the opening, which is day 1. */
