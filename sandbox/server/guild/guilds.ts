@@ -44,10 +44,12 @@ export const allGuilds = (world: World): Guild[] => guilds.all(world);
 
 export const findGuild = (world: World, id: number): Guild | undefined => guilds.get(world, id);
 
-/** The guild of a player or a resident. */
-export function guildOf({ id, world }: Person): Guild | undefined {
-  const guildId = memberships.of(world)[id];
-  return guildId === undefined ? undefined : findGuild(world, guildId);
+/** The id of a player's or a resident's guild, for whoever need not know more of it. */
+export const guildIdOf = ({ id, world }: Person): number | undefined => memberships.peek(world)[id];
+
+export function guildOf(person: Person): Guild | undefined {
+  const id = guildIdOf(person);
+  return id === undefined ? undefined : findGuild(person.world, id);
 }
 
 /** Also of a guild that has dissolved in the middle of a fight. */

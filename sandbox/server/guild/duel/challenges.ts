@@ -8,7 +8,7 @@ import { ensureNotFighting, fightOf } from "../../battle/bossRoom/Room";
 import { forgive } from "../../battle/forgive";
 import { ensureOpen } from "../../core/switches";
 import { refuseEntry, refuseLateEntry } from "../../world/maps";
-import { findGuild, guildOf } from "../guilds";
+import { findGuild, guildIdOf } from "../guilds";
 import {
   challengesLeft,
   copyAsBoss,
@@ -58,7 +58,7 @@ export const challengeMode: BossMode = {
   shared: true,
   areRivals: true,
   // Guild mates who have challenged the same foe meet before him.
-  crew: (player) => ({ id: `duel${guildOf(player)?.id}:${effortOf(player).target}`, helpers: [] }),
+  crew: (player) => ({ id: `duel${guildIdOf(player)}:${effortOf(player).target}`, helpers: [] }),
   endsAt: (player) => effortOf(player).endsAt,
   admit(player) {
     const effort = effortOf(player);

@@ -11,7 +11,7 @@ import type { Letter } from "../../social/mail/mail";
 import { capOf, cardOf, isResident, type Person, personById } from "../../social/people/people";
 import { chapterOfCopy } from "../../social/people/progress";
 import { addRankScore } from "../../social/ranks/tally";
-import { findGuild, type Guild, guildOf, guildRecord, membersOf } from "../guilds";
+import { findGuild, type Guild, guildIdOf, guildOf, guildRecord, membersOf } from "../guilds";
 import { otherSide, SIDES, type Side } from "../sides";
 import { DUEL_DAYS, stageAt } from "../war/schedule";
 
@@ -186,7 +186,7 @@ export function prizeOf(duel: Duel, side: Side, id: number) {
 
 /** The prizes of duels that are decided, which nobody can claim any more who has left his guild. */
 function prizesLeft(player: Player): Letter[] {
-  const guild = guildOf(player)?.id;
+  const guild = guildIdOf(player);
   const ended = duels.all(player.world).filter(({ winner }) => winner !== undefined);
   return ended.flatMap((duel) =>
     SIDES.flatMap((side) => {

@@ -5,7 +5,7 @@ import { mightOf, spiritOf } from "@/guild/scuffle/rules";
 import { type Battleground, type Field, scoreOfSide } from "../../battle/battleground/Battleground";
 import { castWarSkill } from "../../battle/battleground/skills";
 import { isResident, personById } from "../../social/people/people";
-import { allGuilds, guildOf, membersOf, nameOfGuild } from "../guilds";
+import { allGuilds, guildIdOf, membersOf, nameOfGuild } from "../guilds";
 import { scufflerOf } from "./scufflers";
 
 const FIGHTERS_PER_GUILD = 2;
@@ -47,7 +47,7 @@ export function tellOfScuffle(player: Player, field: Field): void {
 
 /** All guilds against one another, and against the bosses of the arena. */
 export const scuffleRules = (decide: (world: World) => void): Battleground => ({
-  sideOf: (player) => guildOf(player)?.id ?? 0,
+  sideOf: (player) => guildIdOf(player) ?? 0,
   birthOf: birthOfGuild,
   isSheltered,
   residents: residentsOfScuffle,

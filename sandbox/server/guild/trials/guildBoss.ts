@@ -14,7 +14,7 @@ import { giveFightBuffs } from "../../battle/fightBuffs";
 import { followersOf, frameFollowed } from "../../social/barrage/barrage";
 import { nothing } from "../../social/groups";
 import { boardOf, placeOf, standingsOf } from "../../social/ranks/standings";
-import { type Guild, guildOf, guildRecord, onlineMembers } from "../guilds";
+import { type Guild, guildIdOf, guildOf, guildRecord, onlineMembers } from "../guilds";
 import { guildFight } from "./guildFight";
 
 /** The first rounds are soon over, the last ones take the whole guild for days. */
@@ -78,14 +78,13 @@ function tellDeed(world: World, guild: Guild, name: string, damage: number): voi
   const line = `${name},${damage}`;
   campaign.deeds = [...campaign.deeds, line].slice(-DEEDS);
   for (const follower of followersOf(world, BOSS_COMMENTS)) {
-    if (guildOf(follower)?.id === guild.id)
-      follower.push(BarragePush.comments, { frame: BOSS_COMMENTS, lines: [line] });
+    if (guildIdOf(follower) === guild.id) follower.push(BarragePush.comments, { frame: BOSS_COMMENTS, lines: [line] });
   }
 }
 
 const mode: BossMode = {
   shared: true,
-  crew: (player) => ({ id: `guild ${guildOf(player)?.id ?? 0}`, helpers: [] }),
+  crew: (player) => ({ id: `guild ${guildIdOf(player) ?? 0}`, helpers: [] }),
   timeLimit: METER_SECONDS * SECOND,
   hasMeter: true,
   countsDamage: true,

@@ -37,7 +37,7 @@ import { giveOrMail, sendMail } from "../../social/mail/mail";
 import { isResident, personById } from "../../social/people/people";
 import { everyWeek } from "../../social/ranks/RankBoard";
 import { expel, mapLeft, refuseLateEntry } from "../../world/maps";
-import { ensurePosition, guildChanged, guildOf } from "../guilds";
+import { ensurePosition, guildChanged, guildIdOf } from "../guilds";
 import { claimAward, mailAwards, sendCounts, today } from "./trialScores";
 import {
   bossOf,
@@ -87,7 +87,7 @@ function awake(player: Player, kind: number): void {
 function trialFor(player: Player, id: number): Trial | undefined {
   const trial = trials.get(player.world, id);
   const isThere = trial && isAlive(trial) && trial.endsAt > player.now;
-  return isThere && trial.guild === guildOf(player)?.id ? trial : undefined;
+  return isThere && trial.guild === guildIdOf(player) ? trial : undefined;
 }
 
 function challenge(player: Player, id: number): void {

@@ -9,7 +9,7 @@ import { crewInFight } from "../../battle/bossRoom/Room";
 import { refuseWithTip } from "../../core/notices";
 import { isResident, type Person, personById } from "../../social/people/people";
 import { addRankScore } from "../../social/ranks/tally";
-import { ensurePosition, findGuild, type Guild, guildOf, membersOf, onlineMembers } from "../guilds";
+import { ensurePosition, findGuild, type Guild, guildIdOf, membersOf, onlineMembers } from "../guilds";
 import { scoresOf, sendCounts } from "./trialScores";
 
 /** A boss that a member has woken. */
@@ -58,7 +58,7 @@ export const isPaying = (trial: Trial, { id }: Player): boolean =>
 export const ownTrial = (person: Person): Trial | undefined =>
   trials
     .all(person.world)
-    .find((trial) => trial.owner === person.id && trial.guild === guildOf(person)?.id && isAlive(trial));
+    .find((trial) => trial.owner === person.id && trial.guild === guildIdOf(person) && isAlive(trial));
 
 function recordOf(world: World, trial: Trial): TrialBoss {
   const { full, left } = lifeOf(trial);
@@ -69,7 +69,7 @@ function recordOf(world: World, trial: Trial): TrialBoss {
 
 /** A guild sees its living bosses, and each fighter those that still pay him. */
 export function sendBosses(player: Player): void {
-  const guild = guildOf(player)?.id;
+  const guild = guildIdOf(player);
   const seen = trials
     .all(player.world)
     .filter((trial) => (isAlive(trial) ? trial.guild === guild : isPaying(trial, player)));
@@ -82,7 +82,7 @@ export function sendBosses(player: Player): void {
 /** The members, and the fighters who have left the guild since. */
 export function tell(world: World, trial: Trial): void {
   for (const player of world.onlinePlayers()) {
-    if (guildOf(player)?.id === trial.guild || trial.fighters.includes(player.id)) player.beforeCommit(sendBosses);
+    if (guildIdOf(player) === trial.guild || trial.fighters.includes(player.id)) player.beforeCommit(sendBosses);
   }
 }
 

@@ -2,7 +2,7 @@ import { HOUR, type Player, SECOND, type World, weekOf, worldCollection } from "
 import { guardOf } from "@/pve/modes/floors/rules";
 import { type MineArea, type MineNode, type Occupant, OccupantType } from "@/pvp/mine/protocol";
 import { filledBoxes } from "@/pvp/mine/rules";
-import { guildOf } from "../../guild/guilds";
+import { guildIdOf, guildOf } from "../../guild/guilds";
 import { cardOf, isResident, type Person, personById, residents } from "../../social/people/people";
 import { powerAtChapter } from "../../social/people/progress";
 import { endOfWeek } from "../weeks";
@@ -131,7 +131,7 @@ export function vacateAll(world: World): void {
 export function fellowsOn(person: Person, aid: number): { fnum: number; markup: number } {
   const guild = guildOf(person);
   const holders = guild ? nodesOn(aid).flatMap((nid) => holderOf(person.world, nid) ?? []) : [];
-  const fnum = holders.filter((holder) => guildOf(holder)?.id === guild?.id).length;
+  const fnum = holders.filter((holder) => guildIdOf(holder) === guild?.id).length;
   return { fnum, markup: Math.min(MARKUP.most, fnum * MARKUP.each) };
 }
 

@@ -1,7 +1,7 @@
 import type { World } from "@sandbox/server/runtime";
 import { sumOf } from "@/core/utils/lists";
 import { badgeOf } from "../../guild/badge";
-import { allGuilds, type Guild, guildOf, leaderOf, membersOf } from "../../guild/guilds";
+import { allGuilds, type Guild, guildIdOf, leaderOf, membersOf } from "../../guild/guilds";
 import { cardOf, type Person } from "../people/people";
 import { competing, everyWeek, type RankBoard, talliedBoard } from "./RankBoard";
 import { rankScoreOf } from "./tally";
@@ -19,7 +19,7 @@ const boardOfGuilds = (
   scoreOf: (world: World, guild: Guild, division?: number) => number,
 ): RankBoard => ({
   ...terms,
-  idOf: (player) => guildOf(player)?.id ?? 0,
+  idOf: (player) => guildIdOf(player) ?? 0,
   contestants: (world, division) =>
     allGuilds(world).map((guild) => ({
       id: guild.id,

@@ -26,8 +26,7 @@ const settled = worldCollection<Settled>("lastRanks");
 
 const listKey = (type: string, division: number | undefined) => (division === undefined ? type : `${type}/${division}`);
 
-const lastListFor = (player: Player, type: string, { divisions }: RankBoard) =>
-  settled.get(player.world, listKey(type, divisions?.of(player)));
+const listKeyFor = (player: Player, type: string, { divisions }: RankBoard) => listKey(type, divisions?.of(player));
 
 /** Closes the periods that end at this midnight. */
 export function settlePeriods(world: World): void {
@@ -78,7 +77,7 @@ function ofPlayers<T>(world: World, board: RankBoard, division: number | undefin
 }
 
 /** Whom a period pays, and what. */
-function prizesOf(world: World, { places, season }: Settled, rewards: RankRewards) {
+function prizesOf(world: World, { places, season }: Pick<Settled, "places" | "season">, rewards: RankRewards) {
   return Object.entries(places).flatMap(([id, { place }]) => {
     const key = rewardKey(rewards, place, season);
     return key ? [{ player: world.player(Number(id)), place, goods: previewGoods(key) }] : [];
@@ -87,7 +86,7 @@ function prizesOf(world: World, { places, season }: Settled, rewards: RankReward
 
 /** A period's rewards can be claimed until the next one ends. Then the rest goes out by mail. */
 function mailUnclaimed(world: World, type: string, { rewards }: RankBoard): void {
-  const last = settled.get(world, type);
+  const last = settled.peek(world, type);
   if (!last || !rewards) return;
   for (const { player, goods } of prizesOf(world, last, rewards)) {
     if (!last.claimed.includes(player.id)) addToLetter(player, "rank_unclaimed", goods);
@@ -95,7 +94,7 @@ function mailUnclaimed(world: World, type: string, { rewards }: RankBoard): void
 }
 
 function lastPlaceOf(player: Player, type: string, board: RankBoard): LastPlace | undefined {
-  const period = lastListFor(player, type, board);
+  const period = settled.peek(player.world, listKeyFor(player, type, board));
   const own = period?.places[player.id];
   if (!own) return undefined;
   const claimed = board.mailedAs !== undefined || period.claimed.includes(player.id);
@@ -111,7 +110,7 @@ export function pushLastPlaces(player: Player): void {
 }
 
 export function lastListOf(player: Player, type: RankType): RankPayload {
-  const period = lastListFor(player, type, boardOf(player.world, type));
+  const period = settled.get(player.world, listKeyFor(player, type, boardOf(player.world, type)));
   const own = period?.places[player.id];
   const score = own?.score ?? period?.unplaced?.[player.id] ?? 0;
   return { type, order: own?.place ?? 0, score, rank: period?.rank ?? [] };
