@@ -36,7 +36,16 @@ import { ensureOpen } from "../core/switches";
 import { breakNews } from "../social/mail/breakNews";
 import { giveOrMail, type Letter, sendMail } from "../social/mail/mail";
 import { findPerson, isResident, type Person, residents } from "../social/people/people";
-import { ensurePosition, findGuild, type Guild, guildChanged, guildOf, guildRecord, onlineMembers } from "./guilds";
+import {
+  ensurePosition,
+  findGuild,
+  type Guild,
+  guildChanged,
+  guildIdOf,
+  guildOf,
+  guildRecord,
+  onlineMembers,
+} from "./guilds";
 import { refuseWith } from "./membership";
 
 const LOTS = 4;
@@ -153,7 +162,7 @@ function awaitRival(world: World): void {
 function letRivalBid(world: World): void {
   const { lots, endsAt } = bids.of(world);
   if (endsAt <= world.now || world.onlinePlayers().length === 0) return;
-  const bidder = world.pick(residents(world).filter((person) => person.online && guildOf(person)));
+  const bidder = world.pick(residents(world).filter((person) => person.online && guildIdOf(person)));
   const id = world.pick(Object.keys(lots).map(Number));
   const lot = id === undefined ? undefined : lots[id];
   const worth = bidder && lot ? (lot.acp ?? 0) * bidder.chance(lot.api ?? "").between(1, DEAREST) : 0;

@@ -1,8 +1,15 @@
-import { dailyRecord, defineServerFeature, MINUTE, type Player, playerTimer } from "@sandbox/server/runtime";
+import {
+  dailyRecord,
+  defineServerFeature,
+  MINUTE,
+  type Player,
+  playerTimer,
+  type World,
+} from "@sandbox/server/runtime";
 import { BandSwitch } from "@/warband/model/rules";
 import { isOpen } from "../core/switches";
 import { isResident } from "../social/people/people";
-import { allBands, bandOf, captainOf, isFull } from "./bands";
+import { allBands, type Band, bandOf, captainOf, isFull } from "./bands";
 import { isBound } from "./factory/bonds";
 import { sendInvitations } from "./info";
 
@@ -14,8 +21,7 @@ const today = dailyRecord("bandCaptainsToday", () => ({ hasAsked: false }));
 const ask = playerTimer("residentCaptainAsks", (player) => {
   const { world } = player;
   if (!player.online || bandOf(player) || today.of(player).hasAsked) return;
-  const withRoom = allBands(world).filter((band) => isResident(captainOf(world, band)) && !isFull(band));
-  const band = isOpen(player, BandSwitch.Band) && !isBound(player) ? world.pick(withRoom) : undefined;
+  const band = isOpen(player, BandSwitch.Band) && !isBound(player) ? world.pick(bandsWithRoom(world)) : undefined;
   if (!band) {
     lookAround(player);
     return;
@@ -24,6 +30,9 @@ const ask = playerTimer("residentCaptainAsks", (player) => {
   if (!band.invited.includes(player.id)) band.invited.push(player.id);
   player.beforeCommit(sendInvitations);
 });
+
+const bandsWithRoom = (world: World): Band[] =>
+  allBands(world).filter((band) => isResident(captainOf(world, band)) && !isFull(band));
 
 function lookAround(player: Player): void {
   if (!bandOf(player)) ask.set(player, player.now + LOOK_AROUND);
