@@ -40,9 +40,10 @@ export function settlePeriods(world: World): void {
 function settle(world: World, type: string, board: RankBoard, division: number | undefined): void {
   const rewards = rewardsIn(board, division);
   if (!board.mailedAs) mailUnclaimed(world, type, board);
-  const standings = standingsOf(world, board, division);
+  const contestants = board.contestants(world, division);
+  const standings = standingsOf(world, board, division, contestants);
   const placed = new Map(standings.map(({ id, score }, index) => [id, { place: index + 1, score }]));
-  const others = board.contestants(world, division).filter(({ id, score }) => score > 0 && !placed.has(id));
+  const others = contestants.filter(({ id, score }) => score > 0 && !placed.has(id));
   const places = ofPlayers(world, board, division, placed);
   for (const [id, { place }] of rewards ? Object.entries(places) : []) {
     const player = world.player(Number(id));

@@ -18,13 +18,15 @@ export const boardsOf = ({ features }: World): Map<string, RankBoard> => feature
 
 export const boardOf = (world: World, type: string): RankBoard => found(boardsOf(world).get(type), "no such list");
 
-/** Everyone who has a place, the first one first. */
-export function standingsOf(world: World, board: RankBoard, division?: number): Contestant[] {
+/** Everyone who has a place, the first one first; also for whoever has asked for the contestants already. */
+export function standingsOf(
+  world: World,
+  board: RankBoard,
+  division?: number,
+  contestants = board.contestants(world, division),
+): Contestant[] {
   const least = Math.max(1, board.leastScore?.(world, division) ?? 1);
-  return board
-    .contestants(world, division)
-    .filter(({ score }) => score >= least)
-    .sort(byScore);
+  return contestants.filter(({ score }) => score >= least).sort(byScore);
 }
 
 /** Who leads a list, or a division of it. */
