@@ -36,7 +36,7 @@ export const findBand = (world: World, id: number): Band | undefined => bands.ge
 
 /** The band of a player or a resident. */
 export function bandOf({ id, world }: Person): Band | undefined {
-  const bandId = memberships.of(world)[id];
+  const bandId = memberships.peek(world)[id];
   return bandId === undefined ? undefined : findBand(world, bandId);
 }
 

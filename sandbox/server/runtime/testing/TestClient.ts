@@ -6,10 +6,14 @@ import type { Player } from "../world/Player";
 
 const NORMAL_CLOSE = 1000;
 
+/** Of a push frame's text, whose first value it is. */
+const idOf = (text: string): number => Number.parseInt(text.slice(1), 10);
+
 /** A logged-in player without a browser. Everything is synchronous: the answers are there when `send` returns. */
 export class TestClient {
-  /** Every push since the login or the last request. */
-  readonly inbox: PushFrame[] = [];
+  private readonly read: PushFrame[] = [];
+  /** Their text, as tests look at few pushes, and a login brings hundreds of kilobytes. */
+  private readonly unread: string[] = [];
   closeCode: number | undefined;
   private connection: Connection;
   private readonly session: string | undefined;
@@ -26,6 +30,12 @@ export class TestClient {
     this.session = this.last(LinkPush.welcome);
   }
 
+  /** Every push since the login or the last request. */
+  get inbox(): PushFrame[] {
+    for (const text of this.unread.splice(0)) this.read.push(JSON.parse(text));
+    return this.read;
+  }
+
   /** Sends a request that must be granted. */
   send<Args extends unknown[]>(id: RequestId<Args>, ...args: NoInfer<Args>): this {
     const refusal = this.attempt(id, ...args);
@@ -35,7 +45,7 @@ export class TestClient {
 
   /** Sends any arguments, well-typed or not. Gives the reason when the server refused or rejected them. */
   attempt(id: number, ...args: unknown[]): string | undefined {
-    this.inbox.length = 0;
+    this.unread.length = this.read.length = 0;
     this.takeComplaints();
     this.connection.receive(JSON.stringify([id, ...args]));
     return this.takeComplaints()[0];
@@ -77,9 +87,8 @@ export class TestClient {
   private connect(): Connection {
     return new Connection(this.server, {
       send: (text) => {
-        const frame: PushFrame = JSON.parse(text);
-        if (frame[0] > 0) this.pushesHeard++;
-        this.inbox.push(frame);
+        if (idOf(text) > 0) this.pushesHeard++;
+        this.unread.push(text);
       },
       close: (code) => {
         this.closeCode = code;
