@@ -163,8 +163,7 @@ export class Game {
 
   /** Touches the middle of the target. Fails when it is missing, covered or clipped. */
   async tap(target: Target | Spot): Promise<void> {
-    const { x, y } = await this.locate(target);
-    await this.tab.call("touch", "tap", x, y);
+    await this.patiently("tap", target);
     await this.react();
   }
 

@@ -1,5 +1,5 @@
 import { TextField, TextInput } from "@/engine";
-import type { Target } from "../Target";
+import type { Spot, Target } from "../Target";
 import { confirmRest, jump, settle, step } from "./clock";
 import { currentStage, hasStage } from "./currentStage";
 import { find, findAll, NotReady, touchPoint } from "./find";
@@ -34,8 +34,15 @@ export const pageApi = {
     await showUnseen();
     currentStage().surface?.draw();
   },
-  touch: (phase: "tap" | "begin" | "move" | "end", x: number, y: number) =>
+  touch: (phase: "begin" | "move" | "end", x: number, y: number) =>
     stopwatch.time(() => currentStage().touches[phase](x, y)),
+
+  /** Finds and taps in one go, as each call costs more than either. */
+  tap(target: Target | Spot): void {
+    const { x, y } = typeof target === "string" || target instanceof RegExp ? touchPoint(target) : target;
+    stopwatch.time(() => currentStage().touches.tap(x, y));
+  },
+
   startStopwatch: () => stopwatch.start(timeDrawing),
   stopStopwatch: stopwatch.stop,
 

@@ -3,6 +3,7 @@ import type { Census } from "@/engine";
 import type { Game } from "../Game";
 import type { Target } from "../Target";
 import type { Screen, Step } from "./defineScreens";
+import type { Inspection } from "./inspection.scope";
 
 /** Long enough for an opening or closing effect. */
 const EFFECT_MS = 600;
@@ -35,7 +36,10 @@ export class Sweep {
 
   async check(name: string, entry: Step | Screen): Promise<void> {
     const screen = toScreen(entry);
-    let before = await this.census(0);
+    let before = await this.game.evaluate(({ census, endDotRounds }) => {
+      endDotRounds();
+      return census();
+    });
     await this.visit(name, screen, true);
     if (!screen.frame && !screen.open) return;
 
@@ -71,21 +75,14 @@ export class Sweep {
     const step = screen.open ?? (screen.frame && openFrame(screen.frame));
     const open = () => this.perform(step);
     await screen.prepare?.(this.game);
-    if (inspect) await this.game.evaluate(({ endDotRounds }) => endDotRounds());
+    // It may have loaded the page anew.
+    if (inspect && screen.prepare) await this.game.evaluate(({ endDotRounds }) => endDotRounds());
     if (step) await (this.hooks.aroundOpening?.(name, open) ?? open());
     if (inspect) {
-      const faults = [
-        ...(await this.game.labelFaults(floating)),
-        ...(await this.game.evaluate(
-          ({ deadControls, doubledTips }, panels) => [...deadControls(panels), ...doubledTips()],
-          screen.panels ?? [],
-        )),
-        ...((await screen.faults?.(this.game)) ?? []),
-      ];
-      this.faults.push(...faults.map((fault) => `${name}: ${fault}`));
-      if (!screen.dotsDisagree) await this.inspectDots(name);
       await this.hooks.onView?.(name);
-      await this.scrollThrough(name, floating);
+      const faults = (await screen.faults?.(this.game)) ?? [];
+      this.faults.push(...faults.map((fault) => `${name}: ${fault}`));
+      await this.inspect(name, screen, floating);
     }
     for (const [popup, entry] of Object.entries(screen.popups ?? {})) {
       await this.visit(`${name}.${popup}`, toScreen(entry), inspect, floating);
@@ -95,28 +92,33 @@ export class Sweep {
     }
   }
 
-  /** The rows further down are made only as they come into sight. A missing picture among them fails the journey. */
-  private async scrollThrough(name: string, floating: readonly Target[]): Promise<void> {
-    const faults = new Set<string>();
-    while (await this.game.evaluate(({ scrollOn }) => scrollOn())) {
-      await this.game.advance(SCROLL_MS);
-      for (const fault of await this.game.labelFaults(floating)) faults.add(fault);
-    }
-    this.faults.push(...[...faults].map((fault) => `${name}, further down: ${fault}`));
-  }
-
-  /** A fault that shows on several screens, as one in the bars does, is told once. */
-  private async inspectDots(name: string): Promise<void> {
-    let faults: readonly string[] | undefined;
+  private async inspect(name: string, { panels = [], dotsDisagree }: Screen, floating: readonly Target[]) {
+    const request = { floating, panels, withDots: !dotsDisagree };
+    let found: Inspection | undefined;
     await this.game.until(async () => {
-      faults = await this.game.evaluate(({ dotFaults }) => dotFaults());
-      return faults;
+      found = await this.game.evaluate(({ inspectScreen }, request) => inspectScreen(request), request);
+      return found;
     });
-    for (const fault of faults ?? []) {
+    this.faults.push(...(found?.faults ?? []).map((fault) => `${name}: ${fault}`));
+    for (const fault of found?.dotFaults ?? []) {
+      // One that shows on several screens, as in the bars, is told once.
       if (this.dotFaults.has(fault)) continue;
       this.dotFaults.add(fault);
       this.faults.push(`${name}: ${fault}`);
     }
+    if (found?.scrolls) await this.scrollThrough(name, floating);
+  }
+
+  /** The rows further down are made only as they come into sight. A missing picture among them fails the journey. */
+  private async scrollThrough(name: string, floating: readonly Target[]): Promise<void> {
+    const faults = new Set<string>();
+    for (let scrolls = true; scrolls; ) {
+      await this.game.advance(SCROLL_MS);
+      const found = await this.game.evaluate(({ inspectRows }, floating) => inspectRows(floating), floating);
+      for (const fault of found.faults) faults.add(fault);
+      scrolls = found.scrolls;
+    }
+    this.faults.push(...[...faults].map((fault) => `${name}, further down: ${fault}`));
   }
 
   private async perform(step: Step | undefined, effectMs = EFFECT_MS): Promise<void> {
@@ -125,8 +127,8 @@ export class Sweep {
     await this.game.advance(effectMs);
   }
 
-  private async census(restMs = EFFECT_MS): Promise<Census> {
-    await this.game.advance(restMs);
+  private async census(): Promise<Census> {
+    await this.game.advance(EFFECT_MS);
     return this.game.evaluate(({ census }) => census());
   }
 }
