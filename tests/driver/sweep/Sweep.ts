@@ -128,7 +128,7 @@ export class Sweep {
   }
 
   private async census(): Promise<Census> {
-    await this.game.advance(EFFECT_MS);
+    await this.game.idle(EFFECT_MS);
     return this.game.evaluate(({ census }) => census());
   }
 }
