@@ -28,7 +28,10 @@ function packagesAreInstalled() {
 
 function installPackages() {
   console.log("Installing packages…");
-  const { status } = spawnSync("npm ci --include=dev --no-audit --no-fund", { stdio: "inherit", shell: true });
+  const { status } = spawnSync("npm ci --include=dev --no-audit --no-fund --prefer-offline", {
+    stdio: "inherit",
+    shell: true,
+  });
   if (status === 0) return;
   console.error("The packages could not be installed. Check the network, then run `npm ci`.");
   process.exit(1);

@@ -16,7 +16,13 @@ export function watchRequests(game: Game, word: PathWord): Record<string, string
 /** Answers the next such request in the service's place. */
 export async function answerOnce(game: Game, word: PathWord, body: unknown): Promise<void> {
   const text = typeof body === "string" ? body : JSON.stringify(body);
-  await game.page.route(serviceUrl(word), (route) => route.fulfill({ body: text }), { times: 1 });
+  let isAnswered = false;
+  // It stays when it has answered, as the browser reports no requests while it takes its last route away.
+  await game.page.route(serviceUrl(word), (route) => {
+    if (isAnswered) return route.fallback();
+    isAnswered = true;
+    return route.fulfill({ body: text });
+  });
 }
 
 /** Plays on until the login part has made way for the main part, and gives the role that is in the game. */
