@@ -77,7 +77,7 @@ export const NOT_RECORDS = [
   "campaign.palaceHeroes",
   // Asked for when a screen opens.
   "campaign.crBossInfo.countInfo.dmg blf.originInfo.team familywar.warInfo.s1.badge",
-  "fdepot.sectBoxData",
+  "fdepot.sectBoxData zhanshen.state.records",
   "bt.bands bt.btCreateReturnInfo bt.btrecordInfo bt.pvpPlayerForm bt.pvpDiePlayerUid",
   "email.allEmailDic.*.args email.allEmailDic.*.requested email.emailArray",
   "common.bulletinInfo",

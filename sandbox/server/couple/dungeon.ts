@@ -57,6 +57,9 @@ const boughtVisits = playerRecord("coupleDungeonVisits", () => ({ left: 0 }));
 /** What the player has won on the present visit, and how far it has led: a marriage that ends takes its own record along. */
 const spoils = sessionMemory((): { awards: GoodsAmount[]; pass: number } => ({ awards: [], pass: 0 }));
 
+/** A busy server passes over some seconds, and one of them may be that in which a visit ends. */
+const lookedForEnd = sessionMemory(() => ({ at: Number.POSITIVE_INFINITY }));
+
 /** The first stands where the map has its boss, with the followers behind: in front, they would hide the couple. */
 const PLACES = [
   { x: 0, y: 0 },
@@ -106,7 +109,10 @@ function sendCounts(player: Player): void {
 /** A visit that runs out with nobody there may have given itself back. */
 function tellEnd(player: Player): void {
   const couple = coupleOf(player);
-  if (couple && Math.ceil(dungeons.of(player.world, couple).endsAt / SECOND) === player.second) sendCounts(player);
+  const endsAt = couple ? dungeons.of(player.world, couple).endsAt : 0;
+  const lastLook = lookedForEnd.of(player);
+  if (endsAt > lastLook.at && endsAt <= player.now) sendCounts(player);
+  lastLook.at = player.now;
 }
 
 const tellBoth = (world: World, couple: Couple, change: object): void => {

@@ -206,6 +206,16 @@ it("gives no further visits of the day to whoever marries again", async () => {
   expect(visits(ann)).toBe(2);
 });
 
+it("tells both that a visit which nobody could use is free again, whatever second the server passes over", async () => {
+  const { server, ann, bob } = await start();
+  server.advance(SECOND);
+  ann.send(CopyRequest.act, CopyOp.Ask);
+  bob.send(CopyRequest.act, CopyOp.Accept);
+  expect(bob.last(CopyPush.change)).toMatchObject({ marr_m_c: 1 });
+  server.advance(StaticData.CP_CAM_TOTAL_TIME * SECOND + MINUTE);
+  for (const client of [ann, bob]) expect(client.last(CopyPush.change)).toMatchObject({ marr_m_c: 2 });
+});
+
 it("takes two who ask each other at once for agreed, but not an invitation that has run out", async () => {
   const { server, ann, bob } = await start();
   ann.send(CopyRequest.act, CopyOp.Ask);
