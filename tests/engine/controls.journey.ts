@@ -20,8 +20,6 @@ test("the kit's controls follow a real pointer", async () => {
       await page.mouse.up();
     }
 
-    // Each frame is drawn by the processor: a quarter of the pixels, a third of the work.
-    await page.setViewportSize({ width: 270, height: 480 });
     await page.mouse.click(...(await middleOf("locked")));
     await page.mouse.click(...(await middleOf("second")));
     await drag("slider", 600, 80);
