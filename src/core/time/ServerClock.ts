@@ -16,13 +16,10 @@ export interface ServerTime {
 export class ServerClock {
   openTime = 0;
   createTime = 0;
+  /** The server second of the first sync. Until then, the time is only the device's. */
+  syncedSince: number | undefined;
   private lead = 0;
   private zoneSeconds = 0;
-  private hasSynced = false;
-
-  get synced(): boolean {
-    return this.hasSynced;
-  }
 
   /** Milliseconds since 1970. */
   get serverTime(): number {
@@ -63,7 +60,7 @@ export class ServerClock {
     this.openTime = openTime;
     this.createTime = createTime;
     this.zoneSeconds = utcOffset * MINUTE_SECONDS;
-    this.hasSynced = true;
+    this.syncedSince ??= this.serverSecond;
   }
 
   /** How many whole periods of this many seconds had passed since 1970 on the server's calendar. */

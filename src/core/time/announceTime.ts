@@ -18,7 +18,9 @@ export function announceTime(clock: ServerClock): () => void {
   let announcedUpTo: number | undefined;
 
   function announceTurns(now: number): void {
-    const before = announcedUpTo ?? now;
+    // An hour may turn, or the device sleep, before the first heartbeat.
+    const before = announcedUpTo ?? clock.syncedSince;
+    if (before === undefined) return;
     if (now < before && before - now <= SYNC_TOLERANCE) return;
     announcedUpTo = now;
     for (const [event, length] of TURNS) {
@@ -28,6 +30,6 @@ export function announceTime(clock: ServerClock): () => void {
 
   return ticker.every(1000, () => {
     DispatcherManager.dispatch(QVEvent.HEARTBEAT);
-    if (clock.synced) announceTurns(clock.serverSecond);
+    announceTurns(clock.serverSecond);
   });
 }

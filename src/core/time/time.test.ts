@@ -7,7 +7,7 @@ import { StageManager } from "../StageManager";
 import { DateUtil } from "../utils/DateUtil";
 import { announceTime } from "./announceTime";
 import { ExecQueue } from "./ExecQueue";
-import { serverClock } from "./ServerClock";
+import { ServerClock, serverClock } from "./ServerClock";
 
 ticker.pause();
 const listeners = new GEventHandler();
@@ -42,6 +42,17 @@ describe("the server's calendar", () => {
     ticker.step(2000);
     setServerTime("2024-02-25T23:59:58");
     ticker.step(5000);
+    expect(midnight).toHaveBeenCalledOnce();
+  });
+
+  it("announces a midnight that comes right after the login", () => {
+    const midnight = vi.fn();
+    listeners.addGevent(QVEvent.UPDATE_HOUR24, midnight);
+    const clock = new ServerClock();
+    onTestFinished(announceTime(clock));
+    ticker.step(2000);
+    clock.sync({ time: Date.parse("2024-02-25T23:59:59.500Z"), openTime: 0, utcOffset: 0 });
+    ticker.step(2000);
     expect(midnight).toHaveBeenCalledOnce();
   });
 });

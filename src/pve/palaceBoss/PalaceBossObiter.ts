@@ -1,12 +1,11 @@
 import { App } from "@/core/App";
 import { Language } from "@/core/text/Language";
 import type { MapData } from "@/world/map/MapData";
+import { LIST_DELAY_MS, offerBossList } from "../boss/offerBossList";
 import { MapWyjBossObiter } from "../modes/boss/bossMaps";
 import { BossSideView } from "../modes/hud/BossSideView";
 import { teamButton } from "../monsterCamp/monsterPanels";
 import { teamBonus } from "../monsterCamp/protocol";
-
-const LIST_DELAY_MS = 600;
 
 const showBosses = () => void App.ui.showPopup("BossListFrame");
 
@@ -31,6 +30,6 @@ export class PalaceBossObiter extends MapWyjBossObiter {
 
   protected override init(map: MapData): void {
     super.init(map);
-    this.later(LIST_DELAY_MS, showBosses);
+    this.later(LIST_DELAY_MS, offerBossList);
   }
 }

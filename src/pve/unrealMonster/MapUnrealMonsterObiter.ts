@@ -10,6 +10,7 @@ import { DropLight } from "@/world/drops/protocol";
 import { PortalGateView } from "@/world/effects/PortalGateView";
 import type { MapData } from "@/world/map/MapData";
 import type { WonGoods } from "@/world/map/protocol";
+import { LIST_DELAY_MS, offerBossList } from "../boss/offerBossList";
 import { BossBelongView } from "../boss/views/BossBelongView";
 import { CampType } from "../campaign/camps";
 import { MapMonsterObiter } from "../modes/boss/bossMaps";
@@ -22,7 +23,6 @@ const RARE = 1;
 /** Where the gate opens, from the place to which the rare monster walks. */
 const GATE = { x: 150, y: -90 } as const;
 const GATE_MS = 4000;
-const LIST_DELAY_MS = 600;
 
 /** A camp of the guilds. A rare monster that comes while the player is there walks out of a gate. */
 export class MapUnrealMonsterObiter extends MapMonsterObiter {
@@ -100,7 +100,7 @@ export class MapUnrealMonsterObiter extends MapMonsterObiter {
   }
 
   private announceRare(mapId: number): void {
-    if (App.campaign.chekcUnrealMonsterOpen(mapId)) void App.ui.showPopup("BossListFrame");
+    if (App.campaign.chekcUnrealMonsterOpen(mapId)) offerBossList();
     else void App.ui.showPopup("UnrealMonsterBossOpenPop", mapId);
   }
 
