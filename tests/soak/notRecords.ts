@@ -115,7 +115,7 @@ export const NOT_RECORDS = [
   "campaign.campVoDic.*.sex bt.teamInfo.tl bt.teamInfo.merit bt.teamInfo.score bt.applicants bt.invitations",
   "friend.friendListInfo.friendlist friend.attentionlist friend.friendChatInfo.*.cvo friend.lines",
   "team.myTeam.members.*.cap cp.cpInfo.partnerCap cp.cpInfo.partnerRing child.partner.attrs.* mine.myMineInfo.mines.*.occs.cap",
-  "familywar.warInfo.s1.t.*.cap familywar.warInfo.s2.t.*.cap fkd.warInfo.tp.*.*.cap",
+  "familywar.warInfo.s1.t.*.cap familywar.warInfo.s2.t.*.cap fkd.warInfo.tp",
   "arena.arenaVo.list danbattle.danBattleInfo.rfs crossArena.crossArenaVo.entrants",
   "blf.originInfo.rl blf.originInfo.ac",
   "lx.seats.*.my lx.seats.*.couple lx.seats.*.fg lx.seats.*.lead lx.treasures",

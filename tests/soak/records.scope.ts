@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { BAGS_BY_EVENT } from "@/core/goods/bagEvents";
 import type { GoodsRecord } from "@/core/goods/protocol";
 import { DisplayObject } from "@/engine";
+import { TaskType } from "@/guide/task/protocol";
 
 declare module "../driver/page/scope" {
   interface Scope {
@@ -15,6 +16,9 @@ export type Facts = Record<string, unknown>;
 
 /** The fields of the player record that come from the account, the calendar or a default. */
 const NOT_STORED = /^player\.(uid|name|sex|urt|days|frame|wing)$/;
+
+/** A divorce leaves the former partner's fields, and their tasks as done, until the next login. */
+const FORMER_COUPLE = ["cp.cpInfo.*", `task.types.${TaskType.CoupleDay}`];
 
 interface Stored {
   profile: object;
@@ -36,7 +40,10 @@ export function goodsFacts({ profile, stacks }: Stored): [server: Facts, client:
 }
 
 export function modelFacts(skipped: readonly string[]): Facts {
-  const patterns = skipped.map((path) => path.replaceAll(".", "\\.").replaceAll("*", "[^.]+"));
+  const { isMarried } = App.cp.cpInfo;
+  const patterns = [...skipped, ...(isMarried ? [] : FORMER_COUPLE)].map((path) =>
+    path.replaceAll(".", "\\.").replaceAll("*", "[^.]+"),
+  );
   return factsOf(App, new RegExp(`^(${patterns.join("|")})$`));
 }
 
