@@ -88,6 +88,17 @@ function isPicture(value: unknown): value is Picture {
   return typeof value === "object" && value !== null && "body" in value && "width" in value && "height" in value;
 }
 
+/** A bracket or ampersand outside of any element. The renderer fails on nothing else, and tests render few frames. */
+const STRAY = /<(?!\/?[a-z][\w:]*(?: [\w:-]+="[^"<&]*")*\/?>)|&/i;
+const SHOWN_LENGTH = 40;
+
 function hashOfDrawing(picture: Picture, file: string): string {
-  return hashOf(pictureFaults.within(file, () => JSON.stringify(picture)));
+  return hashOf(pictureFaults.within(file, () => JSON.stringify(wellFormed(picture))));
+}
+
+function wellFormed(picture: Picture): Picture {
+  const { body } = picture;
+  const stray = body.search(STRAY);
+  if (stray >= 0) throw new Error(`No SVG: ${body.slice(stray, stray + SHOWN_LENGTH)}`);
+  return picture;
 }

@@ -210,6 +210,8 @@ describe("pictures", () => {
       throw new Error("No such icon");
     });
     await expect(build({ animations: { blink: { frames: [red, faulty] } } })).rejects.toThrow("No such icon");
+    const torn = picture(4, 4, "1 < 2");
+    await expect(build({ animations: { blink: { frames: [red, torn] } } })).rejects.toThrow("No SVG: < 2");
 
     const large = [red, blue].map(({ body }) => picture(3000, 3000, () => [square(0, 3000).body, body]));
     await expect(build({ animations: { large: { frames: large } } })).rejects.toThrow("split it");
